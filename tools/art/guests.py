@@ -1,0 +1,207 @@
+"""Guests cut into parts for the bone system: one file per skin and view, one group per part."""
+from kit import *
+OUT = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art', 'guest')
+INK = 3
+# joints of the shared rig, in drawing units from the ground point
+RIG = dict(leg_far=(-7, -25), leg_near=(7, -25), body=(0, -25), arm_far=(-12, -44), arm_near=(12, -44), face=(0, -50))
+DARK, TAN = '#a86b4c', '#f0b58c'
+
+
+class Up:
+    """Draws on b, six units higher."""
+    def __init__(s, b): s.b = b
+    def path(s, d, *a, **k): s.b.path(shift(d, 0, -6), *a, **k)
+
+
+class Skin:
+    skin, hair, cut, coat, trim, legs, boot, hat, hatc, extra, hand = 'skin', '#6b4436', 'short', 'blue', 'yellow', '#454e86', 'bark', 'beanie', 'red', '', None
+    def __init__(s, **k): s.__dict__.update(k)
+
+
+SKINS = {
+    60000: Skin(),
+    60001: Skin(hair='#4a3552', cut='long', coat='pink', trim='snow', legs='#f4e7f2', boot='violet', hat='pompom', hatc='violet'),
+    60002: Skin(skin=DARK, hair='#3a2c38', coat='violet', trim='gold', legs='#3d4275', boot='snow', hat='cap', hatc='yellow', extra='chain'),
+    60003: Skin(hair='#34304a', cut='neat', coat='#56639c', trim='snow', legs='#454e86', boot='ink', hat='muffs', hatc='coral', extra='tie'),
+    60004: Skin(hair='#7a5238', cut='mop', coat='green', trim='snow', legs='#6a78a8', boot='orange', hat='phones', hatc='sky', extra='glasses'),
+    60005: Skin(hair='#a65a3a', cut='neat', coat='#e0a24a', trim='bark', legs='bark', boot='ink', hat='beret', hatc='teal', extra='scarf'),
+    60006: Skin(skin=TAN, hair='#4a3552', cut='bob', coat='orange', trim='snow', legs='#5c7bb0', boot='bark', hat='cap', hatc='teal', extra='camera'),
+    60007: Skin(skin=TAN, hair='#3a2c38', coat='snow', trim='red', legs='red', boot='ink', hat='band', hatc='red', extra='arms'),
+    60008: Skin(hair='#e0703c', cut='neat', coat='teal', trim='snow', legs='skin', boot='ink', hat='pompom', hatc='green', extra='kilt beard'),
+    'staff': Skin(hair='#6b4436', cut='bob', coat='red', trim='snow', legs='#454e86', boot='ink', hat='cap', hatc='red', hand='snow'),
+    'waiterGirl': Skin(hair='#a65a3a', cut='tails', coat='red', trim='snow', legs='#454e86', boot='ink', hat='cap', hatc='red', hand='snow'),
+    'waiterBoy': Skin(hair='#4a3552', cut='mop', coat='red', trim='snow', legs='#454e86', boot='ink', hat='cap', hatc='red', hand='snow'),
+    60100: Skin(hair='#8a5a3a', cut='mop', coat='yellow', trim='blue', legs='blue', boot='red', hat='helmet', hatc='sky'),
+    60101: Skin(hair='#b5653c', cut='tails', coat='red', trim='snow', legs='#f7d7e0', boot='violet', hat='beanie', hatc='yellow'),
+}
+
+
+def leg(a, k, x, front):
+    d = -1 if front else -.6
+    a.path(capsule((x, -31), (x, -9), 6.5, 6), ('v', k.legs, dim(k.legs, .14)))
+    a.path('M%sC%s %s %sC%s %s %sL%sZ' % tuple(pt((x + i * (1 if front else 1), j)) for i, j in ((6.5, -13), (8, -2), (7, 1), (1, 1.5), (-12 if front else -8, 2.5), (-14 if front else -9, -7), (-6.5, -9), (-6.5, -13))), ('v', lit(k.boot, .12), dim(k.boot, .1)))
+
+
+def arm(a, k, x, s, shade):
+    e = (x + s * 5, -29); c = dim(k.coat, shade); sl = k.skin if 'arms' in k.extra else c
+    a.path(capsule((x, -42.5), e, 6.4 if 'arms' not in k.extra else 7.4, 5.6), ('v', lit(sl, .1), sl))
+    a.path(disc((e[0] + s * .6, e[1] + 3), 6), dim(k.hand or (k.trim if k.trim != 'snow' else k.hatc), shade * .6))
+
+
+def body(a, k, front):
+    a.path('M-9 -52C-15 -50 -17 -42 -17 -31C-17 -24 -14 -21 0 -21C14 -21 17 -24 17 -31C17 -42 15 -50 9 -52Z', ('h', lit(k.coat, .14), k.coat, dim(k.coat, .2)))
+    if 'kilt' in k.extra:
+        a.path('M-17 -33L17 -33L20 -14C8 -9 -8 -9 -20 -14Z', 'red'); a.line([(-8, -32), (-9, -12)], 'green', 3, .8); a.line([(8, -32), (9, -12)], 'green', 3, .8); a.line([(-18, -23), (18, -23)], 'yellow', 2, .8)
+    if front:
+        if 'tie' in k.extra: a.path('M-11 -51L2 -51L-4 -38Z', 'snow', solid=False); a.path('M-6.500 -49L-1.500 -49L-1 -35L-4 -31L-7 -35Z', 'red', solid=False)
+        elif 'chain' in k.extra: a.path('M-13 -49C-10 -34 2 -34 6 -49', None, 'gold', 3); a.path(disc((-4, -36), 4.5), 'gold', solid=False)
+        elif 'arms' in k.extra: a.path('M-10 -52C-8 -42 2 -42 5 -52Z', k.skin, solid=False)
+        else: a.line([(-5, -50), (-5, -22)], k.trim, 2.6); a.path('M-16.500 -34C-6 -30 8 -30 17 -34L17 -29.500C8 -25.500 -6 -25.500 -17 -29.500Z', k.trim, solid=False, op=.9)
+        if 'camera' in k.extra: a.path(rect(-14, -41, 19, 13, 3), 'ink', solid=False); a.path(disc((-4.5, -34.5), 5), 'glass', solid=False)
+    else:
+        a.path('M-12 -47C-4 -50 8 -50 12 -46L12 -30C6 -26 -6 -26 -12 -30Z', dim(k.trim if k.trim != 'snow' else k.hatc, .12)); a.path(rect(-7, -37, 13, 8, 3), lit(k.trim if k.trim != 'snow' else k.hatc, .15), solid=False)
+    c = 'red' if 'scarf' in k.extra else k.trim
+    a.path(capsule((-8, -51), (8, -51), 5), c)
+
+
+def face(a, k, front):
+    a.path('M0 -96C17 -96 25 -86 25 -72C25 -57 14 -50 -1 -50C-16 -50 -25 -58 -25 -72C-25 -86 -17 -96 0 -96Z', ('h', lit(k.skin, .12), k.skin, dim(k.skin, .08)))
+    if not front: return
+    a.path(disc((22, -69), (4.5, 0), (0, 6)), dim(k.skin, .06), solid=False)
+    for x in (-20, 11): a.path(disc((x, -62), (4, 0), (0, 2.6)), 'blush', solid=False, op=.75)
+    if 'beard' in k.extra: a.path('M-24 -66C-14 -60 4 -60 22 -66C22 -50 10 -44 -3 -44C-16 -44 -23 -52 -24 -66Z', k.hair)
+
+
+def eyes(a):
+    for x in (-14, 4): a.path(disc((x, -69), (3.8, 0), (0, 5.4)), 'ink', solid=False); a.path(disc((x - 1.2, -71.2), 1.6), 'snow', solid=False)
+
+
+def mouth(a, k):
+    if 'beard' in k.extra: a.path('M-9 -58C-6 -54 -2 -54 1 -58', None, 'snow', 2.5)
+    else: a.path('M-9 -60C-9 -54 -1 -54 -1 -60Z', '#b3434f', solid=False)
+
+
+def glasses(a):
+    for x in (-14, 4): a.path(disc((x, -69), 8), None, 'ink', 2.4)
+    a.line([(-6, -71), (-4, -71)], 'ink', 2.4); a.line([(12, -71), (22, -73)], 'ink', 2.4)
+
+
+def hair_back(a, k, front):
+    if k.cut == 'long': a.path('M-22 -84C-28 -66 -26 -46 -20 -38C-8 -33 14 -33 23 -39C29 -50 28 -68 22 -84Z', ('v', k.hair, dim(k.hair, .2)))
+    elif k.cut == 'tails':
+        for x in (-27, 27): a.path(disc((x, -60), (8, 0), (0, 12)), k.hair)
+    elif k.cut == 'bob': a.path('M-24 -86C-30 -66 -28 -56 -22 -51L22 -51C29 -56 29 -68 23 -86Z', dim(k.hair, .1))
+
+
+def hair(a, k, front):
+    h = ('h', lit(k.hair, .12), k.hair)
+    if front:
+        d = dict(short='M-24 -74C-27 -92 -14 -100 2 -99C19 -98 28 -86 25 -70C21 -72 20 -78 18 -82C8 -78 -6 -78 -15 -84C-18 -80 -21 -78 -24 -74Z',
+                 neat='M-24 -76C-27 -94 -12 -101 4 -99C21 -97 28 -84 25 -68C20 -72 20 -80 16 -85C2 -84 -8 -88 -14 -90C-17 -84 -21 -82 -24 -76Z',
+                 mop='M-25 -72C-30 -94 -14 -103 2 -101C20 -101 30 -86 25 -68C20 -70 19 -74 17 -78C12 -74 8 -76 4 -80C0 -75 -5 -75 -9 -79C-13 -74 -19 -74 -25 -72Z')
+        d['long'] = d['bob'] = d['tails'] = 'M-25 -70C-28 -92 -14 -100 1 -99C19 -98 28 -88 25 -66C19 -70 19 -76 14 -84C6 -76 -12 -76 -17 -82C-18 -78 -21 -72 -25 -70Z'
+        a.path(d[k.cut], h)
+    else:
+        low = {'long': -44, 'bob': -50, 'tails': -56}.get(k.cut, -58)
+        a.path('M-25 -72C-27 -92 -14 -100 1 -99C17 -99 28 -90 26 -70C25 -62 20 %d 14 %dC6 %d -10 %d -16 %dC-22 %d -24 -64 -25 -72Z' % (low - 2, low, low + 3, low + 3, low, low - 4), h)
+
+
+def hat(b, k, front):
+    a = Up(b); c = k.hatc; g = ('h', lit(c, .18), c, dim(c, .18))
+    if k.hat in ('beanie', 'pompom', 'helmet'):
+        a.path('M-25 -82C-25 -102 -13 -109 1 -109C16 -109 27 -101 26 -81C12 -76 -12 -77 -25 -82Z', g)
+        if k.hat == 'helmet': a.path('M-14 -103C-6 -108 8 -108 14 -104L12 -97C6 -100 -6 -100 -12 -97Z', 'snow', solid=False, op=.7); a.path(capsule((-24, -82), (25, -81), 3.5), dim(c, .3))
+        else: a.path('M-27 -86C-12 -80 13 -79 28 -85C30 -82 29 -76 27 -75C12 -69 -13 -70 -26 -76C-29 -78 -29 -84 -27 -86Z', ('h', lit(c, .45), lit(c, .3)))
+        if k.hat == 'pompom': a.path(disc((1, -112), 8), ('v', 'snow', 'snow2'))
+        elif k.hat == 'beanie': a.path(disc((1, -110), 5), lit(c, .3))
+    if k.hat == 'cap':
+        a.path('M-24 -83C-24 -102 -12 -107 2 -107C17 -107 27 -99 26 -80C12 -76 -10 -78 -24 -83Z', g)
+        a.path('M-23 -85C-10 -80 4 -79 12 -80C4 -72 -20 -70 -36 -77C-37 -81 -30 -84 -23 -85Z' if front else 'M4 -82C10 -77 20 -77 26 -82L26 -78C20 -73 10 -73 4 -77Z', dim(c, .2))
+    if k.hat == 'beret': a.path('M-28 -86C-30 -100 -12 -108 6 -106C24 -104 33 -94 29 -85C14 -78 -14 -78 -28 -86Z', g); a.path(capsule((4, -106), (7, -112), 2.4), c)
+    if k.hat == 'band': a.path('M-26 -84C-12 -78 13 -77 27 -83L27 -76C12 -70 -12 -71 -25 -77Z', g)
+    if k.hat in ('muffs', 'phones'):
+        a.path('M-22 -80C-22 -112 24 -112 25 -78', None, 'ink', 9.5); a.path('M-22 -80C-22 -112 24 -112 25 -78', None, 'snow' if k.hat == 'muffs' else c, 4)
+        for x in ((24,) if front else (-24, 24)): a.path(disc((x, -70), (7, 0), (0, 10)), g)
+
+
+def guest(k, front):
+    a = Art(ink=INK, size=(-48, -130, 96, 142)); tails = k.cut in ('long', 'tails', 'bob')
+    a.group('leg_far'); leg(a, k, *((-7, 1) if front else (-7, 0)))
+    a.group('leg_near'); leg(a, k, *((7, 1) if front else (7, 0)))
+    a.group('arm_far'); arm(a, k, -13, -1, .06)
+    if not front: a.group('arm_near'); arm(a, k, 13, 1, .16)        # both reach away from us, behind the body
+    if tails and front: a.group('hair_back'); hair_back(a, k, front)
+    a.group('body'); body(a, k, front)
+    if 'scarf' in k.extra: a.group('scarf'); a.path(capsule((8, -50), (12, -33), 4, 5), 'red'); a.line([(8, -37), (15, -38)], 'snow', 2.4)
+    a.group('face'); face(a, k, front)
+    if front: a.group('eyes'); eyes(a); a.group('mouth'); mouth(a, k)
+    if k.cut == 'tails' and not front: a.group('hair_back'); hair_back(a, k, front)
+    a.group('hair')
+    if front and 'glasses' in k.extra: glasses(a)
+    hair(a, k, front)
+    a.group('head'); hat(a, k, front)
+    if front: a.group('arm_near'); arm(a, k, 13, 1, .16)            # passes before the face when it is raised
+    return a
+
+
+def gear(front):
+    """Parts all guests share: shadow, skis under the feet and on the shoulder, poles, things in the hand, seasonal headgear."""
+    a = Art(ink=INK, size=(-72, -140, 144, 176))
+    a.group('shadow'); a.shadow((2, 1), 27, 11, .5)
+    s = 1 if front else -1
+    for name, x in (('ski_far', -7), ('ski_near', 9)):          # along the way the guest looks
+        a.group(name); p = lambda t, o=0: (x + t * -1, (t * .5 if front else -t * .5) + 1 + o)
+        a.path(capsule(p(-30), p(40), 3.8), ('h', lit('red', .15), 'red') if name == 'ski_far' else ('h', lit('red', .15), 'red')); e = p(40); a.path(capsule(e, (e[0] - 7, e[1] - 5), 3.6, 2.8), 'yellow')
+    for name, d in (('pole_far', -1), ('pole', 1)): a.group(name); a.path(capsule((17 * d, -27), (24 * d, 6), 1.8), 'metal'); a.path(disc((23 * d, 1), (5, 0), (0, 2.4)), 'ink')
+    a.group('skis')                                             # carried on the near shoulder
+    for o in (0, 8):
+        p, e = (-3 + o, -26 + o * .3), (33 + o, -103 + o * .3); q = lerp(p, e, .93); a.path(capsule(p, e, 3.6), ('v', lit('red', .15), 'red')); a.path(capsule(q, (e[0] + 4, e[1] - 4), 3.6, 2.8), 'yellow')
+    a.group('flash'); a.path('M-6 -96L0 -80L14 -84L6 -71L22 -64L4 -60L8 -44L-6 -54L-20 -44L-16 -60L-34 -64L-18 -71L-26 -84L-12 -80Z', 'snow', op=.9)
+    if front:
+        a.group('food'); a.path('M8 -25C8 -36 30 -36 30 -25Z', 'orange'); a.path(rect(7, -25, 24, 4, 2), 'green'); a.path('M8 -21L30 -21C30 -14 8 -14 8 -21Z', lit('orange', .2)); a.line([(14, -29), (17, -30)], 'cream', 2.4)
+        a.group('camera'); a.path(rect(-19, -74, 28, 18, 4), 'ink'); a.path(rect(-11, -79, 12, 7, 2), 'ink'); a.path(disc((-6, -65), 7), 'metal', solid=False); a.path(disc((-6, -65), 5), 'sky', solid=False)
+    else:
+        a.group('ball'); a.path(disc((0, -70), 11), ('d', lit('orange', .3), 'orange', 'coral')); a.line([(-10, -73), (0, -69), (10, -73)], 'ink', 2); a.line([(0, -80), (0, -60)], 'ink', 2)
+    a.group('head_c'); b, a = a, Up(a); a.path('M-25 -82C-24 -104 -10 -116 8 -116C24 -116 36 -104 38 -88C32 -92 28 -96 24 -98C27 -92 27 -86 26 -81C12 -76 -12 -77 -25 -82Z', ('h', lit('red', .1), 'red', dim('red', .2)))
+    a.path('M-28 -87C-12 -80 13 -79 29 -86C33 -82 31 -74 28 -73C12 -67 -14 -68 -27 -75C-31 -78 -31 -84 -28 -87Z', ('h', 'snow', 'snow2')); a.path(disc((38, -84), 7), 'snow'); a = b
+    if front:
+        a.group('goggles'); a.path('M-26 -78C-12 -73 13 -73 26 -78L26 -73C14 -68 -12 -68 -25 -73Z', 'ink')
+        a.path('M-24 -80C-16 -83 8 -83 15 -79C18 -72 15 -63 8 -63C2 -63 -2 -67 -5 -67C-8 -67 -12 -63 -18 -63C-25 -63 -27 -73 -24 -80Z', 'snow'); a.path('M-22 -78C-14 -80 6 -80 12 -77C14 -72 12 -66 7 -66C2 -66 -1 -70 -5 -70C-9 -70 -12 -66 -17 -66C-22 -66 -24 -73 -22 -78Z', ('d', 'yellow', 'coral', 'violet'), solid=False)
+    else:
+        a.group('head_g'); a.path('M-26 -78C-12 -73 13 -73 26 -78L26 -71C14 -66 -12 -66 -25 -71Z', ('h', 'coral', 'violet'))
+    return a
+
+
+def mascot(muffs='coral', scarf='red', band='yellow'):
+    """The resort's yeti: turquoise fur, cream belly, ear muffs and a scarf. Anchor between the feet."""
+    a = Art(ink=4.5, size=(-110, -230, 220, 262)); fur = ('h', lit('teal', .28), 'teal', dim('teal', .2))
+    a.group('shadow'); a.shadow((3, 0), 66, 26)
+    for nme, x in (('foot_far', -22), ('foot_near', 22)): a.group(nme); a.path(disc((x, -8), (20, 0), (0, 11)), fur); [a.path(disc((x - 10 + i * 9, -2), 3.6), 'cream', solid=False) for i in (0, 1, 2)]
+    a.group('arm_far'); a.path(capsule((-38, -78), (-62, -112), 13, 12), fur); a.path(disc((-63, -114), 9), 'cream', solid=False)
+    a.group('body'); a.path('M0 -104C34 -104 50 -74 48 -42C47 -16 28 -6 0 -6C-28 -6 -47 -16 -48 -42C-50 -74 -34 -104 0 -104Z', fur)
+    a.path('M-4 -82C20 -82 32 -64 30 -42C29 -24 16 -15 -4 -15C-24 -15 -35 -26 -35 -43C-35 -66 -24 -82 -4 -82Z', ('v', 'snow', 'cream'), solid=False)
+    a.group('arm_near'); a.path(capsule((38, -76), (56, -44), 13, 12), fur); a.path(disc((57, -40), 8), 'cream', solid=False)
+    a.group('head')
+    for s in (-1, 1): a.path('M%sC%s %s %sC%s %s %sZ' % tuple(pt((s * x, y)) for x, y in ((16, -176), (18, -192), (30, -198), (38, -196), (42, -184), (38, -172), (30, -168))), ('v', 'snow', 'sand'))
+    a.path('M-8 -186L-2 -196L6 -187L16 -190L18 -180C42 -176 54 -156 52 -134C51 -110 30 -98 0 -98C-30 -98 -51 -110 -52 -134C-54 -158 -40 -180 -8 -186Z', fur)
+    a.path('M-8 -164C2 -172 30 -168 33 -142C35 -118 18 -108 -8 -108C-32 -108 -46 -118 -45 -140C-43 -166 -18 -172 -8 -164Z', ('v', 'snow', 'cream'), solid=False)
+    for x in (-36, 23): a.path(disc((x, -130), (7, 0), (0, 4.5)), 'blush', solid=False, op=.8)
+    a.path(disc((-7, -136), (4.5, 0), (0, 3)), 'violet', solid=False)
+    a.group('eyes')
+    for x in (-26, 12): a.path(disc((x, -143), (6, 0), (0, 8.5)), 'ink', solid=False); a.path(disc((x - 2, -147), 2.6), 'snow', solid=False)
+    a.group('mouth'); a.path('M-20 -131C-18 -116 4 -116 6 -131C-2 -127 -12 -127 -20 -131Z', '#b3434f', solid=False); a.path('M-14 -129L-8 -128L-11 -122Z', 'snow', solid=False)
+    a.group('muffs'); a.path('M-50 -150C-52 -204 52 -204 52 -150', None, 'ink', 15); a.path('M-50 -150C-52 -204 52 -204 52 -150', None, band, 7)
+    for x in (-52, 52): a.path(disc((x, -142), (12, 0), (0, 17)), ('h', lit(muffs, .1), muffs, dim(muffs, .15)))
+    a.group('scarf_end'); a.path('M16 -92L36 -90L40 -58L20 -56Z', ('v', scarf, dim(scarf, .14))); a.line([(20, -66), (38, -68)], 'snow', 4)
+    a.group('scarf'); a.path('M-38 -108C-18 -96 20 -96 40 -108C46 -102 44 -92 40 -89C18 -78 -18 -78 -39 -89C-44 -94 -44 -102 -38 -108Z', ('h', lit(scarf, .15), scarf))
+    return a
+
+
+def main():
+    for i, k in SKINS.items():
+        for front in (1, 0): guest(k, front).save(os.path.join(OUT, '%s_%s.svg' % (i, 'front' if front else 'back')))
+    gear(1).save(os.path.join(OUT, 'gear_front.svg')); gear(0).save(os.path.join(OUT, 'gear_back.svg'))
+    for i, k in enumerate((('coral', 'red', 'yellow'), ('yellow', 'violet', 'snow'), ('pink', 'blue', 'orange'), ('gold', 'red', 'gold'))): mascot(*k).save(os.path.join(OUT, 'mascot%s.svg' % ('_%d' % (i + 1) if i else '')))
+
+
+if __name__ == '__main__': main()
