@@ -1,0 +1,215 @@
+#include "engine/Clock.h"
+
+#include "engine/Tween.h"
+
+#include <algorithm>
+#include <chrono>
+#include <ctime>
+
+struct DelayedCall::Entry final : Bond
+{
+    Entry(Owner& owner, double time, uint64_t number, std::function<void()> call)
+        : time(time), number(number), call(std::move(call)) { Tie(owner); }
+    void Stop() { Untie(); call = nullptr; }
+    void OwnerEnds() override { call = nullptr; }
+
+    double time;
+    uint64_t number;
+    std::function<void()> call;
+};
+
+void DelayedCall::Stop()
+{
+    if (auto waiting = entry.lock())
+        waiting->Stop();
+    entry.reset();
+}
+
+namespace {
+
+// The heap's order: the earliest call is in front.
+const auto Later = [](auto& a, auto& b) { return a->time > b->time; };
+
+}
+
+Clock::Clock()
+{
+    instance = this;
+}
+
+Clock::~Clock()
+{
+    instance = nullptr;
+}
+
+void Clock::Frame(double realSeconds)
+{
+    realSeconds = std::min(realSeconds, LongestFrame);
+    delta = float(realSeconds * scale);
+    now += realSeconds * scale;
+    realNow += realSeconds;
+    frameCount++;
+
+    arrivals.Raise(delta);
+    RunPosted();
+    RunTimers(timers, delta);
+    RunTimers(realTimers, float(realSeconds));
+    RunTweens(delta);
+    motionClips.Raise(delta);
+    skeletons.Raise(delta);
+    RunDelayed();
+    ticks.Raise(delta);
+    removal.Raise(delta);
+    layout.Raise(delta);
+}
+
+void Clock::Post(std::function<void()> action)
+{
+    std::lock_guard lock(postMutex);
+    posted.push_back(std::move(action));
+}
+
+// Actions posted meanwhile run too.
+void Clock::RunPosted()
+{
+    for (;;) {
+        std::vector<std::function<void()>> batch;
+        {
+            std::lock_guard lock(postMutex);
+            batch.swap(posted);
+        }
+        if (batch.empty())
+            return;
+        for (auto& action : batch)
+            Guarded("a posted action", action);
+    }
+}
+
+std::shared_ptr<CountDownTimer> Clock::CountDown(Owner& owner, float seconds, std::function<void()> complete,
+                                                 std::function<void()> perSec, bool realTime)
+{
+    auto timer = std::make_shared<CountDownTimer>();
+    timer->rest = timer->total = seconds;
+    timer->complete = std::move(complete);
+    timer->perSec = std::move(perSec);
+    timer->Tie(owner);
+    (realTime ? realTimers : timers).push_back(timer);
+    return timer;
+}
+
+std::shared_ptr<IntervalTimer> Clock::Every(Owner& owner, float seconds, std::function<void()> call)
+{
+    auto timer = std::make_shared<IntervalTimer>();
+    timer->interval = seconds;
+    timer->call = std::move(call);
+    timer->Tie(owner);
+    timers.push_back(timer);
+    return timer;
+}
+
+// From the last to the first, so that a timer started meanwhile waits for the next frame. Nothing leaves the list
+// during the walk: whatever the callbacks stop, no timer is skipped or ticked twice.
+void Clock::RunTimers(Timers& list, float seconds)
+{
+    for (size_t i = list.size(); i-- > 0;) {
+        std::shared_ptr<Timer> timer = list[i];
+        if (timer->running)
+            timer->ReduceTime(seconds);
+    }
+    std::erase_if(list, [](auto& timer) { return !timer->registered; });
+}
+
+void Clock::Add(std::shared_ptr<Tween> tween)
+{
+    tweens.push_back(std::move(tween));
+}
+
+void Clock::RunTweens(float seconds)
+{
+    for (size_t i = 0, count = tweens.size(); i < count; i++) {
+        std::shared_ptr<Tween> tween = tweens[i];
+        Guarded("a tween", [&] { tween->Advance(seconds); });
+    }
+    std::erase_if(tweens, [](auto& tween) { return !tween->IsRunning(); });
+}
+
+void Clock::StopTweens(const Owner& owner)
+{
+    for (size_t i = 0; i < tweens.size(); i++)
+        if (tweens[i]->BelongsTo(owner))
+            tweens[i]->Stop();
+}
+
+DelayedCall Clock::After(Owner& owner, float seconds, std::function<void()> call)
+{
+    if (scale == 0)
+        LogWarning("game is pause! should not invoke delay do by TimeMgr");
+    auto entry = std::make_shared<DelayedCall::Entry>(owner, now + std::max(seconds, 0.f), delayedCount++, std::move(call));
+    delayed.push_back(entry);
+    std::push_heap(delayed.begin(), delayed.end(), Later);
+    DelayedCall handle;
+    handle.entry = entry;
+    return handle;
+}
+
+// What is due in one frame runs in the order in which it was asked for. What is asked for meanwhile waits for the next
+// frame, also without any delay.
+void Clock::RunDelayed()
+{
+    if (delta == 0)
+        return;
+    const double Tolerance = 1e-4;                      // sums of frames fall short of whole seconds
+    std::vector<std::shared_ptr<DelayedCall::Entry>> due;
+    while (!delayed.empty() && delayed.front()->time <= now + Tolerance) {
+        std::pop_heap(delayed.begin(), delayed.end(), Later);
+        due.push_back(std::move(delayed.back()));
+        delayed.pop_back();
+    }
+    std::ranges::sort(due, {}, [](auto& entry) { return entry->number; });
+    for (auto& entry : due) {
+        if (!entry->call)
+            continue;
+        auto call = std::move(entry->call);
+        entry->Stop();
+        Guarded("a delayed call", call);
+    }
+}
+
+Wait<> Seconds(float seconds)
+{
+    Wait<> wait;
+    Clock::instance->After(wait.Keeper(), seconds, wait.End());
+    return wait;
+}
+
+namespace WallClock {
+
+namespace {
+int64_t fixedTime = -1;
+}
+
+int64_t UtcMilliseconds()
+{
+    using namespace std::chrono;
+    return fixedTime >= 0 ? fixedTime : duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
+}
+
+Local Now()
+{
+    time_t seconds = time_t(UtcSeconds());
+    tm local{};
+    localtime_r(&seconds, &local);
+    return {local.tm_year + 1900, local.tm_yday + 1, local.tm_hour};
+}
+
+void Set(int64_t utcMilliseconds)
+{
+    fixedTime = utcMilliseconds;
+}
+
+void Reset()
+{
+    fixedTime = -1;
+}
+
+}

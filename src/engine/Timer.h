@@ -1,0 +1,64 @@
+#pragma once
+
+#include "engine/Owner.h"
+#include "engine/Signal.h"
+
+#include <functional>
+#include <memory>
+
+// Timers are made by the clock (Clock::CountDown, Clock::Every). Keep one to pause, resume or stop it; it ends with
+// its owner in any case, and a stopped one never runs again.
+class Timer : public Bond
+{
+public:
+    void Pause() { running = false; }
+    void Resume() { running = registered; }
+    void Stop();
+    bool IsRunning() const { return running; }
+
+protected:
+    ~Timer() = default;
+
+private:
+    friend class Clock;
+    virtual void ReduceTime(float seconds) = 0;
+    void OwnerEnds() override { Stop(); }
+
+    bool running = true, registered = true;
+};
+
+// Counts down once.
+class CountDownTimer final : public Timer
+{
+public:
+    void FinishImmediately() { Complete(); }
+    void ResetTime() { rest = total; }
+    void SetCurRestTime(float seconds) { rest = seconds; }
+    float GetCurRestTime() const { return rest; }
+    float GetTotalRestTime() const { return total; }
+
+    Signal<> perSecEvent;                               // a little more than a second apart
+
+private:
+    friend class Clock;
+    void ReduceTime(float seconds) override;
+    void Complete();
+
+    float rest = 0, total = 0, gathered = 0;
+    std::function<void()> complete, perSec;
+};
+
+// Calls again and again, each time that more than its interval has passed; the excess is dropped.
+class IntervalTimer final : public Timer
+{
+public:
+    void ResetTime() { gathered = 0; }
+    void SetIntervalDuration(float seconds) { interval = seconds; }
+
+private:
+    friend class Clock;
+    void ReduceTime(float seconds) override;
+
+    float interval = 0, gathered = 0;
+    std::function<void()> call;
+};

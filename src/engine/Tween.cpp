@@ -1,0 +1,89 @@
+#include "engine/Tween.h"
+
+#include <cmath>
+
+Tween::Tween(Owner& owner, float seconds, Ease ease, TweenOptions options, std::function<void(float)> set,
+             std::function<void()> begin)
+    : keeper(&owner), duration(seconds), ease(ease), options(std::move(options)), set(std::move(set)), begin(std::move(begin))
+{
+    Tie(owner);
+}
+
+void Tween::Stop()
+{
+    running = false;
+    Untie();
+}
+
+void Tween::Finish()
+{
+    if (!running)
+        return;
+    float last = options.repeat == Repeat::BackAndForth ? 0.f : 1.f;
+    Stop();
+    Step(last);
+    if (options.then)
+        options.then();
+    completed.Raise();
+}
+
+void Tween::Advance(float seconds)
+{
+    if (!running || paused)
+        return;
+    elapsed += seconds * options.speed;
+    float time = elapsed - options.delay;
+    if (time < 0)
+        return;
+    float turns = duration > 0 ? time / duration : 1;
+    if (options.repeat == Repeat::Never) {
+        if (turns >= 1)
+            Finish();
+        else
+            Step(turns);
+        return;
+    }
+    float whole = std::floor(turns), way = turns - whole;
+    bool back = options.repeat == Repeat::BackAndForth && std::fmod(whole, 2.f) == 1;
+    Step(back ? 1 - way : way);
+}
+
+void Tween::Step(float way)
+{
+    if (begin)
+        std::exchange(begin, nullptr)();
+    set(Eased(ease, way));
+    if (options.step)
+        options.step();
+}
+
+Wait<> Arm(TweenPtr tween)
+{
+    struct Link final : Bond
+    {
+        Link(Owner& keeper, TweenPtr tween) : tween(std::move(tween)) { Tie(keeper); }
+        void OwnerEnds() override
+        {
+            tween->Stop();
+            delete this;
+        }
+        TweenPtr tween;
+    };
+    Wait<> wait;
+    if (!tween || !tween->IsRunning()) {
+        wait.End()();
+        return wait;
+    }
+    tween->completed.Add(wait.Keeper(), wait.End());
+    new Link(wait.Keeper(), std::move(tween));
+    return wait;
+}
+
+TweenPtr StartTween(Owner& owner, float seconds, TweenOptions options, std::function<void(float)> set,
+                    std::function<void()> begin, Ease usualEase)
+{
+    Ease ease = options.ease.value_or(usualEase);
+    auto tween = std::make_shared<Tween>(owner, seconds, ease, std::move(options), std::move(set), std::move(begin));
+    Clock::instance->Add(tween);
+    return tween;
+}

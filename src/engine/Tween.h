@@ -1,0 +1,75 @@
+#pragma once
+
+#include "engine/Clock.h"
+#include "engine/Ease.h"
+
+#include <functional>
+#include <memory>
+#include <optional>
+
+// Tweens carry a value to an end over time. Each kind is a function that starts one and returns it:
+//
+//     ScaleTo(*badge, 1.3f, .2f, {.ease = Ease::OutBack, .then = [this] { Shrink(); }});
+//     co_await MoveTo(*coin, purse, .5f);
+//
+// They run in game time and belong to what they move. Tweens on one value may overlap: the one started last is seen.
+// Those that move nodes stand in Moves.h.
+
+enum class Repeat { Never, FromStart, BackAndForth };
+
+struct TweenOptions
+{
+    std::optional<Ease> ease = {};                      // without: as the function says
+    float delay = 0;
+    Repeat repeat = Repeat::Never;
+    float speed = 1;
+    std::function<void()> step = {};                    // after each step
+    std::function<void()> then = {};                    // when it is complete, not when it is stopped
+};
+
+class Tween final : public Bond
+{
+public:
+    // `set` gets the eased way from 0 to 1; `begin` is called before the first step, after the delay.
+    Tween(Owner& owner, float seconds, Ease ease, TweenOptions options, std::function<void(float)> set,
+          std::function<void()> begin = nullptr);
+
+    void Pause() { paused = true; }
+    void Resume() { paused = false; }
+    void SetSpeed(float factor) { options.speed = factor; }
+    bool IsRunning() const { return running; }          // also while paused
+    void Stop();                                        // leaves the value where it is and calls nothing
+    void Finish();                                      // makes the last step and completes at once
+
+    Signal<> completed;
+
+private:
+    friend class Clock;
+    void Advance(float seconds);
+    void Step(float way);
+    bool BelongsTo(const Owner& owner) const { return &owner == keeper; }
+    void OwnerEnds() override { running = false; }
+
+    const Owner* keeper;
+    float duration, elapsed = 0;
+    Ease ease;
+    TweenOptions options;
+    std::function<void(float)> set;
+    std::function<void()> begin;
+    bool running = true, paused = false;
+};
+
+using TweenPtr = std::shared_ptr<Tween>;
+
+Wait<> Arm(TweenPtr tween);                             // called off, the tween stops
+inline Wait<> operator co_await(TweenPtr tween) { return Arm(std::move(tween)); }
+
+// Starts a tween on anything: a number that counts, a volume that fades. The ease is linear unless told.
+TweenPtr StartTween(Owner& owner, float seconds, TweenOptions options, std::function<void(float)> set,
+                    std::function<void()> begin = nullptr, Ease usualEase = Ease::Linear);
+
+template <class T>
+TweenPtr Animate(Owner& owner, T from, std::type_identity_t<T> to, float seconds, std::function<void(T)> set, TweenOptions options = {})
+{
+    return StartTween(owner, seconds, std::move(options), [=](float way) { set(T(from + (to - from) * way)); });
+}

@@ -1,0 +1,207 @@
+// Owners, signals, routines, timers and tweens, on a clock driven by hand.
+
+#include "engine/Tween.h"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+#include <string>
+
+namespace {
+
+struct Thing : Owner
+{
+    std::string told;
+
+    Routine Say(std::string word, float after)
+    {
+        co_await Seconds(after);
+        told += word;
+    }
+};
+
+struct Guard
+{
+    Thing& thing;
+    ~Guard() { thing.told += "|"; }
+};
+
+class Lifetime : public testing::Test
+{
+protected:
+    void Run(float seconds)
+    {
+        for (int i = 0; i < int(std::round(seconds * 45)); i++)
+            clock.Frame();
+    }
+
+    Clock clock;
+    Thing thing;
+};
+
+Routine Tell(Thing& thing)
+{
+    Guard guard{thing};
+    co_await thing.Say("a", 1);
+    thing.told += std::to_string(co_await First(Seconds(9), thing.Say("b", 1), Seconds(3)));
+    co_await All(thing.Say("c", .5f), Animate(thing, 0.f, 1.f, 1, std::function<void(float)>([](float) {})));
+    thing.told += "d";
+}
+
+TEST_F(Lifetime, RoutinesReadFromTopToBottom)
+{
+    Tell(thing);
+    Run(2.1f);
+    EXPECT_EQ(thing.told, "ab1");
+    Run(1);
+    EXPECT_EQ(thing.told, "ab1cd|");
+}
+
+TEST_F(Lifetime, AStoppedRoutineTakesWithItWhatItWaitsFor)
+{
+    Routine routine = Tell(thing);
+    Run(.5f);
+    routine.Stop();
+    EXPECT_EQ(thing.told, "|");
+    EXPECT_FALSE(routine.IsRunning());
+    Run(9);
+    EXPECT_EQ(thing.told, "|");
+}
+
+TEST_F(Lifetime, WhatIsOwnedEndsWithItsOwner)
+{
+    int calls = 0;
+    Signal<> signal;
+    auto gone = MakeOwned<Thing>();
+    Ref<Thing> ref = gone.get();
+    clock.After(*gone, 1, [&] { calls++; });
+    clock.CountDown(*gone, 1, [&] { calls++; });
+    clock.Every(*gone, 1, [&] { calls++; });
+    signal.Add(*gone, [&] { calls++; });
+    Animate(*gone, 0.f, 1.f, 1, std::function<void(float)>([&](float) { calls++; }));
+    gone->Say("x", 1);
+    gone.reset();
+    Run(2);
+    signal.Raise();
+    EXPECT_EQ(calls, 0);
+    EXPECT_FALSE(ref);
+}
+
+Routine Fail(Thing&)
+{
+    co_await Seconds(.1f);
+    throw std::runtime_error("no snow");
+}
+
+Routine Catch(Thing& thing)
+{
+    try {
+        co_await Fail(thing);
+    } catch (const std::exception& error) {
+        thing.told = error.what();
+    }
+}
+
+TEST_F(Lifetime, WhatARoutineThrowsReachesWhoAwaitsIt)
+{
+    Catch(thing);
+    Run(1);
+    EXPECT_EQ(thing.told, "no snow");
+}
+
+TEST_F(Lifetime, SignalsMayChangeWhileTheyAreRaised)
+{
+    Signal<int> signal;
+    std::string order;
+    Subscription second;
+    signal.Add(thing, [&](int i) {
+        order += "a";
+        second.Stop();
+        if (i == 0) {
+            signal.Add(thing, [&](int) { order += "d"; });
+            signal.Raise(1);
+        }
+    });
+    second = signal.Add(thing, [&](int) { order += "b"; });
+    signal.Add(thing, [&](int) { throw 1; });
+    signal.Add(thing, [&](int) { order += "c"; });
+    signal.Raise(0);
+    EXPECT_EQ(order, "aacdc");              // the inner raise already reaches the new listener, the outer does not
+}
+
+TEST_F(Lifetime, TimersMayStopAndStartEachOther)
+{
+    std::string order;
+    std::shared_ptr<CountDownTimer> first, last;
+    first = clock.CountDown(thing, .1f, [&] { order += "first"; });
+    clock.CountDown(thing, 0, [&] {
+        order += "now ";
+        clock.CountDown(thing, 0, [&] { order += "next "; });
+        last->Stop();
+        throw 1;
+    });
+    last = clock.CountDown(thing, .01f, [&] { order += "last "; });
+    last->Pause();
+    clock.Frame();
+    EXPECT_EQ(order, "now ");
+    clock.Frame();
+    EXPECT_EQ(order, "now next ");
+    Run(1);
+    EXPECT_EQ(order, "now next first");
+    last->Resume();                          // stopped for good, although it was paused
+    Run(1);
+    EXPECT_EQ(order, "now next first");
+}
+
+TEST_F(Lifetime, IntervalsFireWhenMoreThanTheirTimeHasPassed)
+{
+    int calls = 0, realCalls = 0;
+    clock.Every(thing, 2 / 45.f + .001f, [&] { calls++; });
+    clock.CountDown(thing, 9, nullptr, [&] { realCalls++; }, true);
+    Run(1);
+    EXPECT_EQ(calls, 15);
+    clock.scale = 0;
+    Run(1.2f);
+    EXPECT_EQ(calls, 15);
+    EXPECT_EQ(realCalls, 2);
+}
+
+TEST_F(Lifetime, DelayedCallsKeepTheirOrder)
+{
+    std::string order;
+    clock.After(thing, .05f, [&] { order += "a"; });
+    clock.After(thing, .01f, [&] { order += "b"; clock.After(thing, 0, [&] { order += "d"; }); });
+    DelayedCall stopped = clock.After(thing, .01f, [&] { order += "c"; });
+    stopped.Stop();
+    clock.Frame(.2);
+    EXPECT_EQ(order, "ab");
+    clock.Frame();
+    EXPECT_EQ(order, "abd");
+}
+
+TEST_F(Lifetime, TweensAtTheirEdges)
+{
+    float value = -1;
+    int ends = 0;
+    auto set = std::function<void(float)>([&](float v) { value = v; });
+    Animate(thing, 2.f, 3.f, 0, set, {.then = [&] { ends++; }});
+    EXPECT_EQ(value, -1);                    // never inside the creating call
+    clock.Frame();
+    EXPECT_EQ(value, 3);
+
+    TweenPtr swing = Animate(thing, 0.f, 1.f, 1, set, {.repeat = Repeat::BackAndForth});
+    Run(1.5f);
+    EXPECT_NEAR(value, .5f, .02f);
+    swing->Stop();
+    EXPECT_NEAR(value, .5f, .02f);
+
+    TweenPtr late = Animate(thing, 0.f, 1.f, 1, set, {.delay = 1, .speed = 2, .then = [&] { ends++; }});
+    Run(.4f);
+    EXPECT_NEAR(value, .5f, .02f);
+    late->Finish();
+    late->Finish();
+    EXPECT_EQ(value, 1);
+    EXPECT_EQ(ends, 2);
+}
+
+}
