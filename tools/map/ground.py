@@ -1,0 +1,63 @@
+"""Draws the ground of the whole resort: python3 tools/map/ground.py
+
+Writes the pieces into assets/art/ground/ and lists them in assets/park/ground.json.
+"""
+
+import json
+
+from floors import paint_floors
+from layout import PARK, ROOT, Layout
+from mountains import cloud, paint_mountains, paint_sky
+from pistes import paint_pistes, paint_tube_lanes
+from sheet import Sheet
+from snowfield import paint_drifts, paint_sled_track, paint_snow, paint_trails
+from space import Space
+from water import paint_brook, paint_lake, paint_pond
+
+ART = ROOT / "assets" / "art" / "ground"
+COLUMNS, ROWS = 4, 7
+
+
+def draw(layout):
+    left, bottom, right, top = (round(edge * 100) for edge in layout.data["bounds"]["ground"])
+    sheet = Sheet(left, -top, right, -bottom)
+    space = Space(layout)
+    paint_snow(sheet, layout, space)
+    paint_sky(sheet)
+    paint_mountains(sheet)
+    paint_trails(sheet, layout)
+    paint_sled_track(sheet, layout)
+    paint_brook(sheet, layout.lines["brook"])
+    paint_brook(sheet, layout.lines["waterfallBrook"])
+    paint_lake(sheet, layout)
+    paint_pond(sheet, layout)
+    paint_drifts(sheet, layout, space)
+    paint_pistes(sheet, layout)
+    paint_tube_lanes(sheet, layout)
+    paint_floors(sheet, layout)
+    return sheet
+
+
+def write_list(pieces):
+    """Positions in world units: the upper left corner and the size."""
+    lines = [
+        json.dumps({"drawing": name, "x": x / 100, "y": -y / 100, "width": width / 100, "height": height / 100})
+        for name, x, y, width, height in pieces
+    ]
+    (PARK / "ground.json").write_text('{\n  "pieces": [\n    ' + ",\n    ".join(lines) + "\n  ]\n}\n")
+
+
+def main():
+    pieces = draw(Layout()).save(ART, COLUMNS, ROWS)
+    write_list(pieces)
+    for index, width in enumerate((110, 150, 200), 1):
+        sheet = Sheet(-width - 10, -width, width + 10, 20)
+        cloud(sheet, width)
+        left, top, right, bottom = sheet.area
+        (ART / f"cloud_{index}.svg").write_text(sheet.svg(left, top, right - left, bottom - top))
+    sizes = [(ART / f"{piece[0]}.svg").stat().st_size for piece in pieces]
+    print(f"{len(pieces)} pieces, {sum(sizes) // 1000} kB, the largest {max(sizes) // 1000} kB")
+
+
+if __name__ == "__main__":
+    main()

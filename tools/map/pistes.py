@@ -1,0 +1,175 @@
+"""Ski pistes: thick banks of groomed snow with tracks and coloured marker dots; tube lanes."""
+
+import math
+import random
+from dataclasses import dataclass
+
+from layout import inside
+from shapes import at, ellipse, grown, lerp, moved, outward, polygon, polyline, ribbon, sampled, smooth
+
+WHITE = "#ffffff"
+
+
+@dataclass
+class Piste:
+    outline: list  # world positions of the corners
+    left: list  # its sides from top to bottom; the groomer drove between them
+    right: list
+    marker: str
+    thickness: callable  # world x -> height of the bank at its lower edge
+    lanes: int
+
+
+def beginners(layout):
+    corners = layout.snow["SkiLowZone"]
+    top_left, top_right, low_right, foot_right, foot_left = corners
+
+    def thickness(x):
+        rise = max(0, min(1, (x - foot_right[0]) / (low_right[0] - foot_right[0])))
+        return 0.35 + 2.15 * rise * rise * (3 - 2 * rise)
+
+    return Piste(corners, [top_left, foot_left], [lerp(top_right, low_right, 0.6), foot_right], "#57c262", thickness, 12)
+
+
+def advanced(layout):
+    corners = layout.snow["SkiHighZone"]
+    right = corners[1:8]
+    left = [corners[0]] + corners[:8:-1] + [corners[8]]
+    return Piste(corners, left, right, "#4a87ea", lambda x: 0.35, 9)
+
+
+def paint_pistes(sheet, layout):
+    for piste, clips in ((advanced(layout), "ski_high"), (beginners(layout), "ski_Low")):
+        edge = sampled([at(*p) for p in piste.outline], 42)
+        paint_bank(sheet, piste, edge)
+        paint_top(sheet, edge)
+        paint_grooming(sheet, piste)
+        paint_tracks(sheet, layout, piste, clips)
+        paint_markers(sheet, piste, edge)
+
+
+def paint_bank(sheet, piste, edge):
+    """The cut side of the bank, wherever the edge looks towards us, and its shadow on the snow."""
+    heights = [piste.thickness(x / 100) * 100 for x, _ in edge]
+    foot = [(x + 6, y + h) for (x, y), h in zip(edge, heights)]
+    sheet.fill([smooth(grown(moved(foot, 8, 6), 26))], "#bcd2f2", 0.75)
+    sheet.fill([smooth(grown(moved(foot, 5, 2), 10))], "#a3bfea")
+    sheet.fill([smooth(foot)], "#a9c5ef")
+
+    # Faces between edge and foot: the steeper the bank, the more layers show.
+    normals = outward(edge)
+    front = [i for i, (_, ny) in enumerate(normals) if ny > 0.12]
+    start = next(i for i in front if (i - 1) % len(edge) not in front)
+    run = [(start + k) % len(edge) for k in range(len(front))]
+    layers = ((0, 1, "#b4cdf2"), (0.0, 0.66, "#c3d8f6"), (0.0, 0.36, "#d6e5fa"))
+    rng = random.Random(len(edge))
+    for top, bottom, colour in layers:
+        upper = [lerp(edge[i], foot[i], top) for i in run]
+        lower = [lerp(edge[i], foot[i], bottom * (1 if bottom == 1 else rng.uniform(0.8, 1.15))) for i in run]
+        sheet.fill([smooth(upper, False) + [("L", p) for p in lower[::-1]] + [("Z",)]], colour)
+    cracks = []
+    for i in run[2:-2]:
+        if heights[i] > 70 and rng.random() < 0.55:
+            x, y = lerp(edge[i], foot[i], rng.uniform(0.3, 0.55))
+            cracks.append(smooth([(x, y), (x + 5, y + heights[i] * 0.12), (x - 2, y + heights[i] * 0.26)], False))
+    sheet.line(cracks, "#93b3e4", 5, 0.8)
+
+    # hanging lip
+    lip = []
+    for i in run:
+        x, y = edge[i]
+        lip.append((x, y + rng.choice((7, 10, 14, 22)) * (1.5 if heights[i] > 70 else 1)))
+    sheet.fill([smooth(lip) if False else polyline([edge[i] for i in run]) + [("L", p) for p in lip[::-1]] + [("Z",)]], WHITE)
+
+
+def paint_top(sheet, edge):
+    """Brightest in the middle, soft towards the edge."""
+    sheet.fill([smooth(edge)], "#f1f6fe")
+    sheet.fill([smooth(grown(edge, -26))], "#f8fbff")
+    sheet.fill([smooth(grown(edge, -60))], WHITE)
+
+
+def across(piste, t):
+    """The line that lies at t between the left (0) and the right side (1)."""
+    return [at(*lerp(a, b, t)) for a, b in zip(piste.left, piste.right)]
+
+
+def paint_grooming(sheet, piste):
+    """Lanes combed by the groomer: every other one a little darker, with fine ridges."""
+    lanes, ridges = [], []
+    step = 0.9 / piste.lanes
+    for lane in range(piste.lanes):
+        start = 0.05 + lane * step
+        if lane % 2 == 0:
+            lanes.append(smooth(across(piste, start), False) + reversed_side(across(piste, start + step)))
+        for i in range(1, 5):
+            line = sampled(across(piste, start + step * i / 5), 90, closed=False)
+            ridges.append(smooth(line[1:-1], False) if len(line) > 4 else polyline(line))
+    sheet.fill(lanes, "#f1f6fe", 0.9)
+    sheet.line(ridges, "#e2ecfa", 3, 0.9)
+
+
+def reversed_side(points):
+    curve = smooth(points[::-1], False)
+    return [("L", curve[0][1])] + curve[1:] + [("Z",)]
+
+
+def paint_tracks(sheet, layout, piste, clips):
+    """Pairs of ski tracks where skiers really go, and some beside."""
+    rng = random.Random(clips)
+    tracks, deep = [], []
+    for clip, points in layout.runs.items():
+        if not clip.startswith(clips):
+            continue
+        for shift in (0, rng.uniform(-0.7, -0.35), rng.uniform(0.35, 0.8)):
+            line = [(x + shift, y + shift * 0.25) for x, y in points]
+            if not all(inside(p, piste.outline) for p in line):
+                continue
+            curve = [at(*p) for p in line]
+            for side in (-7, 7):
+                (deep if shift == 0 else tracks).append(smooth(moved(curve, side, side * 0.3), False, 1))
+    sheet.line(tracks, "#d3e2f7", 4)
+    sheet.line(deep, "#bdd3f2", 4)
+
+
+def paint_markers(sheet, piste, edge):
+    """Small coloured discs, an equal way apart."""
+    dots, shadows, shine = [], [], []
+    travelled = 0
+    for a, b in zip(edge, edge[1:] + edge[:1]):
+        travelled += math.dist(a, b)
+        if travelled > 72:
+            travelled = 0
+            x, y = b
+            shadows.append(ellipse((x + 4, y + 3), 16, 8))
+            dots.append(ellipse((x, y - 2), 13, 7.5))
+            shine.append(ellipse((x - 3, y - 4), 6, 3))
+    sheet.fill(shadows, "#9db9e8", 0.7)
+    sheet.fill(dots, piste.marker)
+    sheet.fill(shine, WHITE, 0.5)
+
+
+def paint_tube_lanes(sheet, layout):
+    """Three polished channels between banks of snow."""
+    tints = (("#ffb3cd", "#ffe0ea"), ("#ffd45e", "#fff1bd"), ("#7cc6f6", "#d5eefc"))
+    rings = [points for clip, points in layout.runs.items() if clip.startswith("ski_ring")]
+    lines = []
+    for start, end in rings:
+        a, b = at(*start), at(*end)
+        lines.append((lerp(a, b, -0.06), lerp(a, b, 1.04)))
+
+    def lanes(width, down=0):
+        return [polyline(moved(line, 0, down)) for line in lines]
+
+    sheet.line(lanes(0, 24), "#b3cbf0", 128)
+    sheet.line(lanes(0, 14), "#c6d9f5", 122)
+    sheet.line(lanes(0), WHITE, 120)
+    for (edge, bed), line in zip(tints, lines):
+        path = [polyline(line)]
+        sheet.line([polyline(moved(line, 0, -3))], "#b9d0f2", 82)
+        sheet.line([polyline(moved(line, 0, 2))], edge, 74)
+        sheet.line([polyline(moved(line, 0, 3))], bed, 58)
+        a, b = line
+        for offset in (-12, 0, 12):
+            streak = [lerp(a, b, 0.08 + offset / 300), lerp(a, b, 0.94 + offset / 400)]
+            sheet.line([polyline(moved(streak, offset * 0.5, -offset + 3))], WHITE, 4, 0.9)

@@ -1,0 +1,153 @@
+"""The open snow: soft hollows, drifts, wind ripples, and the trails that guests tread into it."""
+
+import math
+import random
+
+from shapes import at, ellipse, lerp, moved, polyline, ribbon, sampled, smooth
+
+WHITE = "#ffffff"
+SNOW = ("down", "#cfe2f9", "#d9e8fb", "#e0ecfc", "#e5effc", "#e9f2fc")  # bluest below the mountains
+SHADE = "#b3cbee"
+TRAIL, TRAIL_EDGE, TRODDEN = "#d0dff5", "#f3f8fe", "#bdd1ef"
+
+SNOW_ZONES = {"SkiLow", "PlaySnowZone", "SnowSculptureZone", "DressEnter", "DressLeave"}
+
+
+def paint_snow(sheet, layout, space):
+    left, top, right, bottom = sheet.area
+    corners = [(left, top), (right, top), (right, bottom), (left, bottom)]
+    sheet.fill([polyline(corners) + [("Z",)]], SNOW)
+    soft_patches(sheet, space)
+    ripples(sheet, space)
+
+
+def soft_patches(sheet, space):
+    """Wide hollows and swells, so that no stretch of snow is flat."""
+    rng = random.Random(3)
+    for row in range(-17, 13):
+        for column in range(-7, 9):
+            x = column * 2.9 + rng.uniform(-1.2, 1.2) + (row % 2) * 1.4
+            y = row * 1.9 + rng.uniform(-0.7, 0.7)
+            if space.paved(x, y, -1):
+                continue
+            shaded = rng.random() < 0.45
+            radius = rng.uniform(130, 300)
+            sheet.glow(at(x, y), radius, 0.34, SHADE if shaded else WHITE, 0.4 if shaded else 0.75)
+
+
+def ripples(sheet, space):
+    """Groups of short wind marks."""
+    rng = random.Random(8)
+    lights, shades = [], []
+    for _ in range(420):
+        x, y = rng.uniform(-18.5, 22.5), rng.uniform(-32, 23)
+        if space.paved(x, y, 0.6) or space.on_piste(x, y, 0.8) or space.in_water(x, y, 0.8):
+            continue
+        for i in range(rng.randint(2, 4)):
+            px, py = at(x + rng.uniform(-0.25, 0.25), y - i * 0.13)
+            width = rng.uniform(16, 46)
+            arc = [("M", (px - width, py)), ("C", (px - width / 3, py - 7), (px + width / 3, py - 7), (px + width, py + 1))]
+            shades.append(arc)
+            lights.append([(kind, *moved(points, 0, 4)) for kind, *points in arc])
+    sheet.line(lights, WHITE, 4, 0.8)
+    sheet.line(shades, "#c6d9f4", 3, 0.8)
+
+
+def drift(sheet, x, y, size):
+    """A low dune: white towards the light, blue behind its crest."""
+    px, py = at(x, y)
+    width, height = size * 100, size * 30
+
+    def shape(*points):
+        places = [(px + a * width, py + b * height) for a, b in points]
+        return [("M", places[0])] + [("C", *places[i : i + 3]) for i in range(1, len(places), 3)] + [("Z",)]
+
+    sheet.glow((px + width * 0.25, py + height * 0.2), width * 1.15, 0.3, "#8fb0e2", 0.55)
+    whole = shape(
+        (-1, 0.1), (-0.7, -0.15), (-0.45, -1), (0, -1), (0.4, -1), (0.7, -0.2), (1, 0.1), (0.6, 0.45), (-0.6, 0.5), (-1, 0.1)
+    )
+    sheet.fill([whole], ("down", WHITE, "#fbfdff", "#e3eefc"))
+    lee = shape(
+        (0, -1), (0.4, -1), (0.7, -0.2), (1, 0.1), (0.85, 0.22), (0.6, 0.3), (0.4, 0.34), (0.5, 0), (0.3, -0.5), (0, -1)
+    )
+    sheet.fill([lee], ("slanted", "#dbe8fa", "#b9d0f1"))
+
+
+def paint_drifts(sheet, layout, space):
+    """Drifts lie where nobody walks, well apart."""
+    rng = random.Random(21)
+    placed = []
+    for _ in range(3000):
+        x, y = rng.uniform(-18, 22), rng.uniform(-31.5, 21.5)
+        size = rng.choice((0.45, 0.6, 0.8, 1.1))
+        if any(math.dist((x, y * 1.6), (a, b * 1.6)) < size + other + 1.6 for a, b, other in placed):
+            continue
+        if space.paved(x, y, 0.7) or space.on_piste(x, y, size + 0.4, 0.5) or space.in_water(x, y, size + 0.8):
+            continue
+        if space.hides(x, y, size + 0.35, 0.4) or space.built(x, y, 0.8):
+            continue
+        placed.append((x, y, size))
+    for x, y, size in sorted(placed, key=lambda place: -place[1]):
+        drift(sheet, x, y, size)
+
+
+def paint_trails(sheet, layout):
+    """Every walk on snow is a trodden trail with soft, uneven edges and footprints."""
+    rng = random.Random(5)
+    lines = []
+    for a, b in layout.links:
+        on_snow = {layout.zone_of[a], layout.zone_of[b]} <= SNOW_ZONES
+        on_belt = a.startswith("belt") and b.endswith(("top", "foot"))
+        if on_snow and not on_belt:
+            lines.append((at(*layout.nodes[a]), at(*layout.nodes[b])))
+
+    def trails(width, unevenness, down=0):
+        outlines = []
+        for start, end in lines:
+            steps = max(2, round(math.dist(start, end) / 60))
+            points = [lerp(start, end, i / steps) for i in range(steps + 1)]
+            band = ribbon(moved(points, 0, down), lambda _: width * (1 + rng.uniform(-unevenness, unevenness)))
+            outlines.append(smooth(band))
+            outlines.extend(ellipse((x, y + down), width / 2, width / 2.4) for x, y in (start, end))
+        return outlines
+
+    sheet.fill(trails(118, 0.14), TRAIL_EDGE)
+    sheet.fill(trails(88, 0.08), "#dbe7f9")
+    sheet.fill(trails(66, 0.1, 2), TRAIL)
+
+    prints = []
+    for start, end in lines:
+        length = math.dist(start, end)
+        if length < 70:
+            continue
+        along = (end[0] - start[0]) / length, (end[1] - start[1]) / length
+        for lane in (-14, 12):
+            place = rng.uniform(10, 40)
+            while place < length - 8:
+                side = lane + (7 if int(place) % 2 else -7) * 0.8
+                x = start[0] + along[0] * place - along[1] * side
+                y = start[1] + along[1] * place + along[0] * side * 0.6
+                prints.append(ellipse((x, y), 5, 3))
+                place += rng.uniform(22, 30)
+    sheet.fill(prints, TRODDEN)
+
+
+def paint_sled_track(sheet, layout):
+    """Packed snow with two grooves, from the mine to the warehouse."""
+    points = [at(*p) for p in layout.lines["sledTrack"]]
+    fine = sampled(points, 70, closed=False)
+    rng = random.Random(2)
+    sheet.fill([smooth(ribbon(fine, lambda _: rng.uniform(112, 128)))], TRAIL_EDGE)
+    sheet.fill([smooth(ribbon(fine, lambda _: rng.uniform(84, 94)))], "#ecdfce")
+    sheet.fill([smooth(ribbon(moved(fine, 0, 3), 70))], "#f3e8d9")
+    sleepers = []
+    for (x0, y0), (x1, y1) in zip(sampled(points, 42, False), sampled(points, 42, False)[1:]):
+        length = math.dist((x0, y0), (x1, y1)) or 1
+        nx, ny = (y1 - y0) / length, -(x1 - x0) / length
+        sleepers.append(polyline([(x0 - nx * 26, y0 - ny * 26), (x0 + nx * 26, y0 + ny * 26)]))
+    sheet.line(sleepers, "#e2cfb6", 7)
+    for side in (-19, 19):
+        groove = ribbon(fine, 2 * abs(side))
+        half = groove[: len(fine)] if side > 0 else groove[len(fine) :]
+        sheet.line([smooth(moved(half, 0, 3), False)], WHITE, 5, 0.9)
+        sheet.line([smooth(half, False)], "#bfa184", 5)
