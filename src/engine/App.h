@@ -1,0 +1,69 @@
+#pragma once
+
+#include "engine/Art.h"
+#include "engine/Atlas.h"
+#include "engine/Camera.h"
+#include "engine/Clock.h"
+#include "engine/DrawList.h"
+#include "engine/Font.h"
+#include "engine/Input.h"
+#include "engine/Scene.h"
+#include "engine/Script.h"
+
+#include <memory>
+#include <optional>
+#include <string>
+
+struct SDL_Window;
+
+struct AppOptions
+{
+    std::string title, assets, fonts;                   // folders
+    int width = 750, height = 1334;
+    bool offscreen = false;                             // no window; frames of fixed length as fast as they go
+    std::optional<double> seconds;                      // of game time, then an orderly end
+    std::string shot;                                   // file for the last frame
+    std::string script;                                 // file with taps to play
+};
+
+// The window and everything that needs one, around one clock. Frames go round until Quit.
+class App
+{
+public:
+    static inline App* instance = nullptr;
+
+    explicit App(const AppOptions& options);
+    ~App();
+
+    void Run();
+    void Quit() { quits = true; }
+    void QuitAfter(float seconds);
+
+    Signal<> quitting;                                  // the orderly end: the place to save
+    std::function<void(const std::string& key)> open;   // what "open" in a script does
+
+    // Draws the present frame; true when it could be written.
+    bool Shoot(const std::string& file);
+    const DrawList& Paint();                            // only the list, for shots, measurements and the window
+
+    Clock clock;
+    Camera camera;
+    Scene scene;
+    Input input;
+
+private:
+    bool OpenWindow();
+    void Show();
+    void ReadEvents();
+
+    AppOptions options;
+    Art art;
+    Font font;
+    SDL_Window* window = nullptr;
+    SDL_Renderer* renderer = nullptr;
+    std::unique_ptr<Atlas> atlas;
+    DrawList list;
+    std::unique_ptr<Script> script;
+    Owner keeper;
+    bool quits = false;
+};

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "engine/Atlas.h"
+#include "engine/Picture.h"
+
+#include <condition_variable>
+#include <deque>
+#include <map>
+#include <memory>
+#include <mutex>
+#include <set>
+#include <string>
+#include <thread>
+#include <vector>
+
+// All drawings, by name: the file below the art folder without its ending, "ui/btn_green". With "#top" it is only that
+// group of the drawing, with "~flat" its shape in plain white, to be tinted.
+//
+// A picture is there at once, with its size; its pixels are made on other threads, at the size that the screen needs,
+// and show as soon as they are ready.
+class Art
+{
+public:
+    static inline Art* instance = nullptr;
+
+    explicit Art(std::string folder);
+    ~Art();
+
+    const Picture* Get(const std::string& name);        // none, and one line in the log, when there is no such drawing
+    bool Has(const std::string& name) const;
+
+    // From here on drawings are made for this screen. Without, sizes are known but nothing shows.
+    void Show(Atlas& atlas, float pixelsPerUnit);
+    void Update();                                      // takes over what is ready
+    void Finish();                                      // waits for all of it
+
+private:
+    struct File { std::string text; };
+    struct Job { Picture* picture; const File* file; std::string group; bool flat; float scale; Atlas::Shelf shelf; };
+    struct Result { Picture* picture; Pixels pixels; Box area; Atlas::Shelf shelf; };
+
+    const File* Read(const std::string& name);
+    void Work();
+    static Result Make(const Job& job);
+
+    std::string folder;
+    std::map<std::string, File> files;
+    std::map<std::string, std::unique_ptr<Picture>> pictures;
+    std::set<std::string> missing;
+
+    Atlas* atlas = nullptr;
+    float pixelsPerUnit = 1;
+    std::vector<std::thread> workers;
+    std::mutex mutex;
+    std::condition_variable wake, done;
+    std::deque<Job> jobs;
+    std::vector<Result> results;
+    int working = 0;
+    bool closing = false;
+};

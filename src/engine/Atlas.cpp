@@ -1,0 +1,105 @@
+#include "engine/Atlas.h"
+
+#include "engine/Log.h"
+
+#include <algorithm>
+#include <climits>
+
+namespace {
+
+constexpr int Edge = 1;                                 // repeated edge pixels around each picture, so that neighbours never show
+
+}
+
+Atlas::Atlas(SDL_Renderer* renderer)
+    : renderer(renderer)
+{
+    Pixels white(4, 4);
+    std::ranges::fill(white.data, 0xffffffff);
+    Add(white);
+}
+
+Atlas::~Atlas()
+{
+    for (SDL_Texture* texture : textures)
+        SDL_DestroyTexture(texture);
+}
+
+Atlas::Spot Atlas::Add(const Pixels& pixels, Shelf shelf)
+{
+    int width = pixels.width + 2 * Edge, height = pixels.height + 2 * Edge, x = 0, y = 0;
+    if (width > PageSize || height > PageSize) {
+        LogError("a picture of " + std::to_string(pixels.width) + " x " + std::to_string(pixels.height) + " does not fit any page");
+        return {-1, {}};
+    }
+    size_t page = 0;
+    while (page < pages.size() && !(pages[page].shelf == shelf && Place(pages[page], width, height, x, y)))
+        page++;
+    if (page == pages.size()) {
+        SDL_Texture* texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, PageSize, PageSize);
+        if (!texture) {
+            LogError(std::string("no room for pictures: ") + SDL_GetError());
+            return {-1, {}};
+        }
+        SDL_SetTextureBlendMode(texture, SDL_ComposeCustomBlendMode(
+            SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
+            SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD));
+        SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+        textures.push_back(texture);
+        pages.push_back({shelf, {{0, PageSize, 0}}});
+        Place(pages.back(), width, height, x, y);
+    }
+    Upload(int(page), x, y, pixels);
+    Vec2 from{float(x + Edge) / PageSize, float(y + Edge) / PageSize};
+    return {int(page), {from, from + Vec2{float(pixels.width) / PageSize, float(pixels.height) / PageSize}}};
+}
+
+void Atlas::Replace(const Spot& spot, const Pixels& pixels)
+{
+    if (spot.page >= 0)
+        Upload(spot.page, int(spot.texels.min.x * PageSize + .5f) - Edge, int(spot.texels.min.y * PageSize + .5f) - Edge, pixels);
+}
+
+void Atlas::Upload(int page, int x, int y, const Pixels& pixels)
+{
+    Pixels framed(pixels.width + 2 * Edge, pixels.height + 2 * Edge);
+    for (int row = 0; row < framed.height; row++) {
+        int from = std::clamp(row - Edge, 0, pixels.height - 1);
+        std::copy_n(&pixels.data[size_t(from) * pixels.width], pixels.width, &framed.At(Edge, row));
+        framed.At(0, row) = pixels.At(0, from);
+        framed.At(framed.width - 1, row) = pixels.At(pixels.width - 1, from);
+    }
+    SDL_Rect place{x, y, framed.width, framed.height};
+    SDL_UpdateTexture(textures[page], &place, framed.data.data(), framed.width * 4);
+}
+
+// The lowest place that fits, as far left as possible.
+bool Atlas::Place(Page& page, int width, int height, int& bestX, int& bestY)
+{
+    auto& sky = page.skyline;
+    size_t best = sky.size();
+    bestY = INT_MAX;
+    for (size_t i = 0; i < sky.size(); i++) {
+        if (sky[i].x + width > PageSize)
+            break;
+        int y = 0;
+        for (size_t j = i, covered = 0; covered < size_t(width); covered += sky[j++].width)
+            y = std::max(y, sky[j].y);
+        if (y + height <= PageSize && y < bestY)
+            best = i, bestX = sky[i].x, bestY = y;
+    }
+    if (best == sky.size())
+        return false;
+
+    sky.insert(sky.begin() + best, {bestX, width, bestY + height});
+    int end = bestX + width;
+    for (size_t next = best + 1; next < sky.size() && sky[next].x < end;) {
+        int covered = std::min(end - sky[next].x, sky[next].width);
+        sky[next].x += covered;
+        sky[next].width -= covered;
+        if (sky[next].width > 0)
+            break;
+        sky.erase(sky.begin() + next);
+    }
+    return true;
+}

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "engine/Geometry.h"
+
+#include <SDL_render.h>
+
+#include <cstdint>
+#include <vector>
+
+// Pixels with premultiplied colours.
+struct Pixels
+{
+    int width = 0, height = 0;
+    std::vector<uint32_t> data;                         // r, g, b, a in memory
+
+    Pixels() = default;
+    Pixels(int width, int height) : width(width), height(height), data(size_t(width) * height) {}
+    uint32_t& At(int x, int y) { return data[size_t(y) * width + x]; }
+    uint32_t At(int x, int y) const { return data[size_t(y) * width + x]; }
+};
+
+// Large textures that many pictures share, so that they can be drawn together. What is drawn together should lie
+// together: each shelf has pages of its own.
+class Atlas
+{
+public:
+    enum Shelf { Things, Ground };
+
+    explicit Atlas(SDL_Renderer* renderer);
+    ~Atlas();
+
+    struct Spot { int page; Box texels; };
+    Spot Add(const Pixels& pixels, Shelf shelf = Things);
+    void Replace(const Spot& spot, const Pixels& pixels);       // of the same size
+
+    const std::vector<SDL_Texture*>& GetPages() const { return textures; }
+
+    static constexpr int PageSize = 4096;
+    static constexpr int White = 0;                     // page whose upper left corner is plain white
+    static constexpr Vec2 WhiteTexel{1.5f / PageSize, 1.5f / PageSize};
+
+private:
+    // The skyline of what is packed: for each stretch, how far down it is full.
+    struct Step { int x, width, y; };
+    struct Page { Shelf shelf; std::vector<Step> skyline; };
+
+    bool Place(Page& page, int width, int height, int& x, int& y);
+    void Upload(int page, int x, int y, const Pixels& pixels);
+
+    SDL_Renderer* renderer;
+    std::vector<Page> pages;
+    std::vector<SDL_Texture*> textures;
+};

@@ -1,0 +1,173 @@
+#include "engine/DrawList.h"
+
+#include <algorithm>
+
+namespace {
+
+// Pages hold premultiplied colours, so alpha 0 with colour left adds light.
+SDL_Color Premultiplied(const Colour& c)
+{
+    float a = std::clamp(c.a, 0.f, 1.f) * 255;
+    return {Uint8(c.r * a + .5f), Uint8(c.g * a + .5f), Uint8(c.b * a + .5f), Uint8(a + .5f)};
+}
+
+}
+
+void DrawList::Begin(const Transform& newView, Vec2 newPixels)
+{
+    view = newView;
+    pixels = newPixels;
+    inView = view.Inverse() * Box{{0, 0}, pixels};
+    vertices.clear();
+    runs.clear();
+    clips.clear();
+    sequence = 0;
+    clip = -1;
+    SetPlace(0, 0);
+}
+
+void DrawList::SetPlace(int layer, int order)
+{
+    place = uint64_t(layer) << 56 | uint64_t(uint32_t(order) ^ 0x80000000u) << 24;
+    fresh = true;
+}
+
+void DrawList::SetClip(const Box* box)
+{
+    clip = -1;
+    fresh = true;
+    if (!box)
+        return;
+    clip = int16_t(clips.size());
+    clips.push_back(*box);
+}
+
+SDL_Vertex* DrawList::Reserve(int page)
+{
+    if (fresh || runs.back().page != page) {
+        runs.push_back({place | sequence++, uint32_t(vertices.size()), 0, int16_t(page), clip});
+        fresh = false;
+    }
+    runs.back().count += 4;
+    vertices.resize(vertices.size() + 4);
+    return vertices.data() + vertices.size() - 4;
+}
+
+void DrawList::Add(const Picture& picture, const Transform& at, const Colour& colour)
+{
+    if (picture.page < 0 || colour.a <= 0)
+        return;
+    SDL_Vertex* corner = Reserve(picture.page);
+    SDL_Color tint = Premultiplied(colour);
+    Transform t = view * at;
+    const Box& a = picture.area;
+    const Box& uv = picture.texels;
+    Vec2 origin = t * a.min, right{t.a * (a.max.x - a.min.x), t.b * (a.max.x - a.min.x)};
+    Vec2 down{t.c * (a.max.y - a.min.y), t.d * (a.max.y - a.min.y)};
+    corner[0] = {{origin.x, origin.y}, tint, {uv.min.x, uv.min.y}};
+    corner[1] = {{origin.x + right.x, origin.y + right.y}, tint, {uv.max.x, uv.min.y}};
+    corner[2] = {{origin.x + right.x + down.x, origin.y + right.y + down.y}, tint, {uv.max.x, uv.max.y}};
+    corner[3] = {{origin.x + down.x, origin.y + down.y}, tint, {uv.min.x, uv.max.y}};
+}
+
+void DrawList::AddPiece(const Picture& picture, const Box& from, const Box& to, const Transform& at, const Colour& colour)
+{
+    if (picture.page < 0 || colour.a <= 0)
+        return;
+    SDL_Vertex* corner = Reserve(picture.page);
+    SDL_Color tint = Premultiplied(colour);
+    Transform t = view * at;
+    Vec2 size = picture.texels.Size();
+    Vec2 u = picture.texels.min + size * from.min, v = picture.texels.min + size * from.max;
+    Vec2 p[4] = {t * to.min, t * Vec2{to.max.x, to.min.y}, t * to.max, t * Vec2{to.min.x, to.max.y}};
+    corner[0] = {{p[0].x, p[0].y}, tint, {u.x, u.y}};
+    corner[1] = {{p[1].x, p[1].y}, tint, {v.x, u.y}};
+    corner[2] = {{p[2].x, p[2].y}, tint, {v.x, v.y}};
+    corner[3] = {{p[3].x, p[3].y}, tint, {u.x, v.y}};
+}
+
+void DrawList::AddQuad(int page, const std::array<Corner, 4>& corners)
+{
+    if (page < 0)
+        return;
+    SDL_Vertex* to = Reserve(page);
+    for (const Corner& corner : corners) {
+        Vec2 at = view * corner.at;
+        *to++ = {{at.x, at.y}, Premultiplied(corner.colour), {corner.texel.x, corner.texel.y}};
+    }
+}
+
+// Pieces without borders above and below are scaled to the height first, then stretched sideways only.
+void DrawList::AddStretched(const Picture& picture, const Box& rectangle, const Transform& at, const Colour& colour)
+{
+    Vec2 size = picture.Size(), wanted = rectangle.Size();
+    if (size.x <= 0 || size.y <= 0 || picture.page < 0)
+        return;
+    float k = picture.top + picture.bottom > 0 ? 1 : wanted.y / size.y;
+    float left = picture.left * k, right = picture.right * k, top = picture.top, bottom = picture.bottom;
+    float shrink = std::min({1.f, wanted.x / std::max(left + right, 1e-3f), wanted.y / std::max(top + bottom, 1e-3f)});
+    left *= shrink, right *= shrink, top *= shrink, bottom *= shrink;
+
+    float x[] = {rectangle.min.x, rectangle.min.x + left, rectangle.max.x - right, rectangle.max.x};
+    float y[] = {rectangle.min.y, rectangle.min.y + top, rectangle.max.y - bottom, rectangle.max.y};
+    // Where the same lines lie on the drawing, and on the part of it that has pixels
+    Vec2 area = picture.area.Size(), start = picture.area.min - picture.frame.min;
+    float u[] = {0, picture.left, size.x - picture.right, size.x};
+    float v[] = {0, picture.top, size.y - picture.bottom, size.y};
+    for (float& each : u)
+        each = (each - start.x) / area.x;
+    for (float& each : v)
+        each = (each - start.y) / area.y;
+
+    for (int j = 0; j < 3; j++)
+        for (int i = 0; i < 3; i++) {
+            Box from{{u[i], v[j]}, {u[i + 1], v[j + 1]}}, to{{x[i], y[j]}, {x[i + 1], y[j + 1]}};
+            if (from.max.x <= from.min.x || from.max.y <= from.min.y || to.max.x <= to.min.x || to.max.y <= to.min.y)
+                continue;
+            // Transparent margins are not on the page: cut them off on both sides.
+            Box inside = from.Cut({{0, 0}, {1, 1}});
+            Vec2 scale{to.Size().x / from.Size().x, to.Size().y / from.Size().y};
+            AddPiece(picture, inside, {to.min + (inside.min - from.min) * scale, to.min + (inside.max - from.min) * scale}, at, colour);
+        }
+}
+
+void DrawList::Sort()
+{
+    std::ranges::sort(runs, {}, &Run::key);
+    sorted.resize(vertices.size());
+    batches.clear();
+    uint32_t filled = 0;
+    for (const Run& run : runs) {
+        if (batches.empty() || batches.back().page != run.page || batches.back().clip != run.clip)
+            batches.push_back({filled, 0, run.page, run.clip});
+        std::copy_n(vertices.data() + run.first, run.count, sorted.data() + filled);
+        filled += run.count;
+        batches.back().count += run.count;
+    }
+}
+
+void DrawList::Render(SDL_Renderer* renderer, const std::vector<SDL_Texture*>& pages) const
+{
+    for (size_t quad = indices.size() / 6; quad < sorted.size() / 4; quad++)
+        for (int corner : {0, 1, 2, 0, 2, 3})
+            indices.push_back(int(quad) * 4 + corner);
+
+    int clipped = -1;
+    for (const Batch& batch : batches) {
+        if (batch.clip != clipped) {
+            clipped = batch.clip;
+            if (clipped < 0) {
+                SDL_RenderSetClipRect(renderer, nullptr);
+            } else {
+                const Box& box = clips[clipped];
+                SDL_Rect r{int(box.min.x), int(box.min.y), int(std::ceil(box.max.x)) - int(box.min.x), int(std::ceil(box.max.y)) - int(box.min.y)};
+                SDL_RenderSetClipRect(renderer, &r);
+            }
+        }
+        const SDL_Vertex* v = sorted.data() + batch.first;
+        SDL_RenderGeometryRaw(renderer, pages[batch.page], &v->position.x, sizeof *v, &v->color, sizeof *v, &v->tex_coord.x,
+                              sizeof *v, int(batch.count), indices.data(), int(batch.count / 4 * 6), sizeof(int));
+    }
+    if (clipped >= 0)
+        SDL_RenderSetClipRect(renderer, nullptr);
+}

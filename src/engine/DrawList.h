@@ -1,0 +1,68 @@
+#pragma once
+
+#include "engine/Picture.h"
+
+#include <SDL_render.h>
+
+#include <array>
+#include <vector>
+
+// All that is visible in one frame, as textured quads. They are gathered in the order of the tree, sorted once, and go
+// to the graphics card in a few large batches.
+class DrawList
+{
+public:
+    // `view` maps the world to pixels, y down.
+    void Begin(const Transform& view, Vec2 pixels);
+
+    // What follows is sorted by this. Every call counts as in front of the one before.
+    void SetPlace(int layer, int order);
+    void SetClip(const Box* pixels);                    // none: the whole screen
+
+    const Transform& GetView() const { return view; }
+    bool IsInView(const Box& world) const { return inView.Touches(world); }
+    bool IsInView(const Transform& world, const Box& local) const { return IsInView(world * local); }
+
+    // Draws a picture; `place` maps its drawing coordinates to the world.
+    void Add(const Picture& picture, const Transform& place, const Colour& colour);
+
+    // A piece of a picture, `from` 0..1 of its area, stretched over `to`.
+    void AddPiece(const Picture& picture, const Box& from, const Box& to, const Transform& place, const Colour& colour);
+
+    // Four corners in the world, around; colours and points of the page free.
+    struct Corner { Vec2 at, texel; Colour colour; };
+    void AddQuad(int page, const std::array<Corner, 4>& corners);
+
+    // Stretches a picture over a rectangle, its borders keep their size.
+    void AddStretched(const Picture& picture, const Box& rectangle, const Transform& place, const Colour& colour);
+
+    void Sort();
+    void Render(SDL_Renderer* renderer, const std::vector<SDL_Texture*>& pages) const;
+
+    size_t CountQuads() const { return vertices.size() / 4; }
+    size_t CountBatches() const { return batches.size(); }
+
+private:
+    struct Run                                          // quads that were added together
+    {
+        uint64_t key;
+        uint32_t first, count;
+        int16_t page, clip;
+    };
+    struct Batch { uint32_t first, count; int16_t page, clip; };
+
+    SDL_Vertex* Reserve(int page);
+
+    Transform view;
+    Box inView;
+    Vec2 pixels;
+    uint64_t place = 0, sequence = 0;
+    int16_t clip = -1;
+    bool fresh = true;                                  // the next quad begins a run
+
+    std::vector<SDL_Vertex> vertices, sorted;
+    std::vector<Run> runs;
+    std::vector<Batch> batches;
+    std::vector<Box> clips;
+    mutable std::vector<int> indices;
+};

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "engine/Atlas.h"
+#include "engine/Picture.h"
+
+#include <map>
+#include <memory>
+#include <string>
+#include <tuple>
+
+struct _TTF_Font;
+
+// One face for the player, two behind it: a round Latin one, and a Chinese one for all it lacks. Sizes are units of the
+// interface; letters are drawn once for the screen and kept in the atlas.
+class Font
+{
+public:
+    static inline Font* instance = nullptr;
+
+    // Answers false, and says what is missing, when a file can't be read; then texts have sizes but show nothing.
+    bool Load(const std::string& latinFile, const std::string& chineseFile);
+    Font();
+    ~Font();
+
+    void Show(Atlas& atlas, float pixelsPerUnit);
+    void SetTraditional(bool traditional);              // the same characters look different in Taiwan and Hong Kong
+
+    // Where the next letter stands after this one; kerning included.
+    float Advance(char32_t letter, char32_t next, float size, bool chinese);
+
+    // A letter from its pen on the base line. `outline` is how far its contour reaches, 0 for the letter itself;
+    // `fat` rounds and thickens both.
+    const Picture* Letter(char32_t letter, float size, bool chinese, float outline, float fat);
+
+private:
+    _TTF_Font* Face(bool chinese, float size);
+    int Width(_TTF_Font* face, char32_t a, char32_t b);
+    Pixels Draw(_TTF_Font* face, const std::string& letter, float outline, float fat, int& left, int& top);
+
+    std::string files[2];
+    int chineseFace = 2;
+    std::map<std::pair<int, bool>, _TTF_Font*> faces;
+    std::map<std::tuple<char32_t, char32_t, int, bool>, float> advances;
+    std::map<std::tuple<char32_t, int, int, int, bool>, std::unique_ptr<Picture>> letters;
+    Atlas* atlas = nullptr;
+    float pixelsPerUnit = 1;
+};
+
+// Letters of a text in UTF-8; damaged bytes become question marks.
+std::u32string ToLetters(const std::string& text);
+std::string ToUtf8(char32_t letter);
+
+// Which of the two faces shows a letter. Quotes and dashes go with the text around them.
+bool IsChinese(char32_t letter, bool amongChinese);
+bool HasChinese(const std::u32string& text);

@@ -1,0 +1,112 @@
+#include "engine/Image.h"
+
+#include "engine/Art.h"
+#include "engine/Node.h"
+
+#include <cmath>
+
+Image::Image(const std::string& name, const Colour& colour)
+    : colour(colour)
+{
+    Set(name);
+}
+
+void Image::Set(const std::string& newName)
+{
+    const Picture* found = Art::instance->Get(newName);
+    if (!found && !newName.empty())
+        return;
+    name = newName;
+    if (picture && picture->page >= 0)
+        old = picture;
+    picture = found;
+    if (!picture)
+        old = nullptr;
+}
+
+const Picture* Image::GetReady()
+{
+    if (picture && picture->page >= 0)
+        old = nullptr;
+    return old ? old : picture;
+}
+
+void Image::Draw(DrawList& list, const Transform& world, float alpha)
+{
+    Colour tint = colour.WithAlpha(colour.a * alpha);
+    if (tint.a <= 0 || amount <= 0)
+        return;
+    Vec2 size = GetNode().GetSize();
+    const Picture* ready = GetReady();
+    if (!ready) {
+        if (!name.empty() || size.x <= 0)
+            return;
+        Box b = GetNode().GetRectangle();
+        Vec2 white = Atlas::WhiteTexel;
+        list.AddQuad(Atlas::White, {{{world * b.min, white, tint}, {world * Vec2{b.max.x, b.min.y}, white, tint},
+                                     {world * b.max, white, tint}, {world * Vec2{b.min.x, b.max.y}, white, tint}}});
+        return;
+    }
+
+    // From the drawing's coordinates to the world; the rectangle in the same coordinates
+    Transform place = world * Transform{unit, 0, 0, -unit, 0, 0};
+    bool natural = size.x <= 0 || size.y <= 0;
+    Box to = ready->area;
+    if (!natural) {
+        Box b = GetNode().GetRectangle();
+        to = {{b.min.x / unit, -b.max.y / unit}, {b.max.x / unit, -b.min.y / unit}};
+    }
+    if (!list.IsInView(place, to))
+        return;
+
+    bool whole = fill == Fill::Whole && part.min == Vec2{} && part.max == Vec2{1, 1};
+    if (!natural && ready->stretches) {
+        Vec2 all = to.Size();
+        if (fill == Fill::Right) to.max.x = to.min.x + all.x * amount;
+        if (fill == Fill::Left) to.min.x = to.max.x - all.x * amount;
+        if (fill == Fill::Up) to.min.y = to.max.y - all.y * amount;
+        if (fill == Fill::Down) to.max.y = to.min.y + all.y * amount;
+        list.AddStretched(*ready, to, place, tint);
+        return;
+    }
+    if (!natural) {
+        // As large as fits, in the middle; the area keeps its place inside the frame.
+        Vec2 frame = ready->frame.Size(), room = to.Size();
+        float k = std::min(room.x / frame.x, room.y / frame.y);
+        Vec2 corner = to.Middle() - frame * k / 2;
+        to = {corner + (ready->area.min - ready->frame.min) * k, corner + (ready->area.max - ready->frame.min) * k};
+    }
+    if (fill == Fill::Ring) {
+        DrawRing(list, *ready, to, place, tint);
+        return;
+    }
+    Box from{{part.min.x, 1 - part.max.y}, {part.max.x, 1 - part.min.y}};
+    if (!whole) {
+        Vec2 all = from.Size();
+        if (fill == Fill::Right) from.max.x = from.min.x + all.x * amount;
+        if (fill == Fill::Left) from.min.x = from.max.x - all.x * amount;
+        if (fill == Fill::Up) from.min.y = from.max.y - all.y * amount;
+        if (fill == Fill::Down) from.max.y = from.min.y + all.y * amount;
+    }
+    Vec2 all = to.Size();
+    Box piece{to.min + all * from.min, to.min + all * from.max};
+    list.AddPiece(*ready, from, piece, place, tint);
+}
+
+// Eight wedges around the middle, the last one cut where the fill ends.
+void Image::DrawRing(DrawList& list, const Picture& ready, const Box& to, const Transform& place, const Colour& tint)
+{
+    auto edge = [](float turn) {                        // a point of the square's edge, clockwise from the top
+        float angle = turn * 6.2831853f, x = std::sin(angle), y = -std::cos(angle);
+        float k = .5f / std::max(std::abs(x), std::abs(y));
+        return Vec2{.5f + x * k, .5f + y * k};
+    };
+    auto corner = [&](Vec2 p) {
+        return DrawList::Corner{place * (to.min + to.Size() * p), ready.texels.min + ready.texels.Size() * p, tint};
+    };
+    for (int i = 0; i < 8 && amount * 8 > float(i); i++) {
+        Vec2 a = edge(float(i) / 8), b = edge(std::min(amount, float(i + 1) / 8));
+        auto middle = corner({.5f, .5f});
+        list.AddQuad(ready.page, {middle, corner(a), corner(b), middle});
+    }
+}

@@ -1,0 +1,144 @@
+#include "engine/Input.h"
+
+#include "engine/Painter.h"
+#include "engine/Scene.h"
+
+#include <algorithm>
+#include <tuple>
+
+namespace {
+
+// The front-most component of one kind under a point of the world.
+template <class T>
+T* FindAt(Vec2 world)
+{
+    T* found = nullptr;
+    std::tuple<int, int> best;
+    auto visit = [&](Node& node, const Painter::State& state) {
+        if (!state.takesTaps || (state.isClipped && !state.clip.Contains(world)))
+            return false;
+        T* candidate = node.Get<T>();
+        if (candidate && candidate->takes && candidate->Covers(state.world.Inverse() * world)) {
+            Sorting place = state.GetSorting();
+            std::tuple rank{place.layer, place.order};
+            if (!found || rank >= best)                 // later in the tree is in front
+                found = candidate, best = rank;
+        }
+        return true;
+    };
+    Painter::Walk(Scene::instance->GetRoot(), {}, visit);
+    Painter::Walk(Scene::instance->GetLasting(), {}, visit);
+    return found;
+}
+
+}
+
+Input::Input(Clock& clock, Camera& camera)
+    : camera(camera)
+{
+    instance = this;
+    clock.arrivals.Add(keeper, [this](float) { Frame(); });
+}
+
+Input::~Input()
+{
+    instance = nullptr;
+}
+
+Touchable* Input::FindWidget(Vec2 canvas) const
+{
+    return FindAt<Touchable>(camera.CanvasToWorld(canvas));
+}
+
+TapArea* Input::FindInPark(Vec2 canvas) const
+{
+    return FindAt<TapArea>(camera.CanvasToWorld(canvas));
+}
+
+void Input::Frame()
+{
+    std::erase_if(touches, [](auto& touch) { return touch.phase == Phase::Ended; });
+    for (Touch& touch : touches)
+        touch.phase = Phase::Still;
+
+    std::vector<Event> events;
+    events.swap(waiting);
+    for (size_t i = 0; i < events.size(); i++) {
+        const Event& event = events[i];
+        Vec2 at = camera.PixelsToCanvas(event.pixels);
+        auto touch = std::ranges::find(touches, event.finger, &Touch::finger);
+        if (event.kind == Event::Press) {
+            fingers++;
+            anyPress.Raise(at);
+            Touchable* widget = FindWidget(at);
+            if (!widget)
+                touches.push_back({event.finger, at, Phase::Began});
+            else if (gesture.finger < 0)
+                BeginOnWidget(*widget, event.finger, at);
+        } else if (event.kind == Event::Wheel) {
+            Touchable* widget = FindWidget(at);
+            for (Node* node = widget ? &widget->GetNode() : nullptr; node; node = node->GetParent())
+                if (auto scrolled = node->Get<Touchable>(); scrolled && scrolled->Drags()) {
+                    scrolled->dragBegin.Raise(at);
+                    scrolled->drag.Raise(at - Vec2{0, event.notches * 80});
+                    scrolled->dragEnd.Raise(at - Vec2{0, event.notches * 80});
+                    break;
+                }
+            if (!widget)
+                wheel.Raise(event.notches);
+        } else if (event.finger == gesture.finger) {
+            MoveOnWidget(at);
+            if (event.kind == Event::Release) {
+                fingers--;
+                EndOnWidget(at);
+            }
+        } else if (touch != touches.end()) {
+            // A tap that is quicker than a frame begins in this one and ends in the next.
+            if (event.kind == Event::Release && touch->phase == Phase::Began) {
+                waiting.insert(waiting.end(), events.begin() + long(i), events.end());
+                return;
+            }
+            touch->position = at;
+            if (touch->phase != Phase::Began)
+                touch->phase = event.kind == Event::Release ? Phase::Ended : Phase::Moved;
+            fingers -= event.kind == Event::Release;
+        } else if (event.kind == Event::Release && fingers > 0) {
+            fingers--;
+        }
+    }
+}
+
+void Input::BeginOnWidget(Touchable& widget, int finger, Vec2 at)
+{
+    gesture = {finger, at, at, &widget, nullptr, false};
+    for (Node* node = &widget.GetNode(); node && !gesture.dragger; node = node->GetParent())
+        if (auto dragger = node->Get<Touchable>(); dragger && dragger->Drags())
+            gesture.dragger = dragger;
+    widget.down.Raise(at);
+}
+
+void Input::MoveOnWidget(Vec2 at)
+{
+    gesture.last = at;
+    if (!gesture.drags && Distance(at, gesture.start) > DragStart) {
+        gesture.drags = true;
+        if (gesture.dragger)
+            gesture.dragger->dragBegin.Raise(gesture.start);
+    }
+    if (gesture.drags && gesture.dragger)
+        gesture.dragger->drag.Raise(at);
+}
+
+void Input::EndOnWidget(Vec2 at)
+{
+    Gesture ended = std::exchange(gesture, {});
+    if (ended.drags && ended.dragger)
+        ended.dragger->dragEnd.Raise(at);
+    if (!ended.widget)
+        return;
+    ended.widget->up.Raise(at);
+    bool calledOff = ended.drags && ended.dragger;
+    if (!calledOff && ended.widget && ended.widget->GetNode().IsActive()
+        && ended.widget->Covers(ended.widget->GetNode().ToLocal(camera.CanvasToWorld(at))))
+        ended.widget->click.Raise();
+}

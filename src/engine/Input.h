@@ -1,0 +1,57 @@
+#pragma once
+
+#include "engine/Camera.h"
+#include "engine/Clock.h"
+#include "engine/Touchable.h"
+
+#include <functional>
+#include <vector>
+
+// Fingers. The left mouse button is the first of them; the wheel stands in for the pinch.
+//
+// A gesture belongs to the side where it began: on a widget it never reaches the park. What begins in the park is left
+// to whoever asks for the touches in each frame.
+class Input
+{
+public:
+    static inline Input* instance = nullptr;
+
+    Input(Clock& clock, Camera& camera);
+    ~Input();
+
+    // What the window reports, in pixels; it takes effect at the beginning of the next frame.
+    void Press(int finger, Vec2 pixels) { waiting.push_back({Event::Press, finger, pixels}); }
+    void Move(int finger, Vec2 pixels) { waiting.push_back({Event::Move, finger, pixels}); }
+    void Release(int finger, Vec2 pixels) { waiting.push_back({Event::Release, finger, pixels}); }
+    void Wheel(float notches, Vec2 pixels) { waiting.push_back({Event::Wheel, 0, pixels, notches}); }
+
+    enum class Phase { Began, Moved, Still, Ended };
+    struct Touch { int finger; Vec2 position; Phase phase; };   // in canvas units
+    const std::vector<Touch>& GetTouches() const { return touches; }    // of the park, in this frame
+    int CountFingers() const { return fingers; }        // also those on widgets
+
+    Signal<float> wheel;                                // notches over the park; over a list they scroll it
+    Signal<Vec2> anyPress;                              // wherever it goes afterwards
+
+    bool IsOverInterface(Vec2 canvas) const { return FindWidget(canvas) != nullptr; }
+    Touchable* FindWidget(Vec2 canvas) const;
+    TapArea* FindInPark(Vec2 canvas) const;
+
+    static constexpr float DragStart = 12;              // canvas units a finger may wander in a tap
+
+private:
+    struct Event { enum Kind { Press, Move, Release, Wheel } kind; int finger; Vec2 pixels; float notches = 0; };
+    struct Gesture { int finger = -1; Vec2 start, last; Ref<Touchable> widget, dragger; bool drags = false; };
+
+    void Frame();
+    void BeginOnWidget(Touchable& widget, int finger, Vec2 at);
+    void MoveOnWidget(Vec2 at);
+    void EndOnWidget(Vec2 at);
+
+    Camera& camera;
+    Owner keeper;
+    std::vector<Event> waiting;
+    std::vector<Touch> touches;
+    Gesture gesture;
+    int fingers = 0;
+};

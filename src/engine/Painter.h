@@ -1,0 +1,57 @@
+#pragma once
+
+#include "engine/DrawList.h"
+#include "engine/Node.h"
+
+// Walks a tree of nodes the way it is seen: places, layers, clipping and alpha handed down. Drawing and tapping both
+// rest on it, so that what is in front is also what is hit.
+class Painter
+{
+public:
+    struct State
+    {
+        Transform world;
+        Vec2 size, pivot;                               // of the node above
+        Sorting sorting;
+        const Sorting* lift = nullptr;
+        float alpha = 1;
+        bool takesTaps = true, isClipped = false;
+        Box clip;                                       // in the world
+
+        Sorting GetSorting() const { return lift ? Sorting{lift->layer, lift->order + sorting.order} : sorting; }
+    };
+
+    // Calls visit(node, state) for every node that is on; answering false skips what is below it.
+    template <class V>
+    static void Walk(Node& node, const State& above, V& visit)
+    {
+        if (!node.on)
+            return;
+        State state = above;
+        Vec2 anchor = node.anchorMin + (node.anchorMax - node.anchorMin) * node.pivot;
+        state.world = above.world * Transform::Place(node.position + above.size * (anchor - above.pivot), node.turn, node.scale);
+        state.size = node.size + above.size * (node.anchorMax - node.anchorMin);
+        state.pivot = node.pivot;
+        state.alpha *= node.alpha;
+        state.takesTaps &= node.takesTaps;
+        if (node.sorting)
+            state.sorting = *node.sorting;
+        if (node.lift)
+            state.lift = &*node.lift, state.isClipped = false;
+        if (node.clips) {
+            Box own = state.world * Box{-(state.size * state.pivot), state.size * (Vec2{1, 1} - state.pivot)};
+            state.clip = state.isClipped ? own.Cut(state.clip) : own;
+            state.isClipped = true;
+        }
+        if (!visit(node, state))
+            return;
+        for (auto& child : node.children)
+            Walk(*child, state, visit);
+    }
+
+    // Adds all that is in view, on top of what the list holds.
+    static void Paint(Node& root, DrawList& list);
+
+private:
+    struct Drawing;
+};

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/Geometry.h"
+
+#include <cstdint>
+
+// A drawing, or a group of one, in a page of the atlas. Made and kept by Art; its pixels may arrive a little later.
+// Coordinates are those of the drawing: y down, (0, 0) is the point that is placed, 100 units are one unit of the world
+// or 100 of the interface.
+struct Picture
+{
+    Box frame;                                          // all of the drawing
+    Box area;                                           // the part that has pixels
+    float left = 0, top = 0, right = 0, bottom = 0;     // borders that keep their size when it is stretched
+    bool stretches = false;
+
+    int page = -1;                                      // none until the pixels are there
+    Box texels;                                         // 0..1 on the page
+
+    Vec2 Size() const { return frame.Size(); }
+};

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/Geometry.h"
+
+#include <string>
+#include <vector>
+
+class App;
+
+// Plays input from a text file, one line each, in seconds of game time; x and y on a screen 750 wide, from the top left:
+//
+//     1.5 tap 375 1240
+//     2 drag 375 900 375 500 0.4
+//     3 shot window.png
+//     4 open UpgradeWindow
+class Script
+{
+public:
+    Script(App& app, const std::string& file);          // throws when a line can't be understood
+
+    void Frame(double now);
+
+private:
+    struct Step { double time; std::string what, text; Vec2 from, to; float seconds = 0; };
+
+    App& app;
+    std::vector<Step> steps;
+    size_t next = 0;
+    std::vector<Step> drags;
+};

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/Visual.h"
+
+#include <functional>
+#include <optional>
+#include <string>
+#include <vector>
+
+enum class Align { Left, Centre, Right };
+
+struct TextStyle
+{
+    float size = 22;
+    Colour colour = Colour::Hex(0x7d6851);
+    std::optional<Colour> outline = {};                 // white text on colour needs one
+    Align align = Align::Centre;
+    int lines = 1;                                      // as many as it may take
+    float lead = 1.32f;                                 // distance of lines, in sizes
+    float least = 18;                                   // how far it may shrink to fit
+    bool top = false;                                   // begins at the upper edge instead of filling the middle
+};
+
+// A text in the rectangle of its node; without a width it stands around the node's position. It wraps into the lines it
+// has, then shrinks a little, then ends in an ellipsis. Several lines are made about equally long.
+//
+// Tags: <color=#rrggbb>, <color=#rrggbbaa>, <size=n>, each closed by </color> or </size>. Line feeds break lines.
+// In the park it takes a node of scale 0.01, as everything made for the interface.
+class Text final : public Visual
+{
+public:
+    explicit Text(std::string text, TextStyle style = {});
+
+    void Set(std::string text);
+    const std::string& Get() const { return text; }
+
+    // Puts values for {0}, {1}... of the text it was made with (or that SetPattern gave), which stays as it is.
+    void SetPattern(std::string pattern);
+    const std::string& GetPattern() const { return pattern; }
+    void Fill(const std::vector<std::string>& values);
+
+    void SetStyle(const TextStyle& style);
+    const TextStyle& GetStyle() const { return style; }
+    void SetColour(const Colour& colour);               // cheap: for fades and states
+
+    Vec2 GetTextSize();                                 // of what is seen
+    float HeightFor(float width) const;                 // unshrunk, with as many lines as it takes
+
+    void Draw(DrawList& list, const Transform& world, float alpha) override;
+
+private:
+    struct Sign { char32_t letter; float size; bool chinese; Colour colour; bool tinted; };
+    struct Place { const Picture *letter, *outline; Vec2 at; Colour colour; bool tinted; };
+
+    std::vector<Sign> Parse() const;
+    void Arrange(float width);
+
+    std::string text, pattern;
+    TextStyle style;
+    std::vector<Place> places;
+    Vec2 seen;
+    float arrangedFor = -1;
+};
+
+// "{0} of {1}" with its values.
+std::string FillPattern(std::string pattern, const std::vector<std::string>& values);

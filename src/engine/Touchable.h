@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Geometry.h"
+#include "engine/Signal.h"
+
+#include <vector>
+
+// Takes fingers in its node's rectangle, seen or not: the front-most one under the finger gets the gesture. Positions
+// are canvas units.
+//
+// Whoever listens to drags gets those of widgets on it too, and the widget's click is called off as soon as the finger
+// has moved: so lists scroll, and buttons in them still click.
+class Touchable : public Component
+{
+public:
+    bool takes = true;
+    float margin = 0;                                   // how far it reaches beyond the rectangle
+
+    Signal<Vec2> down, up;
+    Signal<Vec2> dragBegin, drag, dragEnd;
+    Signal<> click;                                     // code may raise it, just like a tap
+
+    virtual bool Covers(Vec2 local) const;
+    bool Drags() const { return dragBegin.HasListeners() || drag.HasListeners(); }
+};
+
+// Something in the park that can be tapped: a box or a polygon around its node's origin, moving with it. Widgets come
+// first; of several areas the front-most one is hit.
+class TapArea final : public Component
+{
+public:
+    explicit TapArea(Box box) : outline{box.min, {box.max.x, box.min.y}, box.max, {box.min.x, box.max.y}} {}
+    explicit TapArea(std::vector<Vec2> outline) : outline(std::move(outline)) {}
+
+    bool takes = true;
+    Signal<> click;
+
+    bool Covers(Vec2 local) const;
+
+private:
+    std::vector<Vec2> outline;
+};
