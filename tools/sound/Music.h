@@ -1,0 +1,20 @@
+#pragma once
+
+#include "Score.h"
+
+// The tracks, each a score. All stand in F major or next to it and grow from one cell: a step and a fourth in the
+// same direction, up (C D G, the lift) or down (A G D, the run).
+
+// ParkMusic.cpp
+void Origin(Song&);
+void Plot(Song&);
+void HotSellBgm(Song&);
+
+// ChristmasMusic.cpp
+void Christmas1Bgm(Song&);
+void Christmas2Bgm(Song&);
+void Christmas3Bgm(Song&);
+
+// GamesMusic.cpp
+void WinterOlympics(Song&);
+void TreasureHunter(Song&);
