@@ -16,7 +16,7 @@ HOME = {
     "PlayZone": ["arcade", "racing", "claw", "basketball"],
     "ShoppingZone": ["shelf", "cashier", "gifts", "cart", "tent"],
     "orderOffice": ["order_office"],
-    "biddingHall": ["bidding_shop", "bidding_desk"],
+    "biddingHall": ["zhaoshang", "bidding_desk"],
     "forecourt": ["mailbox"],
     "summitTerrace": ["lodge"],
     "SnowSculptureZone": ["pedestal"],

@@ -67,11 +67,11 @@ def paint_banks(sheet, floors):
     for floor in floors:
         u0, v0, u1, v1 = span(floor)
         corners = [on_floor(u0, v0), on_floor(u1, v0), on_floor(u1, v1), on_floor(u0, v1)]
-        edge = []
+        edge, reach = [], []
         for start, end in zip(corners, corners[1:] + corners[:1]):
             steps = max(2, round(math.dist(start, end) / 85))
-            edge.extend(lerp(start, end, (i + 0.5) / steps) for i in range(steps))
-        reach = [rng.uniform(20, 44) for _ in edge]
+            edge.extend(lerp(start, end, i / steps) for i in range(steps))
+            reach.extend([44] + [rng.uniform(20, 44) for _ in range(steps - 1)])
         heap = grown(edge, lambda i: reach[i])
         banks.append(smooth(heap))
         shades.append(smooth([(x + 4, y + 11) for x, y in heap]))
@@ -231,6 +231,9 @@ def ice(sheet, area, second, seam, size, rng):
         x, y = on_floor(rng.uniform(u0 + 0.6, u1 - 0.9), rng.uniform(v0 + 0.6, v1 - 0.6))
         size = rng.uniform(24, 60)
         curls.append(smooth([(x - size, y + 4), (x - size * 0.2, y - size * 0.3), (x + size, y - 2)], False))
+    for _ in range(14):
+        centre = on_floor(rng.uniform(u0 + 0.8, u1 - 0.8), rng.uniform(v0 + 0.8, v1 - 0.8))
+        sheet.glow(centre, rng.uniform(70, 170), 0.45, rng.choice((WHITE, WHITE, "#7fc6ee")), 0.6)
     sheet.fill(shine[:8], second, 0.8)
     sheet.fill(shine[8:], "#e6f9ff", 0.8)
     sheet.line(curls, WHITE, 3.5, 0.75)

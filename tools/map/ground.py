@@ -9,6 +9,7 @@ from floors import paint_floors
 from layout import PARK, ROOT, Layout
 from mountains import cloud, paint_mountains, paint_sky
 from pistes import paint_pistes, paint_tube_lanes
+from shapes import at, polyline, smooth
 from sheet import Sheet
 from snowfield import paint_drifts, paint_sled_track, paint_snow, paint_trails
 from space import Space
@@ -38,6 +39,16 @@ def draw(layout):
     return sheet
 
 
+def draw_ropes(layout):
+    """The loop of the cable car; it hangs above everything that stands."""
+    high = layout.places["SkiHighZone"]
+    rising, falling = ([at(*p) for p in high[way]] for way in ("risePathPoint", "fallPathPoint"))
+    xs, ys = zip(*rising, *falling)
+    sheet = Sheet(round(min(xs)) - 10, round(min(ys)) - 10, round(max(xs)) + 10, round(max(ys)) + 10)
+    sheet.line([polyline(rising), smooth(falling[:3], False), polyline(falling[2:8]), smooth(falling[7:], False)], "#3d4275", 5)
+    return sheet
+
+
 def write_list(pieces):
     """Positions in world units: the upper left corner and the size."""
     lines = [
@@ -47,14 +58,19 @@ def write_list(pieces):
     (PARK / "ground.json").write_text('{\n  "pieces": [\n    ' + ",\n    ".join(lines) + "\n  ]\n}\n")
 
 
+def write(sheet, name):
+    left, top, right, bottom = sheet.area
+    (ART / f"{name}.svg").write_text(sheet.svg(left, top, right - left, bottom - top))
+
+
 def main():
     pieces = draw(Layout()).save(ART, COLUMNS, ROWS)
     write_list(pieces)
+    write(draw_ropes(Layout()), "ropes")
     for index, width in enumerate((110, 150, 200), 1):
         sheet = Sheet(-width - 10, -width, width + 10, 20)
         cloud(sheet, width)
-        left, top, right, bottom = sheet.area
-        (ART / f"cloud_{index}.svg").write_text(sheet.svg(left, top, right - left, bottom - top))
+        write(sheet, f"cloud_{index}")
     sizes = [(ART / f"{piece[0]}.svg").stat().st_size for piece in pieces]
     print(f"{len(pieces)} pieces, {sum(sizes) // 1000} kB, the largest {max(sizes) // 1000} kB")
 

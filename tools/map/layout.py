@@ -91,15 +91,17 @@ class Layout:
 
     def _thing(self, entry):
         drawing = entry["drawing"]
-        footprint = self.data["footprints"].get(drawing, {"half": [0, 0], "height": 0})
-        half = tuple(footprint["half"])
+        group = entry.get("group")
+        footprints = self.data["footprints"]
+        footprint = footprints.get(f"{drawing}.{group}") or footprints.get(drawing, {"half": [0, 0], "height": 0})
+        half, (dx, dy) = tuple(footprint["half"]), footprint.get("at", (0, 0))
         mirrored = entry.get("mirrored", False)
         part = entry.get("part")
         return Thing(
-            name=drawing if part is None else f"{drawing} {part}",
+            name=" ".join(str(word) for word in (drawing, group, part) if word is not None),
             drawing=drawing,
-            x=entry["x"],
-            y=entry["y"],
+            x=entry["x"] + dx,
+            y=entry["y"] + dy,
             half=half[::-1] if mirrored else half,
             height=footprint["height"],
             mirrored=mirrored,

@@ -24,7 +24,7 @@ def paint_sky(sheet):
     horizon = at(0, 23.4)[1]
     corners = [(left, top), (right, top), (right, horizon), (left, horizon)]
     sheet.fill([polygon(corners)], ("down", "#6fbcf2", "#97d2f8", "#c6e6fc", FOOT))
-    sheet.glow(at(2, 28.5), 900, 0.5, "#ffffff", 0.55)
+    sheet.glow(at(2, 26), 2400, 0.22, "#ffffff", 0.5)
 
 
 def ridge(rng, foot, half, height):
@@ -40,7 +40,17 @@ def ridge(rng, foot, half, height):
     return points, len(left) - 1
 
 
+def zigzag(start, end, depths):
+    """A jagged snow line between two points; `depths` are its teeth, in drawing units."""
+    count = len(depths) + 1
+    return [start] + [
+        (lerp(start, end, (i + 1) / count)[0], lerp(start, end, (i + 1) / count)[1] + depth)
+        for i, depth in enumerate(depths)
+    ] + [end]
+
+
 def peak(sheet, x, y, half, height, seed, haze=0.0):
+    """Rock that fades into the snow below, white cap, ledges; lit from the left."""
     rng = random.Random(seed)
     outline, tip = ridge(rng, (x, y), half, height)
     base = [at(x + half * 0.6, y - 0.5), at(x - half * 0.6, y - 0.5)]
@@ -49,56 +59,49 @@ def peak(sheet, x, y, half, height, seed, haze=0.0):
         return blend(colour, "#dcebfc", haze)
 
     if not haze:
-        sheet.line([polyline(outline)], INK, 9)
-    sheet.fill([polygon(outline + base, 24)], ("down", tone(WHITE), tone("#f2f8ff"), tone("#e1edfc"), FOOT))
+        sheet.line([polyline(outline[1:-1])], INK, 9)
+    sheet.fill([polygon(outline + base, 10)], ("down", tone("#c3d1f5"), tone("#bccef4"), tone("#cfdff8"), FOOT))
 
     # the side away from the light, parted from the lit one by a crooked spine
-    top = outline[tip]
-    foot = at(x + half * 0.1, y - 0.3)
+    top, foot = outline[tip], at(x + half * 0.1, y - 0.3)
     spine = [top]
-    for t, bend in ((0.2, 0.1), (0.36, -0.09), (0.55, 0.1), (0.74, -0.03)):
+    for t, bend in ((0.2, 0.08), (0.38, -0.07), (0.56, 0.1), (0.76, -0.03)):
         px, py = lerp(top, foot, t)
         spine.append((px + bend * half * 100, py))
     spine.append(foot)
-    sheet.fill(
-        [polygon(spine[::-1] + outline[tip + 1 :] + [base[0]], 12)],
-        ("down", tone("#8fa5e0"), tone("#a3b9ec"), tone("#c2d5f6"), FOOT),
-    )
-    # bright gullies in the shade, blue gullies in the light
-    gullies, shades = [], []
-    for t, reach, drop in ((0.3, 0.2, 0.16), (0.52, 0.34, 0.2), (0.7, 0.42, 0.16)):
-        px, py = lerp(top, foot, t)
-        px += half * 100 * reach * 0.45
-        gullies.append(shard(px, py, half * 100 * 0.2, height * 100 * drop, 1))
-        px, py = lerp(top, foot, t + 0.05)
-        px -= half * 100 * reach * 0.75
-        shades.append(shard(px, py, half * 100 * 0.17, height * 100 * drop, -1))
-    sheet.fill(gullies, tone("#c6d6f7"), 0.9)
-    sheet.fill(shades, tone("#d3e1f8"), 0.95)
-    rocks(sheet, rng, top, foot, half, height, tone)
+    shaded = spine[::-1] + outline[tip + 1 :] + [base[0]]
+    sheet.fill([polygon(shaded, 8)], ("down", tone("#8798da"), tone("#93a8e4"), tone("#b5caf3"), FOOT))
+
+    unit = height * 100
+    crags(sheet, rng, outline, spine, tip, unit, tone)
+
+    # snow cap: down both ridges, then back to the spine along a jagged line
+    teeth = [unit * rng.uniform(0.9, 1.1) * d for d in (0.09, -0.03, 0.12, 0.0)]
+    lit_cap = outline[tip - 3 : tip + 1] + spine[1:3]
+    sheet.fill([polygon(lit_cap + zigzag(spine[2], outline[tip - 3], teeth)[1:-1], 7)], tone(WHITE))
+    teeth = [unit * rng.uniform(0.9, 1.1) * d for d in (0.1, -0.02, 0.08)]
+    shaded_cap = [top] + outline[tip + 1 : tip + 4]
+    back = zigzag(outline[tip + 3], spine[2], teeth)[1:]
+    sheet.fill([polygon(shaded_cap + back + [spine[1]], 7)], tone("#d3e0f9"))
 
 
-def shard(x, y, width, height, side):
-    """A slanted sliver along the slope."""
-    return polygon(
-        [(x, y - height), (x + side * width * 0.5, y - height * 0.2), (x + side * width, y + height), (x + side * width * 0.2, y + height * 0.35)],
-        8,
-    )
-
-
-def rocks(sheet, rng, top, foot, half, height, tone):
-    """Bare rock where the slope is too steep for snow."""
-    light, dark = [], []
-    for side, places in ((-1, ((0.36, 0.16), (0.56, 0.36), (0.72, 0.5), (0.64, 0.12))), (1, ((0.3, 0.12), (0.48, 0.3), (0.66, 0.46), (0.78, 0.22)))):
-        for t, reach in places:
-            px, py = lerp(top, foot, t + rng.uniform(-0.03, 0.03))
-            px += side * half * 100 * (reach + rng.uniform(-0.02, 0.02))
-            size = half * rng.uniform(6.5, 10.5)
-            crag = [(-1, 0.9), (-0.75, -0.3), (-0.2, -1.15), (0.25, -0.6), (0.6, -0.85), (1, 0.35), (0.55, 0.75), (0.1, 0.35), (-0.35, 1)]
-            corners = [(px - side * a * size, py + b * size) for a, b in crag]
-            (light if side < 0 else dark).append(polygon(corners, 5))
-    sheet.fill(light, tone("#a9b5e4"))
-    sheet.fill(dark, tone("#7c88cb"))
+def crags(sheet, rng, outline, spine, tip, unit, tone):
+    """Slanted ledges of snow on the rock, each with a dark edge of rock above."""
+    for lit, places in ((True, ((0.5, 0.45), (0.66, 0.2), (0.7, 0.62), (0.84, 0.4))), (False, ((0.5, 0.4), (0.66, 0.6), (0.74, 0.25)))):
+        snow, rock = [], []
+        for depth, part in places:
+            depth += rng.uniform(-0.03, 0.03)
+            inner = lerp(spine[0], spine[-1], depth)
+            side = outline[0] if lit else outline[-1]
+            outer = lerp(outline[tip], side, depth)
+            x, y = lerp(inner, outer, part)
+            run = (outer[0] - inner[0]) * rng.uniform(0.16, 0.24)
+            rise = unit * rng.uniform(0.05, 0.075)
+            ledge = [(x - run, y - rise * 0.9), (x, y - rise * 0.2), (x + run, y + rise), (x + run * 0.2, y + rise * 0.8), (x - run * 0.5, y + rise * 0.1)]
+            snow.append(polygon(ledge, 5))
+            rock.append(polygon([(px + run * 0.1, py - rise * 0.75) for px, py in ledge], 5))
+        sheet.fill(rock, tone("#9fb1e6" if lit else "#7686cd"))
+        sheet.fill(snow, tone("#f7faff" if lit else "#c3d3f6"))
 
 
 def blend(colour, other, t):

@@ -43,7 +43,8 @@ def paint_pistes(sheet, layout):
         edge = sampled([at(*p) for p in piste.outline], 42)
         paint_bank(sheet, piste, edge)
         paint_top(sheet, edge)
-        paint_grooming(sheet, piste)
+        combed = grown(edge, -34)
+        paint_grooming(sheet, piste, combed)
         paint_tracks(sheet, layout, piste, clips)
         paint_markers(sheet, piste, edge)
 
@@ -79,7 +80,7 @@ def paint_bank(sheet, piste, edge):
     for i in run:
         x, y = edge[i]
         lip.append((x, y + rng.choice((7, 10, 14, 22)) * (1.5 if heights[i] > 70 else 1)))
-    sheet.fill([smooth(lip) if False else polyline([edge[i] for i in run]) + [("L", p) for p in lip[::-1]] + [("Z",)]], WHITE)
+    sheet.fill([polyline([edge[i] for i in run]) + [("L", p) for p in lip[::-1]] + [("Z",)]], WHITE)
 
 
 def paint_top(sheet, edge):
@@ -94,24 +95,29 @@ def across(piste, t):
     return [at(*lerp(a, b, t)) for a, b in zip(piste.left, piste.right)]
 
 
-def paint_grooming(sheet, piste):
+def combed_line(piste, t, area):
+    """A groomer's line from edge to edge of the combed area."""
+    line = across(piste, t)
+    first, last = lerp(line[0], line[1], -0.3 / len(line)), lerp(line[-1], line[-2], -0.3 / len(line))
+    return [p for p in sampled([first, *line, last], 45, closed=False) if inside(p, area)]
+
+
+def paint_grooming(sheet, piste, area):
     """Lanes combed by the groomer: every other one a little darker, with fine ridges."""
     lanes, ridges = [], []
-    step = 0.9 / piste.lanes
+    step = 1.08 / piste.lanes
     for lane in range(piste.lanes):
-        start = 0.05 + lane * step
+        start = -0.04 + lane * step
         if lane % 2 == 0:
-            lanes.append(smooth(across(piste, start), False) + reversed_side(across(piste, start + step)))
+            left, right = combed_line(piste, start, area), combed_line(piste, start + step, area)
+            if len(left) > 3 and len(right) > 3:
+                lanes.append(smooth(left[::3] + left[-1:] + right[-1:] + right[::-3], tension=0.45))
         for i in range(1, 5):
-            line = sampled(across(piste, start + step * i / 5), 90, closed=False)
-            ridges.append(smooth(line[1:-1], False) if len(line) > 4 else polyline(line))
-    sheet.fill(lanes, "#f1f6fe", 0.9)
-    sheet.line(ridges, "#e2ecfa", 3, 0.9)
-
-
-def reversed_side(points):
-    curve = smooth(points[::-1], False)
-    return [("L", curve[0][1])] + curve[1:] + [("Z",)]
+            line = combed_line(piste, start + step * i / 5, area)
+            if len(line) > 3:
+                ridges.append(smooth(line[::4] + line[-1:], False))
+    sheet.fill(lanes, "#f2f7fe", 0.9)
+    sheet.line(ridges, "#e4edfa", 3, 0.9)
 
 
 def paint_tracks(sheet, layout, piste, clips):
@@ -121,15 +127,17 @@ def paint_tracks(sheet, layout, piste, clips):
     for clip, points in layout.runs.items():
         if not clip.startswith(clips):
             continue
-        for shift in (0, rng.uniform(-0.7, -0.35), rng.uniform(0.35, 0.8)):
+        if rng.random() < 0.35 and clips == "ski_Low":
+            continue
+        for shift in (0, rng.choice((-0.7, 0.6))):
             line = [(x + shift, y + shift * 0.25) for x, y in points]
             if not all(inside(p, piste.outline) for p in line):
                 continue
             curve = [at(*p) for p in line]
             for side in (-7, 7):
                 (deep if shift == 0 else tracks).append(smooth(moved(curve, side, side * 0.3), False, 1))
-    sheet.line(tracks, "#d3e2f7", 4)
-    sheet.line(deep, "#bdd3f2", 4)
+    sheet.line(tracks, "#dbe7f9", 3.5)
+    sheet.line(deep, "#c8daf5", 4)
 
 
 def paint_markers(sheet, piste, edge):

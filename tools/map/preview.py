@@ -7,6 +7,7 @@ COMPOSE names the program that places drawings on a picture. Things without a dr
 import json
 import os
 import random
+import re
 import subprocess
 import sys
 import tempfile
@@ -32,11 +33,14 @@ class Scene:
         """`lift` raises the picture without changing what it covers."""
         self.items.append((layer, -1000 * y + order, str(file), x, y + lift, int(mirrored), scale))
 
-    def drawing(self, name, half, height):
-        """The first look of a drawing, or a block of the same size."""
-        for file in (ART / "park" / f"{name}_1.svg", ART / "park" / f"{name}.svg", ART / "ground" / f"{name}.svg"):
+    def drawing(self, name, half=(0, 0), height=0, group=None):
+        """The first look of a drawing or of one of its groups, or a block of the same size; None for no size."""
+        for file in ("park/{}_1", "park/{}_closed_1", "park/{}1", "park/{}", "ground/{}", "guest/{}"):
+            file = ART / (file.format(name) + ".svg")
             if file.exists():
-                return file
+                return self.group_of(file, group) if group else file
+        if half == (0, 0):
+            return None
         if name not in self.blocks:
             colour = BLOCK_COLOURS[len(self.blocks) % len(BLOCK_COLOURS)]
             u, v = half
@@ -47,6 +51,16 @@ class Scene:
             self.blocks[name] = self.folder / f"{name}.svg"
             art.save(str(self.blocks[name]))
         return self.blocks[name]
+
+    def group_of(self, file, group):
+        """A file with only that group of the drawing."""
+        text = file.read_text()
+        part = re.search(rf'<g id="{group}">.*?</g>', text, re.S)
+        if not part:
+            return file
+        alone = self.folder / f"{file.stem}_{group}.svg"
+        alone.write_text(text[: text.index("<g id=")] + part[0] + "\n</svg>\n")
+        return alone
 
     def guest(self, place, back=True, mirrored=True):
         skin = self.rng.choice(SKINS)
@@ -59,10 +73,11 @@ def place_things(scene, layout):
     planted = json.loads(scenery.read_text())["scenery"] if scenery.exists() else []
     for entry in layout.data["objects"] + layout.data["scenery"] + planted:
         footprint = layout.data["footprints"].get(entry["drawing"], {"half": [0, 0], "height": 0})
-        if footprint["half"] == [0, 0] and not list((ART / "park").glob(entry["drawing"] + "*.svg")):
+        file = scene.drawing(entry["drawing"], tuple(footprint["half"]), footprint["height"], entry.get("group"))
+        if not file:
             continue
         scene.put(
-            scene.drawing(entry["drawing"], footprint["half"], footprint["height"]),
+            file,
             entry["x"],
             entry["y"],
             LAYERS[entry.get("layer", "Game")],
@@ -77,7 +92,8 @@ def place_things(scene, layout):
         pieces = max(1, round(length))
         for i in range(pieces):
             u, v = (u0 + i * length / pieces, v0) if along_u else (u0, v0 + i * length / pieces)
-            scene.put(ART / "park" / f"fence_{'u' if along_u else 'v'}.svg", *to_world(u, v))
+            name = fence.get("drawing", "fence") + ("_u" if along_u else "_v")
+            scene.put(scene.drawing(name) or scene.drawing("fence_u"), *to_world(u, v))
 
 
 def place_guests(scene, layout):
@@ -98,6 +114,9 @@ def place_guests(scene, layout):
 def render(x, y, width, out, pixels=750, height=1334, guests=True):
     layout = Layout()
     scale = pixels / width
+    x0, y0, x1, y1 = layout.data["bounds"]["ground"]
+    x = max(x0 + width / 2, min(x1 - width / 2, x))
+    y = max(y0 + height / scale / 2, min(y1 - height / scale / 2, y))
     left, top = x - width / 2, y + height / scale / 2
     with tempfile.TemporaryDirectory() as folder:
         scene = Scene(folder)

@@ -4,6 +4,7 @@ import math
 import random
 
 from shapes import at, ellipse, lerp, moved, polyline, ribbon, sampled, smooth
+from space import near_line
 
 WHITE = "#ffffff"
 SNOW = ("down", "#cfe2f9", "#d9e8fb", "#e0ecfc", "#e5effc", "#e9f2fc")  # bluest below the mountains
@@ -56,7 +57,7 @@ def ripples(sheet, space):
 def drift(sheet, x, y, size):
     """A low dune: white towards the light, blue behind its crest."""
     px, py = at(x, y)
-    width, height = size * 100, size * 30
+    width, height = size * 110, size * 25
 
     def shape(*points):
         places = [(px + a * width, py + b * height) for a, b in points]
@@ -84,6 +85,8 @@ def paint_drifts(sheet, layout, space):
             continue
         if space.paved(x, y, 0.7) or space.on_piste(x, y, size + 0.4, 0.5) or space.in_water(x, y, size + 0.8):
             continue
+        if near_line((x, y), layout.lines["sledTrack"], size + 0.8):
+            continue
         if space.hides(x, y, size + 0.35, 0.4) or space.built(x, y, 0.8):
             continue
         placed.append((x, y, size))
@@ -106,14 +109,16 @@ def paint_trails(sheet, layout):
         for start, end in lines:
             steps = max(2, round(math.dist(start, end) / 60))
             points = [lerp(start, end, i / steps) for i in range(steps + 1)]
-            band = ribbon(moved(points, 0, down), lambda _: width * (1 + rng.uniform(-unevenness, unevenness)))
+            uneven = unevenness if steps > 2 else 0
+            band = ribbon(moved(points, 0, down), lambda _: width * (1 + rng.uniform(-uneven, uneven)))
             outlines.append(smooth(band))
             outlines.extend(ellipse((x, y + down), width / 2, width / 2.4) for x, y in (start, end))
         return outlines
 
-    sheet.fill(trails(118, 0.14), TRAIL_EDGE)
-    sheet.fill(trails(88, 0.08), "#dbe7f9")
-    sheet.fill(trails(66, 0.1, 2), TRAIL)
+    sheet.fill(trails(122, 0.16), "#e9f1fc")
+    sheet.fill(trails(96, 0.1), "#dde9fa")
+    sheet.fill(trails(72, 0.12, 2), TRAIL)
+    heaps(sheet, lines, rng)
 
     prints = []
     for start, end in lines:
@@ -132,13 +137,36 @@ def paint_trails(sheet, layout):
     sheet.fill(prints, TRODDEN)
 
 
+def heaps(sheet, lines, rng):
+    """Small lumps of snow that feet have pushed aside."""
+    lumps, shades = [], []
+    for start, end in lines:
+        length = math.dist(start, end)
+        if length < 150:
+            continue
+        across = -(end[1] - start[1]) / length, (end[0] - start[0]) / length
+        place = rng.uniform(50, 90)
+        while place < length - 50:
+            x, y = lerp(start, end, place / length)
+            side = rng.choice((-1, 1)) * rng.uniform(46, 58)
+            x, y, size = x + across[0] * side, y + across[1] * side * 0.9, rng.uniform(9, 22)
+            shades.append(ellipse((x + 3, y + size * 0.22), size * 1.08, size * 0.42))
+            lumps.append(ellipse((x, y), size, size * 0.4))
+            place += rng.uniform(50, 170)
+    sheet.fill(shades, "#b9cff0")
+    sheet.fill(lumps, WHITE)
+
+
 def paint_sled_track(sheet, layout):
     """Packed snow with two grooves, from the mine to the warehouse."""
     points = [at(*p) for p in layout.lines["sledTrack"]]
     fine = sampled(points, 70, closed=False)
     rng = random.Random(2)
-    sheet.fill([smooth(ribbon(fine, lambda _: rng.uniform(112, 128)))], TRAIL_EDGE)
-    sheet.fill([smooth(ribbon(fine, lambda _: rng.uniform(84, 94)))], "#ecdfce")
+    ends = fine[0], fine[-1]
+    edge = [ellipse(p, 59, 40) for p in ends]
+    sheet.fill([smooth(ribbon(fine, lambda _: rng.uniform(112, 128)))] + edge, TRAIL_EDGE)
+    edge = [ellipse(p, 44, 28) for p in ends]
+    sheet.fill([smooth(ribbon(fine, lambda _: rng.uniform(84, 94)))] + edge, "#ecdfce")
     sheet.fill([smooth(ribbon(moved(fine, 0, 3), 70))], "#f3e8d9")
     sleepers = []
     for (x0, y0), (x1, y1) in zip(sampled(points, 42, False), sampled(points, 42, False)[1:]):

@@ -3,7 +3,7 @@
 import math
 from collections import defaultdict
 
-from layout import between, inside, to_steps
+from layout import between, inside, to_steps, to_world
 
 
 class Space:
@@ -31,6 +31,13 @@ class Space:
             self._add(place)
         for thing in self.things:
             self._add((thing.x, thing.y + 0.3))
+        self._add_roads()
+
+    def _add_roads(self):
+        for name in ("road", "pavement"):
+            (u0, u1), (v0, v1) = self.layout.floors[name]["u"], self.layout.floors[name]["v"]
+            for v in (v0 * 0.8 + v1 * 0.2, v0 * 0.3 + v1 * 0.7):
+                self._add_line([to_world(u0, v), to_world(u1, v)])
 
     def _add(self, point):
         self.spots[math.floor(point[0]), math.floor(point[1])].append(point)
