@@ -30,46 +30,6 @@ def star(c, r, k=.5, rot=-90, pts=5):
     return [(c[0] + math.cos(math.radians(rot + i * 180 / pts)) * r * (k if i % 2 else 1), c[1] + math.sin(math.radians(rot + i * 180 / pts)) * r * (k if i % 2 else 1)) for i in range(pts * 2)]
 
 
-def ticket(level=1, season=''):
-    """Ticket office. Level 1 timber and canvas, 2 painted with lamps, 3 gold trim and a flag."""
-    c, trim = [('wood', 'coral'), ('red', 'yellow'), ('violet', 'gold')][level - 1]
-    trim = dict(christmas='green', winter='sky').get(season, trim)
-    a = Art(); a.group('bottom'); a.shadow((10, 14), 215, 105)
-    a.box(-1.25, -.85, 1.25, .85, 0, .12, 'metal')
-    a.box(-1.1, -.7, 1.1, .7, .12, 1.86, 'cream')
-    a.right(1.1, -.7, .7, .12, .62, dim(c, .3))
-    for u in (-1.1, 1.02): a.left(.7, u, u + .08, .12, 1.86, dim(c, .08))
-    a.right(1.1, .62, .7, .12, 1.86, dim(c, .3)); a.right(1.1, -.7, -.62, .12, 1.86, dim(c, .34))
-    # counter: opening, clerk's shelf, awning
-    a.left(.7, -.78, .78, .6, 1.66, '#6a5590', 6); a.left(.7, -.74, .74, .6, 1.06, '#8a76b4', solid=False)
-    # door on the shaded side
-    a.right(1.1, -.36, .24, .12, 1.2, dim(c, .42), 4); a.right(1.1, -.3, .18, .2, 1.14, dim('orange' if level == 1 else c, .22), 4)
-    a.right(1.1, -.2, .08, .66, 1.04, '#8fc4ec', 4); a.path(disc(P(1.1, .12, .56), 4), 'gold')
-    # front: wall, shelf, awning, roof and sign cover the clerk
-    a.group('top'); a.left(.7, -1.1, 1.1, .12, .66, ('v', c, dim(c, .14)), solid=False)
-    a.box(-.86, .7, .86, .9, .62, .72, 'wood')
-    for u, q in ((-.6, 'yellow'), (.44, 'sky')): a.poly([P(u, .84, .74), P(u + .2, .84, .74), P(u + .2, .84, .92), P(u, .84, .92)], q, 4)
-    a.flush(); awning(a, .7, -.92, .92, 1.84, .2, .3, c if level > 1 else 'coral'); a.flush()
-    a.box(-1.28, -.88, 1.28, .88, 1.86, 2.02, trim if level > 1 else 'orange')
-    a.snow(-1.28, -.88, 1.28, .88, 2.02, .13, 13)
-    # the board stands on the front edge
-    for q, r in ((P(-.5, -.45, 2.15), 70), (P(.75, -.1, 2.15), 52)): a.path(disc(q, (r, 0), (0, r * .32)), 'snow2', solid=False, op=.7)
-    a.flush(); a.box(-.74, .5, .74, .66, 2.12, 2.86, c if level > 1 else 'coral')
-    a.left(.66, -.66, .66, 2.2, 2.78, 'cream', 8)
-    s = [P(-.46, .66, 2.3), P(.46, .66, 2.3), P(.46, .66, 2.68), P(-.46, .66, 2.68)]
-    a.poly(s, ('v', 'yellow', 'orange'), 7); a.line([P(.18, .66, 2.34), P(.18, .66, 2.64)], dim('orange', .2), 3.5)
-    a.poly(star(P(-.14, .66, 2.49), 15), 'snow', 2)
-    a.snow(-.76, .48, .76, .68, 2.86, .08, 8, 3)
-    if level > 1:
-        for u in (-1.12, 0, 1.12): lamp(a, P(u, .9, 1.9))
-    if level > 2:
-        p = P(.95, -.5, 2.14); a.path(capsule(p, (p[0], p[1] - 100), 3.5), 'gold')
-        a.path('M%s C%s %s %sL%sC%s %s %sZ' % tuple(pt((p[0] + x, p[1] + y)) for x, y in ((0, -98), (20, -112), (36, -88), (58, -98), (54, -62), (36, -54), (20, -76), (0, -62))), ('h', 'red', 'coral'))
-    row = [P(-1.28 + i * .32, .88, 1.9) for i in range(9)]
-    if season: (lights if season == 'christmas' else pennants)(a, row)
-    return a
-
-
 def pennants(a, pts):
     """Winter-games bunting along points."""
     a.line(pts, 'snow', 4)
@@ -80,80 +40,6 @@ def lights(a, pts):
     """Christmas fairy lights along points."""
     a.line(pts, 'green', 4)
     for i, p in enumerate(pts): a.path(disc((p[0], p[1] + 6), 6.5), ('red', 'yellow', 'sky')[i % 3])
-
-
-def gate(level=1):
-    """Ticket gate: two posts with a card reader and glass flaps; the guest walks along v."""
-    a = Art(); c = ('sky', 'teal', 'violet', 'gold')[level - 1]; a.shadow((4, 6), 84, 40)
-    for u, w in ((-.5, 1), (.3, -1)):
-        a.box(u, -.36, u + .2, .36, 0, .66, c); a.left(.36, u + .03, u + .17, .12, .56, 'snow', 5, solid=False)
-        m = P(u + .1, .36, .42); a.path('M%sL%sL%s' % tuple(pt((m[0] + x, m[1] + y)) for x, y in ((-4, 3), (0, -4), (4, 7))), None, 'green', 4)
-        a.box(u - .03, -.39, u + .23, .39, .66, .74, lit(c, .5)); a.path(disc(P(u + .1, .16, .74), (9, 0), (0, 5)), 'ink', solid=False); a.path(disc(P(u + .1, .16, .75), (5, 0), (0, 3)), 'yellow', solid=False)
-        a.flush()
-        s, e = (u + .2, -.03) if w > 0 else (.03, u)
-        if w > 0: a.poly([P(s, 0, .2), P(e, 0, .2), P(e, 0, .58), P(s, 0, .58)], ('h', 'coral', 'red'), 9); a.poly([P(.03, 0, .2), P(.3, 0, .2), P(.3, 0, .58), P(.03, 0, .58)], ('h', 'red', 'coral'), 9); a.flush()
-    return a
-
-
-def rental(level=1):
-    """Ski rental desk with a rack of skis behind it."""
-    a = Art(); a.group('bottom'); a.shadow((6, 8), 170, 84); c = ('teal', 'sky', 'violet')[level - 1]
-    a.box(-1, -.62, 1, -.5, 0, 1.25, 'wood')
-    a.left(-.5, -.94, .94, .1, 1.17, dim('wood', .22), 4)
-    for i, q in enumerate(('red', 'yellow', 'green', 'sky', 'pink', 'orange')):
-        u = -.78 + i * .3
-        for k in (0, .1):
-            b, t = P(u + k, -.44, .12), P(u + k, -.44, 1.36); a.path(capsule(b, t, 5), ('v', lit(q, .25), q))
-        a.line([P(u - .03, -.44, .62), P(u + .13, -.44, .62)], 'ink', 3, .45)
-    a.snow(-1.02, -.64, 1.02, -.46, 1.25, .09, 8)
-    a.group('top'); a.box(-1, .1, 1, .5, 0, .68, c); a.left(.5, -.92, .92, .1, .56, lit(c, .2), 6)
-    m = P(0, .5, .33)                                   # boot badge
-    a.path(disc(m, (24, 12), (0, -24)), 'snow'); q = lambda x, y: pt((m[0] + x, m[1] + y + x * .5))
-    a.path('M%sL%sL%sC%s %s %sL%sZ' % (q(-10, -13), q(1, -13), q(2, -2), q(10, -3), q(14, 2), q(13, 8), q(-10, 8)), 'red')
-    a.box(-1.06, .04, 1.06, .58, .68, .78, 'cream')
-    a.flush(); p = P(.62, .3, .78); a.path(capsule((p[0] - 6, p[1] - 5), (p[0] + 10, p[1] + 3), 8), 'red'); a.path(capsule((p[0] - 6, p[1] - 20), (p[0] - 6, p[1] - 6), 7), 'red')
-    p = P(-.62, .3, .78); a.path(rect(p[0] - 15, p[1] - 26, 30, 22, 5), 'ink'); a.path(rect(p[0] - 11, p[1] - 22, 22, 14, 3), 'glass', solid=False)
-    return a
-
-
-def food(kind='ramen', level=1):
-    """Food shop: chalet with an open counter; the sign and the colours tell the kind."""
-    c, roof, trim = dict(ramen=('red', 'orange', 'yellow'), burger=('yellow', 'red', 'green'), drink=('sky', 'blue', 'snow'), dessert=('pink', 'violet', 'snow'))[kind]
-    a = Art(); a.group('bottom'); a.shadow((10, 14), 205, 102)
-    a.box(-1.15, -.85, 1.15, .85, 0, .1, 'metal')
-    a.box(-1, -.72, 1, .72, .1, 1.72, 'cream')
-    for z in (.3, .5): a.line([P(-1, .72, z), P(1, .72, z)], dim('cream', .2), 2.5, .6); a.line([P(1, .72, z), P(1, -.72, z)], dim('cream', .4), 2.5, .5)
-    a.left(.72, -.82, .82, .62, 1.46, dim(c, .1), 6); a.left(.72, -.76, .76, .66, 1.4, '#6a5590', 5); a.left(.72, -.76, .76, .66, .88, '#8a76b4', solid=False)
-    for i, q in enumerate(('yellow', 'red', 'green', 'sky')): a.path(capsule(P(-.56 + i * .14, .72, .92), P(-.56 + i * .14, .72, 1.0), 5), q, solid=False)
-    a.right(1, -.34, .3, .1, 1.2, dim('wood', .3), 4); a.right(1, -.22, .18, .6, 1.04, '#8fc4ec', 4)
-    a.group('top'); a.left(.72, -.98, .99, .12, .62, ('v', 'cream', dim('cream', .08)), solid=False)
-    for z in (.3, .5): a.line([P(-.98, .72, z), P(.98, .72, z)], dim('cream', .2), 2.5, .6)
-    a.box(-.9, .72, .9, .98, .52, .63, 'wood')
-    p = P(.42, .86, .63)                                # a steaming bowl
-    a.path('M%sC%s %s %sZ' % tuple(pt((p[0] + x, p[1] + y)) for x, y in ((-20, -15), (-16, 9), (16, 9), (20, -15))), c); a.path(disc((p[0], p[1] - 15), (20, 0), (0, 6)), 'cream')
-    for x in (-7, 5): a.path('M%sC%s %s %s' % tuple(pt((p[0] + x + i, p[1] - 24 - j)) for i, j in ((0, 0), (8, 7), (-6, 12), (2, 20))), None, 'snow', 4.5, .85)
-    a.flush(); a.gable(-1, -.72, 1, .72, 1.72, .86, roof, 'cream', over=.14)
-    a.path(disc(P(1, 0, 1.96), (0, -19), (14, -7)), 'yellow'); a.path(disc(P(1, 0, 1.96), (0, -11), (8, -4)), ('v', 'glass', 'blue'), solid=False)
-    for i in range(5): lamp(a, P(-.92 + i * .46, .9, 1.43), 6, ('yellow', 'coral')[i % 2])
-    # round sign on the roof edge
-    a.flush(); s = P(0, .5, 2.12); a.path(disc(s, 41), trim if trim != 'snow' else lit(c, .5)); a.path(disc(s, 33), ('v', 'snow', 'cream'), solid=False)
-    food_icon(a, kind, s)
-    return a
-
-
-def food_icon(a, kind, s):
-    g = lambda pts: tuple(pt((s[0] + x, s[1] + y)) for x, y in pts)
-    if kind == 'ramen':
-        a.path('M%sC%s %s %sZ' % g(((-23, 0), (-19, 27), (19, 27), (23, 0))), ('v', 'red', dim('red')), solid=False)
-        a.path(disc((s[0], s[1]), (23, 0), (0, 7)), 'yellow', solid=False); a.path(disc((s[0] - 5, s[1] - 1), (8, 0), (0, 4)), 'snow', solid=False)
-        a.line([(s[0] + 4, s[1] - 2), (s[0] + 18, s[1] - 25)], 'bark', 4); a.line([(s[0] + 11, s[1]), (s[0] + 25, s[1] - 20)], 'bark', 4)
-    if kind == 'burger':
-        a.path('M%sC%s %s %sZ' % g(((-23, -4), (-21, -28), (21, -28), (23, -4))), ('v', 'orange', 'wood'), solid=False)
-        a.path(rect(s[0] - 24, s[1] - 4, 48, 7, 3), 'green', solid=False); a.path(rect(s[0] - 22, s[1] + 2, 44, 8, 4), 'bark', solid=False); a.path(rect(s[0] - 22, s[1] + 10, 44, 10, 5), 'orange', solid=False)
-    if kind == 'drink':
-        a.path('M%sL%sL%sL%sZ' % g(((-15, -12), (15, -12), (11, 24), (-11, 24))), ('v', 'coral', 'red'), solid=False); a.path(rect(s[0] - 18, s[1] - 16, 36, 7, 3), 'snow2', solid=False); a.line([(s[0] + 2, s[1] - 16), (s[0] + 10, s[1] - 30)], 'blue', 5)
-    if kind == 'dessert':
-        a.path('M%sL%sL%sZ' % g(((-14, 2), (14, 2), (0, 29))), 'wood', solid=False); a.path(disc((s[0], s[1] - 8), 17), ('v', 'snow', 'pink'), solid=False); a.path(disc((s[0] + 3, s[1] - 25), 6), 'red', solid=False)
 
 
 def vending(level=1):
@@ -344,10 +230,9 @@ DEMO = [(1.5, 6.5, 14, 8.2, 'deck'), (9.4, 8, 11, 22, 'path'), (5, 10.9, 22, 12.
 
 def main():
     ground(DEMO, (-605, 0, 1212, 2152)).save(f('ground_demo'), 0); slope(10, 8).save(f('slope_demo'), 0)     # as in park.png
-    for i in (1, 2, 3): ticket(i).save(f('ticket_%d' % i)); tree(i).save(f('tree_%d' % i))
-    ticket(2, 'christmas').save(f('ticket_2_christmas')); ticket(2, 'winter').save(f('ticket_2_winter')); tree(1, 'christmas').save(f('tree_1_christmas')); locked(f('ticket_1'), f('ticket_0'))
-    gate().save(f('gate_1')); rental().save(f('rental_1')); [belt(i).save(f('belt_%d' % i)) for i in (1, 2, 3)]; [cabin(i).save(f('cabin_%d' % i)) for i in (1, 2, 3, 4)]; mast().save(f('mast'))
-    for k in ('ramen', 'burger', 'drink', 'dessert'): food(k).save(f('food_%s_1' % k))
+    for i in (1, 2, 3): tree(i).save(f('tree_%d' % i))
+    tree(1, 'christmas').save(f('tree_1_christmas'))
+    [belt(i).save(f('belt_%d' % i)) for i in (1, 2, 3)]; [cabin(i).save(f('cabin_%d' % i)) for i in (1, 2, 3, 4)]; mast().save(f('mast'))
     [vending(i).save(f('vending_%d' % i)) for i in (1, 2, 3, 4)]; locked(f('vending_1'), f('vending_0'))
     fence('u').save(f('fence_u')); fence('v').save(f('fence_v')); slope().save(f('slope'), 0)
     for k in ('snow', 'path', 'plaza', 'deck', 'ice'): tile(k).save(f('ground_' + k), 0)

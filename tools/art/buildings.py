@@ -1,0 +1,84 @@
+"""Writes the park's buildings to assets/art/park: python3 buildings.py [part of a name]
+
+entrance.py  arch, gates, ticket office, rental desk, changing rooms
+houses.py    lift huts, sculpture studio, rest room
+stalls.py    the food stalls
+landmarks.py order office, bidding shop, warehouse, lodge, cottages, cable-car stations
+harvest.py   forest, frozen lake, mine
+fittings.py  doors, roofs, signs and lamps they all share
+"""
+import os
+import sys
+from functools import partial
+
+import entrance
+import harvest
+import houses
+import landmarks
+import stalls
+from kit import locked
+
+FOLDER = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art', 'park')
+LOOKS = (1, 2, 3, 4)
+
+
+def drawings():
+    """Every building as (name, function that draws it, whether it is frozen to the locked look)."""
+    yield 'arch', entrance.arch, False
+    yield 'guest_counter', entrance.guest_counter, False
+    for axis in 'uv':
+        yield 'changing_wall_' + axis, partial(entrance.changing_wall, axis), False
+    yield 'gate_1', entrance.gate, False                        # as the windows show it
+    yield 'lockGateMachine', partial(entrance.gate, snowed=True), True
+    for look in LOOKS:
+        yield f'gate_closed_{look}', partial(entrance.gate, look), False
+        yield f'gate_open_{look}', partial(entrance.gate, look, open=True), False
+        yield f'rental_{look}', partial(entrance.rental, look), False
+        yield f'lockers_{look}', partial(entrance.lockers, look), False
+
+    yield 'ticket_0', entrance.ticket, True
+    for look in (1, 2, 3):
+        yield f'ticket_{look}', partial(entrance.ticket, look), False
+    for season in ('christmas', 'winter'):
+        yield 'ticket_2_' + season, partial(entrance.ticket, 2, season), False
+
+    for house in houses.HOUSES:
+        for look in LOOKS:
+            yield f'{house.__name__}_{look}', partial(house, look), False
+
+    for kind in stalls.PAINT:
+        yield f'food_{kind}_0', partial(stalls.closed_food, kind), True
+        for look in LOOKS:
+            yield f'food_{kind}_{look}', partial(stalls.food, kind, look), False
+
+    yield 'order_office', landmarks.order_office, False
+    yield 'order_office_0', partial(landmarks.order_office, closed=True), True
+    yield 'order_door_shut', landmarks.order_door, False
+    yield 'order_door_open', partial(landmarks.order_door, open=True), False
+    yield 'zhaoshang0', landmarks.bidding_shop, False
+    yield 'zhaoshang1', partial(landmarks.bidding_shop, open=True), False
+    yield 'bidding_desk', landmarks.bidding_desk, False
+    yield 'bidding_post', landmarks.bidding_post, False
+    yield 'warehouse', landmarks.warehouse, False
+    yield 'lodge', landmarks.lodge, False
+    for number in (1, 2, 3):
+        yield f'cottage_{number}', partial(landmarks.cottage, number), False
+    yield 'station_bottom', landmarks.station, False
+    yield 'station_top', partial(landmarks.station, top=True), False
+
+    for place in harvest.PLACES:
+        for look, state in enumerate(('locked', 'idle', 'ripe')):
+            yield f'{place.__name__}_{look}', partial(place, state), look == 0
+
+
+def main(wanted=''):
+    for name, draw, frozen in drawings():
+        if wanted in name:
+            path = os.path.join(FOLDER, name + '.svg')
+            draw().save(path)
+            if frozen:
+                locked(path, path)
+
+
+if __name__ == '__main__':
+    main(*sys.argv[1:])

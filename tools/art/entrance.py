@@ -1,0 +1,322 @@
+"""From the road to the snow: arch, gates, ticket office, rental desk, lockers, changing room."""
+from fittings import (
+    ON_LEFT, ON_RIGHT, Building, awning, door, emblem, festoon, finial, flag, lamps, leaning_skis, planks, round_sign,
+    saddle, stamp, star_shape, walls)
+from kit import P, capsule, dim, disc, drips, lerp, lit, pt, rect
+
+# ---- arch
+
+POST_U, BEAM_U = 2.68, 3.02           # half distance of the posts, half length of the beam
+
+
+def arch():
+    """Red entrance arch along u over the three gates, in three layers that are sorted apart."""
+    art = Building()
+    for name, u in (('post_far', -POST_U), ('post_near', POST_U)):
+        art.group(name)
+        arch_post(art, u)
+    art.group('beam')
+    front, back, low, high, bulge = .22, -.22, 2.4, 2.86, 3.62
+    a, b = -BEAM_U, BEAM_U
+    art.path('M%sQ%s %sL%sQ%s %sZ' % tuple(map(pt, (         # snow on the bent top
+        P(a, front, high), P(0, front, bulge), P(b, front, high),
+        P(b, back, high + .1), P(0, back, bulge + .14), P(a, back, high + .1)))), 'snow')
+    art.path('M%sL%sL%sQ%s %sZ' % tuple(map(pt, (
+        P(a, front, low), P(b, front, low), P(b, front, high), P(0, front, bulge), P(a, front, high)))),
+        ('h', lit('red', .12), 'red', dim('red', .08)))
+    art.right(b, back, front, low, high + .04, dim('red', .3))
+    edge = [P(a + (b - a) * t, front, high + 2 * t * (1 - t) * (bulge - high)) for t in (0, .2, .4, .6, .8, 1)]
+    art.path('M' + pt(edge[0]) + ''.join(drips(p, q, 15, i, 44) for i, (p, q) in enumerate(zip(edge, edge[1:])))
+             + 'Q%s %sZ' % (pt((P(0, front, bulge)[0], P(0, front, bulge)[1] - 3)), pt(edge[0])), 'snow', solid=False)
+    art.left(front, a + .1, b - .1, low + .06, low + .13, 'yellow', solid=False)
+    for u in (-1.95, -1.2, 1.2, 1.95):
+        stamp(art, star_shape(17), P(u, front, 2.76), 'cream', ON_LEFT, solid=False)
+    lamps(art, [P(-2.4 + i * .6, front, low) for i in range(9)], ('yellow', 'snow'), 7)
+    round_sign(art, 'peak', P(0, front, 2.92), 'gold', 66)
+    for u in (a + .2, b - .2):
+        flag(art, P(u, 0, high + .12), 'sky', 70, mark='snow')
+    return art
+
+
+def arch_post(art, u):
+    art.shadow(P(u + .05, .05), 62, 30)
+    art.box(u - .28, -.28, u + .28, .28, 0, .34, 'metal')
+    art.snow(u - .28, -.28, u + .28, .28, .34, .06, 6)
+    art.box(u - .19, -.19, u + .19, .19, .38, 2.5, 'cream', edge=0)
+    stripes = ''
+    for i in range(4):                                          # barber stripes that climb round the edge
+        z = .62 + i * .48
+        stripes += 'M%sL%sL%sL%sL%sL%sZ' % tuple(map(pt, (
+            P(u - .19, .19, z), P(u + .19, .19, z + .14), P(u + .19, -.19, z + .28),
+            P(u + .19, -.19, z + .48), P(u + .19, .19, z + .34), P(u - .19, .19, z + .2))))
+    art.path(stripes, ('h', 'coral', dim('red', .2)), solid=False)
+
+
+# ---- gates
+
+GATE = ('sky', 'teal', 'violet', 'gold')
+
+
+def gate(level=1, open=False, snowed=False):
+    """Ticket gate, one step wide; guests walk through along v. Its flaps swing aside when it opens."""
+    colour = GATE[level - 1]
+    art = Building()
+    art.shadow((4, 6), 84, 40)
+    for u, inward in ((-.5, 1), (.3, -1)):
+        art.box(u, -.36, u + .2, .36, 0, .66, colour)
+        art.left(.36, u + .03, u + .17, .12, .56, 'snow', 5, solid=False)
+        signal = P(u + .1, .36, .42)
+        if open:
+            stamp(art, 'M-5 3L0 -5L5 3L5 10L0 2L-5 10Z', signal, 'green', ON_LEFT, solid=False)
+        else:
+            stamp(art, rect(-5, -1, 10, 5, 1), signal, 'red', ON_LEFT, solid=False)
+        art.box(u - .03, -.39, u + .23, .39, .66, .74, lit(colour, .5))
+        if snowed:
+            art.snow(u - .03, -.39, u + .23, .39, .74, .12, 8)
+        else:
+            art.path(disc(P(u + .1, .16, .74), (9, 0), (0, 5)), 'ink', solid=False)
+            art.path(disc(P(u + .1, .16, .75), (5, 0), (0, 3)), 'green' if open else 'yellow', solid=False)
+        topper(art, P(u + .1, -.2, .74), level, open)
+        art.flush()
+        if inward < 0:
+            continue
+        if open:                                                # only the far flap shows, beside its post
+            art.path('M%sL%sL%sL%sL%sL%sZ' % tuple(map(pt, (
+                P(-.16, .3), P(0, .12), P(.16, .3), P(.16, .44), P(0, .26), P(-.16, .44)))), 'green', solid=False)
+            art.right(-.27, -.06, .26, .18, .58, ('h', 'coral', 'red'), 8)
+        else:
+            art.left(.28, -.3, -.01, .18, .58, ('h', 'coral', 'red'), 9)
+            art.left(.28, .01, .3, .18, .58, ('h', 'red', 'coral'), 9)
+        art.flush()
+    return art
+
+
+def topper(art, p, level, open):
+    """What stands on the posts: nothing, a lamp, a flame-shaped crystal, a gold star."""
+    x, y = p
+    if level == 2:
+        lamps(art, [(x, y - 9)], ('green' if open else 'yellow',), 8)
+        art.edge([(x - 8, y), (x + 8, y), (x + 6, y - 15), (x - 6, y - 15)])
+    if level == 3:
+        stamp(art, 'M0 -30L9 -12L6 2L-6 2L-9 -12Z', p, ('h', '#eefbff', 'sky'))
+    if level == 4:
+        stamp(art, star_shape(15), (x, y - 13), ('v', '#ffe680', 'orange'))
+
+
+# ---- rental
+
+def rental(level=1):
+    """One of the three pieces of the rental desk; they stand end to end along u."""
+    front, side, top = [('wood', 'teal', 'cream'), ('teal', 'snow', 'cream'),
+                        ('violet', 'teal', 'snow'), ('gold', 'teal', 'snow')][level - 1]
+    hu = 1.065
+    art = Building()
+    art.shadow((6, 8), 150, 66)
+    art.box(-hu, -.3, hu, .32, 0, .68, front)
+    if level == 1:
+        planks(art, (-hu, hu), (-.3, .32), .0, .68, front, .17)
+    for u in (-.53, .53):                                       # canvas or panels with a boot between them
+        art.left(.32, u - .42, u + .42, .12, .58, ('v', lit(side, .15), dim(side, .08)), 7, solid=False)
+    boot(art, P(-.53, .32, .33), 'coral' if level != 2 else 'red')
+    stamp(art, star_shape(17), P(.53, .32, .34), 'yellow' if side != 'snow' else 'teal', ON_LEFT, solid=False)
+    art.box(-hu, -.36, hu, .42, .68, .78, top)
+    art.flush()
+    screen(art, P(-.62, .1, .78))
+    for u, colour in ((.1, 'red'), (.3, 'red')):
+        standing_boot(art, P(u, .1, .78), colour)
+    helmet(art, P(.78, .06, .78), 'sky' if level != 2 else 'yellow')
+    if level >= 2:
+        desk_lights(art, hu, level)
+    return art
+
+
+def boot(art, p, colour):
+    """Ski boot as a badge on the front."""
+    stamp(art, disc((0, 0), 21), p, 'snow', ON_LEFT, solid=False)
+    stamp(art, 'M-9 -13L2 -13L3 -2C11 -3 14 2 13 8L-9 8Z', p, colour, ON_LEFT, solid=False)
+
+
+def standing_boot(art, p, colour):
+    stamp(art, 'M-9 -27L5 -24L6 -9C15 -8 18 -3 17 4L-9 -4Z', p, ('v', lit(colour, .2), colour))
+    stamp(art, 'M-9 -27L5 -24L5 -19L-9 -22Z', p, 'snow', solid=False)
+
+
+def screen(art, p):
+    """The till."""
+    stamp(art, rect(-15, -27, 30, 22, 5), p, 'ink', ON_LEFT)
+    stamp(art, rect(-11, -23, 22, 14, 3), p, 'glass', ON_LEFT, solid=False)
+
+
+def helmet(art, p, colour):
+    stamp(art, 'M-16 0C-18 -26 16 -30 17 2C8 8 -6 6 -16 0Z', p, ('h', lit(colour, .25), colour))
+    stamp(art, 'M-10 -3C2 3 10 3 17 0L17 6C8 9 -2 7 -11 2Z', p, 'ink', solid=False)
+
+
+def desk_lights(art, hu, level):
+    """Posts at both ends with a garland between; the next piece shares the post."""
+    foot, head = P(-hu, -.25, .78), P(-hu, -.25, 1.8)
+    step = (hu * 200, hu * 100)
+    art.flush()
+    post = ''.join(capsule((foot[0] + dx, foot[1] + dy), (head[0] + dx, head[1] + dy), 4) for dx, dy in ((0, 0), step))
+    art.path(post, 'gold' if level > 3 else 'steel')
+    line = [(head[0] + step[0] * t, head[1] + step[1] * t + 60 * t * (1 - t)) for t in (0, .17, .33, .5, .67, .83, 1)]
+    art.line(line, 'ink', 3)
+    if level == 2:
+        lamps(art, line[1:-1], ('yellow', 'teal'), 7)
+    else:
+        for i, (p, q) in enumerate(zip(line, line[1:])):
+            tip = lerp(p, q, .5)
+            art.poly([lerp(p, q, .1), lerp(p, q, .9), (tip[0], tip[1] + 24)], ('teal', 'yellow', 'coral')[i % 3])
+    for x, y in (line[0], line[-1]):
+        if level == 4:
+            stamp(art, star_shape(17), (x, y - 8), ('v', '#ffe680', 'orange'))
+        else:
+            art.path(disc((x, y - 4), 8), 'yellow')
+
+
+# ---- changing rooms
+
+def lockers(level=1):
+    """Row of lockers with a bench; one stands open and shows a coat."""
+    body, trim = [('wood', 'violet'), ('violet', 'cream'), ('blue', 'violet'), ('gold', 'violet')][level - 1]
+    doors = ('yellow', 'coral', 'sky', 'green', 'pink')
+    front = .14
+    art = Building()
+    art.shadow((6, 8), 150, 74)
+    art.box(-1, -.28, 1, front, 0, 1.5, body)
+    if level == 1:
+        planks(art, (-1, 1), (-.28, front), 0, 1.5, body, .25)
+    vents = knobs = ''
+    for i, colour in enumerate(doors):
+        u = -.93 + i * .38
+        art.left(front, u, u + .34, .12, 1.4, '#584680' if i == 1 else ('v', lit(colour, .2), colour), 4, solid=False)
+        if i == 1:
+            coat(art, P(u + .17, front, 1.2))
+            continue
+        for z in (1.12, 1.2, 1.28):
+            vents += 'M%sL%s' % (pt(P(u + .09, front, z)), pt(P(u + .25, front, z)))
+        knobs += disc(P(u + .28, front, .74), 4)
+    art.path(vents, None, 'ink', 3, .4)
+    art.path(knobs, 'snow', solid=False)
+    art.box(-1.04, -.32, 1.04, front + .06, 1.5, 1.6, trim)
+    art.snow(-1.04, -.32, 1.04, front + .06, 1.6, .1, 9)
+    art.flush()
+    art.box(-.82, .3, .82, .44, .2, .28, 'wood')                # bench with boots below
+    for u in (-.7, .6):
+        art.box(u, .32, u + .08, .42, 0, .2, 'steel')
+    art.flush()
+    if level >= 2:
+        lamps(art, [P(-.96 + i * .32, front + .06, 1.5) for i in range(7)], ('yellow', 'pink'), 6)
+    if level >= 3:
+        flag(art, P(.92, -.1, 1.68), 'pink', 66, mark='snow')
+    round_sign(art, 'skis', P(-.1, front, 1.78), 'violet' if level != 2 else 'pink', 30 + level)
+    if level == 4:
+        finial(art, P(-.92, -.1, 1.7))
+    return art
+
+
+def coat(art, p):
+    """Coat on a hanger inside an open locker."""
+    stamp(art, 'M-4 -2L4 -2L13 8L12 50L-12 50L-13 8Z', p, ('v', 'coral', 'red'), ON_LEFT, solid=False)
+    stamp(art, rect(-2, 0, 4, 50), p, 'yellow', ON_LEFT, solid=False)
+
+
+def guest_counter():
+    """Changing cabins with the board that counts the guests; the game writes on the dark field."""
+    hu, hv = .75, .5
+    art = Building()
+    art.shadow((8, 10), 150, 74)
+    walls(art, hu, hv, 1.4, 'cream', 'violet')
+    art.left(hv, -hu, hu, .1, 1.4, 'cream', solid=False)
+    for u, colour in ((-.66, 'violet'), (.04, 'pink')):
+        curtain(art, hv, u, u + .62, colour)
+    art.left(hv, -hu, hu, 1.28, 1.36, 'wood', solid=False)
+    saddle(art, hu, hv, 1.4, .62, 'violet', 'cream', over=.13, seed=1)
+    door(art, hu, -.26, .18, 'violet', 1.1)
+    x, y = P(0, .1, 2.1)                                        # the board stands on the roof
+    art.flush()
+    art.path(capsule((x - 34, y + 16), (x - 34, y + 44), 4) + capsule((x + 34, y + 16), (x + 34, y + 44), 4), 'steel')
+    art.path(rect(x - 62, y - 27, 124, 52, 12), ('v', lit('violet', .25), 'violet'))
+    art.path(rect(x - 24, y - 19, 78, 36, 7), '#454b82', solid=False)
+    art.path(disc((x - 41, y - 1), 15), 'cream', solid=False)
+    emblem(art, 'guests', (x - 41, y - 1), scale=.5)
+    art.path(capsule((x - 52, y - 28), (x + 52, y - 28), 7), 'snow')
+    return art
+
+
+def curtain(art, v, u0, u1, colour):
+    """Striped canvas that hangs in folds before a changing cabin; two feet show below."""
+    art.left(v, u0, u1, .12, 1.3, '#584680', solid=False)
+    step = (u1 - u0) / 6
+    for offset, paint in ((0, colour), (1, 'cream')):
+        folds = ''
+        for i in range(offset, 6, 2):
+            a, b = u0 + i * step, u0 + (i + 1) * step
+            tip = P((a + b) / 2, v, .22)
+            folds += 'M%sL%sL%sQ%s %sZ' % tuple(map(pt, (P(a, v, 1.3), P(b, v, 1.3), P(b, v, .32), tip, P(a, v, .32))))
+        art.path(folds, ('v', lit(paint, .1), dim(paint, .14)), solid=False)
+
+
+def changing_wall(axis='u'):
+    """One step of the low wall behind the changing rooms, from the anchor along u or v."""
+    art = Building(ink=4)
+    block = (0, -.07, 1, .07) if axis == 'u' else (-.07, 0, .07, 1)
+    art.box(*block, 0, .5, 'violet', edge=0)
+    if axis == 'u':
+        art.left(.07, .08, .92, .1, .42, lit('violet', .3), 6, solid=False)
+    else:
+        art.right(.07, .08, .92, .1, .42, dim('violet', .05), 6, solid=False)
+    art.box(*block, .5, .58, 'cream')
+    art.snow(*block, .58, .05, 6)
+    return art
+
+
+# ---- ticket office
+
+def ticket(level=1, season=''):
+    """Ticket office: timber and canvas, then painted with lamps, then violet with gold and a flag."""
+    colour, trim = [('wood', 'orange'), ('red', 'yellow'), ('violet', 'gold')][level - 1]
+    canvas = 'coral' if level == 1 else colour
+    trim = {'christmas': 'green', 'winter': 'sky'}.get(season, trim)
+    hu, hv = 1.1, .7
+    art = Building()
+    art.group('bottom')
+    art.shadow((10, 14), 215, 105)
+    walls(art, hu, hv, 1.86, 'cream', colour, slab=.15)
+    art.right(hu, hv - .08, hv, .1, 1.86, dim(colour, .3), solid=False)
+    art.right(hu, -hv, -hv + .08, .1, 1.86, dim(colour, .34), solid=False)
+    for u in (-hu, hu - .08):
+        art.left(hv, u, u + .08, .1, 1.86, dim(colour, .08), solid=False)
+    art.left(hv, -.78, .78, .6, 1.66, '#6a5590', 6, solid=False)
+    art.left(hv, -.74, .74, .6, 1.06, '#8a76b4', solid=False)
+    door(art, hu, -.3, .18, 'orange' if level == 1 else colour, 1.16)
+
+    art.group('top')
+    art.left(hv, -hu, hu, .12, .66, ('v', colour, dim(colour, .14)), solid=False)
+    art.box(-.86, hv, .86, .9, .62, .72, 'wood')
+    for u, paper in ((-.6, 'yellow'), (.44, 'sky')):
+        art.poly([P(u, .84, .74), P(u + .2, .84, .74), P(u + .2, .84, .92), P(u, .84, .92)], paper, 4)
+    awning(art, hv, -.92, .92, 1.84, canvas, stripes=7)
+    art.flush()
+    art.box(-1.28, -.88, 1.28, .88, 1.86, 2.02, trim)
+    art.snow(-1.28, -.88, 1.28, .88, 2.02, .13, 13)
+    soft = disc(P(-.5, -.45, 2.15), (70, 0), (0, 22)) + disc(P(.75, -.1, 2.15), (52, 0), (0, 17))
+    art.path(soft, 'snow2', solid=False, op=.7)
+    ticket_board(art, canvas)
+    if level > 1:
+        lamps(art, [P(u, .9, 1.9) for u in (-1.12, -.56, 0, .56, 1.12)], radius=7)
+    if level > 2:
+        flag(art, P(.95, -.5, 2.14), 'red', mark='snow')
+    festoon(art, season, [P(-1.28 + i * .32, .88, 1.9) for i in range(9)])
+    return art
+
+
+def ticket_board(art, colour):
+    """A giant ticket on the front edge of the roof."""
+    art.flush()
+    art.box(-.74, .5, .74, .66, 2.12, 2.86, colour)
+    art.left(.66, -.66, .66, 2.2, 2.78, 'cream', 8, solid=False)
+    art.left(.66, -.46, .46, 2.3, 2.68, ('v', 'yellow', 'orange'), 7, solid=False)
+    art.line([P(.18, .66, 2.34), P(.18, .66, 2.64)], dim('orange', .2), 3.5)
+    stamp(art, star_shape(15), P(-.14, .66, 2.49), 'snow', ON_LEFT, solid=False)
+    art.snow(-.76, .48, .76, .68, 2.86, .08, 8, 3)

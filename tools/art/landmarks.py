@@ -1,0 +1,274 @@
+"""Houses that stand alone: order office, bidding shop, warehouse, lodge, cottages, cable-car stations."""
+from fittings import (
+    ON_LEFT, ON_RIGHT, Building, awning, barrel, chimney, counter, crate, door, emblem, finial, firewood, flag,
+    front_gable, front_panel, lamps, lantern, leaning_skis, little_fir, mound, pennants, planks, round_sign, saddle,
+    serving_hatch, shutter, side_window, stamp, star_shape, turret, walls, warm_window, window)
+from kit import P, capsule, dim, disc, lerp, lit, pt, rect
+
+# ---- orders
+
+OFFICE = (1.25, .95)                  # half sizes in u and v
+OFFICE_DOOR = (-.34, .3, 1.24)        # from, to, top on its left face
+
+
+def order_office(closed=False):
+    """Parcel office under one big timber roof. Its door is a drawing of its own: order_door()."""
+    hu, hv = OFFICE
+    height = 1.6
+    art = Building()
+    art.shadow((10, 16), 250, 124)
+    walls(art, hu, hv, height, 'wood', 'bark', timber=True)
+    art.left(hv, -hu, hu, .1, .44, ('v', 'bark', dim('bark', .12)), solid=False)
+    u0, u1, top = OFFICE_DOOR
+    art.left(hv, u0 - .08, u1 + .08, .1, top + .08, 'cream', 5, solid=False)
+    art.left(hv, u0, u1, .1, top, '#584680', 3, solid=False)
+    warm_window(art, hv, -1.08, -.56, .66, 1.22, 'cream')
+    warm_window(art, hv, .56, 1.08, .66, 1.22, 'cream')
+    side_window(art, hu, -.4, .4, .7, 1.26, 'cream', ('v', '#fff2b8', 'yellow'))
+    roof = front_gable(art, hu, hv, height, 1.3, 'bark', 'wood', seed=3, cover=.56)
+    chimney(art, roof, .5, -.4, roof.ridge + .1, 'coral', .14, smoke=True)
+    round_sign(art, 'parcel', P(0, hv + .1, 2.08), 'orange', 46)
+    lamps(art, roof.rake(3), ('yellow',), 7)
+    art.flush()
+    crate(art, 1.0, hv + .34, .2, 'wood', snow=True)
+    art.flush()
+    crate(art, .62, hv + .46, .15, 'orange')
+    art.flush()
+    little_fir(art, P(-1.05, hv + .3))
+    if closed:                                                  # not yet open: door shut, boards, drifts
+        art.flush()
+        art.left(hv, u0, u1, .1, top, 'wood', 3, solid=False)
+        for z0, z1 in ((.4, .96), (.96, .4)):
+            art.path(capsule(P(u0 - .14, hv, z0), P(u1 + .14, hv, z1), 8), lit('wood', .4))
+        mound(art, P(0, hv + .26), 1.1)
+    return art
+
+
+def order_door(open=False):
+    """The door of the order office, in the office's own frame: same anchor."""
+    hv = OFFICE[1]
+    u0, u1, top = OFFICE_DOOR
+    art = Building(ink=3.5)
+    if open:                                                    # swung out towards the viewer
+        art.left(hv, u0, u1, .1, top, ('v', '#fff2b8', 'yellow'), 3, solid=False)
+        art.right(u0, hv, hv + .5, .1, top, ('h', 'red', dim('red', .2)), 4)
+        art.right(u0, hv + .1, hv + .4, .7, top - .14, 'glass', 4, solid=False)
+    else:
+        art.left(hv, u0, u1, .1, top, ('v', 'coral', 'red'), 4, solid=False)
+        art.left(hv, u0 + .12, u1 - .12, .7, top - .14, ('d', '#d9f5ff', 'sky'), 4, solid=False)
+        art.path(disc(P(u1 - .1, hv, .56), 4.5), 'gold', solid=False)
+    return art
+
+
+# ---- bidding
+
+def bidding_shop(open=False):
+    """Shop to let: boarded up, or with lights, awning and a merchant's sign."""
+    hu, hv, height = 1, .75, 1.62
+    art = Building()
+    art.shadow((10, 14), 200, 100)
+    walls(art, hu, hv, height, 'cream', 'orange')
+    front_panel(art, hu, hv, 'orange')
+    if open:
+        serving_hatch(art, hv, -.76, .76, frame='orange')
+        counter(art, hv, -.86, .86)
+        for u, colour in ((-.5, 'pink'), (-.2, 'sky'), (.3, 'yellow')):
+            p = P(u, hv + .12, .65)
+            art.path(rect(p[0] - 12, p[1] - 24, 24, 24, 5), colour)
+    else:
+        shutter(art, hv, -.76, .76, colour='wood')
+        for z in ((.72, 1.26), (1.26, .72)):                    # two boards nailed across
+            art.path(capsule(P(-.66, hv, z[0]), P(.66, hv, z[1]), 8), lit('wood', .25), solid=False)
+    door(art, hu, -.3, .2, 'coral' if open else 'wood', pane=open)
+    if open:
+        awning(art, hv, -.92, .92, 1.6, 'coral', 'yellow')
+    roof = saddle(art, hu, hv, height, .85, 'gold' if open else 'wood', 'cream', seed=5,
+                  stripes='orange' if open else None, cover=.54 if open else .72)
+    if open:
+        lamps(art, roof.eaves(6), ('yellow', 'coral'))
+        flag(art, roof.at(roof.right - .12, 0, .1), 'coral', mark='snow')
+        round_sign(art, 'shop', roof.at(-.05, .6), 'orange')
+    else:
+        mound(art, P(-.6, hv + .3), .9)
+        for_rent(art, roof.at(-.05, .66))
+    return art
+
+
+def for_rent(art, p):
+    """Empty sign with a question to the passer-by: a dashed round."""
+    art.flush()
+    art.path(disc(p, 38), lit('wood', .2))
+    art.path(disc(p, 30), 'cream', solid=False)
+    emblem(art, 'shop', p, scale=.8)
+
+
+def bidding_desk():
+    """Desk of the bidding man with papers and a hammer."""
+    art = Building(ink=4)
+    art.shadow((4, 5), 100, 48)
+    art.box(-.7, -.26, .7, .26, 0, .6, 'wood')
+    art.left(.26, -.62, .62, .08, .5, ('v', 'coral', 'red'), 6, solid=False)
+    stamp(art, star_shape(16), P(0, .26, .29), 'yellow', ON_LEFT, solid=False)
+    art.box(-.76, -.32, .76, .34, .6, .69, 'cream')
+    art.flush()
+    for u, colour in ((-.42, 'snow'), (-.34, 'yellow')):
+        art.poly([P(u, .14, .69), P(u + .26, .14, .69), P(u + .26, -.18, .69), P(u, -.18, .69)], colour, 3)
+    art.flush()
+    p = P(.36, .02, .69)
+    art.path(capsule((p[0] - 6, p[1] - 8), (p[0] + 26, p[1] - 2), 4), 'wood')
+    art.path(capsule((p[0] - 8, p[1] - 16), (p[0] - 4, p[1] - 1), 9), ('v', 'orange', 'bark'))
+    return art
+
+
+def bidding_post():
+    """Signpost that invites merchants."""
+    art = Building(ink=4)
+    art.shadow((3, 3), 34, 16)
+    art.path(capsule((0, -4), (0, -112), 6), ('h', 'wood', 'bark'))
+    art.flush()
+    art.path('M-40 -108L34 -108L50 -88L34 -68L-40 -68Z', ('v', lit('orange', .2), 'orange'))
+    emblem(art, 'shop', (-4, -87), scale=.6)
+    art.flush()
+    art.path('M38 -60L-30 -60L-44 -46L-30 -32L38 -32Z', ('v', lit('sky', .2), 'sky'))
+    stamp(art, star_shape(10), (2, -46), 'snow', solid=False)
+    art.path('M-44 -106C-34 -122 24 -122 38 -106C20 -100 -26 -100 -44 -106Z', 'snow')
+    return art
+
+
+# ---- snow field and village
+
+def warehouse():
+    """Where sleds bring the harvest: a long roof, an open gate, crates and logs."""
+    hu, hv, height = 1.6, 1.1, 1.6
+    art = Building()
+    art.shadow((10, 18), 300, 150)
+    walls(art, hu, hv, height, 'wood', 'steel', timber=True)
+    art.left(hv, -hu, hu, .1, .4, ('v', 'steel', dim('steel', .14)), solid=False)
+    art.left(hv, -.66, .66, .1, 1.4, 'cream', 4, solid=False)
+    art.left(hv, -.58, .58, .1, 1.34, ('v', '#4c3d75', '#6a5590'), 3, solid=False)
+    for u, z, colour in ((-.5, .1, 'coral'), (-.12, .1, 'yellow'), (.22, .1, 'teal'), (-.3, .42, 'sky'), (.1, .42, 'orange')):
+        art.left(hv, u, u + .32, z, z + .3, ('v', lit(colour, .1), dim(colour, .12)), 3, solid=False)
+    for u in (-1.24, .86):                                      # doors pushed aside
+        art.left(hv, u, u + .4, .1, 1.36, 'violet', 4, solid=False)
+        cross = tuple(map(pt, (P(u + .05, hv, .18), P(u + .35, hv, 1.28), P(u + .35, hv, .18), P(u + .05, hv, 1.28))))
+        art.path('M%sL%sM%sL%s' % cross, None, lit('violet', .4), 5)
+    side_window(art, hu, -.7, -.2, .76, 1.24)
+    side_window(art, hu, .2, .7, .76, 1.24)
+    roof = saddle(art, hu, hv, height, 1.1, 'violet', 'wood', seed=6, cover=.58)
+    lamps(art, roof.eaves(7), ('yellow',), 7)
+    round_sign(art, 'parcel', roof.at(0, .62), 'violet', 44)
+    art.flush()
+    firewood(art, 1.0, hv + .5, (4, 3, 2))
+    art.flush()
+    crate(art, -1.2, hv + .34, .2, 'orange', snow=True)
+    art.flush()
+    barrel(art, P(-.82, hv + .42))
+    return art
+
+
+def lodge():
+    """Summit lodge: the goal one sees from afar. Gold roof, clock tower, sun terrace; `flag` may wave."""
+    hu, hv, height = 1.5, 1.0, 1.7
+    art = Building()
+    art.group('house')
+    art.shadow((10, 18), 300, 150)
+    tower(art)
+    art.flush()
+    walls(art, hu, hv, height, 'cream', 'blue')
+    front_panel(art, hu, hv, 'blue')
+    for u in (-1.34, -.78, .3, .86):
+        warm_window(art, hv, u, u + .46, .72, 1.36, 'wood')
+    art.left(hv, -.2, .2, .1, 1.3, ('v', 'coral', 'red'), 5, solid=False)
+    art.left(hv, -.1, .1, .7, 1.16, '#fff2b8', 4, solid=False)
+    side_window(art, hu, -.66, -.16, .74, 1.34, 'wood', ('v', '#fff2b8', 'yellow'))
+    side_window(art, hu, .16, .66, .74, 1.34, 'wood', ('v', '#fff2b8', 'yellow'))
+    roof = saddle(art, hu, hv, height, 1.2, 'gold', 'cream', stripes='orange', seed=2, cover=.5)
+    chimney(art, roof, 1.0, .2, roof.ridge + .26, smoke=True)
+    lamps(art, roof.eaves(8), ('yellow', 'coral'), 7)
+    round_sign(art, 'peak', roof.at(.1, .6), 'blue', 46)
+    return art
+
+
+def tower(art):
+    """Clock tower behind the roof, with a red spire and a flagpole."""
+    u, v, s, top = -.85, -.35, .36, 4.2
+    art.box(u - s, v - s, u + s, v + s, 1.6, top, 'cream', edge=0)
+    planks(art, (u - s, u + s), (v - s, v + s), 1.6, top, 'cream', .3)
+    clock = P(u, v + s, 3.6)
+    art.path(disc(clock, (23, 11.5), (0, 25)), 'blue', solid=False)
+    art.path(disc(clock, (17, 8.5), (0, 19)), 'snow', solid=False)
+    art.line([(clock[0], clock[1] - 13), clock, (clock[0] + 9, clock[1] + 6)], 'ink', 4)
+    art.right(u + s, v - .14, v + .14, 3.3, 3.85, ('v', '#fff2b8', 'yellow'), 8, solid=False)
+    art.box(u - s - .06, v - s - .06, u + s + .06, v + s + .06, top, top + .1, 'blue')
+    b, base = s + .14, top + .1
+    tip = P(u, v, 5.6)
+    art.flush()
+    art.poly([P(u - b, v + b, base), P(u + b, v + b, base), tip], ('v', 'coral', 'red'))
+    art.poly([P(u + b, v + b, base), P(u + b, v - b, base), tip], dim('red', .24))
+    snow = [lerp(tip, P(u - b, v + b, base), .44), lerp(tip, P(u, v + b, base), .34),
+            lerp(tip, P(u + b, v + b, base), .5), lerp(tip, P(u + b, v, base), .32), lerp(tip, P(u + b, v - b, base), .44)]
+    art.path('M%sL%sL%sL%sL%sL%sZ' % tuple(map(pt, [tip] + snow)), 'snow', solid=False)
+    art.path(capsule((tip[0], tip[1] + 6), (tip[0], tip[1] - 84), 4), 'gold')
+    stamp(art, 'M2 2C20 -12 34 12 58 0L54 36C36 46 20 24 2 38Z', (tip[0], tip[1] - 80), ('h', 'sky', 'blue'), scale=1.2)
+
+
+COTTAGES = (('coral', 'red'), ('sky', 'blue'), ('yellow', 'orange'))
+
+
+def cottage(number=1):
+    """Cottages of the village by the road, lights on: one with the ridge across, two along."""
+    wall, roof_paint = COTTAGES[number - 1]
+    hu, hv, height = 1.1, .8, 1.24
+    art = Building()
+    art.shadow((10, 14), 210, 104)
+    walls(art, hu, hv, height, lit(wall, .55), wall)
+    front_panel(art, hu, hv, wall)
+    if number == 2:
+        warm_window(art, hv, -.78, -.26, .6, 1.1, 'snow')
+        warm_window(art, hv, .26, .78, .6, 1.1, 'snow')
+        door(art, hu, -.24, .24, 'red', 1.12)
+        roof = front_gable(art, hu, hv, height, 1.14, roof_paint, lit(wall, .55), seed=4)
+        warm_window(art, hv, -.18, .18, 1.48, 1.84, 'snow')
+        chimney(art, roof, .46, -.3, roof.ridge + .12, smoke=True)
+    else:
+        warm_window(art, hv, -.86, -.34, .56, 1.06, 'snow')
+        warm_window(art, hv, .3, .82, .56, 1.06, 'snow')
+        door(art, hu, -.26, .22, 'wood', 1.12)
+        roof = saddle(art, hu, hv, height, .95, roof_paint, lit(wall, .55), seed=number + 2)
+        chimney(art, roof, -.5 if number == 1 else .5, .24, roof.ridge + .2, 'coral' if number == 3 else 'wood', smoke=True)
+    art.flush()
+    little_fir(art, P(-.9, hv + .3))
+    mound(art, P(.3, hv + .26), .7)
+    return art
+
+
+# ---- cable car
+
+def station(top=False):
+    """Turning wheel of the cable car under a small roof; the anchor is the wheel's centre on the rope."""
+    colour = 'blue' if top else 'red'
+    art = Building()
+    art.group('floor')
+    art.shadow((4, 166), 170, 76)
+    art.box(-.86, -.86, .86, .86, -1.74, -1.6, 'metal')
+    art.poly([P(-.74, -.74, -1.6), P(.74, -.74, -1.6), P(.74, .74, -1.6), P(-.74, .74, -1.6)], '#e5b483', solid=False)
+    boards = ''.join('M%sL%s' % (pt(P(-.74, v / 4, -1.6)), pt(P(.74, v / 4, -1.6))) for v in range(-2, 3))
+    art.path(boards, None, dim('wood', .1), 3, .7)
+
+    art.group('wheel')
+    art.box(-.3, -.3, .3, .3, -1.6, -.2, colour, edge=0)
+    art.left(.3, -.2, .2, -1.2, -.72, ('d', '#d9f5ff', 'sky'), 5, solid=False)
+    art.left(.3, -.3, .3, -1.5, -1.34, 'snow', solid=False)
+    art.right(.3, -.3, .3, -1.5, -1.34, 'snow3', solid=False)
+    art.flush()
+    art.path(disc((0, 6), (72, 0), (0, 40)), 'steel')
+    art.path(disc((0, -3), (72, 0), (0, 40)), 'metal')
+    art.path(disc((0, -3), (54, 0), (0, 29)), ('v', '#6f7cab', 'steel'), solid=False)
+    spokes = ''.join('M%d %dL%d %d' % (-x, -3 - y, x, y - 3) for x, y in ((54, 0), (27, 25), (-27, 25)))
+    art.path(spokes, None, 'metal', 7)
+    art.flush()
+    art.box(-.16, -.16, .16, .16, 0, .4, 'cream', edge=0)
+    art.box(-.5, -.5, .5, .5, .4, .54, colour)
+    art.snow(-.5, -.5, .5, .5, .54, .13, 11)
+    round_sign(art, 'cable', (0, -56), 'yellow', 25)
+    return art
