@@ -1,15 +1,28 @@
 // Records, numbers, files, secrets and requests.
 
+#include "engine/Clock.h"
 #include "engine/Enum.h"
+#include "engine/Files.h"
+#include "engine/Http.h"
 #include "engine/Numbers.h"
+#include "engine/Random.h"
 #include "engine/Record.h"
+#include "engine/Secrets.h"
 
 #include <gtest/gtest.h>
 
+#include <arpa/inet.h>
 #include <array>
+#include <chrono>
 #include <clocale>
 #include <cmath>
+#include <filesystem>
+#include <fstream>
 #include <map>
+#include <sys/socket.h>
+#include <sys/stat.h>
+#include <thread>
+#include <unistd.h>
 
 NAMED_ENUM(Season, None = -1, Winter = 10000, Spring, Summer = 5,)
 
@@ -138,6 +151,211 @@ TEST(Enums, KnowTheirNames)
     EXPECT_EQ(FromName<Season>("None"), Season::None);
     EXPECT_FALSE(FromName<Season>("Wint"));
     EXPECT_EQ(AllOf<Season>(), (std::vector{Season::None, Season::Winter, Season::Spring, Season::Summer}));
+}
+
+class DataFolder : public testing::Test
+{
+protected:
+    DataFolder()
+    {
+        char name[] = "/tmp/dataXXXXXX";
+        folder = mkdtemp(name);
+        Files::SetFolder(folder);
+    }
+    ~DataFolder() { std::filesystem::remove_all(folder); }
+
+    std::string folder;
+};
+
+TEST_F(DataFolder, FilesAreWrittenWholeOrNotAtAll)
+{
+    EXPECT_FALSE(Files::Read("Storage/svr/a.json"));
+    EXPECT_TRUE(Files::WriteText("Storage/svr/a.json", "one"));
+    EXPECT_EQ(Files::Read("Storage/svr/a.json"), "\xEF\xBB\xBFone");
+    EXPECT_EQ(Files::ReadText("Storage/svr/a.json"), "one");
+
+    // a write that was cut off leaves its beginning beside the file, and does not stop the next one
+    std::ofstream(folder + "/Storage/svr/a.json.new") << "tw";
+    EXPECT_EQ(Files::ReadText("Storage/svr/a.json"), "one");
+    EXPECT_TRUE(Files::WriteText("Storage/svr/a.json", "two"));
+    EXPECT_EQ(Files::ReadText("Storage/svr/a.json"), "two");
+    EXPECT_FALSE(Files::Exists("Storage/svr/a.json.new"));
+
+    // a write that fails leaves the old file
+    std::filesystem::create_directories(folder + "/Storage/svr/a.json.new/full");
+    EXPECT_FALSE(Files::WriteText("Storage/svr/a.json", "three"));
+    EXPECT_EQ(Files::ReadText("Storage/svr/a.json"), "two");
+
+    EXPECT_TRUE(Files::Move("Storage/svr", "Storage/last"));
+    EXPECT_TRUE(Files::Exists("Storage/last/a.json"));
+    EXPECT_TRUE(Files::DeleteTree("Storage/last"));
+    EXPECT_FALSE(Files::Exists("Storage/last"));
+    EXPECT_TRUE(Files::Exists("Storage"));
+}
+
+TEST_F(DataFolder, NoPathLeadsOutOfIt)
+{
+    std::ofstream(folder + ".outside") << "mine";
+    std::string outside = "../" + std::filesystem::path(folder).filename().string() + ".outside";
+    for (const std::string& path : {outside, "Patch/../" + outside, folder + ".outside", std::string("."), std::string()}) {
+        EXPECT_FALSE(Files::Read(path)) << path;
+        EXPECT_FALSE(Files::Write(path, "yours")) << path;
+        Files::DeleteTree(path);
+    }
+    EXPECT_TRUE(std::filesystem::remove(folder + ".outside"));
+    EXPECT_TRUE(std::filesystem::exists(folder));
+}
+
+TEST_F(DataFolder, KeysAreMadeOnceAndReadableByTheirOwnerOnly)
+{
+    std::string key = Secrets::KeyInFile("Storage/save.key");
+    EXPECT_EQ(key.size(), 16);
+    EXPECT_EQ(Secrets::KeyInFile("Storage/save.key"), key);
+    struct stat file;
+    ASSERT_EQ(stat(Files::FullPath("Storage/save.key").c_str(), &file), 0);
+    EXPECT_EQ(file.st_mode & 0777, 0600u);
+}
+
+TEST(Secrets, AreDecipheredOrThrown)
+{
+    const char* Key = "0123456789abcdef";
+    EXPECT_EQ(Secrets::Encrypt("12345", Key), "+q868NRRHTMYsQG6UCeNHQ==");
+    for (std::string plain : {"", "x", "sixteen letters!", "雪, und noch viel mehr Schnee"})
+        EXPECT_EQ(Secrets::Decrypt(Secrets::Encrypt(plain, Key), Key), plain);
+    std::string text = Secrets::Encrypt("sixteen letters!", Key);
+    EXPECT_ANY_THROW(Secrets::Decrypt(text, "another key here"));
+    for (std::string damaged : {std::string(), text.substr(1), text.substr(4), "{" + text.substr(1), text + "\n"})
+        EXPECT_ANY_THROW(Secrets::Decrypt(damaged, Key)) << damaged;
+}
+
+TEST(Secrets, SignaturesBelongToAContentAndAKey)
+{
+    const char* PublicKey = R"(-----BEGIN PUBLIC KEY-----
+MCowBQYDK2VwAyEAqfqavAxeRI2wqj9IhM4wAvMhvGwdpLc/hwTkbXKQFRM=
+-----END PUBLIC KEY-----)";
+    std::string signature = Secrets::FromBase64("Fd3uQ5PnK9pT97LbZu9YiVmYcGtCByMBeKnIPCzMUIpIly4Bx/QOPioacmMkdLy970RAJYTTGx2EH47kKABtBw==");
+    EXPECT_TRUE(Secrets::IsSigned("fresh snow", signature, PublicKey));
+    EXPECT_FALSE(Secrets::IsSigned("stale snow", signature, PublicKey));
+    EXPECT_FALSE(Secrets::IsSigned("fresh snow", "", PublicKey));
+    EXPECT_FALSE(Secrets::IsSigned("fresh snow", signature, ""));
+}
+
+TEST(Random, KeepsItsBounds)
+{
+    Random::Seed(7);
+    std::map<int, int> drawn;
+    for (int i = 0; i < 3000; i++) {
+        drawn[Random::Range(-1, 2)]++;
+        float real = Random::Range(.5f, 1.f);
+        EXPECT_TRUE(real >= .5f && real <= 1);
+    }
+    EXPECT_EQ(drawn.size(), 3);
+    EXPECT_GT(drawn[-1], 900);
+    EXPECT_GT(drawn[1], 900);
+    EXPECT_EQ(Random::Range(4, 4), 4);
+}
+
+// Answers one request after the other on this machine; the last word of the path says how.
+class Server
+{
+public:
+    Server()
+    {
+        sockaddr_in address{};
+        address.sin_family = AF_INET;
+        address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+        socklen_t size = sizeof address;
+        bind(listener, reinterpret_cast<sockaddr*>(&address), size);
+        listen(listener, 8);
+        getsockname(listener, reinterpret_cast<sockaddr*>(&address), &size);
+        url = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port)) + "/";
+        thread = std::thread([this] { Serve(); });
+    }
+    ~Server()
+    {
+        shutdown(listener, SHUT_RDWR);
+        thread.join();
+        close(listener);
+    }
+
+    std::string url;
+
+private:
+    void Serve()
+    {
+        for (int client; (client = accept(listener, nullptr, nullptr)) >= 0; close(client)) {
+            std::string request;
+            char buffer[4096];
+            while (request.find("\r\n\r\n") == request.npos || (request.starts_with("POST") && !request.ends_with("end"))) {
+                ssize_t count = recv(client, buffer, sizeof buffer, 0);
+                if (count <= 0)
+                    break;
+                request.append(buffer, size_t(count));
+            }
+            std::string body = request.substr(request.find("\r\n\r\n") + 4), status = "200 OK";
+            if (request.starts_with("GET /missing"))
+                status = "404 Not Found";
+            else if (request.starts_with("GET /slow"))
+                recv(client, buffer, 1, 0);             // until the other side gives up
+            else if (request.starts_with("GET"))
+                body = "hello";
+            std::string answer = "HTTP/1.1 " + status + "\r\nContent-Length: " + std::to_string(body.size()) + "\r\nConnection: close\r\n\r\n" + body;
+            send(client, answer.data(), answer.size(), MSG_NOSIGNAL);
+        }
+    }
+
+    int listener = socket(AF_INET, SOCK_STREAM, 0);
+    std::thread thread;
+};
+
+TEST(Requests, AreAnsweredOnce)
+{
+    Clock clock;
+    Server server;
+    struct Asker : Owner {} asker;
+    auto gone = MakeOwned<Asker>();
+    std::map<std::string, std::vector<HttpReply>> replies;
+    auto keep = [&](const char* name) { return [&, name](HttpReply reply) { replies[name].push_back(reply); }; };
+    auto run = [&](size_t answers, int milliseconds) {
+        for (int i = 0; i < milliseconds && replies.size() < answers; i++) {
+            clock.Frame();
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+    };
+
+    Http::Post(asker, "", {}, keep("offline"));
+    EXPECT_TRUE(replies.empty());
+    clock.Frame();
+    EXPECT_EQ(replies["offline"].size(), 1);
+
+    Http::Post(asker, server.url, {{"name", "Zoë & co=1"}, {"last", "end"}}, keep("post"));
+    Http::Get(asker, server.url, keep("get"));
+    Http::Get(asker, server.url + "missing", keep("missing"));
+    Http::Get(asker, "file:///etc/hostname", keep("file"));
+    Http::Get(*gone, server.url, keep("gone"));
+    gone.reset();
+    run(5, 3000);
+    Http::Get(asker, server.url + "slow", keep("slow"), 1);
+    run(6, 3000);
+    run(99, 20);
+
+    struct { const char* name; bool succeeded; int status; const char* body; } expected[] = {
+        {"offline", false, 0, ""},
+        {"post", true, 200, "name=Zo%C3%AB%20%26%20co%3D1&last=end"},
+        {"get", true, 200, "hello"},
+        {"missing", false, 404, ""},
+        {"file", false, 0, ""},
+        {"slow", false, 0, ""},
+    };
+    EXPECT_EQ(replies.size(), std::size(expected));
+    for (auto& [name, succeeded, status, body] : expected) {
+        ASSERT_EQ(replies[name].size(), 1) << name;
+        HttpReply& reply = replies[name][0];
+        EXPECT_EQ(reply.succeeded, succeeded) << name;
+        EXPECT_EQ(reply.status, status) << name;
+        EXPECT_EQ(reply.body, body) << name;
+        EXPECT_EQ(reply.error.empty(), succeeded) << name;
+    }
 }
 
 }

@@ -1,0 +1,199 @@
+#include "engine/Files.h"
+
+#include "engine/Log.h"
+
+#include <cerrno>
+#include <cstring>
+#include <fcntl.h>
+#include <filesystem>
+#include <stdexcept>
+#include <sys/stat.h>
+#include <unistd.h>
+
+namespace fs = std::filesystem;
+
+namespace Files {
+
+namespace {
+
+const std::string_view ByteOrderMark = "\xEF\xBB\xBF";
+
+fs::path folder;
+
+[[noreturn]] void Fail(const fs::path& path)
+{
+    throw std::runtime_error(path.string() + ": " + strerror(errno));
+}
+
+bool Try(auto&& action)
+{
+    try {
+        action();
+        return true;
+    } catch (const std::exception& error) {
+        LogWarning(std::string("exception=") + error.what());
+        return false;
+    }
+}
+
+class File
+{
+public:
+    File(const fs::path& path, int flags, mode_t mode = 0644) : path(path), handle(open(path.c_str(), flags | O_CLOEXEC, mode))
+    {
+        if (handle < 0)
+            Fail(path);
+    }
+    File(const File&) = delete;
+    ~File() { close(handle); }
+
+    void Write(std::string_view content)
+    {
+        while (!content.empty()) {
+            ssize_t written = write(handle, content.data(), content.size());
+            if (written < 0 && errno != EINTR)
+                Fail(path);
+            content.remove_prefix(written < 0 ? 0 : size_t(written));
+        }
+    }
+
+    void Flush()
+    {
+        if (fsync(handle) != 0)
+            Fail(path);
+    }
+
+    std::string Read()
+    {
+        std::string content;
+        char buffer[1 << 16];
+        for (;;) {
+            ssize_t count = read(handle, buffer, sizeof buffer);
+            if (count < 0 && errno != EINTR)
+                Fail(path);
+            if (count == 0)
+                return content;
+            content.append(buffer, count < 0 ? 0 : size_t(count));
+        }
+    }
+
+private:
+    fs::path path;
+    int handle;
+};
+
+void MakeFolderOf(const fs::path& path)
+{
+    if (fs::exists(path.parent_path()))
+        return;
+    Log("createDirectory:" + path.parent_path().string());
+    fs::create_directories(path.parent_path());
+}
+
+// A rename is only sure to last once its folder is flushed too.
+void Rename(const fs::path& from, const fs::path& to)
+{
+    fs::rename(from, to);
+    File(to.parent_path(), O_RDONLY | O_DIRECTORY).Flush();
+}
+
+// What a player must know: the log may be off.
+bool Told(bool done, const std::string& path)
+{
+    if (!done)
+        Notice("Could not write " + path + " in " + folder.string());
+    return done;
+}
+
+}
+
+void SetFolder(const std::string& path)
+{
+    folder = fs::absolute(path);
+}
+
+std::string FullPath(const std::string& path)
+{
+    fs::path inner = fs::path(path).lexically_normal();
+    if (inner.empty() || inner.is_absolute() || *inner.begin() == ".." || *inner.begin() == ".")
+        throw std::runtime_error("not a path below the data folder: " + path);
+    return ((folder.empty() ? fs::current_path() : folder) / inner).string();
+}
+
+bool Exists(const std::string& path)
+{
+    bool found = false;
+    Try([&] { found = fs::exists(FullPath(path)); });
+    return found;
+}
+
+std::optional<std::string> Read(const std::string& path)
+{
+    std::optional<std::string> content;
+    Try([&] {
+        std::string full = FullPath(path);
+        if (fs::exists(full))
+            content = File(full, O_RDONLY).Read();
+        else
+            Log("path:" + full + " not exist");
+    });
+    return content;
+}
+
+std::optional<std::string> ReadText(const std::string& path)
+{
+    std::optional<std::string> text = Read(path);
+    if (text && text->starts_with(ByteOrderMark))
+        text->erase(0, ByteOrderMark.size());
+    return text;
+}
+
+bool Write(const std::string& path, std::string_view content, bool onlyForOwner)
+{
+    return Told(Try([&] {
+        fs::path target = FullPath(path), beside = target.string() + ".new";
+        MakeFolderOf(target);
+        fs::remove(beside);                             // left by a write that was cut off
+        {
+            File file(beside, O_WRONLY | O_CREAT | O_EXCL, onlyForOwner ? 0600 : 0644);
+            file.Write(content);
+            file.Flush();
+        }
+        Rename(beside, target);
+    }), path);
+}
+
+bool WriteText(const std::string& path, std::string_view text)
+{
+    return Write(path, std::string(ByteOrderMark).append(text));
+}
+
+bool Move(const std::string& from, const std::string& to)
+{
+    return Told(Try([&] {
+        MakeFolderOf(FullPath(to));
+        Rename(FullPath(from), FullPath(to));
+    }), to);
+}
+
+bool Delete(const std::string& path)
+{
+    return Try([&] {
+        if (!Exists(path))
+            return;
+        Log("Delete file path = " + FullPath(path));
+        fs::remove(FullPath(path));
+    });
+}
+
+bool DeleteTree(const std::string& path)
+{
+    return Try([&] {
+        if (!Exists(path))
+            return;
+        Log("Delete directory path = " + FullPath(path));
+        fs::remove_all(FullPath(path));
+    });
+}
+
+}

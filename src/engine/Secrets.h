@@ -1,0 +1,23 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+// Ciphers, keys and signatures. What cannot be deciphered is thrown.
+namespace Secrets
+{
+    // AES with a key of 16 characters (128 bits, ECB, PKCS#7), as Base64 text without line breaks.
+    std::string Encrypt(std::string_view plain, std::string_view key);
+    std::string Decrypt(std::string_view text, std::string_view key);
+
+    std::string ToBase64(std::string_view bytes);
+    std::string FromBase64(std::string_view text);
+
+    // The key that lies in a file below the data folder, readable by the player only; made at random when there is none.
+    std::string KeyInFile(const std::string& path);
+
+    // Was this content signed by the owner of the public key (PEM)? An empty key trusts nobody.
+    bool IsSigned(std::string_view content, std::string_view signature, std::string_view publicKey);
+
+    std::string RandomBytes(size_t count);              // from the system's source, for keys and ids
+}
