@@ -359,7 +359,7 @@ def paint_near_snow(sheet, layout, floor):
                 inside.append((x, y + SUNK + 4 - creep))
                 outside.append((x, y + SUNK + 20))
             lips.append(smooth(inside, False)[:] + [("L", p) for p in outside[::-1]] + [("Z",)])
-            shades.append(smooth([(x - 1, y - 3) for x, y in inside], False))
+            shades.append(smooth([(x - 1, y - 3) for x, y in inside[1:-1]], False))
     sheet.line(shades, "#8a74b8", 3, 0.22)
     sheet.fill(lips, WHITE)
 
@@ -394,12 +394,13 @@ def medallion(sheet, centre, radius, ring):
 def mountain_inlay(sheet, centre):
     x, y = centre[0], centre[1] + SUNK
     medallion(sheet, (x, y), 152, "#ffa394")
-    peaks = [(-92, 22), (-28, -38), (2, -10), (28, -28), (96, 20), (44, 42), (-46, 44)]
-    sheet.fill([polygon([(x + a, y + b) for a, b in peaks], 8)], WHITE)
-    shade = [(-28, -38), (2, -10), (-8, 14), (10, 44), (-20, 44), (-24, 6)]
-    sheet.fill([polygon([(x + a, y + b) for a, b in shade], 4)], "#cfe3f9")
-    shade = [(28, -28), (96, 20), (44, 42), (24, 43), (40, 12)]
-    sheet.fill([polygon([(x + a, y + b) for a, b in shade], 4)], "#cfe3f9")
+    low = [(99, 26), (64, 42), (22, 50), (-22, 50), (-64, 42), (-99, 26)]
+    for tip, left, right in (((38, -26), low[4], low[0]), ((-24, -44), low[5], low[1])):
+        foot = [p for p in low if right[0] >= p[0] >= left[0]]
+        shade = [p for p in foot if p[0] > tip[0]]
+        ridge = [(tip[0] + 10, 30), (tip[0] - 6, 8), (tip[0] + 6, -10)]
+        sheet.fill([polygon([(x + a, y + b) for a, b in [tip, *foot]], 5)], WHITE)
+        sheet.fill([polygon([(x + a, y + b) for a, b in [tip, *shade, *ridge]], 4)], "#c9def8")
 
 
 def snowflake_inlay(sheet, centre):

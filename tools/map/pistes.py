@@ -98,8 +98,13 @@ def across(piste, t):
 def combed_line(piste, t, area):
     """A groomer's line from edge to edge of the combed area."""
     line = across(piste, t)
-    first, last = lerp(line[0], line[1], -0.3 / len(line)), lerp(line[-1], line[-2], -0.3 / len(line))
+    first, last = beyond(line[1], line[0], 300), beyond(line[-2], line[-1], 300)
     return [p for p in sampled([first, *line, last], 45, closed=False) if inside(p, area)]
+
+
+def beyond(start, end, distance):
+    """The point so far behind `end`, seen from `start`."""
+    return lerp(start, end, 1 + distance / math.dist(start, end))
 
 
 def paint_grooming(sheet, piste, area):

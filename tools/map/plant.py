@@ -36,6 +36,10 @@ KEEP_FREE = {
 }
 
 
+# Left, bottom, right, top of places that stay open, so that one can see from row to row.
+GLADES = [(-3.6, 7.2, 4.2, 12.2)]
+
+
 def wanted(x, y):
     """How dense the forest is here, 0 to 1: groups with glades, thick only along the edges of the map."""
     wave = math.sin(x * 0.95 + 1.3 * math.sin(y * 0.55)) * math.sin(y * 1.15 + 1.1 * math.sin(x * 0.6) + 0.6)
@@ -60,6 +64,8 @@ class Planter:
         if any(abs(x - a) < 0.72 and abs(y - b) < 0.4 for _, a, b in self.firs):
             return False
         if any(abs(x - a) < side and -below < y - b < above for a, b, side, below, above in self.landmarks):
+            return False
+        if any(left < x < right and bottom < y < top for left, bottom, right, top in GLADES):
             return False
         if any(abs(x - a) < 1.2 and -0.5 < b - y < 3 for a, b in self.ropes):
             return False
@@ -116,7 +122,7 @@ def flags(layout, space):
         for a, b, (fx, fy) in zip(outline, outline[1:], grown(outline, 14)[1:]):
             travelled += math.dist(a, b)
             x, y = fx / 100, -fy / 100
-            if travelled < every or space.hides(x, y, 0.4, 0.5):
+            if travelled < every or space.hides(x, y, 0.4, 0.5) or space.paved(x, y, 0):
                 continue
             travelled, count = 0, count + 1
             yield {"drawing": f"flag_{colours[count % len(colours)]}", "x": round(x, 2), "y": round(y, 2), "tag": "Flag"}

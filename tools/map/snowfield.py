@@ -94,15 +94,30 @@ def paint_drifts(sheet, layout, space):
         drift(sheet, x, y, size)
 
 
-def paint_trails(sheet, layout):
-    """Every walk on snow is a trodden trail with soft, uneven edges and footprints."""
-    rng = random.Random(5)
+def trodden_lines(layout):
+    """Links on snow as straight lines; links that run on in the same direction become one."""
     lines = []
     for a, b in layout.links:
         on_snow = {layout.zone_of[a], layout.zone_of[b]} <= SNOW_ZONES
         on_belt = a.startswith("belt") and b.endswith(("top", "foot"))
-        if on_snow and not on_belt:
-            lines.append((at(*layout.nodes[a]), at(*layout.nodes[b])))
+        if not on_snow or on_belt:
+            continue
+        start, end = at(*layout.nodes[a]), at(*layout.nodes[b])
+        if lines and lines[-1][1] == start and abs(direction(*lines[-1]) - direction(start, end)) < 0.12:
+            lines[-1] = lines[-1][0], end
+        else:
+            lines.append((start, end))
+    return lines
+
+
+def direction(start, end):
+    return math.atan2(end[1] - start[1], end[0] - start[0])
+
+
+def paint_trails(sheet, layout):
+    """Every walk on snow is a trodden trail with soft, uneven edges and footprints."""
+    rng = random.Random(5)
+    lines = trodden_lines(layout)
 
     def trails(width, unevenness, down=0):
         outlines = []
