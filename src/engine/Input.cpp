@@ -140,5 +140,5 @@ void Input::EndOnWidget(Vec2 at)
     bool calledOff = ended.drags && ended.dragger;
     if (!calledOff && ended.widget && ended.widget->GetNode().IsActive()
         && ended.widget->Covers(ended.widget->GetNode().ToLocal(camera.CanvasToWorld(at))))
-        ended.widget->click.Raise();
+        ended.widget->Tap();
 }

@@ -34,7 +34,7 @@ public:
 
     // Runs `build` and wakes what it made only when all of it is finished. Inside, it may be used again.
     template <class F>
-    auto Build(F&& build)
+    decltype(auto) Build(F&& build)
     {
         struct Level
         {

@@ -22,6 +22,7 @@ public:
     Signal<> click;                                     // code may raise it, just like a tap
 
     virtual bool Covers(Vec2 local) const;
+    virtual void Tap() { click.Raise(); }               // a finger came and went
     bool Drags() const { return dragBegin.HasListeners() || drag.HasListeners(); }
 };
 

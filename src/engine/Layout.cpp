@@ -1,0 +1,50 @@
+#include "engine/Layout.h"
+
+#include "engine/Clock.h"
+#include "engine/Node.h"
+
+#include <algorithm>
+
+void Layout::Woken()
+{
+    Clock::instance->layout.Add(*this, [this](float) {
+        if (GetNode().IsActive())
+            Arrange();
+    });
+    Arrange();
+}
+
+void Layout::Arrange()
+{
+    if (!works)
+        return;
+    Node& node = GetNode();
+    Vec2 at{options.left, options.top}, reach;
+    float inside = node.GetSize().x - options.left - options.right;
+    int count = 0;
+    for (auto& child : node.GetChildren()) {
+        if (!child->IsOn() || child->ignoresLayout || child->IsDestroyed())
+            continue;
+        if (auto inner = child->Get<Layout>())
+            inner->Arrange();
+        if (options.widens)
+            child->size.x = inside;
+        child->anchorMin = child->anchorMax = {0, 1};
+        Vec2 size = child->size * child->scale;
+        child->position = {at.x + size.x * child->pivot.x, -(at.y + size.y * (1 - child->pivot.y))};
+        reach = {std::max(reach.x, at.x + size.x), std::max(reach.y, at.y + size.y)};
+        count++;
+        if (options.direction == Right || (options.direction == Grid && count % options.columns != 0))
+            at.x += size.x + options.space.x;
+        else
+            at = {options.left, at.y + size.y + options.space.y};
+    }
+    if (!options.fits)
+        return;
+    Vec2 size = reach + Vec2{options.right, options.bottom};
+    if (options.widens || options.direction == Down)
+        size.x = node.size.x > 0 ? node.size.x : size.x;
+    if (count == 0)
+        size.y = options.top + options.bottom;
+    node.SetSize(size);
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Geometry.h"
+
+// Places the children of its node one after another and sizes the node around them. Hidden children take no room, and
+// a child that changes its height moves the rest. Removed or switched off, the children stay where they are.
+class Layout final : public Component
+{
+public:
+    enum Direction { Down, Right, Grid };
+
+    struct Options
+    {
+        Direction direction = Down;
+        Vec2 space;                                     // between children
+        float left = 0, top = 0, right = 0, bottom = 0; // around them
+        int columns = 1;                                // of a grid, whose children are all as large as the first
+        bool fits = true;                               // the node takes the size that they need
+        bool widens = false;                            // children take the whole width
+    };
+
+    explicit Layout(Options options) : options(options) {}
+
+    Options options;
+    bool works = true;
+
+    void Woken() override;
+    void Arrange();                                     // at once, those below first; done in every frame anyway
+};

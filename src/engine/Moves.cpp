@@ -1,0 +1,230 @@
+#include "engine/Moves.h"
+
+#include "engine/Image.h"
+
+#include <algorithm>
+#include <cmath>
+#include <memory>
+
+namespace {
+
+// From the value at the first step to an end that may depend on it.
+template <class T>
+TweenPtr Change(Owner& owner, float seconds, TweenOptions options, std::function<T()> get, std::function<T(T)> end,
+                std::function<void(T)> set, Ease usual = Ease::OutQuad)
+{
+    struct Range { T from, to; };
+    auto range = std::make_shared<Range>();
+    return StartTween(owner, seconds, std::move(options),
+        [=](float way) { set(T(range->from + (range->to - range->from) * way)); },
+        [=] { range->from = get(); range->to = end(range->from); }, usual);
+}
+
+template <class T>
+std::function<T(T)> To(T value) { return [=](T) { return value; }; }
+
+}
+
+TweenPtr MoveTo(Node& node, Vec2 world, float seconds, TweenOptions options)
+{
+    return Change<Vec2>(node, seconds, std::move(options), [&node] { return node.GetWorldPosition(); }, To(world),
+                        [&node](Vec2 p) { node.SetWorldPosition(p); });
+}
+
+TweenPtr MoveLocalTo(Node& node, Vec2 position, float seconds, TweenOptions options)
+{
+    return Change<Vec2>(node, seconds, std::move(options), [&node] { return node.position; }, To(position),
+                        [&node](Vec2 p) { node.position = p; });
+}
+
+TweenPtr MoveLocalBy(Node& node, Vec2 way, float seconds, TweenOptions options)
+{
+    return Change<Vec2>(node, seconds, std::move(options), [&node] { return node.position; }, [=](Vec2 p) { return p + way; },
+                        [&node](Vec2 p) { node.position = p; });
+}
+
+TweenPtr MoveXTo(Node& node, float x, float seconds, TweenOptions options)
+{
+    return Change<float>(node, seconds, std::move(options), [&node] { return node.position.x; }, To(x),
+                         [&node](float v) { node.position.x = v; });
+}
+
+TweenPtr MoveYTo(Node& node, float y, float seconds, TweenOptions options)
+{
+    return Change<float>(node, seconds, std::move(options), [&node] { return node.position.y; }, To(y),
+                         [&node](float v) { node.position.y = v; });
+}
+
+TweenPtr MoveAtSpeed(Node& node, Vec2 world, float unitsPerSecond, TweenOptions options)
+{
+    if (!options.ease)
+        options.ease = Ease::Linear;
+    return MoveTo(node, world, Distance(node.GetWorldPosition(), world) / std::max(unitsPerSecond, 1e-3f), std::move(options));
+}
+
+TweenPtr ScaleTo(Node& node, float scale, float seconds, TweenOptions options)
+{
+    return ScaleTo(node, Vec2{scale, scale}, seconds, std::move(options));
+}
+
+TweenPtr ScaleTo(Node& node, Vec2 scale, float seconds, TweenOptions options)
+{
+    return Change<Vec2>(node, seconds, std::move(options), [&node] { return node.scale; }, To(scale), [&node](Vec2 s) { node.scale = s; });
+}
+
+TweenPtr ScaleXTo(Node& node, float scale, float seconds, TweenOptions options)
+{
+    return Change<float>(node, seconds, std::move(options), [&node] { return node.scale.x; }, To(scale),
+                         [&node](float s) { node.scale.x = s; });
+}
+
+TweenPtr TurnTo(Node& node, float degrees, float seconds, TweenOptions options)
+{
+    return Change<float>(node, seconds, std::move(options), [&node] { return node.turn; }, To(degrees),
+                         [&node](float t) { node.turn = t; });
+}
+
+TweenPtr TurnBy(Node& node, float degrees, float seconds, TweenOptions options)
+{
+    Ease usual = options.repeat == Repeat::FromStart ? Ease::Linear : Ease::OutQuad;
+    return Change<float>(node, seconds, std::move(options), [&node] { return node.turn; }, [=](float t) { return t + degrees; },
+                         [&node](float t) { node.turn = t; }, usual);
+}
+
+TweenPtr SizeTo(Node& node, Vec2 size, float seconds, TweenOptions options)
+{
+    return Change<Vec2>(node, seconds, std::move(options), [&node] { return node.size; }, To(size), [&node](Vec2 s) { node.size = s; });
+}
+
+TweenPtr FadeTo(Node& node, float alpha, float seconds, TweenOptions options)
+{
+    return Change<float>(node, seconds, std::move(options), [&node] { return node.alpha; }, To(alpha),
+                         [&node](float a) { node.alpha = std::clamp(a, 0.f, 1.f); });
+}
+
+TweenPtr ColourTo(Image& image, Colour colour, float seconds, TweenOptions options)
+{
+    return Change<Colour>(image, seconds, std::move(options), [&image] { return image.colour; }, To(colour),
+                          [&image](Colour c) { image.colour = c.WithAlpha(image.colour.a); });
+}
+
+TweenPtr FillTo(Image& image, float amount, float seconds, TweenOptions options)
+{
+    return Change<float>(image, seconds, std::move(options), [&image] { return image.amount; }, To(amount),
+                         [&image](float a) { image.amount = std::clamp(a, 0.f, 1.f); }, Ease::Linear);
+}
+
+namespace {
+
+// Strength of a punch along its way, 1 at the first swing and 0 at both ends.
+float Swing(float way, float seconds, float swings, float elasticity)
+{
+    float count = std::max(2.f, std::round(swings * seconds)), phase = std::sin(way * count * 3.14159265f);
+    return phase * (1 - way) * (phase < 0 ? elasticity : 1);
+}
+
+template <class T>
+TweenPtr Punch(Node& node, T Node::*value, T amount, float seconds, float swings, float elasticity, TweenOptions options)
+{
+    auto last = std::make_shared<T>();                  // takes back only what it added, so that others may move it too
+    return StartTween(node, seconds, std::move(options), [=, &node](float way) {
+        T now = T(amount * (way >= 1 ? 0.f : Swing(way, seconds, swings, elasticity)));
+        node.*value = T(node.*value + (now - *last));
+        *last = now;
+    }, nullptr, Ease::Linear);
+}
+
+}
+
+TweenPtr PunchScale(Node& node, Vec2 amount, float seconds, float swings, float elasticity, TweenOptions options)
+{
+    return Punch(node, &Node::scale, amount, seconds, swings, elasticity, std::move(options));
+}
+
+TweenPtr PunchTurn(Node& node, float degrees, float seconds, float swings, float elasticity, TweenOptions options)
+{
+    return Punch(node, &Node::turn, degrees, seconds, swings, elasticity, std::move(options));
+}
+
+TweenPtr Hop(Node& node, float height, float secondsPerHop, int hops, TweenOptions options)
+{
+    auto last = std::make_shared<float>();
+    return StartTween(node, secondsPerHop * float(hops), std::move(options), [=, &node](float way) {
+        float t = way >= 1 ? 0 : std::fmod(way * float(hops), 1.f), now = height * 4 * t * (1 - t);
+        node.position.y += now - *last;
+        *last = now;
+    });
+}
+
+// ---- paths
+
+Path Path::Straight(std::vector<Vec2> points)
+{
+    Path path;
+    path.points = std::move(points);
+    float length = 0;
+    for (size_t i = 0; i < path.points.size(); i++) {
+        length += i ? Distance(path.points[i - 1], path.points[i]) : 0;
+        path.lengths.push_back(length);
+    }
+    path.marks = path.lengths;
+    return path;
+}
+
+// Catmull-Rom, ten pieces from point to point.
+Path Path::Smooth(const std::vector<Vec2>& given)
+{
+    constexpr int Pieces = 10;
+    std::vector<Vec2> fine;
+    for (size_t i = 0; i + 1 < given.size(); i++) {
+        Vec2 b = given[i], c = given[i + 1];
+        Vec2 a = i > 0 ? given[i - 1] : b * 2 - c, d = i + 2 < given.size() ? given[i + 2] : c * 2 - b;
+        for (int k = 0; k < Pieces; k++) {
+            float t = float(k) / Pieces;
+            fine.push_back((b * 2 + (c - a) * t + (a * 2 - b * 5 + c * 4 - d) * (t * t) + (b * 3 - a - c * 3 + d) * (t * t * t)) / 2);
+        }
+    }
+    if (!given.empty())
+        fine.push_back(given.back());
+    Path path = Straight(std::move(fine));
+    path.marks.clear();
+    for (size_t i = 0; i < given.size(); i++)
+        path.marks.push_back(path.lengths[i * Pieces]);
+    return path;
+}
+
+Vec2 Path::At(float length) const
+{
+    if (points.empty())
+        return {};
+    auto after = std::ranges::upper_bound(lengths, length);
+    if (after == lengths.begin())
+        return points.front();
+    if (after == lengths.end())
+        return points.back();
+    size_t i = size_t(after - lengths.begin());
+    return Lerp(points[i - 1], points[i], (length - lengths[i - 1]) / (lengths[i] - lengths[i - 1]));
+}
+
+TweenPtr MoveAlong(Node& node, const std::vector<Vec2>& points, float seconds, TweenOptions options,
+                   std::function<void(int)> reached, bool smooth)
+{
+    struct Walk { Path path; size_t next = 0; };
+    auto walk = std::make_shared<Walk>();
+    return StartTween(node, seconds, std::move(options),
+        [=, &node](float way) {
+            float length = way * walk->path.GetLength();
+            node.SetWorldPosition(walk->path.At(length));
+            const auto& marks = walk->path.GetMarks();
+            while (walk->next < marks.size() && (way >= 1 || marks[walk->next] <= length)) {
+                size_t point = walk->next++;
+                if (reached)
+                    reached(int(point));
+            }
+        },
+        [=, &node] {
+            std::vector<Vec2> all{node.GetWorldPosition()};
+            all.insert(all.end(), points.begin(), points.end());
+            walk->path = smooth ? Path::Smooth(all) : Path::Straight(std::move(all));
+        });
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/Touchable.h"
+
+// Shows a part of a taller content, a child that it moves up and down. Short content stays at the top. It follows the
+// finger, runs on for a moment, and springs back at the ends.
+class ScrollView final : public Touchable
+{
+public:
+    explicit ScrollView(Node& content) : content(content) {}
+
+    bool draggable = true;
+
+    void Woken() override;
+    void Tick(float seconds) override;
+
+    float GetOffset() const { return offset; }          // how far it is scrolled down, in its own units
+    void SetOffset(float down);                         // clamped to what there is
+    void ScrollTo(float down, float seconds);
+    float GetPosition() const;                          // 1 at the top, 0 at the bottom
+    void SetPosition(float position);
+
+private:
+    float GetRoom() const;                              // how far it can be scrolled
+    void Show();
+
+    Node& content;
+    float offset = 0, speed = 0, dragFrom = 0, offsetFrom = 0, lastOffset = 0;
+    bool drags = false;
+};

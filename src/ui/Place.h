@@ -1,0 +1,41 @@
+#pragma once
+
+#include "engine/Image.h"
+#include "engine/Node.h"
+#include "engine/Text.h"
+
+#include <string>
+
+// Putting things onto a plate. Points count from the upper left corner of the parent, y down, as on a drawing board;
+// what is put there has its middle at the point.
+
+Node& Put(Node& parent, Vec2 at, Vec2 size = {}, const std::string& name = "");
+
+// A drawing at its own size and its own (0, 0), or stretched over a size.
+Image& PutImage(Node& parent, const std::string& picture, Vec2 at, float scale = 1);
+Image& PutPlate(Node& parent, const std::string& picture, Vec2 corner, Vec2 size);
+Image& PutIcon(Node& parent, const std::string& icon, Vec2 at, float size = 64);
+
+// Text in the house colours. `at` is the middle of its line; left and right aligned text begins and ends there. `width`
+// is the room it has before it shrinks.
+Text& PutText(Node& parent, const std::string& text, Vec2 at, float width = 0, TextStyle style = {});
+
+// Colours of the interface
+namespace Tone
+{
+    inline constexpr Colour White{};
+    inline constexpr Colour Ink = Colour::Hex(0x3d4275);
+    inline constexpr Colour Heading = Colour::Hex(0x7a5a44);
+    inline constexpr Colour Body = Colour::Hex(0x7d6851);
+    inline constexpr Colour Soft = Colour::Hex(0xa8947a);
+    inline constexpr Colour Price = Colour::Hex(0x897558);
+    inline constexpr Colour Lack = Colour::Hex(0xdd6e57);
+    inline constexpr Colour Good = Colour::Hex(0x3f8a35);
+    inline constexpr Colour Gold = Colour::Hex(0xffc531);
+    inline constexpr Colour GoldEdge = Colour::Hex(0x7a4a1a);
+    inline constexpr Colour Veil = Colour::Hex(0x262a5a, .65f);
+}
+
+// White text on colour, with an outline in the colour's own dark tone.
+TextStyle OnColour(float size, const std::string& tone = "ink", Align align = Align::Centre, int lines = 1);
+Colour DarkOf(const std::string& tone);                 // of green, blue, yellow, red, grey, violet; else ink
