@@ -296,7 +296,7 @@ def ticket(level=1, season=''):
     art.box(-.86, hv, .86, .9, .62, .72, 'wood')
     for u, paper in ((-.6, 'yellow'), (.44, 'sky')):
         art.poly([P(u, .84, .74), P(u + .2, .84, .74), P(u + .2, .84, .92), P(u, .84, .92)], paper, 4)
-    awning(art, hv, -.92, .92, 1.84, canvas, stripes=7)
+    awning(art, hv, -.92, .92, 1.84, canvas, drop=.18, out=.28)
     art.flush()
     art.box(-1.28, -.88, 1.28, .88, 1.86, 2.02, trim)
     art.snow(-1.28, -.88, 1.28, .88, 2.02, .13, 13)

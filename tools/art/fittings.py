@@ -207,7 +207,7 @@ def front_panel(art, hu, hv, base, timber=False):
         art.path(joints, None, dim(base, .26), 2.5, .6)
 
 
-def serving_hatch(art, hv, u0, u1, z0=.6, z1=1.46, frame='cream'):
+def serving_hatch(art, hv, u0, u1, z0=.6, z1=1.6, frame='cream'):
     """The opening in which staff is seen, with a shelf of cups and tins at the back."""
     art.left(hv, u0 - .06, u1 + .06, z0 - .04, z1 + .06, dim(frame, .12), 6, solid=False)
     art.left(hv, u0, u1, z0, z1, ('v', '#584680', INSIDE), 5, solid=False)
@@ -298,10 +298,9 @@ class FrontRoof:
         return self.ridge + (self.low - self.ridge) * abs(u) / self.side
 
     def rake(self, count):
-        """Points for lamps along both slopes of the gable, the peak left out."""
-        spots = [i / count for i in range(1, count + 1)]
-        return [P(sign * t * self.side, self.front, self.height(t * self.side, 0) - .07)
-                for sign in (-1, 1) for t in spots]
+        """Points for lamps or pennants up and down the gable, from the left eave to the right one."""
+        across = [i / count * self.side for i in range(-count, count + 1)]
+        return [P(u, self.front, self.height(u, 0) - .07) for u in across]
 
 
 def saddle(art, hu, hv, z, rise, colour, wall, stripes=None, over=.15, thick=.13, cover=.54, seed=1):
@@ -378,7 +377,7 @@ def chimney(art, roof, u, v, top, colour='coral', size=.12, smoke=False):
         art.path(disc((x + 4, y - 2), 12) + disc((x + 17, y - 22), 16), 'snow', op=.75)
 
 
-def awning(art, v, u0, u1, z, colour, second='snow', drop=.2, out=.3, stripes=7):
+def awning(art, v, u0, u1, z, colour, second='snow', drop=.13, out=.24, stripes=7):
     """Striped canvas on the left face with a scalloped front."""
     art.flush()
     for offset, paint in ((0, colour), (1, second)):
@@ -388,7 +387,7 @@ def awning(art, v, u0, u1, z, colour, second='snow', drop=.2, out=.3, stripes=7)
             right, left = P(q, v + out, z - drop), P(p, v + out, z - drop)
             middle = lerp(right, left, .5)
             shape += 'M%sL%sL%sQ%s %sZ' % tuple(map(pt, (
-                P(p, v, z), P(q, v, z), right, (middle[0], middle[1] + 24), left)))
+                P(p, v, z), P(q, v, z), right, (middle[0], middle[1] + 20), left)))
         art.path(shape, ('v', lit(paint, .12), dim(paint, .1)))
     art.poly([P(u1, v, z), P(u1, v + out, z - drop), P(u1, v, z - drop)], dim(colour, .34))
 

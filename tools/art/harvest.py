@@ -6,7 +6,7 @@ Workers are figures of their own; the ground in front of hut, ice hole and pit m
 from fittings import (
     ON_LEFT, Building, barrel, chimney, crate, door, fir, flag, lamps, lantern, mound, round_sign, saddle, shutter, stamp,
     walls, warm_window)
-from kit import P, capsule, dim, disc, lit, poly, pt
+from kit import P, capsule, dim, disc, lit, pt
 
 
 def hut(art, colour, sign, state, half=(.8, .6), height=1.2):
@@ -188,18 +188,18 @@ def rock(art):
     shade = [(-20, -352), (70, -316), (138, -236), (220, -190), (286, -96), (300, 10), (210, 92), (100, 150), (126, 40),
              (80, -40), (122, -130), (40, -220)]
     art.poly(shade, ('v', '#97a2d8', '#7b85c4'), 18, solid=False)
-    facets = ([(-286, -112), (-232, -170), (-196, -120), (-238, -70)], [(-120, -214), (-60, -240), (-30, -190), (-84, -160)])
-    art.path(''.join(rounded(f) for f in facets), '#e6ecfd', solid=False)
-    dark = ([(168, -120), (214, -140), (250, -84), (206, -60)], [(160, 20), (214, -6), (238, 36), (186, 66)],
-            [(96, -250), (126, -236), (112, -196), (84, -206)])
-    art.path(''.join(rounded(f) for f in dark), '#6b75b7', solid=False)
+    art.path(shards(((-250, -110, 44), (-206, -60, 38), (-140, -204, 40), (-60, -176, 46), (-240, -24, 26)), -1), '#eef2fe', solid=False)
+    art.path(shards(((170, -112, 50), (238, -58, 40), (168, 30, 46), (236, 24, 30), (92, -196, 30), (112, 92, 30)), 1), '#6571b5', solid=False)
     art.path('M-234 -174L-176 -264L-96 -302L-20 -354L70 -318L138 -238L220 -190C206 -170 188 -196 172 -176C156 -156 148 -206 126 -200'
              'C112 -176 96 -250 72 -240C58 -206 30 -268 8 -250C-8 -206 -30 -262 -54 -240C-70 -204 -92 -246 -112 -224'
              'C-128 -186 -150 -226 -170 -204C-186 -166 -206 -196 -234 -174Z', ('h', 'snow', 'snow', 'snow2'))
 
 
-def rounded(corners):
-    return poly(corners, 10)
+def shards(places, lean):
+    """Slanting cracks of light or shade, pointed at both ends: (x, y, half length) each."""
+    return ''.join('M%d %dQ%d %d %d %dQ%d %d %d %dZ' % (
+        x - r, y - lean * r * .6, x + r * .1, y - lean * r * .5, x + r, y + lean * r * .6,
+        x - r * .4, y + lean * r * .35, x - r, y - lean * r * .6) for x, y, r in places)
 
 
 def cart(art, full):

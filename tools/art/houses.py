@@ -9,9 +9,6 @@ from fittings import (
     side_window, stamp, star_shape, turret, walls, warm_window, window)
 from kit import P, capsule, dim, disc, lit, pt, rect
 
-STAFF = -.45          # steps from the front wall to the feet of those who serve
-
-
 def crown(art, roof, level, pennon, tower='cream'):
     """What each look adds above the roof."""
     if level >= 2:
@@ -62,7 +59,7 @@ def cable_house(level=1, season=''):
     """Ticket hut of the cable car with a turning wheel on its gable; two serve side by side."""
     roof_paint, wall = [('blue', 'wood'), ('red', 'cream'), ('violet', 'cream'), ('gold', 'cream')][level - 1]
     base = 'sky' if level == 1 else 'blue'
-    hu, hv, height = 1, .75, 1.62
+    hu, hv, height = 1, .75, 1.82
     art = Building()
     art.group('bottom')
     art.shadow((10, 14), 200, 100)
@@ -72,12 +69,12 @@ def cable_house(level=1, season=''):
 
     art.group('top')
     front_panel(art, hu, hv, base, timber=level == 1)
-    art.left(hv, -.04, .04, .6, 1.5, wall, solid=False)
+    art.left(hv, -.04, .04, .6, 1.64, wall, solid=False)
     counter(art, hv, -.88, .88)
     ticket_roll(art, P(-.42, hv + .12, .65))
     if level >= 2:
-        awning(art, hv, -.92, .92, 1.64, base)
-    roof = saddle(art, hu, hv, height, .85, roof_paint, wall, seed=3,
+        awning(art, hv, -.92, .92, 1.76, base)
+    roof = saddle(art, hu, hv, height, .8, roof_paint, wall, seed=3,
                   stripes=[None, 'snow', 'sky', 'orange'][level - 1])
     wheel(art, P(hu + .02, .36, 1.02))
     if level >= 2:
@@ -107,7 +104,7 @@ def art_house(level=1, season=''):
     """Studio of the ice sculptors: crystals grow on its ridge, a half-finished block waits outside."""
     roof_paint, wall = [('violet', 'wood'), ('sky', 'cream'), ('pink', 'cream'), ('gold', 'cream')][level - 1]
     base = 'sky' if level != 2 else 'violet'
-    hu, hv, height = 1, .75, 1.6
+    hu, hv, height = 1, .75, 1.82
     art = Building()
     art.group('bottom')
     art.shadow((10, 14), 200, 100)
@@ -120,8 +117,8 @@ def art_house(level=1, season=''):
     counter(art, hv, -.7, .7)
     ice_block(art, P(.8, hv + .34))
     if level >= 2:
-        awning(art, hv, -.72, .72, 1.62, 'violet', 'snow')
-    roof = saddle(art, hu, hv, height, .85, roof_paint, wall, seed=4,
+        awning(art, hv, -.72, .72, 1.76, 'violet', 'snow')
+    roof = saddle(art, hu, hv, height, .8, roof_paint, wall, seed=4,
                   stripes=[None, 'snow', 'violet', 'sky'][level - 1])
     ice_crest(art, roof, level)
     if level >= 2:
@@ -157,7 +154,7 @@ def rest_house(level=1, season=''):
     """Rest room of the staff: a warm gable with a steaming cup over the hatch."""
     roof_paint, wall = [('coral', 'wood'), ('pink', 'cream'), ('violet', 'cream'), ('gold', 'cream')][level - 1]
     base = 'pink' if level != 2 else 'coral'
-    hu, hv, height = 1, .75, 1.56
+    hu, hv, height = 1, .75, 1.8
     art = Building()
     art.group('bottom')
     art.shadow((10, 14), 200, 100)
@@ -168,16 +165,21 @@ def rest_house(level=1, season=''):
     art.group('top')
     front_panel(art, hu, hv, base, timber=level == 1)
     counter(art, hv, -.66, .66)
+    if level >= 2:
+        awning(art, hv, -.66, .66, 1.76, base)
     firewood(art, .62, hv + .36, (3, 2))
     little_fir(art, P(-.9, hv + .26), .8)
-    roof = front_gable(art, hu, hv, height, 1.06, roof_paint, wall, seed=2)
+    roof = front_gable(art, hu, hv, height, 1.0, roof_paint, wall, seed=2)
     chimney(art, roof, .42, -.3, roof.ridge + .12, smoke=True)
     if level >= 2:
         lamps(art, roof.rake(3), ('yellow', 'coral'))
-    round_sign(art, 'cup', P(0, hv + .1, 1.95), 'pink', 37)
+    festoon(art, season, roof.rake(4))
+    round_sign(art, 'cup', P(0, hv + .1, height + .42), 'pink', 37)
     x, y = roof.peak
     if level >= 3:
         flag(art, (x, y - 14), 'pink', 74, mark='snow')
+    if level >= 4:
+        turret(art, P(0, .05, roof.ridge + .1), 'cream', 'pink')
     return art
 
 

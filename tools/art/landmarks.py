@@ -12,7 +12,7 @@ OFFICE_DOOR = (-.34, .3, 1.24)        # from, to, top on its left face
 
 
 def order_office(closed=False):
-    """Parcel office under one big timber roof. Its door is a drawing of its own: order_door()."""
+    """Parcel office under one big timber roof; order_door() lays an open door over the shut one."""
     hu, hv = OFFICE
     height = 1.6
     art = Building()
@@ -21,7 +21,7 @@ def order_office(closed=False):
     art.left(hv, -hu, hu, .1, .44, ('v', 'bark', dim('bark', .12)), solid=False)
     u0, u1, top = OFFICE_DOOR
     art.left(hv, u0 - .08, u1 + .08, .1, top + .08, 'cream', 5, solid=False)
-    art.left(hv, u0, u1, .1, top, '#584680', 3, solid=False)
+    shut_door(art)
     warm_window(art, hv, -1.08, -.56, .66, 1.22, 'cream')
     warm_window(art, hv, .56, 1.08, .66, 1.22, 'cream')
     side_window(art, hu, -.4, .4, .7, 1.26, 'cream', ('v', '#fff2b8', 'yellow'))
@@ -44,19 +44,25 @@ def order_office(closed=False):
     return art
 
 
-def order_door(open=False):
-    """The door of the order office, in the office's own frame: same anchor."""
-    hv = OFFICE[1]
+def shut_door(art):
     u0, u1, top = OFFICE_DOOR
+    hv = OFFICE[1]
+    art.left(hv, u0, u1, .1, top, ('v', 'coral', 'red'), 4, solid=False)
+    art.left(hv, u0 + .12, u1 - .12, .7, top - .14, ('d', '#d9f5ff', 'sky'), 4, solid=False)
+    art.path(disc(P(u1 - .1, hv, .56), 4.5), 'gold', solid=False)
+
+
+def order_door(open=False):
+    """The door of the order office, shut or swung out towards the viewer; same anchor as the office."""
+    u0, u1, top = OFFICE_DOOR
+    hv = OFFICE[1]
     art = Building(ink=3.5)
-    if open:                                                    # swung out towards the viewer
+    if open:
         art.left(hv, u0, u1, .1, top, ('v', '#fff2b8', 'yellow'), 3, solid=False)
         art.right(u0, hv, hv + .5, .1, top, ('h', 'red', dim('red', .2)), 4)
         art.right(u0, hv + .1, hv + .4, .7, top - .14, 'glass', 4, solid=False)
     else:
-        art.left(hv, u0, u1, .1, top, ('v', 'coral', 'red'), 4, solid=False)
-        art.left(hv, u0 + .12, u1 - .12, .7, top - .14, ('d', '#d9f5ff', 'sky'), 4, solid=False)
-        art.path(disc(P(u1 - .1, hv, .56), 4.5), 'gold', solid=False)
+        shut_door(art)
     return art
 
 
@@ -64,7 +70,7 @@ def order_door(open=False):
 
 def bidding_shop(open=False):
     """Shop to let: boarded up, or with lights, awning and a merchant's sign."""
-    hu, hv, height = 1, .75, 1.62
+    hu, hv, height = 1, .75, 1.8
     art = Building()
     art.shadow((10, 14), 200, 100)
     walls(art, hu, hv, height, 'cream', 'orange')
@@ -76,13 +82,13 @@ def bidding_shop(open=False):
             p = P(u, hv + .12, .65)
             art.path(rect(p[0] - 12, p[1] - 24, 24, 24, 5), colour)
     else:
-        shutter(art, hv, -.76, .76, colour='wood')
+        shutter(art, hv, -.76, .76, z1=1.6, colour='wood')
         for z in ((.72, 1.26), (1.26, .72)):                    # two boards nailed across
             art.path(capsule(P(-.66, hv, z[0]), P(.66, hv, z[1]), 8), lit('wood', .25), solid=False)
     door(art, hu, -.3, .2, 'coral' if open else 'wood', pane=open)
     if open:
-        awning(art, hv, -.92, .92, 1.6, 'coral', 'yellow')
-    roof = saddle(art, hu, hv, height, .85, 'gold' if open else 'wood', 'cream', seed=5,
+        awning(art, hv, -.92, .92, 1.74, 'coral', 'yellow')
+    roof = saddle(art, hu, hv, height, .8, 'gold' if open else 'wood', 'cream', seed=5,
                   stripes='orange' if open else None, cover=.54 if open else .72)
     if open:
         lamps(art, roof.eaves(6), ('yellow', 'coral'))
@@ -249,10 +255,10 @@ def station(top=False):
     colour = 'blue' if top else 'red'
     art = Building()
     art.group('floor')
-    art.shadow((4, 166), 170, 76)
-    art.box(-.86, -.86, .86, .86, -1.74, -1.6, 'metal')
-    art.poly([P(-.74, -.74, -1.6), P(.74, -.74, -1.6), P(.74, .74, -1.6), P(-.74, .74, -1.6)], '#e5b483', solid=False)
-    boards = ''.join('M%sL%s' % (pt(P(-.74, v / 4, -1.6)), pt(P(.74, v / 4, -1.6))) for v in range(-2, 3))
+    art.shadow((4, 166), 130, 60)
+    art.box(-.6, -.6, .6, .6, -1.74, -1.6, 'metal')
+    art.poly([P(-.5, -.5, -1.6), P(.5, -.5, -1.6), P(.5, .5, -1.6), P(-.5, .5, -1.6)], '#e5b483', solid=False)
+    boards = ''.join('M%sL%s' % (pt(P(-.5, v / 4, -1.6)), pt(P(.5, v / 4, -1.6))) for v in range(-1, 2))
     art.path(boards, None, dim('wood', .1), 3, .7)
 
     art.group('wheel')

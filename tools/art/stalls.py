@@ -12,7 +12,7 @@ PAINT = {
     'dessert': ('pink', ('violet', None), ('pink', 'snow'), ('violet', 'pink'), ('gold', 'pink')),
 }
 RIM = {'burger': 'green', 'ramen': 'yellow', 'drink': 'sky', 'dessert': 'pink'}
-HALF_U, HALF_V, WALL, RISE = 1, .72, 1.66, .86
+HALF_U, HALF_V, WALL, RISE = 1, .72, 1.8, .8
 
 
 def food(kind, level=1, season=''):
@@ -32,7 +32,7 @@ def food(kind, level=1, season=''):
     counter(art, HALF_V, -.9, .9)
     dish(art, kind, P(.4, HALF_V + .12, .66))
     if level >= 2:
-        awning(art, HALF_V, -.9, .9, 1.62, body)
+        awning(art, HALF_V, -.9, .9, 1.74, body)
     roof = roof_of(art, kind, paint)
     lamps(art, roof.eaves(4 + level), ('yellow', 'coral'))
     festoon(art, season, roof.eaves(8))
@@ -73,7 +73,7 @@ def closed_food(kind):
     art.shadow((10, 14), 205, 102)
     walls(art, HALF_U, HALF_V, WALL, 'cream', 'cream')
     front_panel(art, HALF_U, HALF_V, 'cream', timber=True)
-    shutter(art, HALF_V, -.78, .78)
+    shutter(art, HALF_V, -.78, .78, z1=1.6)
     door(art, HALF_U, -.34, .16, 'wood', pane=False)
     counter(art, HALF_V, -.9, .9)
     art.snow(-.9, HALF_V, .9, HALF_V + .24, .65, .1, 8)
