@@ -5,7 +5,8 @@ houses.py    lift huts, sculpture studio, rest room
 stalls.py    the food stalls
 landmarks.py order office, bidding shop, warehouse, lodge, cottages, cable-car stations
 harvest.py   forest, frozen lake, mine
-fittings.py  doors, roofs, signs and lamps they all share
+
+They are put together from fittings.py (walls, doors, lamps), roofs.py, emblems.py and props.py.
 """
 import os
 import sys

@@ -1,8 +1,8 @@
 """From the road to the snow: arch, gates, ticket office, rental desk, lockers, changing room."""
-from fittings import (
-    ON_LEFT, ON_RIGHT, Building, awning, door, emblem, festoon, finial, flag, lamps, leaning_skis, planks, round_sign,
-    saddle, stamp, star_shape, walls)
+from emblems import ON_LEFT, emblem, round_sign, stamp, star_shape
+from fittings import Building, door, festoon, finial, flag, lamps, planks, walls
 from kit import P, capsule, dim, disc, drips, lerp, lit, pt, rect
+from roofs import awning, saddle
 
 # ---- arch
 

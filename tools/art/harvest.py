@@ -3,10 +3,11 @@
 Each has three looks: `locked` (to be frozen), `idle` with nothing to harvest, `ripe` with something.
 Workers are figures of their own; the ground in front of hut, ice hole and pit mouth is theirs.
 """
-from fittings import (
-    ON_LEFT, Building, barrel, chimney, crate, door, fir, flag, lamps, lantern, mound, round_sign, saddle, shutter, stamp,
-    walls, warm_window)
+from emblems import ON_LEFT, round_sign, stamp
+from fittings import Building, door, flag, lamps, lantern, shutter, walls, warm_window
 from kit import P, capsule, dim, disc, lit, pt
+from props import barrel, crate, fir, mound
+from roofs import chimney, saddle
 
 
 def hut(art, colour, sign, state, half=(.8, .6), height=1.2):
@@ -27,8 +28,9 @@ def hut(art, colour, sign, state, half=(.8, .6), height=1.2):
 
 def sparkles(art, points):
     """Something waits to be taken."""
-    for x, y in points:
-        stamp(art, 'M0 -17C2 -4 4 -2 17 0C4 2 2 4 0 17C-2 4 -4 2 -17 0C-4 -2 -2 -4 0 -17Z', (x, y), '#fff2a8', solid=False)
+    ray = 'M0 -17C2 -4 4 -2 17 0C4 2 2 4 0 17C-2 4 -4 2 -17 0C-4 -2 -2 -4 0 -17Z'
+    for p in points:
+        stamp(art, ray, p, '#fff2a8', solid=False)
 
 
 # ---- forest
@@ -88,7 +90,7 @@ def stump(art, p, axe=False):
 def lake_building(state='idle'):
     """Fishing hut on a pier at the far shore; the lake itself belongs to the ground. Anchor: its middle."""
     art = Building()
-    with art.standing_at(.15, -2.2):
+    with art.standing_at(-.12, -2.0):
         pier(art)
         with art.standing_at(.1, -.35):
             hut(art, 'sky', 'fish', state, (.7, .5), 1.1)
@@ -188,10 +190,12 @@ def rock(art):
     shade = [(-20, -352), (70, -316), (138, -236), (220, -190), (286, -96), (300, 10), (210, 92), (100, 150), (126, 40),
              (80, -40), (122, -130), (40, -220)]
     art.poly(shade, ('v', '#97a2d8', '#7b85c4'), 18, solid=False)
-    art.path(shards(((-250, -110, 44), (-206, -60, 38), (-140, -204, 40), (-60, -176, 46), (-240, -24, 26)), -1), '#eef2fe', solid=False)
-    art.path(shards(((170, -112, 50), (238, -58, 40), (168, 30, 46), (236, 24, 30), (92, -196, 30), (112, 92, 30)), 1), '#6571b5', solid=False)
-    art.path('M-234 -174L-176 -264L-96 -302L-20 -354L70 -318L138 -238L220 -190C206 -170 188 -196 172 -176C156 -156 148 -206 126 -200'
-             'C112 -176 96 -250 72 -240C58 -206 30 -268 8 -250C-8 -206 -30 -262 -54 -240C-70 -204 -92 -246 -112 -224'
+    bright = ((-250, -110, 44), (-206, -60, 38), (-140, -204, 40), (-60, -176, 46), (-240, -24, 26))
+    dark = ((170, -112, 50), (238, -58, 40), (168, 30, 46), (236, 24, 30), (92, -196, 30), (112, 92, 30))
+    art.path(shards(bright, -1), '#eef2fe', solid=False)
+    art.path(shards(dark, 1), '#6571b5', solid=False)
+    art.path('M-234 -174L-176 -264L-96 -302L-20 -354L70 -318L138 -238L220 -190'
+             'C206 -170 188 -196 172 -176C156 -156 148 -206 126 -200C112 -176 96 -250 72 -240C58 -206 30 -268 8 -250C-8 -206 -30 -262 -54 -240C-70 -204 -92 -246 -112 -224'
              'C-128 -186 -150 -226 -170 -204C-186 -166 -206 -196 -234 -174Z', ('h', 'snow', 'snow', 'snow2'))
 
 
@@ -219,9 +223,11 @@ def cart(art, full):
 def gems(art, p, scale=1):
     """A heap of coloured stones."""
     art.flush()
-    for x, y, colour in ((-14, -12, 'violet'), (13, -14, 'sky'), (0, -24, 'pink'), (-20, 0, 'sky'), (19, 1, 'violet'), (0, -3, 'teal')):
-        stamp(art, 'M%d %dL%d %dL%d %dL%d %dL%d %dZ' % (x - 11, y - 2, x - 5, y - 11, x + 6, y - 11, x + 11, y - 2, x, y + 11), p,
-              ('v', lit(colour, .4), colour), scale=scale)
+    stone = 'M-11 -2L-5 -11L6 -11L11 -2L0 11Z'
+    for x, y, colour in ((-14, -12, 'violet'), (13, -14, 'sky'), (0, -24, 'pink'),
+                         (-20, 0, 'sky'), (19, 1, 'violet'), (0, -3, 'teal')):
+        place = (p[0] + x * scale, p[1] + y * scale)
+        stamp(art, stone, place, ('v', lit(colour, .4), colour), scale=scale)
 
 
 PLACES = (forest_building, lake_building, mine_building)

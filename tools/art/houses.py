@@ -3,11 +3,13 @@
 Look 1 is timber, 2 is painted and has lamps and a chimney, 3 turns violet and flies a flag,
 4 wears gold and a lantern tower. Staff stands between the groups `bottom` and `top`.
 """
+from emblems import round_sign, stamp, star_shape
 from fittings import (
-    Building, ON_LEFT, ON_RIGHT, awning, barrel, chimney, counter, crate, door, emblem, festoon, finial, firewood, flag,
-    front_gable, front_panel, lamps, lantern, leaning_skis, little_fir, mound, round_sign, saddle, serving_hatch,
-    side_window, stamp, star_shape, turret, walls, warm_window, window)
-from kit import P, capsule, dim, disc, lit, pt, rect
+    Building, counter, door, festoon, flag, front_panel, lamps, serving_hatch, side_window, walls, window)
+from kit import P, disc, lit, rect
+from props import firewood, leaning_skis, little_fir
+from roofs import awning, chimney, front_gable, saddle, turret
+
 
 def crown(art, roof, level, pennon, tower='cream'):
     """What each look adds above the roof."""
@@ -50,7 +52,8 @@ def number_board(art, middle, rim):
     """Hanging board that the game writes on; it faces the viewer."""
     x, y = middle
     art.flush()
-    art.path('M%s %sL%s %sM%s %sL%s %s' % (x - 26, y - 16, x - 26, y - 30, x + 26, y - 16, x + 26, y - 30), None, 'ink', 3.5)
+    chains = ''.join('M%s %sL%s %s' % (x + dx, y - 16, x + dx, y - 30) for dx in (-26, 26))
+    art.path(chains, None, 'ink', 3.5)
     art.path(rect(x - 44, y - 19, 88, 38, 9), ('v', lit(rim, .2), rim))
     art.path(rect(x - 38, y - 13, 76, 26, 6), '#454b82', solid=False)
 
@@ -136,9 +139,11 @@ def ice_crest(art, roof, level):
     art.flush()
     for lean, height, colour in ((-34, 40, 'sky'), (34, 44, 'blue'), (-15, 62, 'glass'), (17, 56, 'sky')):
         x, tip = lean * .45, lean * 1.1
-        stamp(art, 'M%d 12L%d %dL%d %dL%d %dL%d 12Z' % (x - 11, tip - 12, -height * .66, tip, -height, tip + 10, -height * .6, x + 11),
-              foot, ('h', '#eefbff', colour), scale=size)
-    stamp(art, 'M-42 6C-30 -8 -18 4 -8 -4C4 4 16 -6 26 4C34 0 44 8 46 22C20 22 -20 18 -42 6Z', foot, 'snow', scale=size, solid=False)
+        crystal = 'M%d 12L%d %dL%d %dL%d %dL%d 12Z' % (
+            x - 11, tip - 12, -height * .66, tip, -height, tip + 10, -height * .6, x + 11)
+        stamp(art, crystal, foot, ('h', '#eefbff', colour), scale=size)
+    drift = 'M-42 6C-30 -8 -18 4 -8 -4C4 4 16 -6 26 4C34 0 44 8 46 22C20 22 -20 18 -42 6Z'
+    stamp(art, drift, foot, 'snow', scale=size, solid=False)
 
 
 def ice_block(art, p):

@@ -1,9 +1,11 @@
 """Houses that stand alone: order office, bidding shop, warehouse, lodge, cottages, cable-car stations."""
+from emblems import ON_LEFT, emblem, round_sign, stamp, star_shape
 from fittings import (
-    ON_LEFT, ON_RIGHT, Building, awning, barrel, chimney, counter, crate, door, emblem, finial, firewood, flag,
-    front_gable, front_panel, lamps, lantern, leaning_skis, little_fir, mound, pennants, planks, round_sign, saddle,
-    serving_hatch, shutter, side_window, stamp, star_shape, turret, walls, warm_window, window)
+    Building, counter, door, flag, front_panel, lamps, planks, serving_hatch, shutter, side_window, walls,
+    warm_window)
 from kit import P, capsule, dim, disc, lerp, lit, pt, rect
+from props import barrel, crate, firewood, little_fir, mound
+from roofs import awning, chimney, front_gable, saddle
 
 # ---- orders
 
@@ -101,7 +103,7 @@ def bidding_shop(open=False):
 
 
 def for_rent(art, p):
-    """Empty sign with a question to the passer-by: a dashed round."""
+    """Wooden sign of a shop that still looks for its merchant."""
     art.flush()
     art.path(disc(p, 38), lit('wood', .2))
     art.path(disc(p, 30), 'cream', solid=False)
@@ -152,7 +154,8 @@ def warehouse():
     art.left(hv, -hu, hu, .1, .4, ('v', 'steel', dim('steel', .14)), solid=False)
     art.left(hv, -.66, .66, .1, 1.4, 'cream', 4, solid=False)
     art.left(hv, -.58, .58, .1, 1.34, ('v', '#4c3d75', '#6a5590'), 3, solid=False)
-    for u, z, colour in ((-.5, .1, 'coral'), (-.12, .1, 'yellow'), (.22, .1, 'teal'), (-.3, .42, 'sky'), (.1, .42, 'orange')):
+    for u, z, colour in ((-.5, .1, 'coral'), (-.12, .1, 'yellow'), (.22, .1, 'teal'),
+                         (-.3, .42, 'sky'), (.1, .42, 'orange')):
         art.left(hv, u, u + .32, z, z + .3, ('v', lit(colour, .1), dim(colour, .12)), 3, solid=False)
     for u in (-1.24, .86):                                      # doors pushed aside
         art.left(hv, u, u + .4, .1, 1.36, 'violet', 4, solid=False)
@@ -211,8 +214,8 @@ def tower(art):
     art.flush()
     art.poly([P(u - b, v + b, base), P(u + b, v + b, base), tip], ('v', 'coral', 'red'))
     art.poly([P(u + b, v + b, base), P(u + b, v - b, base), tip], dim('red', .24))
-    snow = [lerp(tip, P(u - b, v + b, base), .44), lerp(tip, P(u, v + b, base), .34),
-            lerp(tip, P(u + b, v + b, base), .5), lerp(tip, P(u + b, v, base), .32), lerp(tip, P(u + b, v - b, base), .44)]
+    snow = [lerp(tip, P(u + du, v + dv, base), t)
+            for du, dv, t in ((-b, b, .44), (0, b, .34), (b, b, .5), (b, 0, .32), (b, -b, .44))]
     art.path('M%sL%sL%sL%sL%sL%sZ' % tuple(map(pt, [tip] + snow)), 'snow', solid=False)
     art.path(capsule((tip[0], tip[1] + 6), (tip[0], tip[1] - 84), 4), 'gold')
     stamp(art, 'M2 2C20 -12 34 12 58 0L54 36C36 46 20 24 2 38Z', (tip[0], tip[1] - 80), ('h', 'sky', 'blue'), scale=1.2)
@@ -241,7 +244,8 @@ def cottage(number=1):
         warm_window(art, hv, .3, .82, .56, 1.06, 'snow')
         door(art, hu, -.26, .22, 'wood', 1.12)
         roof = saddle(art, hu, hv, height, .95, roof_paint, lit(wall, .55), seed=number + 2)
-        chimney(art, roof, -.5 if number == 1 else .5, .24, roof.ridge + .2, 'coral' if number == 3 else 'wood', smoke=True)
+        side, brick = (-.5, 'wood') if number == 1 else (.5, 'coral')
+        chimney(art, roof, side, .24, roof.ridge + .2, brick, smoke=True)
     art.flush()
     little_fir(art, P(-.9, hv + .3))
     mound(art, P(.3, hv + .26), .7)

@@ -1,8 +1,10 @@
 """The four food stalls. The colours and the sign tell what is cooked there."""
+from emblems import emblem, round_sign
 from fittings import (
-    Building, awning, chimney, counter, door, emblem, festoon, flag, front_panel, lamps, mound, planks,
-    round_sign, saddle, serving_hatch, shutter, walls)
-from kit import P, disc, pt
+    Building, counter, door, festoon, flag, front_panel, lamps, planks, serving_hatch, shutter, walls, window)
+from kit import P, disc
+from props import mound
+from roofs import awning, chimney, saddle
 
 # kind: body, then roof and its stripes for each look
 PAINT = {
