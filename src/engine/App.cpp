@@ -9,7 +9,8 @@
 #include <cstring>
 
 App::App(const AppOptions& options)
-    : camera({float(options.width), float(options.height)}), scene(clock), input(clock, camera), options(options), art(options.assets + "/art")
+    : camera({float(options.width), float(options.height)}), scene(clock), input(clock, camera), options(options), art(options.assets + "/art"),
+      figures(clock, options.assets + "/motion")
 {
     instance = this;
     font.Load(options.fonts + "/latin.ttf", options.fonts + "/chinese.ttc");

@@ -5,6 +5,7 @@
 #include "engine/Camera.h"
 #include "engine/Clock.h"
 #include "engine/DrawList.h"
+#include "engine/Figure.h"
 #include "engine/Font.h"
 #include "engine/Input.h"
 #include "engine/Scene.h"
@@ -59,6 +60,7 @@ private:
     AppOptions options;
     Art art;
     Font font;
+    Figures figures;
     SDL_Window* window = nullptr;
     SDL_Renderer* renderer = nullptr;
     std::unique_ptr<Atlas> atlas;

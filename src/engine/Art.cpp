@@ -6,7 +6,6 @@
 
 #include <cstdio>
 #include <cstring>
-#include <filesystem>
 #include <fstream>
 #include <sstream>
 
@@ -84,9 +83,11 @@ Art::~Art()
     instance = nullptr;
 }
 
-bool Art::Has(const std::string& name) const
+bool Art::Has(const std::string& name)
 {
-    return files.contains(name) || std::filesystem::exists(folder + "/" + name + ".svg");
+    size_t mark = name.find('#');
+    const File* file = Read(name.substr(0, mark));
+    return file && (mark == std::string::npos || file->text.find("<g id=\"" + name.substr(mark + 1) + "\"") != std::string::npos);
 }
 
 const Art::File* Art::Read(const std::string& name)

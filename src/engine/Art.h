@@ -27,7 +27,7 @@ public:
     ~Art();
 
     const Picture* Get(const std::string& name);        // none, and one line in the log, when there is no such drawing
-    bool Has(const std::string& name) const;
+    bool Has(const std::string& name);                  // asks without a line in the log; a group counts too
 
     // From here on drawings are made for this screen. Without, sizes are known but nothing shows.
     void Show(Atlas& atlas, float pixelsPerUnit);
