@@ -1,37 +1,95 @@
+#include "devtools/Stage.h"
 #include "engine/App.h"
-#include "engine/Image.h"
-#include "engine/Text.h"
+#include "engine/Log.h"
 
-int main(int argc, char** argv)
+#include <SDL_filesystem.h>
+
+#include <cstring>
+#include <filesystem>
+
+namespace {
+
+struct Options : AppOptions
 {
-    AppOptions options;
-    options.title = "Mitten Mountain";
-    options.assets = "assets";
-    options.fonts = "build/fonts";
-    options.offscreen = true;
-    options.seconds = 1;
-    options.shot = argc > 1 ? argv[1] : "park.png";
-    App app(options);
-    app.scene.Build([&] {
-        Node& canvas = app.scene.GetRoot().AddChild("Canvas");
-        app.camera.MakeCanvas(canvas);
-        auto put = [&](const char* art, Vec2 at, Vec2 size = {}) -> Node& {
-            Node& node = canvas.AddChild(art);
-            node.position = at;
-            node.size = size;
-            node.Add<Image>(art);
-            return node;
-        };
-        put("ui/window_Ordinary", {0, 0}, {650, 800});
-        put("ui/btn_green", {0, -200}, {300, 88}).AddChild("t").Add<Text>("Collect 4.2k", TextStyle{.size = 28, .colour = {}, .outline = Colour::Hex(0x2c7a36)});
-        put("ui/icon_coin", {-200, 100});
-        put("ui/ribbon_Ordinary", {0, 360}, {560, 104}).AddChild("t").Add<Text>("Welcome back, boss! 金币", TextStyle{.size = 40, .colour = {}, .outline = Colour::Hex(0xa3303d)});
-        Node& text = put("ui/well", {0, 50}, {500, 200}).AddChild("t");
-        text.size = {460, 180};
-        text.Add<Text>("We stayed open. I only napped twice. <color=#fe8c48>Everything</color> pays triple for 8 more minutes. 老板回来啦！雪场照常营业，我就打了两个盹。", TextStyle{.size = 24, .lines = 5});
-        Node& park = app.scene.GetRoot().AddChild("Park");
-        park.position = {-2, 3};
-        park.Add<Sprite>("park/ticket_1");
-    });
-    app.Run();
+    std::string data, language;
+    bool stage = false, help = false;
+    unsigned seed = 0;
+};
+
+struct Option
+{
+    const char *name, *values, *meaning;
+    void (*read)(Options& options, const std::string& value);
+};
+
+const Option AllOptions[] = {
+    {"--data", "DIR", "where saves live (default: the user's data folder)", [](Options& o, const std::string& v) { o.data = v; }},
+    {"--stage", "", "a lively test scene instead of the game", [](Options& o, const std::string&) { o.stage = true; }},
+    {"--offscreen", "", "no window and no sound; frames as fast as they go", [](Options& o, const std::string&) { o.offscreen = true; }},
+    {"--size", "WxH", "size of the window (default: 750x1334)", [](Options& o, const std::string& v) {
+        if (sscanf(v.c_str(), "%dx%d", &o.width, &o.height) != 2 || o.width < 100 || o.height < 100)
+            throw std::runtime_error("--size needs two numbers, as in 750x1334");
+    }},
+    {"--seed", "N", "the same random numbers every time", [](Options& o, const std::string& v) { o.seed = unsigned(std::stoul(v)); }},
+    {"--language", "cn/en/tc", "instead of the player's", [](Options& o, const std::string& v) { o.language = v; }},
+    {"--seconds", "N", "quit in an orderly way after N seconds of game time", [](Options& o, const std::string& v) { o.seconds = std::stod(v); }},
+    {"--shot", "FILE", "write the last frame as PNG", [](Options& o, const std::string& v) { o.shot = v; }},
+    {"--script", "FILE", "play input: lines of SECONDS tap X Y, SECONDS drag X1 Y1 X2 Y2 DURATION,\n"
+                         "                       SECONDS shot FILE, SECONDS open WINDOW; X and Y on a screen 750 wide", [](Options& o, const std::string& v) { o.script = v; }},
+    {"--help", "", "this list", [](Options& o, const std::string&) { o.help = true; }},
+};
+
+Options ReadOptions(int count, char** words)
+{
+    Options options;
+    for (int i = 1; i < count; i++) {
+        const Option* option = nullptr;
+        for (const Option& each : AllOptions)
+            if (!strcmp(each.name, words[i]))
+                option = &each;
+        if (!option)
+            throw std::runtime_error(std::string("there is no option ") + words[i] + "; --help lists them");
+        bool needsValue = *option->values;
+        if (needsValue && i + 1 >= count)
+            throw std::runtime_error(std::string(option->name) + " needs " + option->values);
+        option->read(options, needsValue ? words[++i] : "");
+    }
+    return options;
+}
+
+// Beside the program when it is installed, beside the build folder when it is not.
+std::string FindFolder(const std::string& name)
+{
+    char* base = SDL_GetBasePath();
+    std::filesystem::path here = base ? base : ".";
+    SDL_free(base);
+    for (const auto& folder : {here / name, here / ".." / name})
+        if (std::filesystem::exists(folder))
+            return folder.lexically_normal().string();
+    throw std::runtime_error("the folder " + name + " is missing beside the program");
+}
+
+}
+
+int main(int count, char** words)
+{
+    try {
+        Options options = ReadOptions(count, words);
+        if (options.help) {
+            puts("Mitten Mountain: a ski resort that runs itself while you watch.\n");
+            for (const Option& option : AllOptions)
+                printf("  %-11s %-9s %s\n", option.name, option.values, option.meaning);
+            return 0;
+        }
+        options.title = "Mitten Mountain";
+        options.assets = FindFolder("assets");
+        options.fonts = FindFolder("fonts");
+        App app(options);
+        PlayStage(app, options.language);
+        app.Run();
+        return 0;
+    } catch (const std::exception& error) {
+        Notice(error.what());
+        return 1;
+    }
 }

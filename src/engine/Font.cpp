@@ -46,6 +46,7 @@ void Font::Show(Atlas& newAtlas, float newPixelsPerUnit)
     atlas = &newAtlas;
     pixelsPerUnit = newPixelsPerUnit;
     letters.clear();
+    edition++;
 }
 
 void Font::SetTraditional(bool traditional)
@@ -60,6 +61,8 @@ void Font::SetTraditional(bool traditional)
         return entry.first.second;
     });
     letters.clear();
+    advances.clear();
+    edition++;
 }
 
 _TTF_Font* Font::Face(bool chinese, float size)

@@ -23,6 +23,7 @@ public:
     ~Font();
 
     void Show(Atlas& atlas, float pixelsPerUnit);
+    int GetEdition() const { return edition; }          // changes when letters that were handed out are gone
     void SetTraditional(bool traditional);              // the same characters look different in Taiwan and Hong Kong
 
     // Where the next letter stands after this one; kerning included.
@@ -38,7 +39,7 @@ private:
     Pixels Draw(_TTF_Font* face, const std::string& letter, float outline, float fat, int& left, int& top);
 
     std::string files[2];
-    int chineseFace = 2;
+    int chineseFace = 2, edition = 0;
     std::map<std::pair<int, bool>, _TTF_Font*> faces;
     std::map<std::tuple<char32_t, char32_t, int, bool>, float> advances;
     std::map<std::tuple<char32_t, int, int, int, bool>, std::unique_ptr<Picture>> letters;

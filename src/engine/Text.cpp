@@ -182,9 +182,10 @@ Vec2 Text::GetTextSize()
 
 void Text::Arrange(float width)
 {
-    if (arrangedFor == width)
+    if (arrangedFor == width && edition == Font::instance->GetEdition())
         return;
     arrangedFor = width;
+    edition = Font::instance->GetEdition();
     places.clear();
     std::vector<Sign> signs = Parse();
     float room = width > 0 ? width : 1e9f, scale = 1;

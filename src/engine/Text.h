@@ -60,6 +60,7 @@ private:
     std::vector<Place> places;
     Vec2 seen;
     float arrangedFor = -1;
+    int edition = 0;                                    // of the letters in use
 };
 
 // "{0} of {1}" with its values.

@@ -1,0 +1,27 @@
+#include "devtools/Stage.h"
+
+#include "devtools/StageParts.h"
+#include "engine/App.h"
+
+namespace {
+int language = 0;                                       // of en, cn, tc
+}
+
+std::string Say(const char* english, const char* simplified, const char* traditional)
+{
+    return language == 0 ? english : language == 1 ? simplified : traditional;
+}
+
+void PlayStage(App& app, const std::string& wantedLanguage)
+{
+    language = wantedLanguage == "cn" ? 1 : wantedLanguage == "tc" ? 2 : 0;
+    Font::instance->SetTraditional(language == 2);
+    app.scene.Build([&] {
+        Node& canvas = app.scene.GetRoot().AddChild("Canvas");
+        canvas.sorting = Sorting{5, 0};
+        app.camera.MakeCanvas(canvas);
+        auto open = [&canvas](const std::string& name) { OpenStageWindow(canvas, name); };
+        AddStageMainPage(canvas, open);
+        app.open = open;
+    });
+}
