@@ -47,7 +47,7 @@ def paint_floors(sheet, layout):
     paint_banks(sheet, [floor for floor in floors if floor["kind"] != "step"])
     # all kerbs lie under all floors, so that joined floors grow together
     sheet.fill([floor_rectangle(*span(floor), rounding=24) for floor in floors], "#cfae92")
-    for floor in floors:
+    for floor in sorted(floors, key=lambda floor: floor["kind"] != "step"):
         paint_surface(sheet, floor)
     for floor in floors:
         paint_far_walls(sheet, layout, floor)
@@ -83,8 +83,9 @@ def paint_surface(sheet, floor):
     surface, second, seam, pattern, size = look(floor)
     u0, v0, u1, v1 = span(floor)
     rim = floor.get("rim")
-    inset = 0.0 if floor["kind"] == "step" else 0.03
-    corner = 0 if floor["kind"] == "step" else 26
+    inset, corner = 0.03, 26
+    if floor["kind"] == "step":  # reaches under the floors that it joins
+        inset, corner = -0.14, 0
     if rim:
         sheet.fill([floor_rectangle(u0 + inset, v0 + inset, u1 - inset, v1 - inset, SUNK, corner)], rim)
         inset += 0.17
@@ -349,8 +350,9 @@ def paint_near_snow(sheet, layout, floor):
     for edge in ("near u", "near v"):
         for start, end in open_stretches(layout, floor, edge, clear_of_walks=True):
             length = math.dist(start, end)
-            if length < 60:
+            if length < 110:
                 continue
+            start, end = lerp(start, end, 24 / length), lerp(end, start, 24 / length)
             steps = max(3, round(length / 46))
             inside, outside = [], []
             for i in range(steps + 1):

@@ -11,7 +11,7 @@ from mountains import cloud, paint_mountains, paint_sky
 from pistes import paint_pistes, paint_tube_lanes
 from shapes import at, polyline, smooth
 from sheet import Sheet
-from snowfield import paint_drifts, paint_sled_track, paint_snow, paint_trails
+from snowfield import paint_drifts, paint_sled_track, paint_snow, paint_trails, paint_trifles
 from space import Space
 from water import paint_brook, paint_lake, paint_pond
 
@@ -32,6 +32,7 @@ def draw(layout):
     paint_brook(sheet, layout.lines["waterfallBrook"])
     paint_lake(sheet, layout)
     paint_pond(sheet, layout)
+    paint_trifles(sheet, space)
     paint_drifts(sheet, layout, space)
     paint_pistes(sheet, layout)
     paint_tube_lanes(sheet, layout)
@@ -40,9 +41,12 @@ def draw(layout):
 
 
 def draw_ropes(layout):
-    """The loop of the cable car; it hangs above everything that stands."""
+    """The loop of the cable car, seen from where the map places it; it hangs above everything that stands."""
     high = layout.places["SkiHighZone"]
-    rising, falling = ([at(*p) for p in high[way]] for way in ("risePathPoint", "fallPathPoint"))
+    anchor = next(thing for thing in layout.things if thing.drawing == "ropes")
+    rising, falling = (
+        [at(x - anchor.x, y - anchor.y) for x, y in high[way]] for way in ("risePathPoint", "fallPathPoint")
+    )
     xs, ys = zip(*rising, *falling)
     sheet = Sheet(round(min(xs)) - 10, round(min(ys)) - 10, round(max(xs)) + 10, round(max(ys)) + 10)
     sheet.line([polyline(rising), smooth(falling[:3], False), polyline(falling[2:8]), smooth(falling[7:], False)], "#3d4275", 5)

@@ -12,10 +12,10 @@ from pistes import advanced, beginners
 from shapes import at, grown, sampled
 from space import Space, near_line
 
-# Fir drawings: height over the foot, half width, bird's perch.
+# Fir drawings: height over the foot, half width, tag of those that birds sit on.
 FIRS = {
     "tree_1": (1.8, 0.55, "Tree1"),
-    "tree_2": (1.4, 0.5, "Tree1"),
+    "tree_2": (1.4, 0.5, None),
     "tree_3": (2.4, 0.6, "Tree2"),
 }
 
@@ -114,6 +114,20 @@ class Planter:
         return sorted(self.firs, key=lambda fir: -fir[2])
 
 
+def with_perches(firs, rng):
+    """Scenery entries. Some firs, well apart, carry a tag: birds sit on them, so they keep their drawn size."""
+    perches = []
+    for drawing, x, y in firs:
+        tag = FIRS[drawing][2]
+        entry = {"drawing": drawing, "x": x, "y": y}
+        if tag and all(other != tag or math.dist((x, y), place) > 9 for other, place in perches):
+            perches.append((tag, (x, y)))
+            entry["tag"] = tag
+        else:
+            entry["scale"] = round(rng.uniform(0.9, 1.1), 2)
+        yield entry
+
+
 def flags(layout, space):
     """Flags just outside the pistes: green for beginners, blue and red for the others."""
     for piste, colours, every in ((beginners(layout), ["green"], 380), (advanced(layout), ["blue", "red"], 320)):
@@ -131,11 +145,7 @@ def flags(layout, space):
 def main():
     layout = Layout()
     planter = Planter(layout)
-    rng = random.Random(4)
-    scenery = []
-    for drawing, x, y in planter.plant():
-        scale = round(rng.uniform(0.9, 1.1), 2)
-        scenery.append({"drawing": drawing, "x": x, "y": y, "scale": scale, "tag": FIRS[drawing][2]})
+    scenery = list(with_perches(planter.plant(), random.Random(4)))
     firs = len(scenery)
     scenery.extend(flags(layout, planter.space))
     lines = ",\n    ".join(json.dumps(entry) for entry in scenery)

@@ -5,6 +5,7 @@ import random
 
 from shapes import at, ellipse, lerp, moved, polyline, ribbon, sampled, smooth
 from space import near_line
+from water import stone
 
 WHITE = "#ffffff"
 SNOW = ("down", "#cfe2f9", "#d9e8fb", "#e0ecfc", "#e5effc", "#e9f2fc")  # bluest below the mountains
@@ -92,6 +93,47 @@ def paint_drifts(sheet, layout, space):
         placed.append((x, y, size))
     for x, y, size in sorted(placed, key=lambda place: -place[1]):
         drift(sheet, x, y, size)
+
+
+def paint_trifles(sheet, space):
+    """What makes open snow worth a closer look: grass in the wind, half-buried stones, the tracks of hares."""
+    rng = random.Random(31)
+    blades, tips, holes, tracks = [], [], [], []
+    for _ in range(700):
+        x, y = rng.uniform(-18.5, 22.3), rng.uniform(-32, 21.5)
+        blocked = space.paved(x, y, 0.7) or space.on_piste(x, y, 0.8, 0.3) or space.in_water(x, y, 0.9)
+        if blocked or space.built(x, y, 0.5) or near_line((x, y), space.layout.lines["sledTrack"], 0.9):
+            continue
+        if space.hides(x, y, 0.55, 0.35):
+            continue
+        px, py = at(x, y)
+        kind = rng.random()
+        if kind < 0.3:
+            holes.append(ellipse((px, py + 1), 17, 6))
+            for lean, height in ((-13, 19), (-5, 29), (4, 24), (12, 16)):
+                blade = smooth([(px + lean * 0.4, py), (px + lean * 0.7, py - height * 0.6), (px + lean * 1.5, py - height)], False)
+                (tips if lean in (-5, 12) else blades).append(blade)
+        elif kind < 0.5:
+            stone(sheet, px, py, rng.uniform(10, 18))
+            stone(sheet, px + rng.uniform(16, 26), py + rng.uniform(2, 9), rng.uniform(6, 10))
+        elif kind < 0.62:
+            tracks.extend(hare_track(px, py, rng))
+    sheet.fill(tracks, "#b9cdee")
+    sheet.fill(holes, "#c3d6f3")
+    sheet.line(blades, "#c9a877", 4)
+    sheet.line(tips, "#e3c794", 4)
+
+
+def hare_track(x, y, rng):
+    """Two small prints behind, two long ones ahead, along a gentle curve."""
+    angle, prints = rng.uniform(0, math.tau), []
+    for _ in range(rng.randint(5, 9)):
+        dx, dy = math.cos(angle), math.sin(angle) * 0.5
+        for along, side, size in ((0, 0, 3.4), (9, 1, 3.4), (20, -5, 4.6), (21, 6, 4.6)):
+            prints.append(ellipse((x + dx * along - dy * side * 2, y + dy * along + dx * side * 0.6), size, size * 0.6))
+        x, y = x + dx * 52, y + dy * 52
+        angle += rng.uniform(-0.35, 0.35)
+    return prints
 
 
 def trodden_lines(layout):

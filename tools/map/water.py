@@ -64,7 +64,7 @@ def paint_lake(sheet, layout):
             px, py = at(x + i * 0.14, y - i * 0.15)
             glints.append(polyline([(px - size * 50 + i * 14, py), (px + size * 50 - i * 10, py)]))
     sheet.line(glints, "#a5def8", 5, 0.75)
-    for x, y, size in ((-11.2, 20.3, 0.85), (-9.1, 19.6, 0.7), (-12.1, 19.1, 0.55), (-9.3, 16.75, 0.5), (-11.7, 16.8, 0.6)):
+    for x, y, size in ((-11.7, 20.2, 0.85), (-12.2, 18.9, 0.55), (-10.4, 18.75, 0.45), (-9.3, 16.75, 0.5), (-11.7, 16.8, 0.6)):
         floe(sheet, x, y, size, rng)
 
 
