@@ -181,7 +181,7 @@ def lodge():
     art = Building()
     art.group('house')
     art.shadow((10, 18), 300, 150)
-    tower(art)
+    pole = tower(art)
     art.flush()
     walls(art, hu, hv, height, 'cream', 'blue')
     front_panel(art, hu, hv, 'blue')
@@ -195,11 +195,13 @@ def lodge():
     chimney(art, roof, 1.0, .2, roof.ridge + .26, smoke=True)
     lamps(art, roof.eaves(8), ('yellow', 'coral'), 7)
     round_sign(art, 'peak', roof.at(.1, .6), 'blue', 46)
+    art.group('flag')
+    stamp(art, 'M2 2C20 -12 34 12 58 0L54 36C36 46 20 24 2 38Z', pole, ('h', 'sky', 'blue'), scale=1.2)
     return art
 
 
 def tower(art):
-    """Clock tower behind the roof, with a red spire and a flagpole."""
+    """Clock tower behind the roof, with a red spire and a flagpole; returns where the flag hangs."""
     u, v, s, top = -.85, -.35, .36, 4.2
     art.box(u - s, v - s, u + s, v + s, 1.6, top, 'cream', edge=0)
     planks(art, (u - s, u + s), (v - s, v + s), 1.6, top, 'cream', .3)
@@ -218,7 +220,7 @@ def tower(art):
             for du, dv, t in ((-b, b, .44), (0, b, .34), (b, b, .5), (b, 0, .32), (b, -b, .44))]
     art.path('M%sL%sL%sL%sL%sL%sZ' % tuple(map(pt, [tip] + snow)), 'snow', solid=False)
     art.path(capsule((tip[0], tip[1] + 6), (tip[0], tip[1] - 84), 4), 'gold')
-    stamp(art, 'M2 2C20 -12 34 12 58 0L54 36C36 46 20 24 2 38Z', (tip[0], tip[1] - 80), ('h', 'sky', 'blue'), scale=1.2)
+    return tip[0], tip[1] - 80
 
 
 COTTAGES = (('coral', 'red'), ('sky', 'blue'), ('yellow', 'orange'))
@@ -276,8 +278,9 @@ def station(top=False):
     art.path(disc((0, -3), (54, 0), (0, 29)), ('v', '#6f7cab', 'steel'), solid=False)
     spokes = ''.join('M%d %dL%d %d' % (-x, -3 - y, x, y - 3) for x, y in ((54, 0), (27, 25), (-27, 25)))
     art.path(spokes, None, 'metal', 7)
-    art.flush()
-    art.box(-.16, -.16, .16, .16, 0, .4, 'cream', edge=0)
+
+    art.group('roof')                                           # above rope and seats
+    art.box(-.13, -.13, .13, .13, 0, .42, 'cream', edge=0)
     art.box(-.5, -.5, .5, .5, .4, .54, colour)
     art.snow(-.5, -.5, .5, .5, .54, .13, 11)
     round_sign(art, 'cable', (0, -56), 'yellow', 25)
