@@ -3,7 +3,7 @@
 import math
 import random
 
-from layout import to_steps
+from layout import queue_places, to_steps
 from mountains import blend
 from shapes import at, ellipse, floor_rectangle, grown, lerp, on_floor, polygon, polyline, sampled, smooth
 
@@ -52,6 +52,8 @@ def paint_floors(sheet, layout):
     for floor in floors:
         paint_far_walls(sheet, layout, floor)
     paint_carpet(sheet, layout)
+    paint_queue_marks(sheet, layout)
+    mitten_inlay(sheet, on_floor(15.1, 27.2))
     mountain_inlay(sheet, on_floor(24.7, 27.4))
     snowflake_inlay(sheet, on_floor(19.05, 13.35))
     paint_lamp_light(sheet, layout)
@@ -391,6 +393,36 @@ def paint_carpet(sheet, layout):
 def medallion(sheet, centre, radius, ring):
     for reach, colour in ((radius, ring), (radius - 12, "#fff8ea"), (radius - 24, "#8ecdf6"), (radius - 31, "#a6dafa")):
         sheet.fill([ellipse(centre, reach, reach / 2)], colour)
+
+
+def paint_queue_marks(sheet, layout):
+    """Painted footprints where guests line up for tickets and skis."""
+    prints = []
+    for zone in ("Entrance", "Rental"):
+        for queue in layout.places[zone]["queues"]:
+            for x, y in queue_places(queue):
+                px, py = at(x, y)
+                for side in (-9, 7):
+                    sole = [(side - 7, 5), (side - 1, -1), (side + 8, -6), (side + 11, -2), (side + 4, 4), (side - 4, 8)]
+                    prints.append(smooth([(px + a, py + b - side * 0.4) for a, b in sole]))
+    sheet.fill(prints, "#f0b79a", 0.75)
+
+
+def mitten_inlay(sheet, centre):
+    """The resort's sign, in the place where guests wait."""
+    x, y = centre[0], centre[1] + SUNK
+    medallion(sheet, (x, y), 178, "#ffa394")
+
+    def flat(points):
+        return [(x + a * 1.25 - 8, y + b * 0.62 - 6) for a, b in points]
+
+    hand = [(-46, 62), (-52, 0), (-46, -50), (-18, -84), (18, -84), (38, -52), (42, -14), (62, -36), (84, -34), (84, -8), (56, 28), (42, 62)]
+    cuff = [(-58, 56), (54, 56), (54, 92), (-58, 92)]
+    sheet.fill([smooth([(a + 4, b + 6) for a, b in flat(hand)])], "#79bdee")
+    sheet.fill([smooth(flat(hand))], "#f4695c")
+    sheet.fill([polygon(flat(cuff), 12)], WHITE)
+    zigzag = [(-44, 10), (-28, -8), (-12, 10), (4, -8), (20, 10), (36, -8)]
+    sheet.line([polyline(flat(zigzag))], "#ffd9c9", 7)
 
 
 def mountain_inlay(sheet, centre):

@@ -16,7 +16,7 @@ from space import Space
 from water import paint_brook, paint_lake, paint_pond
 
 ART = ROOT / "assets" / "art" / "ground"
-COLUMNS, ROWS = 4, 7
+COLUMNS, ROWS = 5, 8
 
 
 def draw(layout):

@@ -40,13 +40,13 @@ def advanced(layout):
 
 def paint_pistes(sheet, layout):
     for piste, clips in ((advanced(layout), "ski_high"), (beginners(layout), "ski_Low")):
-        edge = sampled([at(*p) for p in piste.outline], 42)
+        edge = sampled([at(*p) for p in piste.outline], 60)
         paint_bank(sheet, piste, edge)
         paint_top(sheet, edge)
         combed = grown(edge, -34)
         paint_grooming(sheet, piste, combed)
         paint_tracks(sheet, layout, piste, clips)
-        paint_markers(sheet, piste, edge)
+        paint_markers(sheet, piste)
 
 
 def paint_bank(sheet, piste, edge):
@@ -96,10 +96,16 @@ def across(piste, t):
 
 
 def combed_line(piste, t, area):
-    """A groomer's line from edge to edge of the combed area."""
+    """A groomer's line from edge to edge of the combed area; its longest stretch, where an edge bends inwards."""
     line = across(piste, t)
     first, last = beyond(line[1], line[0], 300), beyond(line[-2], line[-1], 300)
-    return [p for p in sampled([first, *line, last], 45, closed=False) if inside(p, area)]
+    stretches = [[]]
+    for point in sampled([first, *line, last], 15, closed=False):
+        if inside(point, area):
+            stretches[-1].append(point)
+        elif stretches[-1]:
+            stretches.append([])
+    return max(stretches, key=len)
 
 
 def beyond(start, end, distance):
@@ -115,12 +121,12 @@ def paint_grooming(sheet, piste, area):
         start = -0.04 + lane * step
         if lane % 2 == 0:
             left, right = combed_line(piste, start, area), combed_line(piste, start + step, area)
-            if len(left) > 3 and len(right) > 3:
-                lanes.append(smooth(left[::3] + left[-1:] + right[-1:] + right[::-3], tension=0.45))
+            if len(left) > 9 and len(right) > 9:
+                lanes.append(smooth(left[::9] + left[-1:] + right[-1:] + right[-9::-9] + right[:1], tension=0.4))
         for i in range(1, 5):
             line = combed_line(piste, start + step * i / 5, area)
-            if len(line) > 3:
-                ridges.append(smooth(line[::4] + line[-1:], False))
+            if len(line) > 20:
+                ridges.append(smooth(line[:-9:18] + line[-1:], False))
     sheet.fill(lanes, "#f2f7fe", 0.9)
     sheet.line(ridges, "#e4edfa", 3, 0.9)
 
@@ -138,15 +144,17 @@ def paint_tracks(sheet, layout, piste, clips):
             line = [(x + shift, y + shift * 0.25) for x, y in points]
             if not all(inside(p, piste.outline) for p in line):
                 continue
-            curve = [at(*p) for p in line]
+            end = line[-1][0] + rng.uniform(-0.5, 0.7), line[-1][1] + rng.uniform(0, 0.8)  # they run out one by one
+            curve = [at(*p) for p in line[:-1] + [end]]
             for side in (-7, 7):
                 (deep if shift == 0 else tracks).append(smooth(moved(curve, side, side * 0.3), False, 1))
     sheet.line(tracks, "#dbe7f9", 3.5)
     sheet.line(deep, "#c8daf5", 4)
 
 
-def paint_markers(sheet, piste, edge):
+def paint_markers(sheet, piste):
     """Small coloured discs, an equal way apart."""
+    edge = sampled([at(*p) for p in piste.outline], 20)
     dots, shadows, shine = [], [], []
     travelled = 0
     for a, b in zip(edge, edge[1:] + edge[:1]):

@@ -136,7 +136,7 @@ def flags(layout, space):
         for a, b, (fx, fy) in zip(outline, outline[1:], grown(outline, 14)[1:]):
             travelled += math.dist(a, b)
             x, y = fx / 100, -fy / 100
-            if travelled < every or space.hides(x, y, 0.4, 0.5) or space.paved(x, y, 0):
+            if travelled < every or space.hides(x, y, 0.4, 0.5) or space.paved(x, y, 0.3):
                 continue
             travelled, count = 0, count + 1
             yield {"drawing": f"flag_{colours[count % len(colours)]}", "x": round(x, 2), "y": round(y, 2), "tag": "Flag"}

@@ -87,6 +87,11 @@ def sampled(points, spacing, closed=True, tension=0.5):
     return result[:-1] if closed else result
 
 
+def dab(x, y, length=4):
+    """A line so short that a round brush leaves a dot."""
+    return [("M", (x - length / 2, y)), ("L", (x + length / 2, y))]
+
+
 def ellipse(centre, rx, ry):
     x, y = centre
     k = 0.5523

@@ -3,7 +3,7 @@
 import math
 import random
 
-from shapes import at, ellipse, lerp, moved, polyline, ribbon, sampled, smooth
+from shapes import at, dab, ellipse, lerp, moved, polyline, ribbon, sampled, smooth
 from space import near_line
 from water import stone
 
@@ -118,7 +118,7 @@ def paint_trifles(sheet, space):
             stone(sheet, px + rng.uniform(16, 26), py + rng.uniform(2, 9), rng.uniform(6, 10))
         elif kind < 0.62:
             tracks.extend(hare_track(px, py, rng))
-    sheet.fill(tracks, "#b9cdee")
+    sheet.line(tracks, "#b9cdee", 5)
     sheet.fill(holes, "#c3d6f3")
     sheet.line(blades, "#c9a877", 4)
     sheet.line(tips, "#e3c794", 4)
@@ -129,8 +129,8 @@ def hare_track(x, y, rng):
     angle, prints = rng.uniform(0, math.tau), []
     for _ in range(rng.randint(5, 9)):
         dx, dy = math.cos(angle), math.sin(angle) * 0.5
-        for along, side, size in ((0, 0, 3.4), (9, 1, 3.4), (20, -5, 4.6), (21, 6, 4.6)):
-            prints.append(ellipse((x + dx * along - dy * side * 2, y + dy * along + dx * side * 0.6), size, size * 0.6))
+        for along, side, length in ((0, 0, 1), (9, 1, 1), (20, -5, 4), (21, 6, 4)):
+            prints.append(dab(x + dx * along - dy * side * 2, y + dy * along + dx * side * 0.6, length))
         x, y = x + dx * 52, y + dy * 52
         angle += rng.uniform(-0.35, 0.35)
     return prints
@@ -189,9 +189,9 @@ def paint_trails(sheet, layout):
                 side = lane + (7 if int(place) % 2 else -7) * 0.8
                 x = start[0] + along[0] * place - along[1] * side
                 y = start[1] + along[1] * place + along[0] * side * 0.6
-                prints.append(ellipse((x, y), 5, 3))
+                prints.append(dab(x, y))
                 place += rng.uniform(22, 30)
-    sheet.fill(prints, TRODDEN)
+    sheet.line(prints, TRODDEN, 6)
 
 
 def heaps(sheet, lines, rng):
