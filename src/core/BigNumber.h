@@ -1,0 +1,56 @@
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <string>
+#include <string_view>
+
+class JsonNode;
+
+// An amount of anything: coins, experience, prices, profits.
+//
+// Amounts that differ by less than 1e-8 are equal. Saved as {"value":12.0}.
+class BigNumber
+{
+public:
+    static const BigNumber ZERO;
+
+    constexpr BigNumber() = default;
+    constexpr BigNumber(double value) : value(value) {}
+    explicit BigNumber(std::string_view text);          // throws when it is no number
+
+    constexpr double GetDoubleValue() const { return value; }
+    float GetFloatValue() const { return float(value); }
+    int GetIntValue() const;                            // cut towards zero, kept within the limits of int
+    int GetNumOfDigit() const;                          // of the integer part; 0 below 1 is one digit, 0 itself none
+    int CompareTo(BigNumber other) const;
+
+    // What the player reads: 9999, 12.35k, 1.5m. With a number of digits the rest is cut off, not rounded.
+    std::string GetShowString(int validDigit = 0) const;
+
+    std::string ToString() const;                       // for the log
+    static int ValidDigitNum(std::string_view text);
+
+    friend constexpr BigNumber operator+(BigNumber a, BigNumber b) { return a.value + b.value; }
+    friend constexpr BigNumber operator-(BigNumber a, BigNumber b) { return a.value - b.value; }
+    friend constexpr BigNumber operator*(BigNumber a, BigNumber b) { return a.value * b.value; }
+    friend constexpr BigNumber operator/(BigNumber a, BigNumber b) { return a.value / b.value; }
+    friend BigNumber operator%(BigNumber a, BigNumber b);
+    BigNumber& operator+=(BigNumber b) { return *this = *this + b; }
+    BigNumber& operator-=(BigNumber b) { return *this = *this - b; }
+    BigNumber& operator*=(BigNumber b) { return *this = *this * b; }
+
+    friend bool operator==(BigNumber a, BigNumber b) { return a.CompareTo(b) == 0; }
+    friend bool operator<(BigNumber a, BigNumber b) { return a.CompareTo(b) < 0; }
+    friend bool operator>(BigNumber a, BigNumber b) { return a.CompareTo(b) > 0; }
+    friend bool operator<=(BigNumber a, BigNumber b) { return a.CompareTo(b) <= 0; }
+    friend bool operator>=(BigNumber a, BigNumber b) { return a.CompareTo(b) >= 0; }
+
+    void Members(auto& record) { record("value", value); }
+    void ReadJson(const JsonNode& node);                // an unreadable amount is 0: it must not cost the whole file
+
+private:
+    double value = 0;
+};
+
+inline constexpr BigNumber BigNumber::ZERO;

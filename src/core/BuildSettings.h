@@ -1,0 +1,41 @@
+#pragma once
+
+// What a release sets and the sources do not know: keys and service addresses. A release names a header of its own with
+// cmake -DSETTINGS=FILE, which defines some of these. Without them the game plays offline: requests to an empty address
+// fail at once.
+#ifdef SETTINGS
+#    include SETTINGS
+#endif
+
+#ifndef SAVE_KEY
+#    define SAVE_KEY ""              // 16 characters; needed where players take their saves to another machine
+#endif
+#ifndef PATCH_KEY
+#    define PATCH_KEY ""             // public key (PEM) that code patches are signed for
+#endif
+#ifndef FUNCTION_HOST
+#    define FUNCTION_HOST ""         // https://...: sign-in, progress, cloud saves
+#endif
+#ifndef REPORT_HOST
+#    define REPORT_HOST ""           // error reports and feedback
+#endif
+#ifndef FILE_HOST
+#    define FILE_HOST ""             // remote configuration, with a slash at the end
+#endif
+#ifndef CONFIG_FOLDER
+#    define CONFIG_FOLDER "config/"
+#endif
+#ifndef PATCH_HOST
+#    define PATCH_HOST ""            // code patches, with a slash at the end
+#endif
+
+namespace BuildSettings
+{
+    constexpr const char* SaveKey = SAVE_KEY;
+    constexpr const char* PatchKey = PATCH_KEY;
+    constexpr const char* FunctionHost = FUNCTION_HOST;
+    constexpr const char* ReportHost = REPORT_HOST;
+    constexpr const char* FileHost = FILE_HOST;
+    constexpr const char* ConfigFolder = CONFIG_FOLDER;
+    constexpr const char* PatchHost = PATCH_HOST;
+}

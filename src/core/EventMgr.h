@@ -1,0 +1,78 @@
+#pragma once
+
+#include "core/Kinds.h"
+#include "core/ParkIds.h"
+#include "engine/Signal.h"
+
+#include <string>
+
+class Airplane;
+class Guest;
+class WindowBase;
+
+// What happens in the game, for whoever wants to know:
+//
+//     EventMgr::coinChange.Add(*this, [this] { Refresh(); });
+//     EventMgr::buildingUpgrade.Raise(building, property);
+struct EventMgr
+{
+    // Guests in the park and its zones. guestLeavePark comes right before guestRemove.
+    static inline Signal<Guest&> guestGen, guestEnterPark, guestLeavePark, guestRemove;
+    static inline Signal<Guest&> guestEnterTicketZone, guestExitTicketZone, guestEnterLeaseZone, guestLeaveLeaseZone;
+    static inline Signal<Guest&> guestEnterDressEnterZone, guestLeaveDressEnterZone, guestEnterDressLeaveZone, guestLeaveDressLeaveZone;
+    static inline Signal<Guest&> guestEnterPlayZone, guestExitPlayZone;
+    static inline Signal<> guestInParkNumChange;
+    static inline Signal<int> skiLowBeltLineUp;                         // how many stand in the queue
+    static inline Signal<int> guestUnlock, guestUpgradeLevel;           // the kind of guest
+    static inline Signal<GuestBehaviorEnum, Guest&> startGuestFallBadBehaviour, completeGuestBadBehaviour;
+    static inline Signal<> completeBadBehaviourWithClick, guestUnlockTipsClick, clickMascotToGenGuest, clickBubble;
+    static inline Signal<> airplaneBubbleRemoved, publicityBubbleRemoved;
+    static inline Signal<bool> emojiEvent;
+
+    // What the player owns and builds
+    static inline Signal<> coinChange, expChange, diamondChange;
+    static inline Signal<int> getFunctionCard;                          // the card's item
+    static inline Signal<parkObjIdEnum> designerZoneUnlock, buildingUnlock, deviceUnlock, deviceUpgradeEvent;
+    static inline Signal<parkObjIdEnum, PropertyIdEnum> buildingUpgrade, propertyChangeEvent;
+    static inline Signal<> onShowUpgradeEffect;
+
+    // Praise
+    static inline Signal<float, float> praiseChange;                    // before and now
+    static inline Signal<float> receivePraise;
+
+    // Windows and the main page. Who occupies the page is named by a text: hold it with a PageHold.
+    static inline Signal<WindowBase&> windowOpen, windowClose;
+    static inline Signal<const std::string&> occupyMainPage, releaseOccupyMainPage;
+    static inline Signal<RedPointPos> RedPointShowEvent, RedPointClearEvent;
+    static inline Signal<bool> switchBgmEvent, switchEffectSoundEvent;
+
+    // Tutorials
+    static inline Signal<> tutorialStart, tutorialEnd, tutorialTotalEnd;
+    static inline Signal<> badBehaviourTutorialComplete, airPlaneTutorialComplete, treasureHuntTutorialComplete, snowSculptureTutorialComplete;
+
+    // Adverts
+    static inline Signal<AdBtnPosEnum> watchAdSuccessEvent;             // each button once in 5 s at most
+    static inline Signal<> watchAdToRecoverMascot, themeAdTaskEvent, deliverVipPrivilege;
+    static inline Signal<> watchRewardAdTotalNumberTodayArrive, watchInterstitialAdTotalNumberTodayArrive;
+    static inline Signal<> residentAdProfitStart, residentAdProfitEnd, residentAdPlaySuccess;
+
+    // Materials, orders and tasks
+    static inline Signal<> unlockMaterialSystemEvent, unlockOrderSystemEvent, rewardOrder, courierStartEvent, mainTaskProgressChange;
+    static inline Signal<int> unlockMaterialEvent, unlockMaterialPitEvent, materialPitStartWorkingEvent, materialPitCompleteEvent;
+    static inline Signal<MaterialZoneIdEnum> unlockMaterialZoneEvent, materialPitRewardEvent;
+
+    // Events in the park. Those with a bool tell start and end.
+    static inline Signal<bool> hotSellStateChange, jokerInteractiveEvent;
+    static inline Signal<> hotSellUnlock, getBiddingReward, signBidding, showBiddingMan;
+    static inline Signal<Airplane&> airPlaneShow;
+    static inline Signal<> schoolBusUnlock, firstSchoolGuestBusEvent, schoolGuestAcceptEvent, schoolGuestRefuseEvent;
+    static inline Signal<> schoolBusReleasePeople, schoolGuestBusLeave;
+
+    // Treasure hunt, sculptures and themes
+    static inline Signal<bool> treasureHuntStartOrEnd;
+    static inline Signal<> unlockTreasureHunt, treasureHuntWin, treasureHuntFinalWin;
+    static inline Signal<int> getSnowSculpture;                         // its item
+    static inline Signal<ThemeTypeEnum> themeTaskCurNumAdd, themeLevelUp;
+    static inline Signal<DisplayStyleEnum> setDisplayStyle, changeDisplayStyle;
+    static inline Signal<> switchStyleComplete;
+};

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "core/Singleton.h"
+#include "engine/Http.h"
+#include "engine/Record.h"
+
+#include <functional>
+#include <optional>
+#include <string>
+
+// The answer of a cloud function. Whoever needs its data treats a missing one as a failure.
+template <class T>
+struct BaseResult
+{
+    int code = 0;
+    std::string msg;
+    std::optional<T> data;
+
+    bool IsSuccess() const { return code == 0; }
+
+    void Members(auto& record)
+    {
+        record("code", code);
+        record("msg", msg);
+        record("data", data);
+    }
+};
+
+struct HttpNoResponseData
+{
+    void Members(auto&) {}
+};
+
+class HttpMgr : public Singleton<HttpMgr>
+{
+public:
+    // Calls exactly one of both, unless the owner ends before. Replies with a code of their own are successes too: the
+    // caller asks IsSuccess.
+    template <class T>
+    void Post(Owner& owner, const std::string& url, const HttpFields& fields, std::function<void(const BaseResult<T>&)> success,
+              std::function<void(int code, const std::string& message)> fail = nullptr)
+    {
+        Http::Post(owner, url, fields, [success = std::move(success), fail = std::move(fail)](const HttpReply& reply) {
+            std::optional<BaseResult<T>> result;
+            if (reply.succeeded)
+                result = FromJson<BaseResult<T>>(reply.body);
+            if (result && success)
+                success(*result);
+            else if (!result && fail)
+                fail(reply.succeeded ? -1 : reply.status, reply.succeeded ? "Request result is null" : reply.error);
+        });
+    }
+};
