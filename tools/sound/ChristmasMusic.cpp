@@ -12,7 +12,7 @@ void Christmas1Bgm(Song& song)
     song.Chords(17, "Bbmaj9 | Bdim7 | F/C | D9 | Gm7 | G13 | C9sus | C9sus C7");
     song.Chords(25, "F69 | F9sus | Bbmaj9 | Bbm6 | F/C | D9 | G13 | C9sus");
     song.Chords(33, "Dm | A7/C# | Dm7/C | G13/B | Bbmaj9 | F/A | Gm7 | C9sus");
-    song.Chords(41, "Bbmaj9 | C13 | Am7 | D9 | G13 | C9sus | Am7 D9 | Gm7 C9sus");
+    song.Chords(41, "Bbmaj9 | C13 | Am7 | D9 | G13 | C9 | Am7 D9 | Gm7 C9sus");
     song.Chords(49, "F69 | Dm7 | Bbmaj9 | Bbm6 | F/A | Abdim7 | Gm9 | C9sus");
 
     // Those in front.
@@ -45,7 +45,7 @@ void Christmas1Bgm(Song& song)
         .5);
     bells.Play(41, 48,
         ". . F5 - A5 - D6 - | - - A5 - G5 - E5 - | . . E5 - G5 - C6 - | - - A5 - F#5 - E5 - |"
-        ". . D5 - F5 - A5 - | - - G5 - D5 - - . | C5 D5 G5 - F#5 - A5 - | Bb5 - G5 - D5 - - -",
+        ". . D5 - E5 - A5 - | - - G5 - D5 - - . | C5 D5 G5 - F#5 - A5 - | Bb5 - G5 - D5 - - -",
         .55);
 
     Part& clarinet =
@@ -67,7 +67,7 @@ void Christmas1Bgm(Song& song)
         "A4 - - - C5 - - - | C5 - - - - - . . | B4 - - - - - . . | Bb4 - - - - . . .",
         .45);
     low.Play(43, 48,
-        "G4 - - - - - . . | F#4 - - - - - . . | F4 - - - - - . . | F4 - - - - - . . | E4 - - - F#4 - - - | F4 - - - - "
+        "G4 - - - - - . . | F#4 - - - - - . . | D4 - - - - - . . | E4 - - - - - . . | E4 - - - F#4 - - - | F4 - - - - "
         "- . .",
         .45);
     Part& ripple =
@@ -227,7 +227,7 @@ void Christmas3Bgm(Song& song)
     song.Chords(33, "Gm9 | Ebmaj9 | Cm9 | F9sus | Gm9 | Ebmaj9 | Abmaj9 | F9sus");
     song.Chords(41, "Cm7 | Dm7 | Ebmaj9 | F13 | Dm7 | Gm7 | C13 | F9sus");
     song.Chords(49, "Bb69 | Gm7 | Cm7 | F13 | Dm7 | G9 | Cm7 Ebm6 | F9sus");
-    song.Chords(57, "Ebmaj9 | Ebm6 | Dm7 | G9 | Cm7 | F13 | Bb69 | F9sus");
+    song.Chords(57, "Ebmaj9 | Ebm6 | Dm7 | G9 | Cm7 | F9 | Bb69 | F9sus");
 
     // The tunes.
     const char* toast = "F5 G5 C6 - Bb5 - G5 - | F5 - D5 - . . . . | Eb5 F5 Bb5 - G5 - F5 - | G5 - D5 - . . . . |"
@@ -243,7 +243,7 @@ void Christmas3Bgm(Song& song)
     const char* again = "F5 G5 C6 - Bb5 - G5 - | F5 - D5 - . D5 F5 - | Eb5 F5 Bb5 - G5 - F5 - | G5 - D5 - . C5 D5 - |"
                         "F5 G5 C6 - A5 - F5 - | D5 F5 B5 - A5 - G5 - | C6 - Bb5 - Gb5 - Eb5 - | F5 - - - G5 - Bb5 -";
     const char* home = "G5 - - F5 - - D5 - | Eb5 - - - Gb5 - Bb5 - | A5 - - F5 - - C5 - | D5 - - - B4 - D5 - |"
-                       "Eb5 - - G5 - - Bb5 - | A5 - - - G5 - D5 - | F5 - - - - - G5 - | C6 - Bb5 - G5 - . .";
+                       "Eb5 - - G5 - - Bb5 - | A5 - - - G5 - C5 - | F5 - - - - - G5 - | C6 - Bb5 - G5 - . .";
 
     // Those in front, always two, an octave apart.
     Part& marimba = song.Add("marimba", Marimba, {.level = -22, .pan = -.12, .room = -12, .leads = true});
