@@ -5,7 +5,7 @@ import random
 
 from layout import queue_places, to_steps
 from mountains import blend
-from shapes import at, ellipse, floor_rectangle, grown, lerp, on_floor, polygon, polyline, sampled, smooth
+from shapes import at, ellipse, floor_rectangle, grown, lerp, on_floor, polygon, polyline, smooth
 
 WHITE = "#ffffff"
 BANK_SHADE = "#aac5ed"
@@ -20,7 +20,7 @@ LOOKS = {
     "hall": ("#fff0dc", "#ffe7cc", "#f1d4b1", "diamonds", 1),
     "changingIn": ("#dccff5", "#d2c3f0", "#b9a6e6", "planks", 0.34),
     "changingOut": ("#dccff5", "#d2c3f0", "#b9a6e6", "planks", 0.34),
-    "square": ("#ffead3", "#ffdfc0", "#f3cfa9", "rings", 1),
+    "square": ("#ffead3", "#ffdfc0", "#f3cfa9", "tiles", 1),
     "FoodZone": ("#efb880", "#e8ab70", "#cf9160", "planks", 0.36),
     "ShoppingZone": ("#ffe6e6", "#ffd6da", "#f6bcc6", "checks", 0.8),
     "biddingHall": ("#fff0d2", "#ffe6b8", "#f2cf94", "tiles", 0.8),
@@ -158,11 +158,6 @@ def checks(sheet, area, second, seam, size, rng):
     seams(sheet, area, size, seam, 2.5)
 
 
-def rings(sheet, area, second, seam, size, rng):
-    """Tiles around a round place."""
-    tiles(sheet, area, second, seam, size, rng)
-
-
 def slabs(sheet, area, second, seam, size, rng):
     """Paving slabs in rows, each row shifted by half a slab."""
     u0, v0, u1, v1 = area
@@ -260,7 +255,8 @@ def road(sheet, area, second, seam, size, rng):
     u0, v0, u1, v1 = area
     middle = (v0 + v1) / 2
     for offset in (-0.78, -0.42, 0.42, 0.78):
-        track = [on_floor(u0 + i * 0.8, middle + offset + rng.uniform(-0.03, 0.03)) for i in range(int((u1 - u0) / 0.8) + 1)]
+        steps = range(int((u1 - u0) / 0.8) + 1)
+        track = [on_floor(u0 + i * 0.8, middle + offset + rng.uniform(-0.03, 0.03)) for i in steps]
         sheet.line([smooth(track, False)], "#c3cbe8", 13, 0.6)
     dashes, bay = [], []
     u = u0 + 0.3
@@ -277,7 +273,7 @@ def road(sheet, area, second, seam, size, rng):
 
 
 PATTERNS = {
-    "tiles": tiles, "diamonds": diamonds, "checks": checks, "rings": rings, "slabs": slabs, "planks": planks,
+    "tiles": tiles, "diamonds": diamonds, "checks": checks, "slabs": slabs, "planks": planks,
     "ice": ice, "snow": packed_snow, "road": road,
 }  # fmt: skip
 
@@ -403,8 +399,8 @@ def paint_queue_marks(sheet, layout):
             for x, y in queue_places(queue):
                 px, py = at(x, y)
                 for side in (-9, 7):
-                    sole = [(side - 7, 5), (side - 1, -1), (side + 8, -6), (side + 11, -2), (side + 4, 4), (side - 4, 8)]
-                    prints.append(smooth([(px + a, py + b - side * 0.4) for a, b in sole]))
+                    sole = [(-7, 5), (-1, -1), (8, -6), (11, -2), (4, 4), (-4, 8)]
+                    prints.append(smooth([(px + side + a, py + b - side * 0.4) for a, b in sole]))
     sheet.fill(prints, "#f0b79a", 0.75)
 
 
@@ -416,7 +412,9 @@ def mitten_inlay(sheet, centre):
     def flat(points):
         return [(x + a * 1.25 - 8, y + b * 0.62 - 6) for a, b in points]
 
-    hand = [(-46, 62), (-52, 0), (-46, -50), (-18, -84), (18, -84), (38, -52), (42, -14), (62, -36), (84, -34), (84, -8), (56, 28), (42, 62)]
+    fingers = [(-46, 62), (-52, 0), (-46, -50), (-18, -84), (18, -84), (38, -52)]
+    thumb = [(42, -14), (62, -36), (84, -34), (84, -8), (56, 28), (42, 62)]
+    hand = fingers + thumb
     cuff = [(-58, 56), (54, 56), (54, 92), (-58, 92)]
     sheet.fill([smooth([(a + 4, b + 6) for a, b in flat(hand)])], "#79bdee")
     sheet.fill([smooth(flat(hand))], "#f4695c")

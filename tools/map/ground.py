@@ -49,7 +49,8 @@ def draw_ropes(layout):
     )
     xs, ys = zip(*rising, *falling)
     sheet = Sheet(round(min(xs)) - 10, round(min(ys)) - 10, round(max(xs)) + 10, round(max(ys)) + 10)
-    sheet.line([polyline(rising), smooth(falling[:3], False), polyline(falling[2:8]), smooth(falling[7:], False)], "#3d4275", 5)
+    top, way_down, bottom = smooth(falling[:3], False), polyline(falling[2:8]), smooth(falling[7:], False)
+    sheet.line([polyline(rising), top, way_down, bottom], "#3d4275", 5)
     return sheet
 
 
@@ -72,7 +73,7 @@ def main():
     write_list(pieces)
     write(draw_ropes(Layout()), "ropes")
     for index, width in enumerate((110, 150, 200), 1):
-        sheet = Sheet(-width - 10, -width, width + 10, 20)
+        sheet = Sheet(round(-width * 1.2), round(-width * 0.7), round(width * 1.2), round(width * 0.2))
         cloud(sheet, width)
         write(sheet, f"cloud_{index}")
     sizes = [(ART / f"{piece[0]}.svg").stat().st_size for piece in pieces]

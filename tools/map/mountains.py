@@ -3,7 +3,7 @@
 import math
 import random
 
-from shapes import at, lerp, moved, polygon, polyline, smooth
+from shapes import at, lerp, polygon, polyline, smooth
 
 WHITE, INK = "#ffffff", "#3d4275"
 FOOT = "#d3e4fa"  # what the snow field is here, so that peaks run out into it
@@ -17,6 +17,10 @@ NEAR = [
     (21.5, 22.0, 4.4, 6.6, 11), (-15.0, 22.4, 4.6, 6.2, 12), (5.2, 23.2, 3.8, 5.6, 13), (14.6, 22.7, 4.4, 6.5, 14),
     (-7.6, 23.3, 3.9, 5.3, 15),
 ]  # fmt: skip
+
+# How far below the tip, and how far out from the spine.
+LIT_LEDGES = [(0.5, 0.45), (0.66, 0.2), (0.7, 0.62), (0.84, 0.4)]
+SHADED_LEDGES = [(0.5, 0.4), (0.66, 0.6), (0.74, 0.25)]
 
 
 def paint_sky(sheet):
@@ -87,7 +91,7 @@ def peak(sheet, x, y, half, height, seed, haze=0.0):
 
 def crags(sheet, rng, outline, spine, tip, unit, tone):
     """Slanted ledges of snow on the rock, each with a dark edge of rock above."""
-    for lit, places in ((True, ((0.5, 0.45), (0.66, 0.2), (0.7, 0.62), (0.84, 0.4))), (False, ((0.5, 0.4), (0.66, 0.6), (0.74, 0.25)))):
+    for lit, places in ((True, LIT_LEDGES), (False, SHADED_LEDGES)):
         snow, rock = [], []
         for depth, part in places:
             depth += rng.uniform(-0.03, 0.03)
@@ -97,7 +101,8 @@ def crags(sheet, rng, outline, spine, tip, unit, tone):
             x, y = lerp(inner, outer, part)
             run = (outer[0] - inner[0]) * rng.uniform(0.16, 0.24)
             rise = unit * rng.uniform(0.05, 0.075)
-            ledge = [(x - run, y - rise * 0.9), (x, y - rise * 0.2), (x + run, y + rise), (x + run * 0.2, y + rise * 0.8), (x - run * 0.5, y + rise * 0.1)]
+            sliver = [(-1, -0.9), (0, -0.2), (1, 1), (0.2, 0.8), (-0.5, 0.1)]
+            ledge = [(x + a * run, y + b * rise) for a, b in sliver]
             snow.append(polygon(ledge, 5))
             rock.append(polygon([(px + run * 0.1, py - rise * 0.75) for px, py in ledge], 5))
         sheet.fill(rock, tone("#9fb1e6" if lit else "#7686cd"))
@@ -117,12 +122,9 @@ def far_forest(sheet, y, colour, height, seed):
         px, py = at(x, y + 0.35 * math.sin(x * 0.7 + seed) + rng.uniform(-0.08, 0.08))
         tall = height * rng.uniform(0.7, 1.15) * 100
         wide = tall * 0.3
-        trees.append(
-            polyline(
-                [(px, py - tall), (px + wide * 0.6, py - tall * 0.5), (px + wide * 0.35, py - tall * 0.5), (px + wide, py),
-                 (px - wide, py), (px - wide * 0.35, py - tall * 0.5), (px - wide * 0.6, py - tall * 0.5)]
-            ) + [("Z",)]
-        )  # fmt: skip
+        half = [(0, 1), (0.6, 0.5), (0.35, 0.5), (1, 0)]
+        outline = half + [(-a, b) for a, b in half[:0:-1]]
+        trees.append(polygon([(px + a * wide, py - b * tall) for a, b in outline]))
         x += rng.choice((0.24, 0.3, 0.36, 0.5, 1.1))
     sheet.fill(trees, colour)
 
@@ -139,7 +141,9 @@ def paint_mountains(sheet):
 
 def cloud(sheet, width):
     """A cloud around the origin, drawn by itself since clouds drift."""
-    bumps = [(-1, 0), (-0.94, -0.34), (-0.6, -0.36), (-0.42, -0.78), (0.06, -0.86), (0.34, -0.5), (0.66, -0.58), (0.96, -0.22), (1, 0)]
+    left = [(-1, 0), (-0.94, -0.34), (-0.6, -0.36), (-0.42, -0.78)]
+    bumps = left + [(0.06, -0.86), (0.34, -0.5), (0.66, -0.58), (0.96, -0.22), (1, 0)]
     points = [(a * width, b * width * 0.52) for a, b in bumps]
     sheet.fill([smooth(points, True, 0.9)], ("down", WHITE, WHITE, "#dbeafb"))
-    sheet.fill([smooth(moved([(a * 0.6, b * 0.45 - width * 0.04) for a, b in points], -width * 0.1), True, 0.9)], WHITE, 0.7)
+    inner = [(a * 0.6 - width * 0.1, b * 0.45 - width * 0.04) for a, b in points]
+    sheet.fill([smooth(inner, True, 0.9)], WHITE, 0.7)

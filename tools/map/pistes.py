@@ -5,7 +5,7 @@ import random
 from dataclasses import dataclass
 
 from layout import inside
-from shapes import at, ellipse, grown, lerp, moved, outward, polygon, polyline, ribbon, sampled, smooth
+from shapes import at, ellipse, grown, lerp, moved, outward, polyline, sampled, smooth
 
 WHITE = "#ffffff"
 
@@ -28,7 +28,8 @@ def beginners(layout):
         rise = max(0, min(1, (x - foot_right[0]) / (low_right[0] - foot_right[0])))
         return 0.35 + 2.15 * rise * rise * (3 - 2 * rise)
 
-    return Piste(corners, [top_left, foot_left], [lerp(top_right, low_right, 0.6), foot_right], "#57c262", thickness, 12)
+    right = [lerp(top_right, low_right, 0.6), foot_right]
+    return Piste(corners, [top_left, foot_left], right, "#57c262", thickness, 12)
 
 
 def advanced(layout):

@@ -139,7 +139,8 @@ def flags(layout, space):
             if travelled < every or space.hides(x, y, 0.4, 0.5) or space.paved(x, y, 0.3):
                 continue
             travelled, count = 0, count + 1
-            yield {"drawing": f"flag_{colours[count % len(colours)]}", "x": round(x, 2), "y": round(y, 2), "tag": "Flag"}
+            drawing = f"flag_{colours[count % len(colours)]}"
+            yield {"drawing": drawing, "x": round(x, 2), "y": round(y, 2), "tag": "Flag"}
 
 
 def main():

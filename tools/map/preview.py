@@ -13,7 +13,7 @@ import sys
 import tempfile
 from pathlib import Path
 
-from layout import PARK, ROOT, Layout, between, queue_places, to_world
+from layout import PARK, ROOT, Layout, between, to_world
 
 sys.path.insert(0, str(ROOT / "tools" / "art"))
 from kit import Art  # noqa: E402

@@ -48,7 +48,8 @@ def ripples(sheet, space):
         for i in range(rng.randint(2, 4)):
             px, py = at(x + rng.uniform(-0.25, 0.25), y - i * 0.13)
             width = rng.uniform(16, 46)
-            arc = [("M", (px - width, py)), ("C", (px - width / 3, py - 7), (px + width / 3, py - 7), (px + width, py + 1))]
+            bend = (px - width / 3, py - 7), (px + width / 3, py - 7)
+            arc = [("M", (px - width, py)), ("C", *bend, (px + width, py + 1))]
             shades.append(arc)
             lights.append([(kind, *moved(points, 0, 4)) for kind, *points in arc])
     sheet.line(lights, WHITE, 4, 0.8)
@@ -65,13 +66,10 @@ def drift(sheet, x, y, size):
         return [("M", places[0])] + [("C", *places[i : i + 3]) for i in range(1, len(places), 3)] + [("Z",)]
 
     sheet.glow((px + width * 0.25, py + height * 0.2), width * 1.15, 0.3, "#8fb0e2", 0.55)
-    whole = shape(
-        (-1, 0.1), (-0.7, -0.15), (-0.45, -1), (0, -1), (0.4, -1), (0.7, -0.2), (1, 0.1), (0.6, 0.45), (-0.6, 0.5), (-1, 0.1)
-    )
+    crest = (0, -1), (0.4, -1), (0.7, -0.2), (1, 0.1)
+    whole = shape((-1, 0.1), (-0.7, -0.15), (-0.45, -1), *crest, (0.6, 0.45), (-0.6, 0.5), (-1, 0.1))
     sheet.fill([whole], ("down", WHITE, "#fbfdff", "#e3eefc"))
-    lee = shape(
-        (0, -1), (0.4, -1), (0.7, -0.2), (1, 0.1), (0.85, 0.22), (0.6, 0.3), (0.4, 0.34), (0.5, 0), (0.3, -0.5), (0, -1)
-    )
+    lee = shape(*crest, (0.85, 0.22), (0.6, 0.3), (0.4, 0.34), (0.5, 0), (0.3, -0.5), (0, -1))
     sheet.fill([lee], ("slanted", "#dbe8fa", "#b9d0f1"))
 
 
@@ -111,8 +109,8 @@ def paint_trifles(sheet, space):
         if kind < 0.3:
             holes.append(ellipse((px, py + 1), 17, 6))
             for lean, height in ((-13, 19), (-5, 29), (4, 24), (12, 16)):
-                blade = smooth([(px + lean * 0.4, py), (px + lean * 0.7, py - height * 0.6), (px + lean * 1.5, py - height)], False)
-                (tips if lean in (-5, 12) else blades).append(blade)
+                blade = [(px + lean * 0.4, py), (px + lean * 0.7, py - height * 0.6), (px + lean * 1.5, py - height)]
+                (tips if lean in (-5, 12) else blades).append(smooth(blade, False))
         elif kind < 0.5:
             stone(sheet, px, py, rng.uniform(10, 18))
             stone(sheet, px + rng.uniform(16, 26), py + rng.uniform(2, 9), rng.uniform(6, 10))

@@ -7,6 +7,10 @@ from shapes import at, ellipse, grown, moved, polygon, polyline, ribbon, sampled
 
 WHITE = "#ffffff"
 
+# On the lake: x, y, size. Between the floes fish jump.
+FLOES = [(-11.7, 20.2, 0.85), (-12.2, 18.9, 0.55), (-10.4, 18.75, 0.45), (-9.3, 16.75, 0.5), (-11.7, 16.8, 0.6)]
+GLINTS = [(-12.6, 20.1, 0.5), (-9.6, 18.6, 0.6), (-11.4, 17.6, 0.45), (-13.3, 18.6, 0.4), (-8.7, 17.6, 0.35)]
+
 
 def paint_brook(sheet, points, width=62):
     """Ice-blue water between snowy banks, with stones and a few ripples."""
@@ -59,12 +63,12 @@ def paint_lake(sheet, layout):
             pieces.append(smooth(ribbon(part, lambda i, n=len(part): 6 + 20 * math.sin(math.pi * (i + 0.5) / n)), True))
     sheet.fill(pieces, "#d5f1fd", 0.85)
     glints = []
-    for x, y, size in ((-12.6, 20.1, 0.5), (-9.6, 18.6, 0.6), (-11.4, 17.6, 0.45), (-13.3, 18.6, 0.4), (-8.7, 17.6, 0.35)):
+    for x, y, size in GLINTS:
         for i in range(3):
             px, py = at(x + i * 0.14, y - i * 0.15)
             glints.append(polyline([(px - size * 50 + i * 14, py), (px + size * 50 - i * 10, py)]))
     sheet.line(glints, "#a5def8", 5, 0.75)
-    for x, y, size in ((-11.7, 20.2, 0.85), (-12.2, 18.9, 0.55), (-10.4, 18.75, 0.45), (-9.3, 16.75, 0.5), (-11.7, 16.8, 0.6)):
+    for x, y, size in FLOES:
         floe(sheet, x, y, size, rng)
 
 
@@ -93,7 +97,8 @@ def paint_pond(sheet, layout):
     curls, shines = [], []
     for x, y in ((17, -28.7), (18.6, -29.1), (19.6, -28.5)):
         px, py = at(x, y)
-        curls.append(smooth([(px - 60, py + 6), (px - 10, py - 12), (px + 40, py + 2), (px + 8, py + 14), (px - 22, py + 2)], False))
+        curl = [(-60, 6), (-10, -12), (40, 2), (8, 14), (-22, 2)]
+        curls.append(smooth([(px + a, py + b) for a, b in curl], False))
         shines.append(polyline([(px - 20, py + 30), (px + 36, py + 2)]))
     sheet.line(curls, WHITE, 4, 0.9)
     sheet.line(shines, WHITE, 9, 0.5)
