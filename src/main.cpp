@@ -1,6 +1,7 @@
 #include "devtools/Stage.h"
 #include "engine/App.h"
 #include "engine/Log.h"
+#include "park/ParkMap.h"
 
 #include <SDL_filesystem.h>
 
@@ -85,6 +86,7 @@ int main(int count, char** words)
         options.assets = FindFolder("assets");
         options.fonts = FindFolder("fonts");
         App app(options);
+        ParkMap::SetFolder(options.assets + "/park");
         PlayStage(app, options.language);
         app.Run();
         return 0;

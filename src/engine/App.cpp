@@ -10,7 +10,7 @@
 
 App::App(const AppOptions& options)
     : camera({float(options.width), float(options.height)}), scene(clock), input(clock, camera), options(options), art(options.assets + "/art"),
-      figures(clock, options.assets + "/motion")
+      figures(clock, options.assets + "/motion"), sound(options.assets + "/sound")
 {
     instance = this;
     font.Load(options.fonts + "/latin.ttf", options.fonts + "/chinese.ttc");
@@ -18,10 +18,13 @@ App::App(const AppOptions& options)
         script = std::make_unique<Script>(*this, options.script);
     if (!options.offscreen && !OpenWindow())
         this->options.offscreen = true;
+    if (!this->options.offscreen)
+        sound.Open();
 }
 
 App::~App()
 {
+    sound.Close();
     atlas.reset();
     if (renderer)
         SDL_DestroyRenderer(renderer);

@@ -10,6 +10,7 @@
 #include "engine/Input.h"
 #include "engine/Scene.h"
 #include "engine/Script.h"
+#include "engine/Sound.h"
 
 #include <memory>
 #include <optional>
@@ -61,6 +62,7 @@ private:
     Art art;
     Font font;
     Figures figures;
+    Sound sound;
     SDL_Window* window = nullptr;
     SDL_Renderer* renderer = nullptr;
     std::unique_ptr<Atlas> atlas;

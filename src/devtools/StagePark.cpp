@@ -1,0 +1,7 @@
+#include "devtools/StageParts.h"
+#include "park/ParkObject.h"
+
+void AddStagePark(Node& root)
+{
+    BuildPark(root.AddChild("Park"));
+}

@@ -1,0 +1,92 @@
+#include "park/ParkMap.h"
+
+#include <fstream>
+#include <sstream>
+#include <stdexcept>
+
+namespace {
+
+std::string folder;
+
+std::string ReadFile(const std::string& name)
+{
+    std::ifstream file(folder + "/" + name);
+    if (!file)
+        throw std::runtime_error("the park's " + name + " is missing in " + folder);
+    std::stringstream text;
+    text << file.rdbuf();
+    return std::move(text).str();
+}
+
+struct Planted
+{
+    std::vector<MapThing> scenery;
+    void Members(auto& record) { record("scenery", scenery); }
+};
+
+struct Ground
+{
+    struct Piece
+    {
+        std::string drawing;
+        void Members(auto& record) { record("drawing", drawing); }
+    };
+    std::vector<Piece> pieces;
+    void Members(auto& record) { record("pieces", pieces); }
+};
+
+}
+
+void MapPoint::ReadJson(const JsonNode& node)
+{
+    node[0].Get(x);
+    node[1].Get(y);
+}
+
+void MapPoint::WriteJson(JsonWriter& writer) const
+{
+    writer.Put(std::vector<float>{x, y});
+}
+
+void MapNode::ReadJson(const JsonNode& node)
+{
+    node[0].Get(name);
+    node[1].Get(position.x);
+    node[2].Get(position.y);
+    isZoneOutNode = node.Size() > 3;
+}
+
+void MapNode::WriteJson(JsonWriter& writer) const
+{
+    writer.Put(std::vector<std::string>{name});
+}
+
+void ParkMap::SetFolder(const std::string& newFolder)
+{
+    folder = newFolder;
+}
+
+const ParkMap& ParkMap::Get()
+{
+    static const ParkMap map = [] {
+        std::string text = ReadFile("map.json");
+        ParkMap result = *FromJsonOrThrow<ParkMap>(text);
+        result.text = std::make_shared<JsonText>(text);
+        for (auto& piece : FromJsonOrThrow<Ground>(ReadFile("ground.json"))->pieces)
+            result.ground.push_back(piece.drawing);
+        auto planted = FromJsonOrThrow<Planted>(ReadFile("scenery.json"))->scenery;
+        result.scenery.insert(result.scenery.end(), planted.begin(), planted.end());
+        return result;
+    }();
+    return map;
+}
+
+JsonNode ParkMap::FindPlace(const std::string& zone, const std::string& name) const
+{
+    auto places = text->Root().Find("places");
+    auto found = places ? places->Find(zone.c_str()) : std::nullopt;
+    found = found ? found->Find(name.c_str()) : std::nullopt;
+    if (!found)
+        throw std::runtime_error("the map has no place " + zone + "." + name);
+    return *found;
+}

@@ -1,0 +1,210 @@
+#pragma once
+
+#include "engine/Geometry.h"
+#include "engine/Record.h"
+
+#include <map>
+#include <string>
+#include <vector>
+
+// assets/park/map.json as it is written; its members are explained in tools/map/README.md.
+
+// A point, written as [x, y].
+struct MapPoint : Vec2
+{
+    void ReadJson(const JsonNode& node);
+    void WriteJson(JsonWriter& writer) const;
+};
+
+struct MapQueue
+{
+    MapPoint front, step;
+    int count = 0;
+
+    Vec2 At(int place) const { return front + step * float(place); }
+    void Members(auto& record)
+    {
+        record("front", front);
+        record("step", step);
+        record("count", count);
+    }
+};
+
+// Something that stands in the park. Buildings and devices have the id of their tables.
+struct MapThing
+{
+    int object = 0, part = 0, order = 0;
+    std::string drawing, group, tag, layer = "Game";
+    float x = 0, y = 0, scale = 1;
+    bool mirrored = false;
+
+    void Members(auto& record)
+    {
+        record("object", object);
+        record("part", part);
+        record("drawing", drawing);
+        record("group", group);
+        record("x", x);
+        record("y", y);
+        record("scale", scale);
+        record("mirrored", mirrored);
+        record("layer", layer);
+        record("order", order);
+        record("tag", tag);
+    }
+};
+
+struct MapFence
+{
+    std::string drawing = "fence";
+    MapPoint u, v;                                      // from and to
+
+    void Members(auto& record)
+    {
+        record("drawing", drawing);
+        record("u", u);
+        record("v", v);
+    }
+};
+
+struct MapRun
+{
+    std::string clip, kind;
+    std::vector<MapPoint> points;
+
+    void Members(auto& record)
+    {
+        record("clip", clip);
+        record("kind", kind);
+        record("points", points);
+    }
+};
+
+struct MapMark                                          // at a point of the run, or some seconds before its end
+{
+    std::string name;
+    int point = -1;
+    float beforeEnd = 0;
+
+    void Members(auto& record)
+    {
+        record("name", name);
+        record("point", point);
+        record("beforeEnd", beforeEnd);
+    }
+};
+
+struct MapRuns
+{
+    float speed = 2.2f;
+    std::map<std::string, std::vector<MapMark>> marks;  // by kind of run
+    std::vector<MapRun> clips;
+
+    void Members(auto& record)
+    {
+        record("speed", speed);
+        record("marks", marks);
+        record("clips", clips);
+    }
+};
+
+struct MapNode                                          // written as [name, x, y] or [name, x, y, "out"]
+{
+    std::string name;
+    Vec2 position;
+    bool isZoneOutNode = false;
+
+    void ReadJson(const JsonNode& node);
+    void WriteJson(JsonWriter& writer) const;
+};
+
+struct MapGraph
+{
+    struct Zone
+    {
+        std::string zone;
+        std::vector<MapNode> nodes;
+
+        void Members(auto& record)
+        {
+            record("zone", zone);
+            record("nodes", nodes);
+        }
+    };
+
+    std::vector<Zone> zones;
+    std::vector<std::vector<std::string>> links;        // chains of neighbours, both ways
+
+    void Members(auto& record)
+    {
+        record("zones", zones);
+        record("links", links);
+    }
+};
+
+struct MapFocus
+{
+    int id = 0;
+    MapPoint at, offset;
+    std::string level;
+
+    void Members(auto& record)
+    {
+        record("id", id);
+        record("at", at);
+        record("offset", offset);
+        record("level", level);
+    }
+};
+
+struct MapCamera
+{
+    MapPoint start;
+    MapFocus other;                                     // for all that have no entry of their own
+    std::vector<MapFocus> focus;
+
+    void Members(auto& record)
+    {
+        record("start", start);
+        record("other", other);
+        record("focus", focus);
+    }
+};
+
+class ParkMap
+{
+public:
+    static const ParkMap& Get();                        // read when first asked for
+    static void SetFolder(const std::string& folder);
+
+    std::vector<MapThing> objects, scenery;             // what the game can change, and what always stands there
+    std::vector<MapFence> fences;
+    std::vector<std::string> ground;                    // drawings of its pieces
+    MapGraph graph;
+    MapRuns runs;
+    MapCamera camera;
+
+    // A point, queue or list that a zone of the park asks for by name: Place<MapQueue>("SkiHighZone", "queue")
+    template <class T>
+    T Place(const std::string& zone, const std::string& name) const
+    {
+        T result{};
+        FindPlace(zone, name).Get(result);
+        return result;
+    }
+
+    void Members(auto& record)
+    {
+        record("objects", objects);
+        record("scenery", scenery);
+        record("fences", fences);
+        record("graph", graph);
+        record("runs", runs);
+        record("camera", camera);
+    }
+
+private:
+    JsonNode FindPlace(const std::string& zone, const std::string& name) const;
+
+    std::shared_ptr<JsonText> text;
+};
