@@ -2,17 +2,6 @@
 
 #include <algorithm>
 
-namespace {
-
-// Pages hold premultiplied colours, so alpha 0 with colour left adds light.
-SDL_Color Premultiplied(const Colour& c)
-{
-    float a = std::clamp(c.a, 0.f, 1.f) * 255;
-    return {Uint8(c.r * a + .5f), Uint8(c.g * a + .5f), Uint8(c.b * a + .5f), Uint8(a + .5f)};
-}
-
-}
-
 void DrawList::Begin(const Transform& newView, Vec2 newPixels)
 {
     view = newView;
@@ -30,6 +19,7 @@ void DrawList::SetPlace(int layer, int order)
 {
     place = uint64_t(layer) << 56 | uint64_t(uint32_t(order) ^ 0x80000000u) << 24;
     fresh = true;
+    shining = false;
 }
 
 void DrawList::SetClip(const Box* box)
@@ -40,6 +30,13 @@ void DrawList::SetClip(const Box* box)
         return;
     clip = int16_t(clips.size());
     clips.push_back(*box);
+}
+
+// Pages hold premultiplied colours, so alpha 0 with colour left adds light.
+SDL_Color DrawList::Premultiplied(const Colour& c) const
+{
+    float a = std::clamp(c.a, 0.f, 1.f) * 255;
+    return {Uint8(c.r * a + .5f), Uint8(c.g * a + .5f), Uint8(c.b * a + .5f), shining ? Uint8(0) : Uint8(a + .5f)};
 }
 
 SDL_Vertex* DrawList::Reserve(int page)

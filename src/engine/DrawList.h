@@ -18,6 +18,7 @@ public:
     // What follows is sorted by this. Every call counts as in front of the one before.
     void SetPlace(int layer, int order);
     void SetClip(const Box* pixels);                    // none: the whole screen
+    void SetShining(bool on) { shining = on; }          // what follows adds its light, until the next SetPlace
 
     const Transform& GetView() const { return view; }
     bool IsInView(const Box& world) const { return inView.Touches(world); }
@@ -52,6 +53,7 @@ private:
     struct Batch { uint32_t first, count; int16_t page, clip; };
 
     SDL_Vertex* Reserve(int page);
+    SDL_Color Premultiplied(const Colour& colour) const;
 
     Transform view;
     Box inView;
@@ -59,6 +61,7 @@ private:
     uint64_t place = 0, sequence = 0;
     int16_t clip = -1;
     bool fresh = true;                                  // the next quad begins a run
+    bool shining = false;
 
     std::vector<SDL_Vertex> vertices, sorted;
     std::vector<Run> runs;

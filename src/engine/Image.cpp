@@ -38,6 +38,7 @@ void Image::Draw(DrawList& list, const Transform& world, float alpha)
         return;
     Vec2 size = GetNode().GetSize();
     const Picture* ready = GetReady();
+    list.SetShining(shines);
     if (!ready) {
         if (!name.empty() || size.x <= 0)
             return;

@@ -94,6 +94,8 @@ void Node::UpdateActive()
     if (now == active)
         return;
     active = now;
+    for (Visual* visual : visuals)
+        visual->Switched(now);
     for (auto& child : children)
         child->UpdateActive();
 }

@@ -11,4 +11,7 @@ public:
 
     // `world` places the node's coordinates in the world; `alpha` is what the nodes above leave of it.
     virtual void Draw(DrawList& list, const Transform& world, float alpha) = 0;
+
+    // The node went on or off, alone or with what is above it. Not called for a node that is made on.
+    virtual void Switched(bool on) { (void)on; }
 };

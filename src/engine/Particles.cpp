@@ -1,0 +1,150 @@
+#include "engine/Particles.h"
+
+#include "engine/Art.h"
+#include "engine/Node.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+constexpr float Unit = .01f;
+
+// The value at `way`, 0 to 1, of some that are evenly spread.
+template <class T>
+T Along(const std::vector<T>& values, float way)
+{
+    float at = way * float(values.size() - 1);
+    size_t i = size_t(at);
+    return i + 1 < values.size() ? Lerp(values[i], values[i + 1], at - float(i)) : values.back();
+}
+
+}
+
+Particles::Particles(ParticleStyle given, bool starts)
+    : style(std::move(given)), starts(starts)
+{
+    static uint32_t count = 0;
+    seed = ++count * 0x9e3779b9u;
+    float largest = 0;
+    for (const std::string& name : style.pictures)
+        if (const Picture* picture = Art::instance->Get(name)) {
+            pictures.push_back(picture);
+            largest = std::max(largest, picture->Size().Length() * Unit);
+        }
+    float life = style.life.max;
+    reach = style.speed.max * life + style.gravity.Length() * life * life / 2 + style.area.Length() / 2 + style.sway
+        + largest * style.size.max * std::ranges::max(style.sizes);
+}
+
+void Particles::Play()
+{
+    playing = !pictures.empty();
+    startTime = Clock::instance->Now();
+    thrown = 0;
+}
+
+void Particles::Stop()
+{
+    Emit();
+    playing = false;
+}
+
+void Particles::Clear()
+{
+    playing = false;
+    particles.clear();
+}
+
+// A trail needs to know where the emitter has been, so it is laid in every frame, once everything has moved.
+void Particles::SetSpace(Node* node)
+{
+    Clear();
+    space = node;
+    step.Stop();
+    if (node)
+        step = Clock::instance->layout.Add(*this, [this](float) { Emit(); });
+}
+
+void Particles::Woken()
+{
+    if (starts)
+        Play();
+}
+
+void Particles::Switched(bool on)
+{
+    if (!on)
+        Clear();
+    else if (starts || playing)
+        Play();
+}
+
+float Particles::Chance()
+{
+    seed = seed * 1664525 + 1013904223;
+    return float(seed >> 8) / float(1 << 24);
+}
+
+// Throws all that are due. After a long time out of view only those count that would still fly.
+void Particles::Emit()
+{
+    if (!playing)
+        return;
+    double now = Clock::instance->Now() - startTime;
+    int inTurn = style.burst + int(style.rate * style.duration);
+    if (style.loop)
+        thrown = std::max(thrown, int((now - style.life.max) / style.duration) * inTurn);
+    while (inTurn > 0) {
+        int turn = thrown / inTurn, late = std::max(thrown % inTurn - style.burst, 0);
+        double due = turn * style.duration + (late > 0 ? late / style.rate : 0);
+        if (turn > 0 && !style.loop)
+            playing = false;
+        if (due > now || !playing)
+            return;
+        thrown++;
+        if (due + style.life.max > now)
+            Throw(startTime + due);
+    }
+}
+
+void Particles::Throw(double time)
+{
+    float angle = (style.angle + style.spread * (Chance() - .5f)) * 0.01745329252f, speed = Pick(style.speed);
+    Particle particle{time, Pick(style.life), style.area * Vec2{Chance() - .5f, Chance() - .5f},
+                      Vec2{std::cos(angle), std::sin(angle)} * speed, Pick(style.size), Pick(style.turn), Pick(style.spin), Chance(),
+                      pictures[size_t(Chance() * float(pictures.size()))], style.tints[size_t(Chance() * float(style.tints.size()))], {}};
+    if (space)
+        particle.emitter = space->GetWorld().Inverse() * GetNode().GetWorld();
+    particles.push_back(particle);
+}
+
+void Particles::Draw(DrawList& list, const Transform& world, float alpha)
+{
+    Transform place = space ? space->GetWorld() : world;
+    Box around = world * Box::Around({}, {2 * reach, 2 * reach});
+    if (space && !particles.empty()) {                      // from the emitter to the end of its trail
+        Box end = place * particles.front().emitter * Box::Around({}, {2 * reach, 2 * reach});
+        around.Include(end.min);
+        around.Include(end.max);
+    }
+    if (!list.IsInView(around))
+        return;
+
+    if (!space)
+        Emit();
+    double now = Clock::instance->Now();
+    std::erase_if(particles, [&](auto& particle) { return now >= particle.born + particle.life; });
+    list.SetShining(style.shines);
+    for (const Particle& particle : particles) {
+        float age = float(now - particle.born), way = age / particle.life;
+        float glide = style.drag > 0 ? (1 - std::exp(-style.drag * age)) / style.drag : age;
+        Vec2 at = particle.start + particle.speed * glide + style.gravity * (glide * age / 2);
+        if (style.sway > 0)
+            at.x += style.sway * std::sin(2 * age + 6.2831853f * particle.phase);
+        float size = particle.size * Along(style.sizes, way) * Unit;
+        Colour colour = Along(style.colours, way) * particle.tint;
+        Transform own = Transform::Place(at, particle.turn + particle.spin * age, {size, -size});
+        list.Add(*particle.picture, (space ? place * particle.emitter : place) * own, colour.WithAlpha(colour.a * alpha));
+    }
+}

@@ -1,0 +1,115 @@
+#include "engine/Sound.h"
+
+#include "engine/Log.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+
+#include <algorithm>
+
+namespace {
+
+int Loudness(float volume)
+{
+    return int(std::clamp(volume, 0.f, 1.f) * MIX_MAX_VOLUME + .5f);
+}
+
+}
+
+Sound::Sound(std::string folder)
+    : folder(std::move(folder))
+{
+    instance = this;
+}
+
+Sound::~Sound()
+{
+    Close();
+    instance = nullptr;
+}
+
+void Sound::Open()
+{
+    // Counting first: opening what isn't there makes some systems print pages.
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || SDL_GetNumAudioDevices(0) <= 0) {
+        Notice("There is no sound device: the game is silent.");
+        return;
+    }
+    if (Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 512) != 0) {
+        Notice(std::string("The sound device can't be used: ") + SDL_GetError() + ". The game is silent.");
+        return;
+    }
+    isOpen = true;
+    Mix_AllocateChannels(32);
+    SetMusicVolume(musicVolume);
+}
+
+void Sound::Close()
+{
+    if (!isOpen)
+        return;
+    isOpen = false;
+    Mix_HaltChannel(-1);
+    Mix_HaltMusic();
+    for (auto& [name, sound] : sounds)
+        Mix_FreeChunk(sound);
+    for (auto& [name, music] : musics)
+        Mix_FreeMusic(music);
+    sounds.clear();
+    musics.clear();
+    Mix_CloseAudio();
+}
+
+Mix_Chunk* Sound::Find(const std::string& name)
+{
+    if (!isOpen)
+        return nullptr;
+    if (auto known = sounds.find(name); known != sounds.end())
+        return known->second;
+    Mix_Chunk* sound = Mix_LoadWAV((folder + "/" + name + ".ogg").c_str());
+    if (!sound)
+        Notice("The sound " + name + " can't be read: it stays silent.");
+    return sounds[name] = sound;
+}
+
+void Sound::Load(const std::string& name)
+{
+    Find(name);
+}
+
+void Sound::Play(const std::string& name, float volume)
+{
+    Mix_Chunk* sound = Find(name);
+    int channel = sound ? Mix_GroupAvailable(-1) : -1;
+    if (channel < 0)
+        return;
+    Mix_Volume(channel, Loudness(volume));
+    Mix_PlayChannel(channel, sound, 0);
+}
+
+void Sound::PlayMusic(const std::string& name, bool loop)
+{
+    StopMusic();
+    if (!isOpen)
+        return;
+    if (!musics.contains(name)) {
+        musics[name] = Mix_LoadMUS((folder + "/" + name + ".ogg").c_str());
+        if (!musics[name])
+            Notice("The music " + name + " can't be read: it stays silent.");
+    }
+    if (musics[name])
+        Mix_PlayMusic(musics[name], loop ? -1 : 1);
+}
+
+void Sound::StopMusic()
+{
+    if (isOpen)
+        Mix_HaltMusic();
+}
+
+void Sound::SetMusicVolume(float volume)
+{
+    musicVolume = std::clamp(volume, 0.f, 1.f);
+    if (isOpen)
+        Mix_VolumeMusic(Loudness(musicVolume));
+}

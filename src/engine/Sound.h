@@ -1,0 +1,40 @@
+#pragma once
+
+#include <map>
+#include <string>
+
+struct Mix_Chunk;
+typedef struct _Mix_Music Mix_Music;
+
+// Music and sounds, by the name of their file without its ending. There is one music at a time; sounds overlap.
+//
+// A file is read when it is first played, or ahead with Load, and kept. Without a sound device, or before Open, nothing
+// plays and nothing else changes: no game timing depends on a sound.
+class Sound
+{
+public:
+    static inline Sound* instance = nullptr;
+
+    explicit Sound(std::string folder);
+    ~Sound();
+
+    void Open();                                        // the device; says so when there is none
+    void Close();                                       // before SDL ends
+
+    void Play(const std::string& name, float volume = 1);
+    void Load(const std::string& name);
+
+    void PlayMusic(const std::string& name, bool loop = true);      // from its beginning, instead of what plays
+    void StopMusic();
+    void SetMusicVolume(float newVolume);               // 0 to 1; kept from music to music
+    float GetMusicVolume() const { return musicVolume; }
+
+private:
+    Mix_Chunk* Find(const std::string& name);
+
+    std::string folder;
+    bool isOpen = false;
+    float musicVolume = 1;
+    std::map<std::string, Mix_Chunk*> sounds;           // none for files that are missing: said once
+    std::map<std::string, Mix_Music*> musics;
+};
