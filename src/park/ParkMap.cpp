@@ -72,7 +72,8 @@ const ParkMap& ParkMap::Get()
         std::string text = ReadFile("map.json");
         ParkMap result = *FromJsonOrThrow<ParkMap>(text);
         result.text = std::make_shared<JsonText>(text);
-        for (auto& piece : FromJsonOrThrow<Ground>(ReadFile("ground.json"))->pieces)
+        Ground ground = *FromJsonOrThrow<Ground>(ReadFile("ground.json"));
+        for (auto& piece : ground.pieces)
             result.ground.push_back(piece.drawing);
         auto planted = FromJsonOrThrow<Planted>(ReadFile("scenery.json"))->scenery;
         result.scenery.insert(result.scenery.end(), planted.begin(), planted.end());
