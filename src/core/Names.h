@@ -11,9 +11,6 @@ namespace GizmosPrefabPathEnum
                          *guestWordBubble = "GuestBubbleWord", *christmasGift = "ChristmasGift";
 }
 
-// Layers of drawing, back to front
-enum class SortingOrderNameEnum { GameSceneBottom, Game, GameSceneTop0, GameSceneTop, GameSceneTop1, UI, UIEffect, Top };
-
 // Function-card items whose `subType` marks them as coins
 namespace FuncCardSubType
 {

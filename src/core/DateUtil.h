@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/Clock.h"
+
+#include <string>
+
+// The wall clock and times as text. Day, year and hour are those of the player's own time zone.
+namespace DateUtil
+{
+    inline int64_t GetTimestamp() { return WallClock::UtcSeconds(); }
+    inline int64_t GetTimestampMillis() { return WallClock::UtcMilliseconds(); }
+    inline int GetDayOfYear() { return WallClock::Now().dayOfYear; }
+    inline int GetYear() { return WallClock::Now().year; }
+    inline int GetHour() { return WallClock::Now().hour; }
+
+    std::string SecToFormatMinStr(int totalSec);        // 01:05, 100:00
+    std::string SecToFormatHourStr(int totalSec);       // 01:02:05
+    std::string SecToFormatHourAndMinStr(int totalSec); // 10:00
+
+    // Has the clock reached this hour since a moment? A new year always counts as passed.
+    bool CheckIsTimePassTargetOclock(int lastDay, int lastHour, int oClock, int yearOfLastDay);
+}

@@ -1,0 +1,89 @@
+#pragma once
+
+#include "core/ConfigTable.h"
+#include "core/Kinds.h"
+#include "core/ParkIds.h"
+
+// The kinds of guests, their levels, and what they say when they wish for something.
+
+struct GuestConfig
+{
+    int id = 0;
+    std::string guestName;
+    parkObjIdEnum unlockParkObjId = {};
+    std::vector<std::string> propertyDesc;              // age, height, and a key
+    std::string introduce;
+    std::string unlockWord;
+    std::string skin;                                   // names its template and pictures
+    std::vector<parkObjIdEnum> giveTipsUnlockId;
+    std::string attributeLabel;
+    std::string attributeDesc;
+    GuestClassEnum guestClass = {};
+
+    void Members(auto& record)
+    {
+        record("id", id);
+        record("guestName", guestName);
+        record("unlockParkObjId", unlockParkObjId);
+        record("propertyDesc", propertyDesc);
+        record("introduce", introduce);
+        record("unlockWord", unlockWord);
+        record("skin", skin);
+        record("giveTipsUnlockId", giveTipsUnlockId);
+        record("attributeLabel", attributeLabel);
+        record("attributeDesc", attributeDesc);
+        record("guestClass", guestClass);
+    }
+};
+
+struct GuestLevelConfig
+{
+    int guestId = 0;
+    int guestLevel = 0;
+    int upToNextLevelNeedExp = 0;
+    float profit = 0;                                   // as it is shown
+    float attributeValue = 0;                           // the bonus at its own places, on top of 1
+
+    void Members(auto& record)
+    {
+        record("guestId", guestId);
+        record("guestLevel", guestLevel);
+        record("upToNextLevelNeedExp", upToNextLevelNeedExp);
+        record("profit", profit);
+        record("attributeValue", attributeValue);
+    }
+};
+
+struct GuestTipsConfig
+{
+    int id = 0;
+    std::string notUnlockWord;
+    std::string unlockedWord;
+    int guestId = 0;                                    // who says it
+
+    void Members(auto& record)
+    {
+        record("id", id);
+        record("notUnlockWord", notUnlockWord);
+        record("unlockedWord", unlockedWord);
+        record("guestId", guestId);
+    }
+};
+
+class GuestConfigMgr : public Singleton<GuestConfigMgr>
+{
+public:
+    void Init();
+
+    const std::vector<GuestConfig>& GetGuestConfigs() const { return guests; }
+    const GuestConfig* GetGuestConfigById(int id) const;
+    const GuestConfig* GetGuestConfigForUnlockTipsByParkObjId(parkObjIdEnum parkObjId) const;
+    const std::vector<GuestLevelConfig>& GetGuestLevelConfigs() const { return levels; }
+    const GuestLevelConfig* GetGuestLevelConfigByIdAndLevel(int guestId, int level) const;
+    const GuestTipsConfig* GetGuestTipsConfigById(int id) const;
+
+private:
+    std::vector<GuestConfig> guests;
+    std::vector<GuestTipsConfig> tips;
+    std::vector<GuestLevelConfig> levels;
+};

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "core/Kinds.h"
+#include "core/Singleton.h"
+#include "engine/Signal.h"
+
+#include <string>
+#include <unordered_map>
+#include <vector>
+
+struct LocalizationJsonDataModel
+{
+    std::string cn, en, tc;
+
+    void Members(auto& record)
+    {
+        record("cn", cn);
+        record("en", en);
+        record("tc", tc);
+    }
+};
+
+// All that the player reads, by key and language. A missing text reads "???".
+//
+//     LocalizationMgr::GetText("Hunt_Steps", {"3", "10"})
+class LocalizationMgr : public Singleton<LocalizationMgr>
+{
+public:
+    void Init(const std::string& file);                 // assets/language.json
+
+    LanguageEnum GetLanguage() const { return curLanguage; }
+    void SetLanguage(LanguageEnum language);
+    Signal<> languageChange;
+
+    // As it stands in the table, and with its \n as line feeds.
+    std::string GetTextString(const std::string& key) const;
+    std::string GetTextStringInScript(const std::string& key) const;
+
+    static std::string GetText(const std::string& key) { return instance->GetTextStringInScript(key); }
+    static std::string GetText(const std::string& key, const std::vector<std::string>& values);       // for {0}, {1}...
+    static std::string GetAdFailText() { return GetText("showToast_AdPlayFail"); }
+
+    std::string GetSpriteNameByKey(const std::string& key) const { return key + "_" + NameOf(curLanguage); }
+
+    const std::unordered_map<std::string, LocalizationJsonDataModel>& GetAll() const { return languageData; }
+
+private:
+    LanguageEnum curLanguage = LanguageEnum::en;
+    std::unordered_map<std::string, LocalizationJsonDataModel> languageData;
+};
+
+// Beginnings of keys; a number follows.
+namespace LocalizationKeyEnum
+{
+    constexpr const char *guestBubbleWord = "GuestBubbleWord_Content", *guestBubbleWordForParkFull = "GuestBubbleWord_ContentForParkFull",
+                         *tutorialNewerWord = "tutorialNewer_word", *tutorialBadBehaviourWord = "tutorialBadBehaviour_word",
+                         *tutorialQuickUpgrade = "tutorialQuickUpgrade", *tutorialAirPlane = "tutorialAirPlane",
+                         *tutorialMaterialGather = "tutorialMaterialGather", *tutorialOrder = "tutorialOrder",
+                         *tutorialTreasureHunt = "tutorialTreasureHunt", *tutorialSnowSculpture = "tutorialSnowSculpture",
+                         *tutorialEvaluation = "tutorialEvaluation", *tutorialSchoolBus = "tutorialSchoolBus",
+                         *tutorialChristmas = "tutorialChristmas";
+}

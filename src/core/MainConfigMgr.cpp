@@ -1,0 +1,62 @@
+#include "core/MainConfigMgr.h"
+
+#include "core/AirplaneBubbleConfigMgr.h"
+#include "core/BiddingConfigMgr.h"
+#include "core/BuildingConfigMgr.h"
+#include "core/DeviceConfigMgr.h"
+#include "core/EvaluationSystemConfigMgr.h"
+#include "core/FunctionCardConfigMgr.h"
+#include "core/GuestConfigMgr.h"
+#include "core/ItemConfigMgr.h"
+#include "core/MainTaskConfigMgr.h"
+#include "core/MaterialConfigMgr.h"
+#include "core/OrderConfigMgr.h"
+#include "core/PraiseValueConfigMgr.h"
+#include "core/PublicityBubbleConfigMgr.h"
+#include "core/ShopConfigMgr.h"
+#include "core/SnowSculptureConfigMgr.h"
+#include "core/ThemeConfigMgr.h"
+#include "core/TreasureChestConfigMgr.h"
+#include "core/TreasureHuntConfigMgr.h"
+#include "core/ZoneConfigMgr.h"
+#include "engine/Log.h"
+
+#include <fstream>
+#include <iterator>
+
+static std::string folder;
+
+std::string ConfigText(const std::string& name)
+{
+    std::ifstream file(folder + "/" + name + ".json");
+    return {std::istreambuf_iterator<char>(file), {}};
+}
+
+void ReportUnreadable(const std::string& name)
+{
+    Notice("The table " + name + " in " + folder + " is missing or damaged.");
+}
+
+void MainConfigMgr::Init(const std::string& path)
+{
+    folder = path;
+    ShopConfigMgr::instance->Init();
+    GuestConfigMgr::instance->Init();
+    DeviceConfigMgr::instance->Init();
+    BuildingConfigMgr::instance->Init();
+    ZoneConfigMgr::instance->Init();
+    PraiseValueConfigMgr::instance->Init();
+    MainTaskConfigMgr::instance->Init();
+    ItemConfigMgr::instance->Init();
+    BiddingConfigMgr::instance->Init();
+    MaterialConfigMgr::instance->Init();
+    OrderConfigMgr::instance->Init();
+    FunctionCardConfigMgr::instance->Init();
+    SnowSculptureConfigMgr::instance->Init();
+    TreasureChestConfigMgr::instance->Init();
+    TreasureHuntConfigMgr::instance->Init();
+    AirplaneBubbleConfigMgr::instance->Init();
+    PublicityBubbleConfigMgr::instance->Init();
+    EvaluationSystemConfigMgr::instance->Init();
+    ThemeConfigMgr::instance->Init();
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+#include <string>
+
+// Reads all tables. To be called once at the start, before anything that is saved is loaded.
+namespace MainConfigMgr
+{
+    void Init(const std::string& folder);               // assets/config
+}

@@ -1,0 +1,45 @@
+#include "core/MainTaskConfigMgr.h"
+
+#include "core/BuildingConfigMgr.h"
+#include "core/DeviceConfigMgr.h"
+#include "core/LocalizationMgr.h"
+#include "core/ZoneConfigMgr.h"
+#include "engine/Log.h"
+#include "engine/Numbers.h"
+
+namespace {
+
+// The localised text of a row's key; nothing without the row.
+template <class Row>
+std::string TextOf(const Row* row, std::string Row::*key)
+{
+    return row ? LocalizationMgr::GetText(row->*key) : "";
+}
+
+}
+
+std::string MainTaskConfig::GetDesc(DescType descType) const
+{
+    if (type == MainTaskTypeEnum::None || int(type) > int(MainTaskTypeEnum::FinishOrder))
+        return "";
+    std::vector<std::string> values = {NumberText(value1), NumberText(value2), NumberText(value3)};
+    if (type == MainTaskTypeEnum::BuildingUpgrade) {
+        values[0] = TextOf(BuildingConfigMgr::instance->GetBuildingConfig(parkObjIdEnum(int(value1))), &BuildingConfig::name);
+        values[1] = TextOf(BuildingConfigMgr::instance->GetBuildingUpgradeConfig(PropertyIdEnum(int(value2)), 1), &BuildingUpgradeConfig::name);
+    } else if (type == MainTaskTypeEnum::DeviceUpgrade) {
+        auto device = DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(parkObjIdEnum(int(value1)), int(value2));
+        values[0] = TextOf(device, &DeviceConfig::typeName);
+        values[1] = TextOf(device, &DeviceConfig::name);
+    } else if (type == MainTaskTypeEnum::UnlockZone) {
+        values[0] = TextOf(ZoneConfigMgr::instance->GetZoneConfigById(parkObjIdEnum(int(value1))), &ZoneConfig::name);
+    }
+    return LocalizationMgr::GetText(descType == DescType::WindowDesc ? windowDesc : mainPageDesc, values);
+}
+
+const MainTaskConfig* MainTaskConfigMgr::GetConfigById(int id) const
+{
+    const MainTaskConfig* found = First(rows, &MainTaskConfig::id, id);
+    if (!found)
+        LogError("main task not found, id: " + std::to_string(id));
+    return found;
+}

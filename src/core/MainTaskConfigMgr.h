@@ -1,0 +1,48 @@
+#pragma once
+
+#include "core/ConfigTable.h"
+#include "core/ItemData.h"
+#include "core/Kinds.h"
+
+// The chain of main tasks, from 1 on.
+
+struct MainTaskConfig
+{
+    int id = 0;
+    MainTaskTypeEnum type = {};
+    float value1 = 0;                                   // a building, device or zone where the type has one; else a number
+    float value2 = 0;                                   // a property of the building, or a level of the device
+    float value3 = 0;
+    std::string story;
+    std::string windowDesc;
+    std::string mainPageDesc;
+    std::vector<BigNumItemData> rewards;
+
+    enum class DescType { WindowDesc, MainPageDesc };
+    std::string GetDesc(DescType descType) const;
+
+    void Members(auto& record)
+    {
+        record("id", id);
+        record("type", type);
+        record("value1", value1);
+        record("value2", value2);
+        record("value3", value3);
+        record("story", story);
+        record("windowDesc", windowDesc);
+        record("mainPageDesc", mainPageDesc);
+        record("rewards", rewards);
+    }
+};
+
+class MainTaskConfigMgr : public Singleton<MainTaskConfigMgr>
+{
+public:
+    void Init() { rows = ReadTable<MainTaskConfig>("main_task_config"); }
+
+    const std::vector<MainTaskConfig>& GetAllConfigs() const { return rows; }
+    const MainTaskConfig* GetConfigById(int id) const;  // none past the end of the chain
+
+private:
+    std::vector<MainTaskConfig> rows;
+};

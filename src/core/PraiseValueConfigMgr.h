@@ -1,0 +1,58 @@
+#pragma once
+
+#include "core/ConfigTable.h"
+
+#include <functional>
+
+// How praise becomes stars and income, and what guests say about it.
+
+struct PraiseValueConfig
+{
+    int starNum = 0;
+    int rangeMin = 0;
+    int rangeMax = 0;                                   // included
+    float profitPercent = 0;
+    std::string name;
+    float coefficient = 0;                              // of the praise that the mailbox gathers
+
+    void Members(auto& record)
+    {
+        record("starNum", starNum);
+        record("rangeMin", rangeMin);
+        record("rangeMax", rangeMax);
+        record("profitPercent", profitPercent);
+        record("name", name);
+        record("coefficient", coefficient);
+    }
+};
+
+struct AcceptPraiseValueGuestWordConfig
+{
+    int guestId = 0;
+    std::string word;
+
+    void Members(auto& record)
+    {
+        record("guestId", guestId);
+        record("word", word);
+    }
+};
+
+class PraiseValueConfigMgr : public Singleton<PraiseValueConfigMgr>
+{
+public:
+    void Init();
+
+    const std::vector<PraiseValueConfig>& GetAllPraiseValueConfigs() const { return rows; }
+    const PraiseValueConfig* GetConfigByPraiseValue(float praiseValue) const;  // the first row when none fits
+    float GetMaxProfitAddition() const { return rows.empty() ? 0 : rows.back().profitPercent; }
+
+    // At random, of the guests that the player has.
+    std::vector<const AcceptPraiseValueGuestWordConfig*> GetThreeRandomAcceptPraiseValueGuestWord(
+        const std::function<bool(int guestId)>& isUnlocked) const;
+    const std::vector<AcceptPraiseValueGuestWordConfig>& GetAllGuestWords() const { return words; }
+
+private:
+    std::vector<PraiseValueConfig> rows;
+    std::vector<AcceptPraiseValueGuestWordConfig> words;
+};

@@ -1,0 +1,13 @@
+#pragma once
+
+#include <map>
+#include <string>
+
+// Numbers that the game's service may set for a version, with the defaults of the build.
+namespace RemoteConfig
+{
+    double Get(const std::string& key);                 // 1 for a key that nobody knows
+    bool GetBool(const std::string& key);               // 1, cut to a whole number, is true
+
+    void Set(std::map<std::string, std::string> values);
+}

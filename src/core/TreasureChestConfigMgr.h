@@ -1,0 +1,46 @@
+#pragma once
+
+#include "core/ConfigTable.h"
+#include "core/ItemData.h"
+#include "core/Kinds.h"
+
+#include <algorithm>
+
+struct TreasureChestConfig
+{
+    TreasureChestIdEnum id = {};
+    int level = 0;
+    int condition = 0;                                  // so many sculptures open it
+    std::vector<BigNumItemData> awards;
+
+    void Members(auto& record)
+    {
+        record("id", id);
+        record("level", level);
+        record("condition", condition);
+        record("awards", awards);
+    }
+};
+
+class TreasureChestConfigMgr : public Singleton<TreasureChestConfigMgr>
+{
+public:
+    void Init() { rows = ReadTable<TreasureChestConfig>("treasure_chest_config"); }
+
+    const std::vector<TreasureChestConfig>& GetAllTreasureChestConfigs() const { return rows; }
+    const TreasureChestConfig* GetTreasureChestConfigByIdAndLevel(TreasureChestIdEnum chestId, int level) const
+    {
+        return First(rows, &TreasureChestConfig::id, chestId, &TreasureChestConfig::level, level);
+    }
+    std::vector<TreasureChestIdEnum> GetAllTreasureChestId() const
+    {
+        std::vector<TreasureChestIdEnum> ids;
+        for (const TreasureChestConfig& row : rows)
+            if (!std::ranges::count(ids, row.id))
+                ids.push_back(row.id);
+        return ids;
+    }
+
+private:
+    std::vector<TreasureChestConfig> rows;
+};
