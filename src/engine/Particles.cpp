@@ -26,6 +26,7 @@ Particles::Particles(ParticleStyle given, bool starts)
 {
     static uint32_t count = 0;
     seed = ++count * 0x9e3779b9u;
+    style.duration = std::max(style.duration, .02f);        // or it would begin again without end
     float largest = 0;
     for (const std::string& name : style.pictures)
         if (const Picture* picture = Art::instance->Get(name)) {
@@ -96,8 +97,8 @@ void Particles::Emit()
     if (style.loop)
         thrown = std::max(thrown, int((now - style.life.max) / style.duration) * inTurn);
     while (inTurn > 0) {
-        int turn = thrown / inTurn, late = std::max(thrown % inTurn - style.burst, 0);
-        double due = turn * style.duration + (late > 0 ? late / style.rate : 0);
+        int turn = thrown / inTurn, later = thrown % inTurn - style.burst;
+        double due = turn * style.duration + (later < 0 ? 0 : (later + .5f) / style.rate);
         if (turn > 0 && !style.loop)
             playing = false;
         if (due > now || !playing)

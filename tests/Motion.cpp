@@ -1,0 +1,188 @@
+// Figures, motion clips and particles, on a clock driven by hand.
+
+#include "engine/Art.h"
+#include "engine/DrawList.h"
+#include "engine/Figure.h"
+#include "engine/MotionClip.h"
+#include "engine/Particles.h"
+#include "engine/Scene.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+#include <string>
+
+namespace {
+
+class Motion : public testing::Test
+{
+protected:
+    Motion()
+    {
+        // "jump" lasts a second and reports twice, "nod" half a second.
+        std::filesystem::create_directories(folder);
+        std::ofstream(folder + "/toy.json") << R"({"art": [], "bones": {"body": ["", 0, 0]}, "slots": ["body"], "animations": {
+            "jump": {"frames": 24, "marks": {"lands": 24, "leaves": 6}},
+            "nod": {"frames": 12, "once": true}}})";
+    }
+
+    void Run(float seconds)
+    {
+        for (float end = float(clock.Now()) + seconds - .001f; float(clock.Now()) < end;)
+            clock.Frame(.025);
+    }
+
+    std::string folder = testing::TempDir() + "motion";
+    Clock clock;
+    Scene scene{clock};
+    Art art{SOURCE_DIR "/assets/art"};
+    Figures figures{clock, folder};
+    Node& node = scene.GetRoot().AddChild("node");
+    std::string told;
+};
+
+TEST_F(Motion, MarksAndEndsComeInOrderInEveryLoop)
+{
+    Figure& figure = node.Add<Figure>("toy");
+    Figure::Events& events = figure.Play("jump");
+    events.marked.Add(figure, [this](int mark) { told += std::to_string(mark); });
+    events.ended.Add(figure, [this] { told += "."; });
+    figure.phase = .9f;                                 // moves the pose alone
+    Run(.2f);
+    EXPECT_EQ(told, "");
+    Run(.1f);
+    EXPECT_EQ(told, "0");
+    Run(.75f);
+    EXPECT_EQ(told, "01.") << "a mark on the last frame comes before the end";
+    figure.speed = 2;
+    Run(.5f);
+    EXPECT_EQ(told, "01.01.");
+    node.SetOn(false);
+    Run(5);
+    EXPECT_EQ(told, "01.01.") << "it stands still while off";
+}
+
+TEST_F(Motion, WhatIsPlayedInsideAnEndFollowsWithoutAGap)
+{
+    Figure& figure = node.Add<Figure>("toy");
+    figure.Play("nod", false).ended.Add(figure, [&] {
+        told += "nod ";
+        figure.Play("jump", false).ended.Add(figure, [this] { told += "jump "; });
+    });
+    figure.Play("nod", false, 1).ended.Add(figure, [this] { told += "over "; });
+    clock.Frame(.24);
+    clock.Frame(.24);
+    clock.Frame(.24);                                   // ends "nod" .22 before the frame does
+    EXPECT_EQ(told, "nod over ");
+    for (int i = 0; i < 3; i++)
+        clock.Frame(.24);
+    EXPECT_EQ(told, "nod over ");
+    clock.Frame(.061);                                  // 1.501 from the start
+    EXPECT_EQ(told, "nod over jump ");
+    Run(3);
+    EXPECT_EQ(told, "nod over jump ") << "once is once";
+}
+
+Routine Watch(Figure& figure, std::string& told)
+{
+    figure.Play("jump", false);
+    co_await figure.Mark();
+    told += "leaves ";
+    co_await figure.Mark();
+    told += "lands ";
+    figure.Play("no such thing", false);
+    co_await figure.AnimationEnd();
+    told += "goes on ";
+    figure.Play("jump");
+    co_await figure.AnimationEnd();
+    told += "never";
+}
+
+TEST_F(Motion, RoutinesWaitForMarksAndEndsButNotForWhatWasReplaced)
+{
+    SetLogEnabled(false);
+    Figure& figure = node.Add<Figure>("toy");
+    Watch(figure, told);
+    Run(2.1f);
+    EXPECT_EQ(told, "leaves lands goes on ") << "nobody is stuck with an animation that is missing";
+    figure.Play("nod");
+    Run(3);
+    EXPECT_EQ(told, "leaves lands goes on ");
+    SetLogEnabled(true);
+}
+
+// Every skeleton with every skin: unknown names, keys and links are found here and not in the park.
+TEST_F(Motion, AllSkeletonsCanBeRead)
+{
+    std::string motion = SOURCE_DIR "/assets/motion";
+    for (auto& file : std::filesystem::directory_iterator(motion)) {
+        if (file.path().extension() != ".json")
+            continue;
+        std::string name = file.path().stem();
+        for (std::string skin : {"60000", "60001", "60002", "60003", "60005", "60007", "60100", "60101"})
+            EXPECT_NO_THROW(Skeleton::Load(motion, name, skin)) << name << " " << skin;
+    }
+}
+
+TEST_F(Motion, AClipReportsItsMarksOnceAndCanBeStartedFromOne)
+{
+    MotionClip run{Path::Straight({{0, 0}, {4, 0}, {8, 0}}), 2};
+    run.brakesAt = 6;
+    run.marks = {{"turn", run.path.GetMarks()[1]}, {"brake", 6}, {"end", run.path.GetLength()}};
+    EXPECT_FLOAT_EQ(run.Seconds(), 5);                  // 3 at full speed, 2 for the last two units
+    MotionClip::Register("run", run);
+
+    ClipPlayer& player = node.Add<ClipPlayer>();
+    player.marked.Add(player, [&](const std::string& mark) {
+        told += mark + " ";
+        if (mark == "end" && told.size() < 20)
+            player.Play("run");
+    });
+    player.Play("run");
+    Run(2.1f);
+    EXPECT_EQ(told, "turn ");
+    EXPECT_NEAR(node.position.x, 4.2f, .01f);
+    Run(3);
+    EXPECT_EQ(told, "turn brake end ");
+    EXPECT_LT(node.position.x, 1) << "started again inside its own mark";
+    player.speed = 2;
+    Run(1.2f);
+    player.Stop();
+    Vec2 place = node.position;
+    Run(9);
+    EXPECT_EQ(node.position, place);
+    EXPECT_EQ(told, "turn brake end turn ");
+}
+
+TEST_F(Motion, ParticlesFinishWhenStoppedAndGoWhenCleared)
+{
+    const_cast<Picture*>(art.Get("effects/star"))->page = 0;   // as if it had its pixels
+    Particles& stars = node.Add<Particles>(ParticleStyle{.pictures = {"effects/star"}, .rate = 10, .burst = 5, .duration = .5f, .loop = false}, false);
+    auto count = [&] {
+        DrawList list;
+        list.Begin({50, 0, 0, -50, 500, 500}, {1000, 1000});
+        stars.Draw(list, node.GetWorld(), 1);
+        return int(list.CountQuads());
+    };
+    Run(1);
+    EXPECT_EQ(count(), 0);
+    stars.Play();
+    EXPECT_EQ(count(), 5);
+    Run(.2f);
+    EXPECT_EQ(count(), 7);
+    stars.Stop();
+    Run(.7f);
+    EXPECT_EQ(count(), 7);
+    Run(.125f);
+    EXPECT_EQ(count(), 2);
+    stars.Play();
+    EXPECT_EQ(count(), 7) << "a new start leaves the old ones their time";
+    stars.Clear();
+    EXPECT_EQ(count(), 0);
+    stars.Play();
+    Run(5);
+    EXPECT_EQ(count(), 0) << "those thrown out of view are over too";
+}
+
+}
