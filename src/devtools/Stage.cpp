@@ -1,8 +1,11 @@
 #include "devtools/Stage.h"
 
-#include "devtools/StageParts.h"
 #include "core/Layers.h"
+#include "devtools/StageParts.h"
 #include "engine/App.h"
+#include "park/CameraFocusMgr.h"
+#include "park/InputHandler.h"
+#include "park/InputTargetCamera.h"
 
 namespace {
 int language = 0;                                       // of en, cn, tc
@@ -18,11 +21,15 @@ void PlayStage(App& app, const std::string& wantedLanguage)
     language = wantedLanguage == "cn" ? 1 : wantedLanguage == "tc" ? 2 : 0;
     Font::instance->SetTraditional(language == 2);
     app.scene.Build([&] {
-        AddStagePark(app.scene.GetRoot());
-        Node& canvas = app.scene.GetRoot().AddChild("Canvas");
+        Node& root = app.scene.GetRoot();
+        AddStagePark(root);
+        root.Add<InputTargetCamera>();
+        root.Add<CameraFocusMgr>().Init(false);
+        InputHandlerMgr::Init(root);
+
+        Node& canvas = root.AddChild("Canvas");
         canvas.sorting = On(Layer::UI);
         app.camera.MakeCanvas(canvas);
-        app.camera.SetPosition({-3.1f, -21.3f});
         auto open = [&canvas](const std::string& name) { OpenStageWindow(canvas, name); };
         AddStageMainPage(canvas, open);
         app.open = open;

@@ -68,30 +68,13 @@ void Input::Frame()
         Vec2 at = camera.PixelsToCanvas(event.pixels);
         auto touch = std::ranges::find(touches, event.finger, &Touch::finger);
         if (event.kind == Event::Press) {
-            fingers++;
             anyPress.Raise(at);
             Touchable* widget = FindWidget(at);
-            if (!widget)
-                touches.push_back({event.finger, at, Phase::Began});
-            else if (gesture.finger < 0)
+            touches.push_back({event.finger, at, Phase::Began, widget != nullptr});
+            if (widget && gesture.finger < 0)
                 BeginOnWidget(*widget, event.finger, at);
         } else if (event.kind == Event::Wheel) {
-            Touchable* widget = FindWidget(at);
-            for (Node* node = widget ? &widget->GetNode() : nullptr; node; node = node->GetParent())
-                if (auto scrolled = node->Get<Touchable>(); scrolled && scrolled->Drags()) {
-                    scrolled->dragBegin.Raise(at);
-                    scrolled->drag.Raise(at - Vec2{0, event.notches * 80});
-                    scrolled->dragEnd.Raise(at - Vec2{0, event.notches * 80});
-                    break;
-                }
-            if (!widget)
-                wheel.Raise(event.notches);
-        } else if (event.finger == gesture.finger) {
-            MoveOnWidget(at);
-            if (event.kind == Event::Release) {
-                fingers--;
-                EndOnWidget(at);
-            }
+            TurnWheel(event.notches, at);
         } else if (touch != touches.end()) {
             // A tap that is quicker than a frame begins in this one and ends in the next.
             if (event.kind == Event::Release && touch->phase == Phase::Began) {
@@ -101,11 +84,29 @@ void Input::Frame()
             touch->position = at;
             if (touch->phase != Phase::Began)
                 touch->phase = event.kind == Event::Release ? Phase::Ended : Phase::Moved;
-            fingers -= event.kind == Event::Release;
-        } else if (event.kind == Event::Release && fingers > 0) {
-            fingers--;
+            if (event.finger != gesture.finger)
+                continue;
+            MoveOnWidget(at);
+            if (event.kind == Event::Release)
+                EndOnWidget(at);
         }
     }
+}
+
+// Over a list it scrolls, elsewhere in the interface it does nothing.
+void Input::TurnWheel(float notches, Vec2 at)
+{
+    Touchable* widget = FindWidget(at);
+    if (!widget)
+        wheel.Raise(notches);
+    for (Node* node = widget ? &widget->GetNode() : nullptr; node; node = node->GetParent())
+        if (auto scrolled = node->Get<Touchable>(); scrolled && scrolled->Drags()) {
+            Vec2 to = at - Vec2{0, notches * 80};
+            scrolled->dragBegin.Raise(at);
+            scrolled->drag.Raise(to);
+            scrolled->dragEnd.Raise(to);
+            return;
+        }
 }
 
 void Input::BeginOnWidget(Touchable& widget, int finger, Vec2 at)

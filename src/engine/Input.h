@@ -9,8 +9,8 @@
 
 // Fingers. The left mouse button is the first of them; the wheel stands in for the pinch.
 //
-// A gesture belongs to the side where it began: on a widget it never reaches the park. What begins in the park is left
-// to whoever asks for the touches in each frame.
+// A gesture belongs to the side where it began: one that begins on a widget is the widget's. All others are left to
+// whoever asks for the touches in each frame.
 class Input
 {
 public:
@@ -26,9 +26,8 @@ public:
     void Wheel(float notches, Vec2 pixels) { waiting.push_back({Event::Wheel, 0, pixels, notches}); }
 
     enum class Phase { Began, Moved, Still, Ended };
-    struct Touch { int finger; Vec2 position; Phase phase; };   // in canvas units
-    const std::vector<Touch>& GetTouches() const { return touches; }    // of the park, in this frame
-    int CountFingers() const { return fingers; }        // also those on widgets
+    struct Touch { int finger; Vec2 position; Phase phase; bool onInterface; };     // in canvas units
+    const std::vector<Touch>& GetTouches() const { return touches; }    // in this frame, in the order of touching
 
     Signal<float> wheel;                                // notches over the park; over a list they scroll it
     Signal<Vec2> anyPress;                              // wherever it goes afterwards
@@ -47,11 +46,11 @@ private:
     void BeginOnWidget(Touchable& widget, int finger, Vec2 at);
     void MoveOnWidget(Vec2 at);
     void EndOnWidget(Vec2 at);
+    void TurnWheel(float notches, Vec2 at);
 
     Camera& camera;
     Owner keeper;
     std::vector<Event> waiting;
     std::vector<Touch> touches;
     Gesture gesture;
-    int fingers = 0;
 };

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "core/ParkIds.h"
+#include "engine/Component.h"
+#include "engine/Enum.h"
+#include "engine/Geometry.h"
+#include "engine/Routine.h"
+
+// How close the camera comes.
+NAMED_ENUM(FocusLevelEnum, DoNotChange, None, Normal = 5, Middle = 7, Big = 10, GlacierForest = 12, VeryBig = 13,
+           FoodLevel = 20, ShoppingLevel, PlayerLevel, SkiLowLevelSize, SkiHighLevelSize,
+           Level0 = 100, Level1, Level2, Level3, Level4, Level5, Level6, Level7, Level8, Level9, Level10);
+
+enum class FocusSpeedEnum { Normal, Slow };
+
+// Shows the player something in the park: the camera glides there and zooms. Every move ends, also one that cannot
+// happen; meanwhile it holds the main page.
+//
+//     co_await CameraFocusMgr::instance->FocusByParkObjId(id);
+class CameraFocusMgr final : public Component
+{
+public:
+    static inline CameraFocusMgr* instance = nullptr;
+
+    CameraFocusMgr() { instance = this; }
+    ~CameraFocusMgr() override { instance = nullptr; }
+
+    void Init(bool isFirstLogin);                       // the zoom when the park opens
+
+    // A zone, building or device, by its entry on the map. While one such move runs, another ends at once.
+    Routine FocusByParkObjId(parkObjIdEnum id, FocusLevelEnum level = FocusLevelEnum::None);
+    Routine FocusByPos(Vec2 world, FocusLevelEnum level, FocusSpeedEnum speed = FocusSpeedEnum::Normal);
+    Routine TransitionOrzSize(float size, FocusSpeedEnum speed = FocusSpeedEnum::Normal);
+    Routine ResumeCamera();                             // back to the zoom from before the latest move
+
+    // The view of a material building, which leaves the lower half to its window; and the way back.
+    Routine FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level);
+    Routine ResumeFocusForMaterialGatherEntrance();
+
+    void LockCameraAtSth(Node& target);                 // stays on something that moves
+    void ResumeCameraLocking() { following.Stop(); }
+
+    float GetOrzSizeByLevel(FocusLevelEnum level) const;
+
+private:
+    Routine DoFocus(float size, Vec2 world, FocusSpeedEnum speed);
+    Routine Glide(float size, Vec2 world, FocusSpeedEnum speed);
+    Routine Follow(Ref<Node> target);
+
+    float originOrzSize = 0;
+    Vec2 originPos;
+    bool isCameraMoving = false;
+    Routine following;
+};

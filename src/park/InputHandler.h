@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Geometry.h"
+#include "engine/Signal.h"
+
+// Fingers in the park: one pans, two zoom, a tap clicks what lies under it. What began on the interface stays there.
+class InputHandlerOnPhone final : public Component
+{
+public:
+    void Woken() override;
+    void Tick(float seconds) override;
+
+    void SetCameraLockingMove(bool locked) { isCameraLockingMove = locked; }
+    void SetCameraLockingClick(bool locked) { isCameraLockingClick = locked; }
+
+private:
+    enum class TouchType { None, TouchOnUI, SingleFinger, DoubleFinger };
+
+    static constexpr float ClickActionDistance = 120;   // a finger may end this far from where it began
+
+    void ProcessTwo(Vec2 first, Vec2 second, bool bothOnInterface);
+    void ProcessOne(Vec2 finger, bool onInterface);
+    void ProcessNone();
+
+    TouchType touchType = TouchType::None;
+    Vec2 origin, current, second;
+    bool isCameraLockingMove = false, isCameraLockingClick = false;
+};
+
+// The handler of the scene. Tutorials and shows lock the view while they need it.
+namespace InputHandlerMgr
+{
+    void Init(Node& sceneRoot);
+    void LockCameraMove();
+    void ResumeCameraMove();
+}

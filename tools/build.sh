@@ -1,0 +1,30 @@
+# Used by run, test and bench/run: installs what is missing, then builds TARGET into FOLDER.
+#     build TARGET FOLDER [CMAKE OPTION...]
+
+PACKAGES="g++ make cmake pkg-config fontconfig fonts-quicksand fonts-noto-cjk
+    libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libsdl2-mixer-dev
+    nlohmann-json3-dev libcurl4-openssl-dev libssl-dev libgtest-dev"
+
+install_missing() {
+    command -v dpkg-query >/dev/null || return 0        # elsewhere CMake says what it misses
+    missing=
+    for package in $PACKAGES; do
+        dpkg-query -W -f '${Status}' "$package" 2>/dev/null | grep -q "ok installed" || missing="$missing $package"
+    done
+    [ -n "$missing" ] || return 0
+    echo "Installing$missing"
+    sudo=
+    [ "$(id -u)" = 0 ] || sudo=sudo
+    $sudo apt-get update -qq
+    DEBIAN_FRONTEND=noninteractive $sudo apt-get install -y -qq --no-install-recommends $missing >/dev/null
+}
+
+build() {
+    target=$1 folder=$2
+    shift 2
+    install_missing
+    cmake -S . -B "$folder" "$@" >"$folder.log" 2>&1 || { cat "$folder.log"; exit 1; }
+    rm "$folder.log"
+    [ -e "$folder/$target" ] || echo "Building $target, which takes a minute or two the first time"
+    cmake --build "$folder" --target "$target" --parallel "$(nproc)" -- --quiet
+}
