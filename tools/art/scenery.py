@@ -4,16 +4,14 @@ Firs, snow, rocks, street furniture, the camp in the snow field, signs before cl
 """
 import math
 import os
-import random
 import sys
 from functools import partial
 
 from emblems import EMBLEMS, emblem, stamp, star_shape
-from fittings import Building, fairy_lights, lamps
-from kit import Art, P, capsule, dim, disc, drips, lerp, lit, n, poly, pt, rect
+from fittings import Building
+from kit import Art, P, capsule, dim, disc, lerp, lit, mix, pt, rect
 from props import crate, mound
-from roofs import awning
-from solids import ball, cap_of_snow, drum, face, panel, prism, ski
+from solids import ball, cap_of_snow, drum, prism, ski
 
 FOLDER = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art', 'park')
 ROCK = '#9aa6d8'
@@ -106,30 +104,33 @@ def drift(number=1):
     return art
 
 
+def boulder(art, x, y, r, lean=0):
+    """One stone with three facets and a cap of snow; (x, y) is the middle of its foot, r half its width."""
+    corner = lambda a, b: (x + a * r, y + b * r)
+    art.flush()
+    outline = [corner(-1, -.1), corner(-.94, -.62), corner(-.4 + lean, -1.1), corner(.34, -1.16), corner(.86, -.7),
+               corner(1, -.1), corner(.36, .32), corner(-.56, .26)]
+    art.poly(outline, ('v', lit(ROCK, .2), ROCK), r * .12)
+    art.poly([corner(.1, -.62), corner(.34, -1.16), corner(.86, -.7), corner(1, -.1), corner(.36, .32)],
+             dim(ROCK, .22), r * .08, solid=False)
+    art.poly([corner(-.94, -.62), corner(-.4 + lean, -1.1), corner(.34, -1.16), corner(.1, -.62), corner(-.5, -.36)],
+             lit(ROCK, .4), r * .08, solid=False)
+    snow = 'M%sC%s %s %sC%s %s %sC%s %s %sC%s %s %sC%s %s %sZ' % tuple(map(pt, (
+        corner(-.98, -.66), corner(-.8, -1.2), corner(-.3, -1.42), corner(.1, -1.4),
+        corner(.5, -1.4), corner(.84, -1.1), corner(.92, -.72),
+        corner(.7, -.5), corner(.6, -.9), corner(.4, -.72),
+        corner(.2, -.5), corner(.1, -.92), corner(-.16, -.7),
+        corner(-.4, -.36), corner(-.56, -.8), corner(-.98, -.66))))
+    art.path(snow, ('h', 'snow', 'snow', 'snow2'))
+
+
 def rock(number=1):
     """Boulders under a cap of snow."""
     art = Building(ink=4)
-    rng = random.Random(number)
-    stones = (((0, 0, 34),), ((-22, -8, 40), (34, 4, 24)), ((-34, -14, 48), (30, -20, 40), (8, 12, 24)))[number - 1]
     art.shadow((5, 0), 44 + number * 16, 20 + number * 7)
-    for x, y, r in stones:
-        art.flush()
-        lean = (rng.random() - .5) * .3
-        corner = lambda a, b: (x + a * r, y + b * r)
-        outline = [corner(-1, -.1), corner(-.94, -.62), corner(-.4 + lean, -1.1), corner(.34, -1.16), corner(.86, -.7),
-                   corner(1, -.1), corner(.36, .32), corner(-.56, .26)]
-        art.poly(outline, ('v', lit(ROCK, .2), ROCK), r * .12)
-        art.poly([corner(.1, -.62), corner(.34, -1.16), corner(.86, -.7), corner(1, -.1), corner(.36, .32)],
-                 dim(ROCK, .22), r * .08, solid=False)
-        art.poly([corner(-.94, -.62), corner(-.4 + lean, -1.1), corner(.34, -1.16), corner(.1, -.62), corner(-.5, -.36)],
-                 lit(ROCK, .4), r * .08, solid=False)
-        snow = 'M%sC%s %s %sC%s %s %sC%s %s %sC%s %s %sC%s %s %sZ' % tuple(map(pt, (
-            corner(-.98, -.66), corner(-.8, -1.2), corner(-.3, -1.42), corner(.1, -1.4),
-            corner(.5, -1.4), corner(.84, -1.1), corner(.92, -.72),
-            corner(.7, -.5), corner(.6, -.9), corner(.4, -.72),
-            corner(.2, -.5), corner(.1, -.92), corner(-.16, -.7),
-            corner(-.4, -.36), corner(-.56, -.8), corner(-.98, -.66))))
-        art.path(snow, ('h', 'snow', 'snow', 'snow2'))
+    stones = (((0, 0, 34, 0),), ((-22, -8, 40, .1), (34, 4, 24, -.1)), ((-34, -14, 48, -.1), (30, -20, 40, .1), (8, 12, 24, 0)))
+    for x, y, r, lean in stones[number - 1]:
+        boulder(art, x, y, r, lean)
     return art
 
 
@@ -147,34 +148,30 @@ def floe(number=1):
 
 
 def waterfall():
-    """Frozen waterfall between two rocks, with a pool of ice at its foot."""
+    """Frozen waterfall between rocks, with a pool of ice at its foot."""
     art = Building()
     art.shadow((0, 14), 240, 74)
-    art.poly([(-205, 22), (-190, -120), (-140, -210), (-70, -262), (60, -268), (140, -226), (196, -110), (204, 26), (90, 62), (-90, 62)],
-             ('v', lit(ROCK, .15), ROCK), 30)
-    blocks = ((-150, -50, 36), (-122, -140, 34), (-122, 14, 32), (132, -140, 32), (152, -40, 36), (124, 14, 32))
-    for x, y, r in blocks:
-        art.poly([(x - r, y + r * .6), (x - r * .7, y - r * .6), (x + r * .3, y - r), (x + r, y - r * .2), (x + r * .8, y + r * .8)],
-                 lit(ROCK, .22) if x < 0 else dim(ROCK, .2), 12, solid=False)
-    art.poly([(58, -262), (140, -226), (196, -110), (204, 26), (96, 56), (92, -120)], dim(ROCK, .2), 16, solid=False, op=.55)
-    # water that stopped in mid-air
-    fall = 'M-72 -248C-30 -268 34 -268 62 -246L70 -150L82 -70L92 44C40 70 -44 72 -96 44L-84 -80L-76 -160Z'
-    art.path(fall, ('v', '#f4fcff', '#c4ecfc', '#8fd3f4'), solid=False)
-    for x, top, low, paint in ((-62, -236, 20, 'snow'), (-40, -214, 48, '#dff5ff'), (-14, -248, 34, 'snow'), (12, -220, 56, '#a9def7'), (36, -244, 26, 'snow'), (58, -206, 40, '#a9def7')):
-        art.path(capsule((x, top), (x * 1.16, low), 6, 3), paint, solid=False, op=.85)
-    icicles = ''.join('M%d %dL%d %dL%d %dZ' % (x - 9, y, x + 9, y, x, y + h) for x, y, h in (
-        (-112, -196, 48), (-92, -214, 60), (88, -218, 54), (110, -204, 44), (130, -190, 34)))
-    art.path(icicles, ('v', 'snow', '#a9def7'), solid=False)
-    snow = ('M-196 -112C-190 -170 -150 -232 -104 -262C-40 -300 60 -304 112 -266C160 -236 190 -176 200 -104'
-            'C188 -96 182 -120 172 -140C164 -128 154 -150 146 -172C132 -160 124 -200 106 -208C92 -196 82 -236 62 -240'
-            'C40 -220 20 -252 -8 -244C-30 -232 -52 -252 -74 -236C-92 -226 -98 -206 -116 -196C-128 -200 -142 -166 -154 -154C-168 -156 -176 -112 -196 -112Z')
-    art.path(snow, ('v', 'snow', 'snow', 'snow2'))
+    boulder(art, -112, -58, 104, .1)
+    boulder(art, 118, -70, 104, -.1)
     art.flush()
-    art.path(disc((0, 58), (142, 0), (0, 36)), '#8fcdf0')
-    art.path(disc((0, 53), (142, 0), (0, 36)), ('v', '#c2ebfc', '#e6f8ff'))
+    cliff = [(-104, 44), (-98, -196), (-54, -254), (20, -268), (78, -240), (104, -170), (108, 44)]
+    art.poly(cliff, ('h', lit(ROCK, .15), ROCK, dim(ROCK, .25)), 26)
+    # water that stopped in mid-air
+    art.path('M-66 -236C-30 -254 34 -254 62 -232L68 -150L76 -70L82 44C40 66 -44 68 -84 44L-76 -80L-70 -160Z',
+             ('v', '#f4fcff', '#c4ecfc', '#8fd3f4'), solid=False)
+    columns = ((-56, -224, 24, 'snow'), (-36, -204, 48, '#dff5ff'), (-12, -236, 34, 'snow'),
+               (12, -210, 54, '#a9def7'), (34, -232, 26, 'snow'), (54, -196, 40, '#a9def7'))
+    for x, top, low, paint in columns:
+        art.path(capsule((x, top), (x * 1.16, low), 6, 3), paint, solid=False, op=.85)
+    snow = ('M-102 -176C-104 -240 -70 -288 0 -290C70 -290 112 -236 108 -156C98 -150 96 -176 86 -188C78 -176 74 -214 58 -216'
+            'C40 -200 26 -238 2 -232C-20 -218 -34 -236 -52 -218C-64 -206 -72 -222 -80 -196C-88 -188 -94 -168 -102 -176Z')
+    art.path(snow, ('v', 'snow', 'snow', 'snow2'))
+    boulder(art, -142, 22, 58)
+    boulder(art, 146, 14, 62, .1)
+    art.flush()
+    art.path(disc((0, 58), (132, 0), (0, 34)), '#8fcdf0')
+    art.path(disc((0, 53), (132, 0), (0, 34)), ('v', '#c2ebfc', '#e6f8ff'))
     art.path('M-70 48L-20 44M10 66L66 62M-34 70L-8 69', None, 'snow', 5)
-    for x, y, r in ((-100, 58, 15), (-70, 72, 11), (96, 62, 16), (70, 76, 10)):
-        mound(art, (x, y + 4), r / 24)
     return art
 
 
@@ -282,27 +279,31 @@ def marker(colour='green'):
 
 
 def stairs():
-    """Stairs up from the valley station; rails on the near sides stay low, so that they hide nobody."""
+    """Stairs up from the valley station, out towards -v; the railings stay low, so that they hide nobody."""
     art = Building(ink=3.8)
-    u1, v0, v1 = .55, -.3, .3
-    art.poly([P(-.64, -.38), P(.64, -.38), P(.64, .38), P(-.64, .38)], 'metal', 6)
-    art.poly([P(-u1, v0), P(u1, v0), P(u1, v1), P(-u1, v1)], '#3f477f', solid=False)
-    for i in range(4):                               # what the near rims leave to be seen of each step
-        depth, near = .03 + i * .11, v0 + (i + 1) * .14
-        far, near, right = near - .14, min(near, v1 - depth), u1 - depth
+    u1, v0, v1 = .54, -.42, .4
+    art.box(-.66, -.5, .66, .5, -.06, .02, 'metal', 'snow2')
+    art.poly([P(-u1, v0), P(u1, v0), P(u1, v1), P(-u1, v1)], '#414a88', solid=False)
+    for i in range(5):                               # what the near rims leave to be seen of each step
+        depth, far = .02 + i * .09, v0 + i * .14
+        near, right = min(far + .14, v1 - depth), u1 - depth
         if near <= far:
             break
-        art.poly([P(-u1, far, -depth), P(right, far, -depth), P(right, near, -depth), P(-u1, near, -depth)],
-                 lit('#7d89c4', .55 - i * .18), solid=False)
-        art.line([P(-u1, near, -depth), P(right, near, -depth)], 'yellow' if i == 0 else '#aab4e2', 3, .9)
+        tone = mix('#f3f7ff', '#5d69aa', i / 3.5)
+        art.poly([P(-u1, far, -depth), P(right, far, -depth), P(right, near, -depth), P(-u1, near, -depth)], tone, solid=False)
+        art.line([P(-u1 + .03, near - .02, -depth), P(right - .03, near - .02, -depth)], 'yellow', 4)
+    for u in (-.6, .6):
+        art.flush()
+        far, near = P(u, -.42), P(u, .44)
+        for height, width, paint in ((17, 2.5, 'sky'), (36, 4, 'blue')):
+            art.path(capsule((far[0], far[1] - height), (near[0], near[1] - height), width), paint)
+        for x, y in (far, near):
+            art.path(capsule((x, y), (x, y - 38), 4.5), 'blue')
+            art.path(disc((x, y - 43), (6, 0), (0, 4)), 'snow')
     art.flush()
-    for u0, w0, u2, w2 in ((.56, -.32, .62, .36), (-.62, .3, .62, .36)):
-        art.box(u0, w0, u2, w2, 0, .34, 'glass', edge=0)
-        art.box(u0 - .01, w0 - .01, u2 + .01, w2 + .01, .34, .41, 'blue')
-    art.flush()
-    sign = P(0, .37, .22)
-    art.path(disc(sign, (20, 10), (0, -21)), 'blue')
-    stamp(art, 'M-13 8L-3 -10L3 -2L6 -6L13 8Z', sign, 'snow', .5, solid=False)
+    x, y = P(-.6, .5)
+    art.path(disc((x, y - 22), 15), ('v', 'sky', 'blue'))
+    stamp(art, 'M-10 6L-2 -8L2 -2L5 -5L10 6Z', (x, y - 22), 'snow', solid=False)
     return art
 
 
