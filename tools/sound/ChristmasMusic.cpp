@@ -67,8 +67,8 @@ void Christmas1Bgm(Song& song)
         "A4 - - - C5 - - - | C5 - - - - - . . | B4 - - - - - . . | Bb4 - - - - . . .",
         .45);
     low.Play(43, 48,
-        "G4 - - - - - . . | F#4 - - - - - . . | D4 - - - - - . . | E4 - - - - - . . | E4 - - - F#4 - - - | F4 - - - - "
-        "- . .",
+        "G4 - - - - - . . | F#4 - - - - - . . | D4 - - - - - . . | E4 - - - - - . . |"
+        "E4 - - - F#4 - - - | F4 - - - - - . .",
         .45);
     Part& ripple =
         song.Add("music box low", MusicBox, {.level = -31, .pan = -.5, .room = -8, .lowCut = 200, .yields = 2});
@@ -206,7 +206,7 @@ void Christmas2Bgm(Song& song)
     bass.Play(33, 40, "r - - - - - r? -", .52);
     bass.Play(41, 48, "r - - - - - - .", .48);
 
-    // Brushes only, and now and then the fire.
+    // Brushes only, and now and then a sleigh outside.
     Part& swish = song.Add("swish", Swish, {.level = -37, .pan = -.2, .width = .3, .room = -12, .highCut = 9000});
     swish.Play(1, 48, "x? x x? x", .4);
     Part& brush = song.Add("brush", Brush, {.level = -38, .pan = .15, .room = -11, .lowCut = 150, .highCut = 9000});

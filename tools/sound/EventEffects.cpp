@@ -65,7 +65,7 @@ Sound StudentSound()
     }
     sound.Add(Air(random, {1800, 3600, .6, .25, .5}, .2), .1);
     AddRoom(sound, .6, -9);
-    End(sound, 1.2, .06);
+    End(sound, 1.2, .12);
     return sound;
 }
 
@@ -86,7 +86,7 @@ Sound Publicity()
     for (double pitch : {G5, D6, G6})
         sound.Add(Glockenspiel({pitch, .5, pitch == G5 ? .5 : .3, random}), 3.5, 1, (pitch - D6) * .05);
     AddRoom(sound, .5, -12);
-    End(sound, 4.05, .15);
+    End(sound, 4.05, .3);
     return sound;
 }
 

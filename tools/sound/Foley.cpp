@@ -31,7 +31,7 @@ void AddTriumph(Sound& sound, Random& random, double at)
         sound.Add(Glockenspiel({pitch + 12, 1, .3, random}), at, 1, .2);
         at += .13;
     }
-    constexpr double F3 = 53, C4 = 60;
+    constexpr double F3 = 53;
     double pan = -.5;
     for (double pitch : {F3, C4, A4, C5, G5, A5, C6}) {
         sound.Add(Vibraphone({pitch, 1.6, .42, random}), at, 1, pan);
@@ -51,6 +51,6 @@ void End(Sound& sound, double seconds, double fade)
 {
     for (Wave* side : {&sound.left, &sound.right}) {
         side->resize(size_t(seconds * rate));
-        Damp(*side, seconds - 2 * fade, fade);
+        Damp(*side, seconds - fade, fade / 2);
     }
 }

@@ -20,5 +20,5 @@ Wave Coin(Random& random, double pitch, double force);
 // The lift, answered by a whole chord and its glitter: the great moments of the park.
 void AddTriumph(Sound& sound, Random& random, double at);
 void AddRoom(Sound& sound, double seconds, double decibels);
-// Ends the sound at this moment, whatever still rings, over the last tenth of a second.
-void End(Sound& sound, double seconds, double fade = .04);
+// Lets the sound last so long, whatever still rings, and fades it out before.
+void End(Sound& sound, double seconds, double fade = .08);
