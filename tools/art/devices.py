@@ -16,13 +16,12 @@ import machines
 import shop
 from emblems import emblem, stamp, star_shape
 from fittings import Building, lamps
-from kit import P, capsule, dim, disc, lerp, lit, locked, pt, rect
+from kit import P, capsule, dim, disc, lit, locked, pt, rect
 from props import mound
-from solids import ball, cap_of_snow, drum, heart, mug, ring, ski, steam
+from solids import ball, cap_of_snow, drum, heart, mug, ring, ski, steam, strokes
 
 FOLDER = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art', 'park')
 LOOKS = (1, 2, 3, 4)
-TRIM = {1: 'wood', 2: 'coral', 3: 'violet', 4: 'gold'}
 
 
 def mailbox(level=1):
@@ -44,8 +43,10 @@ def mailbox(level=1):
     # a roof of its own, and the little flag that says "you've got mail"
     art.flush()
     art.poly([P(.25, -.17, .7), P(.25, .17, .7), P(.25, 0, .88)], dim(colour, .25))
-    art.poly([P(-.29, 0, .9), P(.29, 0, .9), P(.29, .22, .67), P(-.29, .22, .67)], ('v', lit(colour, .3), lit(colour, .1)))
-    art.poly([P(-.3, 0, .97), P(.3, 0, .97), P(.3, .12, .8), P(.16, .13, .76), P(0, .11, .8), P(-.14, .14, .75), P(-.3, .11, .82)], 'snow', 5)
+    art.poly([P(-.29, 0, .9), P(.29, 0, .9), P(.29, .22, .67), P(-.29, .22, .67)],
+             ('v', lit(colour, .3), lit(colour, .1)))
+    art.poly([P(-.3, 0, .97), P(.3, 0, .97), P(.3, .12, .8), P(.16, .13, .76), P(0, .11, .8), P(-.14, .14, .75),
+              P(-.3, .11, .82)], 'snow', 5)
     art.flush()
     arm = P(.27, .02, .5)
     art.path(capsule(arm, (arm[0], arm[1] - 42), 3), 'metal')
@@ -62,8 +63,10 @@ def mailbox(level=1):
 
 def trophy(art, p, scale=1):
     """A cup with two handles."""
-    stamp(art, 'M-16 -34C-32 -36 -28 -14 -8 -14M16 -34C32 -36 28 -14 8 -14', p, None, line='ink', w=11 * scale, scale=scale)
-    stamp(art, 'M-16 -34C-32 -36 -28 -14 -8 -14M16 -34C32 -36 28 -14 8 -14', p, None, line='yellow', w=5 * scale, scale=scale)
+    stamp(art, 'M-16 -34C-32 -36 -28 -14 -8 -14M16 -34C32 -36 28 -14 8 -14', p, None, line='ink', w=11 * scale,
+          scale=scale)
+    stamp(art, 'M-16 -34C-32 -36 -28 -14 -8 -14M16 -34C32 -36 28 -14 8 -14', p, None, line='yellow', w=5 * scale,
+          scale=scale)
     stamp(art, 'M-18 -42L18 -42C18 -20 10 -12 4 -10L4 -4L12 0L-12 0L-4 -4L-4 -10C-10 -12 -18 -20 -18 -42Z', p,
           ('h', '#ffe58a', 'gold', 'orange'), scale=scale)
     stamp(art, star_shape(8), (p[0], p[1] - 28 * scale), 'snow', scale=scale, solid=False)
@@ -139,7 +142,8 @@ def table(level=1):
     art.path(capsule((0, 0), (0, -30), 6), 'steel')
     drum(art, (0, -30), 45, 7, lit(top, .12), lit(top, .4))
     if level == 0:
-        stamp(art, 'M0 -150C10 -128 17 -76 13 -52L4 -46L-4 -46L-13 -52C-17 -76 -10 -128 0 -150Z', (0, 0), ('h', 'snow', 'red', dim('red')))
+        stamp(art, 'M0 -150C10 -128 17 -76 13 -52L4 -46L-4 -46L-13 -52C-17 -76 -10 -128 0 -150Z', (0, 0),
+              ('h', 'snow', 'red', dim('red')))
         art.path('M-14 -72L14 -72', None, 'snow', 5)
         cap_of_snow(art, (0, -138), 26, 12)
         cap_of_snow(art, (-22, -36), 34, 9)
@@ -196,7 +200,8 @@ def bar(level=1):
         u = -1.02 + i * .415
         art.left(.24, u, u + .37, .1, .54, ('v', lit(colour, .3), lit(colour, .1)), 5, solid=False)
     if level > 1:
-        art.path(''.join(disc(P(-.835 + i * .415, .24, .32), (10, 5), (0, -11)) for i in range(5)), 'cream', solid=False)
+        art.path(''.join(disc(P(-.835 + i * .415, .24, .32), (10, 5), (0, -11)) for i in range(5)), 'cream',
+                 solid=False)
     art.flush()
     art.box(-1.14, -.32, 1.14, .34, .64, .73, 'cream' if level > 1 else 'sand')
 
@@ -263,7 +268,8 @@ def vending(level=1):
     if level == 4:                                   # it sings
         art.flush()
         note = capsule((-18, -8), (-18, -50), 4) + capsule((18, -18), (18, -60), 4) + 'M-22 -52L22 -64L22 -48L-22 -36Z'
-        stamp(art, note + disc((-25, -8), (12, -3), (2, 9)) + disc((11, -18), (12, -3), (2, 9)), (2, -178), ('v', 'coral', 'red'))
+        stamp(art, note + disc((-25, -8), (12, -3), (2, 9)) + disc((11, -18), (12, -3), (2, 9)), (2, -178),
+              ('v', 'coral', 'red'))
     return art
 
 
@@ -276,10 +282,10 @@ def pedestal(level=1):
         art.path(disc(P(0, 0, .16), (66, 0), (0, 31)), 'snow2', solid=False)
     if level == 2:
         art.box(-.62, -.62, .62, .62, 0, .341, '#a9c9ef', '#eaf4ff')
-        joints = ''.join('M%sL%s' % (pt(P(a, .62, .17)), pt(P(b, .62, .17))) for a, b in ((-.62, .62),))
-        joints += ''.join('M%sL%s' % (pt(P(u, .62, z)), pt(P(u, .62, z + .17))) for u, z in ((-.2, 0), (.24, 0), (-.4, .17), (.04, .17), (.44, .17)))
-        joints += 'M%sL%s' % (pt(P(.62, .62, .17)), pt(P(.62, -.62, .17)))
-        joints += ''.join('M%sL%s' % (pt(P(.62, v, z)), pt(P(.62, v, z + .17))) for v, z in ((.2, 0), (-.24, 0), (.4, .17), (-.04, .17)))
+        front = [((u, z), (u, z + .17)) for u, z in ((-.2, 0), (.24, 0), (-.4, .17), (.04, .17), (.44, .17))]
+        front.append(((-.62, .17), (.62, .17)))
+        joints = strokes([P(u, .62, z) for u, z in line] for line in front)
+        joints += strokes([P(.62, -u, z) for u, z in line] for line in front)
         art.path(joints, None, dim('sky', .3), 3, .5)
         art.path(disc(P(0, 0, .341), (68, 0), (0, 32)), 'snow', solid=False)
     if level == 3:
@@ -296,7 +302,8 @@ def pedestal(level=1):
         for u in (-.3, 0, .3):
             stamp(art, star_shape(9), P(u, .48, .51), 'snow', .5, solid=False)
             stamp(art, star_shape(9), P(.48, -u, .51), '#ffe9a0', -.5, solid=False)
-        lamps(art, [P(-.5 + i * .25, .56, .3) for i in range(5)] + [P(.56, .38 - i * .27, .3) for i in range(4)], ('teal', 'pink'), 5.5)
+        lamps(art, [P(-.5 + i * .25, .56, .3) for i in range(5)] + [P(.56, .38 - i * .27, .3) for i in range(4)],
+              ('teal', 'pink'), 5.5)
     return art
 
 
@@ -352,10 +359,12 @@ def locked_tube():
 
 # ---- what is written
 
-SERIES = {'mailbox': mailbox, 'rack': rack, 'table': table, 'bar': bar, 'vending': vending, 'pedestal': pedestal, 'tube': tube,
-          'shelf': shop.shelf, 'gifts': shop.gifts, 'cart': shop.cart, 'tent': shop.tent, 'piggy': shop.piggy,
-          'belt': lifts.belt, 'belt_upper': partial(lifts.belt, upper=True), 'belt_mat': lifts.belt_mat, 'seat': lifts.seat,
-          **{machine.__name__: machine for machine in machines.MACHINES}}
+SERIES = {
+    'mailbox': mailbox, 'rack': rack, 'table': table, 'bar': bar, 'vending': vending, 'pedestal': pedestal,
+    'tube': tube,
+    'shelf': shop.shelf, 'gifts': shop.gifts, 'cart': shop.cart, 'tent': shop.tent, 'piggy': shop.piggy,
+    'belt': lifts.belt, 'belt_upper': partial(lifts.belt, upper=True), 'belt_mat': lifts.belt_mat, 'seat': lifts.seat,
+    **{machine.__name__: machine for machine in machines.MACHINES}}
 
 
 def drawings():

@@ -1,8 +1,8 @@
 """What carries guests uphill: magic carpets with their mats, the seats and masts of the chairlift."""
 from emblems import stamp, star_shape
 from fittings import Building, lamps
-from kit import P, capsule, dim, disc, lit, n, pt, rect
-from solids import ball, cap_of_snow
+from kit import P, capsule, dim, disc, lit, n, rect
+from solids import ball, cap_of_snow, strokes
 
 # Both carpets run along -v and rise; from foot to top in world units: (10.5, 8) and (11.05, 8.45).
 LENGTH, RISE = 10.5, 2.75 / 10.5
@@ -26,16 +26,13 @@ def belt(level=1, upper=False):
     art.poly([q(-.42, a, -.15), q(.42, a, -.15), q(.42, a), q(-.42, a)], ('v', colour, dim(colour, .1)))
     art.poly([q(-.42, a), q(.42, a), q(.42, b), q(-.42, b)], lit(colour, .25))
     art.line([q(-.42, a), q(.42, a), q(.42, b)], 'snow', 2.5, .5)
-    art.poly([q(-.31, a + .1), q(.31, a + .1), q(.31, b - .1), q(-.31, b - .1)], ('v', '#67739f', '#525c97'), 4, solid=False)
+    art.poly([q(-.31, a + .1), q(.31, a + .1), q(.31, b - .1), q(-.31, b - .1)], ('v', '#67739f', '#525c97'), 4,
+             solid=False)
 
-    ribs = ''
-    for i in range(int(length * 4)):
-        ribs += 'M%sL%s' % (pt(q(-.28, i / 4 + .1)), pt(q(.28, i / 4 + .1)))
+    ribs = strokes([q(-.28, i / 4 + .1), q(.28, i / 4 + .1)] for i in range(int(length * 4)))
     art.path(ribs, None, '#7f8bc0', 3.5)
-    arrows = ''
-    for i in range(int(length / 1.75)):
-        s = 1 + i * 1.75
-        arrows += 'M' + 'L'.join(map(pt, (q(-.16, s), q(0, s + .2), q(.16, s)))) + 'M' + 'L'.join(map(pt, (q(-.16, s + .18), q(0, s + .38), q(.16, s + .18))))
+    starts = [1 + i * 1.75 + k for i in range(int(length / 1.75)) for k in (0, .18)]
+    arrows = strokes([q(-.16, s), q(0, s + .2), q(.16, s)] for s in starts)
     art.path(arrows, None, ('#b9c4ee', '#ffe08a', '#ffc4d6', '#fff2a8')[level - 1], 6)
 
     spots = [q(u, i + .5) for i in range(int(length)) for u in (-.365, .365)]
@@ -72,11 +69,11 @@ def belt_mat(level=1):
     art.poly(corners(.27, .3), edge, 4)
     art.poly(corners(.21, .24), ('v', lit(colour, .2), colour), 3, solid=False)
     if level == 1:
-        art.path('M%sL%sM%sL%s' % tuple(map(pt, (q(-.15, -.1), q(.15, -.1), q(-.15, .1), q(.15, .1)))), None, edge, 4)
+        art.path(strokes([q(-.15, s), q(.15, s)] for s in (-.1, .1)), None, edge, 4)
     else:
         art.poly([q(0, -.16, lift), q(.13, 0, lift), q(0, .16, lift), q(-.13, 0, lift)], edge, 2, solid=False)
     if level > 1:                                    # fringes
-        fringe = ''.join('M%sL%s' % (pt(q(u, s, lift)), pt(q(u, s * 1.2, lift))) for s in (-.3, .3) for u in (-.22, -.11, 0, .11, .22))
+        fringe = strokes([q(u, s, lift), q(u, s * 1.2, lift)] for s in (-.3, .3) for u in (-.22, -.11, 0, .11, .22))
         art.path(fringe, None, lit(edge, .4), 3.5)
     return art
 
@@ -116,7 +113,7 @@ def bench(art):
     for u in (u0 + .05, u1 - .1):
         art.box(u, -.2, u + .05, -.15, z, z + .4, 'steel', edge=0)
     art.box(u0, -.17, u1, .14, z - .07, z, 'red')
-    art.path('M%sL%s' % (pt(P(u0 + .03, -.01, z)), pt(P(u1 - .03, -.01, z))), None, dim('red', .15), 3, .7)
+    art.line([P(u0 + .03, -.01, z), P(u1 - .03, -.01, z)], dim('red', .15), 3, .7)
     art.snow(u0, -.21, u1, -.14, z + .36, .04, 4)
 
 
@@ -144,7 +141,8 @@ def cabin(art, level):
     z = -2
     art.flush()
     if level == 4:                                   # it rides on a cloud
-        cloud = 'M-78 8C-96 -10 -78 -30 -56 -24C-46 -48 -6 -46 4 -28C20 -44 54 -34 52 -16C76 -16 80 14 56 18C24 30 -54 26 -78 8Z'
+        cloud = ('M-78 8C-96 -10 -78 -30 -56 -24C-46 -48 -6 -46 4 -28'
+                 'C20 -44 54 -34 52 -16C76 -16 80 14 56 18C24 30 -54 26 -78 8Z')
         stamp(art, cloud, P(.04, .1, z - .1), ('v', 'snow', 'snow2'), scale=1.15)
         art.flush()
     art.box(-.4, -.3, .4, .3, z - .07, z, 'steel')
@@ -153,7 +151,8 @@ def cabin(art, level):
     pane = ('d', '#e6f8ff', 'sky')
     for u0, u1 in ((-.4, -.03), (.03, .4)):
         art.left(.34, u0, u1, z + .46, z + .93, pane, 7, solid=False)
-        art.poly([P(u0 + .06, .34, z + .66), P(u0 + .06, .34, z + .87), P(u0 + .17, .34, z + .87)], 'snow', solid=False, op=.7)
+        art.poly([P(u0 + .06, .34, z + .66), P(u0 + .06, .34, z + .87), P(u0 + .17, .34, z + .87)], 'snow',
+                 solid=False, op=.7)
     art.right(.46, -.27, .27, z + .46, z + .93, ('d', 'sky', 'blue'), 7, solid=False)
     art.left(.34, -.46, .46, z + .19, z + .28, trim, solid=False)
     art.right(.46, -.34, .34, z + .19, z + .28, dim(trim, .2), solid=False)
@@ -179,8 +178,8 @@ def mast(height=3.2):
     left, right = -.84, .5
     art.flush()
     brace = [P(left * .55, 0, height - .02), (0, top + 44), P(right * .6, 0, height - .02)]
-    art.path('M%sL%sL%s' % tuple(map(pt, brace)), None, 'ink', 13)
-    art.path('M%sL%sL%s' % tuple(map(pt, brace)), None, 'steel', 5)
+    art.line(brace, 'ink', 13)
+    art.line(brace, 'steel', 5)
     art.path(capsule(P(left, 0, height), P(right, 0, height), 8), ('h', 'metal', 'steel'))
     for u in (left, right):                          # a pair of rollers on each rope
         x, y = P(u, 0, height)

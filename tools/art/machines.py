@@ -4,11 +4,10 @@ The joke of each game grows with its look: the bunny becomes a dragon, the snail
 """
 from emblems import stamp, star_shape
 from fittings import Building, lamps
-from kit import P, capsule, dim, disc, lit, pt, rect
-from solids import ball, face, panel, prism
+from kit import P, capsule, dim, disc, lit, poly, rect
+from solids import ball, face, panel, prism, strokes
 
 HALF_U, HALF_V = .42, .34
-GLASS = ('d', '#d9f5ff', 'glass')
 
 SPRITES = {                               # pixel by pixel, as on the screens of old
     'bunny': ('.#..#.', '.#..#.', '.####.', '##o#o#', '######', '.####.'),
@@ -26,7 +25,7 @@ def pixels(art, on, name, colour, middle=.5, size=.075):
                 if pixel == mark:
                     u, t = (column - 3) * size, middle + (2 - row) * size * 1.5
                     corners = on(u, t), on(u + size, t), on(u + size, t + size * 1.5), on(u, t + size * 1.5)
-                    shape += 'M%sL%sL%sL%sZ' % tuple(map(pt, corners))
+                    shape += poly(corners)
         art.path(shape, fill, solid=False)
 
 
@@ -45,7 +44,8 @@ def crest(art, level, colour):
         stamp(art, star_shape(24), (x, y - 18), ('v', 'yellow', 'orange'))
     if level == 4:
         art.flush()
-        stamp(art, 'M-34 0L-40 -32L-18 -16L0 -42L18 -16L40 -32L34 0C14 10 -14 10 -34 0Z', (x, y), ('v', 'yellow', 'orange'))
+        stamp(art, 'M-34 0L-40 -32L-18 -16L0 -42L18 -16L40 -32L34 0C14 10 -14 10 -34 0Z', (x, y),
+              ('v', 'yellow', 'orange'))
         art.path(disc((x, y - 44), 6) + disc((x - 41, y - 34), 5) + disc((x + 41, y - 34), 5), colour)
 
 
@@ -99,7 +99,7 @@ def arcade(level=1):
 
 
 def racing(level=1):
-    """Racing game: a snail, a sledge, a comet leads the field."""
+    """Racing game: a snail, a sledge, a rocket, a comet leads the field."""
     colour = ('coral', 'red', 'violet', 'gold')[level - 1]
     second = ('snow', 'yellow', 'pink', 'red')[level - 1]
     art = Building()
@@ -115,8 +115,8 @@ def racing(level=1):
     panel(art, screen, -.32, .32, .08, .92, ('v', 'sky', '#d9f5ff'), 6)
     panel(art, screen, -.32, .32, .08, .55, ('v', 'snow', 'snow2'), 4)
     art.poly([screen(-.24, .09), screen(.24, .09), screen(.05, .55), screen(-.05, .55)], '#6a78b8', solid=False)
-    middle = [screen(0, .12), screen(0, .22)], [screen(0, .3), screen(0, .38)]
-    art.path('M%sL%sM%sL%s' % tuple(map(pt, middle[0] + middle[1])), None, 'snow', 4)
+    dashes = [screen(0, .12), screen(0, .22)], [screen(0, .3), screen(0, .38)]
+    art.path(strokes(dashes), None, 'snow', 4)
     for u, t in ((-.25, .57), (.22, .57)):
         x, y = screen(u, t)
         stamp(art, 'M-9 4L0 -18L9 4Z', (x, y), 'teal', .5, solid=False)
@@ -126,19 +126,16 @@ def racing(level=1):
     hub = P(0, .34, .86)
     art.path(disc(hub, (24, 9), (-4, -25)), 'ink')
     art.path(disc(hub, (17, 6.5), (-3, -18)), lit(colour, .4), solid=False)
-    art.path('M%sL%sM%sL%s' % tuple(map(pt, (
-        (hub[0] - 17, hub[1] - 6), (hub[0] + 17, hub[1] + 7), hub, (hub[0] + 2, hub[1] + 18)))), None, 'ink', 6)
+    stamp(art, 'M-17 -6L17 7M0 0L2 18', hub, None, line='ink', w=6)
     art.path(disc(hub, 6), 'yellow', solid=False)
 
     # a chequered board
     board = face((-.04, 1.42), (.06, 1.74))
     panel(art, board, -.38, .38, .12, .88, 'snow', 3)
     squares = ''
-    for i in range(8):
-        for j in range(2):
-            if (i + j) % 2:
-                u, t = -.38 + i * .095, .12 + j * .38
-                squares += 'M%sL%sL%sL%sZ' % tuple(map(pt, (board(u, t), board(u + .095, t), board(u + .095, t + .38), board(u, t + .38))))
+    for column in range(8):
+        u, t = -.38 + column * .095, .5 - column % 2 * .38
+        squares += poly([board(u, t), board(u + .095, t), board(u + .095, t + .38), board(u, t + .38)])
     art.path(squares, 'ink', solid=False)
     if level > 1:
         lamps(art, [board(-.34 + i * .17, -.02) for i in range(5)], ('yellow', 'green'), 5)
@@ -146,15 +143,16 @@ def racing(level=1):
     art.poly(stripe, second, solid=False, op=.85)
     snow_top(art, v1=-.02)
     art.flush()
-    (snail, sledge, sledge, comet)[level - 1](art, P(-.02, -.1, 1.8))
+    (snail, sledge, rocket, comet)[level - 1](art, P(-.02, -.1, 1.8))
     return art
 
 
 def snail(art, p):
-    stamp(art, 'M-30 0C-34 -16 -24 -24 -20 -22C-14 -20 -18 -10 -10 -10L26 -6C34 0 26 4 20 4L-22 4C-28 4 -30 2 -30 0Z', p, ('v', 'cream', 'sand'))
+    stamp(art, 'M-30 0C-34 -16 -24 -24 -20 -22C-14 -20 -18 -10 -10 -10L26 -6C34 0 26 4 20 4L-22 4C-28 4 -30 2 -30 0Z',
+          p, ('v', 'cream', 'sand'))
     ball(art, (p[0] + 6, p[1] - 18), 18, 'coral')
     stamp(art, 'M4 -18C8 -26 18 -20 14 -12C8 -2 -6 -6 -5 -18C-4 -30 10 -32 17 -26', p, None, line='cream', w=4)
-    art.path('M%d %dL%d %dM%d %dL%d %d' % (p[0] - 26, p[1] - 20, p[0] - 32, p[1] - 36, p[0] - 20, p[1] - 21, p[0] - 18, p[1] - 37), None, 'ink', 3.5)
+    stamp(art, 'M-26 -20L-32 -36M-20 -21L-18 -37', p, None, line='ink', w=3.5)
 
 
 def sledge(art, p):
@@ -166,11 +164,18 @@ def sledge(art, p):
     stamp(art, rect(-2, -38, 6, 17), p, 'yellow', solid=False)
 
 
+def rocket(art, p):
+    stamp(art, 'M-8 -2C-30 4 -34 -6 -50 -4C-40 -14 -42 -22 -34 -24C-26 -30 -16 -24 -8 -20Z', p,
+          ('h', 'yellow', 'orange'))
+    stamp(art, 'M-12 -4L-26 6L2 -4ZM-12 -24L-22 -36L4 -26Z', p, 'coral')
+    stamp(art, 'M-14 -22C10 -32 32 -28 46 -14C32 0 10 2 -14 -4Z', p, ('v', 'snow', 'snow3'))
+    stamp(art, 'M26 -26C34 -24 41 -19 46 -14C41 -9 34 -4 26 -2C30 -10 30 -18 26 -26Z', p, 'coral', solid=False)
+    stamp(art, disc((10, -14), 7), p, 'blue', solid=False)
+
+
 def comet(art, p):
     x, y = p
-    art.path('M%d %dC%d %d %d %d %d %dC%d %d %d %d %d %dC%d %d %d %d %d %dZ' % (
-        x - 34, y - 22, x, y - 52, x + 20, y - 52, x + 52, y - 62, x + 32, y - 42, x + 30, y - 36, x + 48, y - 30,
-        x + 22, y - 26, x + 10, y - 4, x - 20, y - 2), ('h', 'sky', 'violet'))
+    stamp(art, 'M-34 -22C0 -52 20 -52 52 -62C32 -42 30 -36 48 -30C22 -26 10 -4 -20 -2Z', p, ('h', 'sky', 'violet'))
     ball(art, (x - 20, y - 18), 19, 'yellow')
 
 
@@ -270,14 +275,13 @@ def basketball(level=1):
         lamps(art, [P(-.4 + i * .2, -.24, 1.68) for i in range(5)], ('yellow', 'coral'), 5)
     if level > 2:
         art.flush()
-        crown = P(0, -.29, 1.82)
-        ball(art, (crown[0], crown[1] - 22), 25, thing)
-        if level == 4:
-            art.path(disc((crown[0], crown[1] - 22), (42, -12), (-2, 9)), None, 'ink', 11)
-            art.path(disc((crown[0], crown[1] - 22), (42, -12), (-2, 9)), None, 'violet', 5)
-            art.path('M%d %dC%d %d %d %d %d %dL%d %dC%d %d %d %d %d %dZ' % (
-                crown[0] - 25, crown[1] - 24, crown[0] - 20, crown[1] - 56, crown[0] + 20, crown[1] - 56, crown[0] + 25, crown[1] - 26,
-                crown[0] + 24, crown[1] - 30, crown[0] + 8, crown[1] - 16, crown[0] - 10, crown[1] - 14, crown[0] - 25, crown[1] - 18), 'orange', solid=False)
+        x, y = P(0, -.29, 1.82)
+        ball(art, (x, y - 22), 25, thing)
+    if level == 4:                                   # its ring passes behind the upper half
+        ring = disc((x, y - 22), (42, -12), (-2, 9))
+        art.path(ring, None, 'ink', 11)
+        art.path(ring, None, 'violet', 5)
+        stamp(art, 'M-25 -24C-20 -56 20 -56 25 -26C24 -30 8 -16 -10 -14L-25 -18Z', (x, y), 'orange', solid=False)
     return art
 
 

@@ -9,13 +9,12 @@ from functools import partial
 
 from emblems import EMBLEMS, emblem, stamp, star_shape
 from fittings import Building
-from kit import Art, P, capsule, dim, disc, lerp, lit, mix, pt, rect
+from kit import Art, P, capsule, dim, disc, lit, mix, poly, pt, rect
 from props import crate, mound
-from solids import ball, cap_of_snow, drum, prism, ski
+from solids import ball, cap_of_snow, drum, prism, ski, strokes
 
 FOLDER = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art', 'park')
 ROCK = '#9aa6d8'
-FLAME = ('v', '#fff2a8', 'yellow', 'orange', 'red')
 
 
 # ---- firs
@@ -65,8 +64,8 @@ def tree(kind=1, season=''):
     x, top = fir(art, kind)
     if season == 'christmas':
         for i, colour in enumerate(('red', 'yellow', 'sky')):
-            balls = ''.join(disc(((-1) ** k * (10 + k * 5 % 22), -40 - k * FIRS[kind][0] / 9), 6.5) for k in range(i, 7, 3))
-            art.path(balls, colour)
+            spots = [((-1) ** k * (10 + k * 5 % 22), -40 - k * FIRS[kind][0] / 9) for k in range(i, 7, 3)]
+            art.path(''.join(disc(p, 6.5) for p in spots), colour)
         stamp(art, star_shape(16), (x, top - 2), 'yellow')
     return art
 
@@ -128,7 +127,8 @@ def rock(number=1):
     """Boulders under a cap of snow."""
     art = Building(ink=4)
     art.shadow((5, 0), 44 + number * 16, 20 + number * 7)
-    stones = (((0, 0, 34, 0),), ((-22, -8, 40, .1), (34, 4, 24, -.1)), ((-34, -14, 48, -.1), (30, -20, 40, .1), (8, 12, 24, 0)))
+    stones = (((0, 0, 34, 0),), ((-22, -8, 40, .1), (34, 4, 24, -.1)),
+              ((-34, -14, 48, -.1), (30, -20, 40, .1), (8, 12, 24, 0)))
     for x, y, r, lean in stones[number - 1]:
         boulder(art, x, y, r, lean)
     return art
@@ -138,7 +138,8 @@ def floe(number=1):
     """Ice adrift on the lake."""
     art = Building(ink=3)
     w = (34, 52, 74)[number - 1]
-    shape = [(-w, -2), (-w * .5, -w * .36), (w * .2, -w * .42), (w * .8, -w * .22), (w, w * .06), (w * .3, w * .36), (-w * .5, w * .3)]
+    shape = [(-w, -2), (-w * .5, -w * .36), (w * .2, -w * .42), (w * .8, -w * .22), (w, w * .06), (w * .3, w * .36),
+             (-w * .5, w * .3)]
     art.glow((0, 10), w * 1.3, w * .55, '#2f7fc0:.35', '#2f7fc0:0')
     art.poly([(x, y + 9) for x, y in shape], '#8fcdf0', 8)
     art.poly(shape, ('v', 'snow', '#e2f3fd'), 8)
@@ -163,8 +164,9 @@ def waterfall():
                (12, -210, 54, '#a9def7'), (34, -232, 26, 'snow'), (54, -196, 40, '#a9def7'))
     for x, top, low, paint in columns:
         art.path(capsule((x, top), (x * 1.16, low), 6, 3), paint, solid=False, op=.85)
-    snow = ('M-102 -176C-104 -240 -70 -288 0 -290C70 -290 112 -236 108 -156C98 -150 96 -176 86 -188C78 -176 74 -214 58 -216'
-            'C40 -200 26 -238 2 -232C-20 -218 -34 -236 -52 -218C-64 -206 -72 -222 -80 -196C-88 -188 -94 -168 -102 -176Z')
+    snow = ('M-102 -176C-104 -240 -70 -288 0 -290C70 -290 112 -236 108 -156C98 -150 96 -176 86 -188'
+            'C78 -176 74 -214 58 -216C40 -200 26 -238 2 -232C-20 -218 -34 -236 -52 -218'
+            'C-64 -206 -72 -222 -80 -196C-88 -188 -94 -168 -102 -176Z')
     art.path(snow, ('v', 'snow', 'snow', 'snow2'))
     boulder(art, -142, 22, 58)
     boulder(art, 146, 14, 62, .1)
@@ -180,20 +182,22 @@ def kicker():
     art = Building(ink=4)
     half, back, drop = 1.34, 2.1, .5
     curve = ((0, 0), (-.25, -.02), (-.6, -.05), (-1.2, -.03), (-back, 0))
-    art.poly([P(half, -.2, -drop), P(half + .5, 0, -drop), P(half + .3, -back, -.05)], '#8db2e2', 10, solid=False, op=.5)
+    art.poly([P(half, -.2, -drop), P(half + .5, 0, -drop), P(half + .3, -back, -.05)], '#8db2e2', 10, solid=False,
+             op=.5)
     wall = [P(half, 0, -drop), P(half, 0, 0)] + [P(half, v, z) for v, z in curve[1:]] + [P(half, -back, -.06)]
     art.poly(wall, ('h', '#7fa6dd', '#a9c6ec'))
     art.poly([P(-half, 0, -drop), P(half, 0, -drop), P(half, 0), P(-half, 0)], ('v', '#c2d9f6', '#94b8e6'))
     art.poly([P(-half, v, z) for v, z in curve] + [P(half, v, z) for v, z in reversed(curve)], ('v', '#dbe9fb', 'snow'))
-    blocks = ''.join('M%sL%s' % (pt(P(-half + i * .446, 0, -.02)), pt(P(-half + i * .446, 0, -drop + .02))) for i in range(1, 6))
-    art.path(blocks + 'M%sL%s' % (pt(P(-half, 0, -.26)), pt(P(half, 0, -.26))), None, '#7fa6dd', 3, .5)
-    grooves = ''.join('M%sL%s' % (pt(P(-half + i * .16, -.3, -.04)), pt(P(-half + i * .16, -back + .1, -.01))) for i in range(1, 17))
+    joints = [[P(-half + i * .446, 0, -.02), P(-half + i * .446, 0, -drop + .02)] for i in range(1, 6)]
+    joints.append([P(-half, 0, -.26), P(half, 0, -.26)])
+    art.path(strokes(joints), None, '#7fa6dd', 3, .5)
+    lanes = [-half + i * .16 for i in range(1, 17)]
+    grooves = strokes([P(u, -.3, -.04), P(u, -back + .1, -.01)] for u in lanes)
     art.path(grooves, None, '#c6ddf5', 3, .8)
     for i in (-1, 0, 1):                             # one arrow a lane
         u = i * .86
-        arrow = 'M' + 'L'.join(map(pt, (P(u - .16, -.85, -.05), P(u, -.62, -.05), P(u + .16, -.85, -.05))))
-        art.path(arrow, None, 'sky', 8)
-    art.path('M%sL%s' % (pt(P(-half, -.04)), pt(P(half, -.04))), None, 'coral', 9)
+        art.line([P(u - .16, -.85, -.05), P(u, -.62, -.05), P(u + .16, -.85, -.05)], 'sky', 8)
+    art.line([P(-half, -.04), P(half, -.04)], 'coral', 9)
     for u in (-half, half):
         x, y = P(u, -.05)
         art.flush()
@@ -222,7 +226,8 @@ def lamp(season=''):
     if season == 'christmas':
         art.path(disc((0, -196), 20), 'green')
         art.path(disc((0, -196), 9), 'snow2', solid=False)
-        art.path(disc((-13, -203), 4) + disc((12, -186), 4) + disc((13, -205), 4) + disc((-11, -185), 4), 'red', solid=False)
+        art.path(disc((-13, -203), 4) + disc((12, -186), 4) + disc((13, -205), 4) + disc((-11, -185), 4), 'red',
+                 solid=False)
         stamp(art, 'M0 0C-20 -14 -20 8 0 0C20 -14 20 8 0 0Z', (0, -177), 'red')
     art.group('glow')
     for x in (-35, 35):
@@ -290,7 +295,8 @@ def stairs():
         if near <= far:
             break
         tone = mix('#f3f7ff', '#5d69aa', i / 3.5)
-        art.poly([P(-u1, far, -depth), P(right, far, -depth), P(right, near, -depth), P(-u1, near, -depth)], tone, solid=False)
+        art.poly([P(-u1, far, -depth), P(right, far, -depth), P(right, near, -depth), P(-u1, near, -depth)], tone,
+                 solid=False)
         art.line([P(-u1 + .03, near - .02, -depth), P(right - .03, near - .02, -depth)], 'yellow', 4)
     for u in (-.6, .6):
         art.flush()
@@ -313,10 +319,12 @@ def signpost(number=1):
     art.shadow((3, 2), 26, 12)
     art.path(capsule((0, -4), (0, -138), 6), ('h', 'wood', 'bark'))
     mound(art, (0, 3), .5)
-    boards = ((('green', 'belt', 1, -118), ('orange', 'burger', -1, -78)), (('blue', 'cable', 1, -118), ('pink', 'shop', 1, -78)))[number - 1]
+    boards = ((('green', 'belt', 1, -118), ('orange', 'burger', -1, -78)),
+              (('blue', 'cable', 1, -118), ('pink', 'shop', 1, -78)))[number - 1]
     for colour, picture, side, y in boards:
         art.flush()
-        stamp(art, 'M%d -16L%d -16L%d 0L%d 16L%d 16Z' % tuple(side * x for x in (-30, 30, 46, 30, -30)), (0, y), ('v', lit(colour, .2), colour))
+        stamp(art, 'M%d -16L%d -16L%d 0L%d 16L%d 16Z' % tuple(side * x for x in (-30, 30, 46, 30, -30)), (0, y),
+              ('v', lit(colour, .2), colour))
         art.path(disc((0, y), 14), 'cream', solid=False)
         emblem(art, picture, (0, y), scale=.42)
         stamp(art, 'M-31 -14C-20 -26 20 -24 31 -14C20 -10 12 -14 0 -12C-12 -10 -20 -14 -31 -14Z', (0, y - 2), 'snow')
@@ -366,10 +374,11 @@ def school_bus():
     for i in range(6):
         u = -1.74 + i * .53
         art.left(.58, u, u + .45, 1.08, 1.54, ('d', '#e6f8ff', 'sky'), 6, solid=False)
-    for i, (coat, hair) in enumerate((('red', 'bark'), ('violet', 'orange'), ('green', 'ink'))):      # pupils at the windows
+    # pupils at the windows
+    for i, hat in enumerate(('red', 'violet', 'green')):
         x, y = P(-1.5 + i * 1.06, .58, 1.24)
         art.path(disc((x, y + 2), 15), 'skin', solid=False)
-        stamp(art, 'M-16 0C-17 -20 17 -20 16 2C10 -6 -8 -8 -16 0Z', (x, y), coat, solid=False)
+        stamp(art, 'M-16 0C-17 -20 17 -20 16 2C10 -6 -8 -8 -16 0Z', (x, y), hat, solid=False)
         art.path(disc((x - 5, y + 4), 2) + disc((x + 5, y + 6), 2), 'ink', solid=False)
     art.left(.58, -1.9, 1.9, .64, .72, 'ink', solid=False)
     art.left(.58, -1.9, 1.9, .8, .88, 'coral', solid=False)
@@ -379,7 +388,7 @@ def school_bus():
     art.right(1.55, -.5, .5, 1.1, 1.62, ('d', 'sky', 'blue'), 7, solid=False)
     art.poly([P(1.55, .42, 1.5), P(1.55, .2, 1.58), P(1.55, .36, 1.16), P(1.55, .44, 1.16)], 'snow', solid=False, op=.5)
     art.right(1.9, -.34, .34, .5, .86, dim('ink', 0), 6, solid=False)
-    art.path(''.join('M%sL%s' % (pt(P(1.9, -.28, z)), pt(P(1.9, .28, z))) for z in (.59, .68, .77)), None, 'metal', 4)
+    art.path(strokes([P(1.9, -.28, z), P(1.9, .28, z)] for z in (.59, .68, .77)), None, 'metal', 4)
     for v in (-.45, .45):
         art.path(disc(P(1.9, v, .72), (9, -4.5), (0, -11)), '#fff6c8', solid=False)
     art.flush()
@@ -518,7 +527,8 @@ def snowman(number=1):
     art.path(disc((-16, -70), 4) + disc((13, -70), 4), 'blush', solid=False, op=.6)
     art.path('M-4 -76L-28 -69L-3 -69Z', 'orange')
     art.flush()
-    art.path('M-24 -56C-8 -46 10 -46 24 -56L25 -46C10 -36 -8 -36 -25 -46ZM8 -44L20 -46L24 -20L11 -18Z', ('v', lit(colour, .15), colour))
+    art.path('M-24 -56C-8 -46 10 -46 24 -56L25 -46C10 -36 -8 -36 -25 -46ZM8 -44L20 -46L24 -20L11 -18Z',
+             ('v', lit(colour, .15), colour))
     art.flush()
     if number == 1:
         art.path(rect(-17, -124, 34, 30, 4), ('h', '#6f7bb8', '#4a5288'))
@@ -543,7 +553,7 @@ def groomer():
     for v0, v1 in ((-.52, -.24), (.26, .54)):
         art.box(-.84, v0, .7, v1, .02, .36, '#5f6aa0')
         if v1 > 0:
-            plates = ''.join('M%sL%s' % (pt(P(-.78 + i * .16, v1, .04)), pt(P(-.78 + i * .16, v1, .34))) for i in range(1, 10))
+            plates = strokes([P(-.78 + i * .16, v1, .04), P(-.78 + i * .16, v1, .34)] for i in range(1, 10))
             art.path(plates, None, '#8591cc', 4)
             wheels = ''.join(disc(P(u, v1, .19), (9, 4.5), (0, -10)) for u in (-.62, -.26, .1, .46))
             art.path(wheels, 'metal', solid=False)
@@ -551,7 +561,8 @@ def groomer():
     art.box(-.84, -.42, .68, .44, .36, .66, 'red')
     art.left(.44, -.78, .62, .42, .5, 'snow', solid=False)
     art.box(-.8, -.34, -.2, .36, .66, .86, 'coral')
-    art.path(''.join('M%sL%s' % (pt(P(-.7 + i * .11, .36, .7)), pt(P(-.7 + i * .11, .36, .82))) for i in range(5)), None, dim('red', .3), 4)
+    slots = strokes([P(-.7 + i * .11, .36, .7), P(-.7 + i * .11, .36, .82)] for i in range(5))
+    art.path(slots, None, dim('red', .3), 4)
     art.snow(-.8, -.34, -.2, .36, .86, .06, 6)
     art.flush()
     art.box(-.16, -.38, .5, .4, .66, 1.28, 'red')
@@ -568,8 +579,9 @@ def groomer():
     art.box(.68, -.2, .9, .24, .16, .28, 'steel')
     art.flush()
     prism(art, [(.7, .02), (.7, .46), (-.66, .46), (-.66, .02)], .9, 1.02, 'yellow')
-    art.path(''.join('M%sL%sL%sL%sZ' % tuple(map(pt, (P(1.02, v, .12), P(1.02, v - .14, .12), P(1.02, v - .24, .38), P(1.02, v - .1, .38))))
-                     for v in (.58, .24, -.1, -.42)), 'ink', solid=False, op=.75)
+    stripes = ''.join(poly([P(1.02, v, .12), P(1.02, v - .14, .12), P(1.02, v - .24, .38), P(1.02, v - .1, .38)])
+                      for v in (.58, .24, -.1, -.42))
+    art.path(stripes, 'ink', solid=False, op=.75)
     mound(art, P(1.18, .3), .8)
     return art
 
@@ -599,7 +611,8 @@ def crate_pile():
     """Supplies under a little snow."""
     art = Building(ink=4)
     art.shadow((6, 6), 74, 36)
-    for u, v, size, colour, z in ((-.22, -.1, .24, 'wood', 0), (.3, -.12, .2, 'sand', 0), (.02, .32, .18, 'wood', 0), (-.2, -.12, .16, 'coral', .38)):
+    for u, v, size, colour, z in ((-.22, -.1, .24, 'wood', 0), (.3, -.12, .2, 'sand', 0), (.02, .32, .18, 'wood', 0),
+                                  (-.2, -.12, .16, 'coral', .38)):
         art.flush()
         crate(art, u, v, size, colour, z, snow=z > 0 or u > 0)
     return art
@@ -620,19 +633,22 @@ def sled():
         art.box(u, -.16, u + .05, .18, .04, .16, 'bark', edge=0)
     for v in (-.19, -.05, .09):
         art.box(-.48, v, .38, v + .12, .16, .21, 'wood')
-    rope = P(.44, -.1, .2)
-    art.path('M%d %dC%d %d %d %d %d %d' % (rope[0], rope[1], rope[0] + 40, rope[1] + 8, rope[0] + 22, rope[1] + 40, rope[0] - 18, rope[1] + 24), None, 'yellow', 4)
+    stamp(art, 'M0 0C40 8 22 40 -18 24', P(.44, -.1, .2), None, line='yellow', w=4)
     return art
 
 
 # ---- signs before zones that are still closed
 
-PLAY = [('violet', rect(-22, 2, 44, 20, 7)), ('steel', rect(-3, -14, 6, 18, 3)), ('red', disc((0, -17), 10)), ('yellow', disc((13, 11), 4) + disc((-13, 11), 4))]
+PLAY = [('violet', rect(-22, 2, 44, 20, 7)), ('steel', rect(-3, -14, 6, 18, 3)), ('red', disc((0, -17), 10)),
+        ('yellow', disc((13, 11), 4) + disc((-13, 11), 4))]
 RING = [('pink', disc((0, 0), (25, 0), (0, 21))), ('cream', disc((0, 0), (10, 0), (0, 8))),
-        ('yellow', disc((-16, -6), 3) + disc((14, 9), 3) + disc((0, -15), 3)), ('sky', disc((15, -8), 3) + disc((-12, 11), 3))]
-CLOSED = {'SkiLowZone': ('green', EMBLEMS['belt']), 'SkiHighZone': ('blue', EMBLEMS['cable']), 'FoodZone': ('orange', EMBLEMS['burger']),
-          'PlayZone': ('yellow', PLAY), 'ShoppingZone': ('pink', EMBLEMS['shop']), 'SnowSculptureZone': ('sky', EMBLEMS['crystal']),
-          'PlaySnowZone': ('coral', RING), 'OrderSystemZone': ('wood', EMBLEMS['parcel'])}
+        ('yellow', disc((-16, -6), 3) + disc((14, 9), 3) + disc((0, -15), 3)),
+        ('sky', disc((15, -8), 3) + disc((-12, 11), 3))]
+CLOSED = {
+    'SkiLowZone': ('green', EMBLEMS['belt']), 'SkiHighZone': ('blue', EMBLEMS['cable']),
+    'FoodZone': ('orange', EMBLEMS['burger']), 'PlayZone': ('yellow', PLAY), 'ShoppingZone': ('pink', EMBLEMS['shop']),
+    'SnowSculptureZone': ('sky', EMBLEMS['crystal']), 'PlaySnowZone': ('coral', RING),
+    'OrderSystemZone': ('wood', EMBLEMS['parcel'])}
 
 
 def padlock(art, p, scale=1):

@@ -11,13 +11,16 @@ GOODS = {
     'hat': ((None, 'M-13 -6C-13 -28 13 -28 13 -6Z'), ('snow', rect(-15, -8, 30, 8, 4) + disc((0, -25), 5))),
     'socks': ((None, 'M-12 -24L-2 -24L-2 -11L7 -4C9 2 3 2 -2 1L-12 -5Z'), ('snow', rect(-13, -25, 12, 6, 2))),
     'mug': ((None, 'M-10 -19L9 -19L8 0L-9 0Z' + disc((11, -10), (5, 0), (0, 6))), ('snow', heart(5))),
-    'globe': (('glass', disc((0, -15), 12)), ('snow', 'M-11 -11C-4 -16 4 -16 11 -11C8 -2 -8 -2 -11 -11Z'), (None, rect(-11, -6, 22, 7, 2))),
-    'bear': ((None, disc((0, -13), 11) + disc((-8, -22), 5) + disc((8, -22), 5)), ('ink', disc((-4, -14), 1.8) + disc((4, -14), 1.8)), ('cream', disc((0, -9), 4))),
+    'globe': (('glass', disc((0, -15), 12)), ('snow', 'M-11 -11C-4 -16 4 -16 11 -11C8 -2 -8 -2 -11 -11Z'),
+              (None, rect(-11, -6, 22, 7, 2))),
+    'bear': ((None, disc((0, -13), 11) + disc((-8, -22), 5) + disc((8, -22), 5)),
+             ('ink', disc((-4, -14), 1.8) + disc((4, -14), 1.8)), ('cream', disc((0, -9), 4))),
     'box': ((None, rect(-11, -22, 22, 22, 2)), ('snow', rect(-2.5, -22, 5, 22) + rect(-11, -14, 22, 5))),
     'jar': (('glass', rect(-9, -20, 18, 20, 4)), (None, rect(-7, -12, 14, 11, 3)), ('coral', rect(-9, -24, 18, 6, 2))),
     'scarf': ((None, rect(-13, -13, 26, 12, 5)), ('snow', rect(-6, -13, 4, 12) + rect(3, -13, 4, 12))),
 }
-RANGE = (('socks', 'hat', 'socks', 'box'), ('scarf', 'hat', 'mug', 'socks'), ('bear', 'globe', 'mug', 'jar'), ('globe', 'bear', 'box', 'jar'))
+RANGE = (('socks', 'hat', 'socks', 'box'), ('scarf', 'hat', 'mug', 'socks'), ('bear', 'globe', 'mug', 'jar'),
+         ('globe', 'bear', 'box', 'jar'))
 PAINTS = 'red', 'sky', 'yellow', 'green', 'violet', 'coral', 'teal'
 
 
@@ -61,7 +64,7 @@ def shelf(level=1):
         art.snow(-.82, -.22, .82, .02, 1.14, .07, 6)
         art.flush()
         x, y = P(0, 0, 1.2)
-        art.path('M%d %dC%d %d %d %d %d %dZ' % (x - 52, y - 8, x - 44, y - 82, x + 60, y - 60, x + 52, y + 34), ('v', 'violet', 'pink'))
+        stamp(art, 'M-52 -8C-44 -82 60 -60 52 34Z', (x, y), ('v', 'violet', 'pink'))
         stamp(art, star_shape(19), (x + 2, y - 34), 'yellow', solid=False)
         stamp(art, star_shape(7) , (x - 26, y - 22), 'snow', solid=False)
         stamp(art, star_shape(7), (x + 32, y - 14), 'snow', solid=False)
@@ -120,8 +123,10 @@ def till(art):
 
 
 PARCELS = (                                          # u, v, half size, height, foot, colour, ribbon
-    (-.26, -.14, .2, .3, 0, 'coral', 'yellow'), (.2, -.2, .22, .36, 0, 'teal', 'snow'), (0, .2, .2, .26, 0, 'violet', 'pink'),
-    (.06, -.12, .15, .22, .36, 'yellow', 'red'), (-.24, -.1, .12, .18, .3, 'sky', 'snow'), (.08, -.1, .1, .16, .58, 'pink', 'violet'))
+    (-.26, -.14, .2, .3, 0, 'coral', 'yellow'), (.2, -.2, .22, .36, 0, 'teal', 'snow'),
+    (0, .2, .2, .26, 0, 'violet', 'pink'),
+    (.06, -.12, .15, .22, .36, 'yellow', 'red'), (-.24, -.1, .12, .18, .3, 'sky', 'snow'),
+    (.08, -.1, .1, .16, .58, 'pink', 'violet'))
 
 
 def parcel(art, u, v, half, height, z, colour, ribbon):
@@ -132,8 +137,10 @@ def parcel(art, u, v, half, height, z, colour, ribbon):
     art.left(v + half, u - width, u + width, z, z + height, ribbon, solid=False)
     art.right(u + half, v - width, v + width, z, z + height, dim(ribbon, .2), solid=False)
     top = z + height
-    art.poly([P(u - width, v - half, top), P(u + width, v - half, top), P(u + width, v + half, top), P(u - width, v + half, top)], ribbon, solid=False)
-    art.poly([P(u - half, v - width, top), P(u - half, v + width, top), P(u + half, v + width, top), P(u + half, v - width, top)], ribbon, solid=False)
+    art.poly([P(u - width, v - half, top), P(u + width, v - half, top), P(u + width, v + half, top),
+              P(u - width, v + half, top)], ribbon, solid=False)
+    art.poly([P(u - half, v - width, top), P(u - half, v + width, top), P(u + half, v + width, top),
+              P(u + half, v - width, top)], ribbon, solid=False)
     x, y = P(u, v, top)
     stamp(art, 'M0 0C-22 -20 -24 4 0 0C22 -20 24 4 0 0Z', (x, y), ribbon, scale=max(.7, half * 5))
 
@@ -147,11 +154,12 @@ def gifts(level=1):
     if level == 1:                                   # three lumps in brown paper
         for x, y, size in ((-24, -2, 1), (24, -6, 1.1), (2, 14, .9)):
             art.flush()
-            stamp(art, 'M-24 -2C-32 -22 -22 -34 -8 -32C6 -42 26 -32 24 -18C32 -4 18 8 2 6C-10 10 -22 8 -24 -2Z', (x, y), ('v', lit('sand', .3), 'wood'), scale=size)
+            stamp(art, 'M-24 -2C-32 -22 -22 -34 -8 -32C6 -42 26 -32 24 -18C32 -4 18 8 2 6C-10 10 -22 8 -24 -2Z',
+                  (x, y), ('v', lit('sand', .3), 'wood'), scale=size)
             stamp(art, 'M-27 -14C-10 -6 10 -6 26 -14M2 6C-2 -8 -2 -22 2 -36', (x, y), None, line='red', w=4, scale=size)
             stamp(art, 'M2 -36C-14 -50 -16 -32 2 -36C18 -50 20 -32 2 -36Z', (x, y), 'red', scale=size)
         return art
-    for i, entry in enumerate(PARCELS[:2 + level]):
+    for entry in PARCELS[:2 + level]:
         parcel(art, *entry)
     if level > 2:                                    # somebody in there is having fun
         for u, v, z in ((0, .4, .14), (-.26, .06, .14)):
@@ -167,7 +175,6 @@ def gifts(level=1):
 
 def wheel(art, p, radius=18, colour='red'):
     """Spoked wheel on the left side of a vehicle."""
-    x, y = p
     art.path(disc(p, (radius * .9, radius * .45), (0, -radius)), 'ink')
     art.path(disc(p, (radius * .66, radius * .33), (0, -radius * .74)), colour, solid=False)
     art.path(disc(p, (radius * .26, radius * .13), (0, -radius * .3)), 'yellow', solid=False)
@@ -207,7 +214,8 @@ def animal(art, p, reindeer=False):
     coat = 'wood' if reindeer else 'snow2'
     for x in (-14, -6, 8, 15):
         stamp(art, capsule((x, -16), (x, 0), 4), p, dim(coat, .2))
-    stamp(art, 'M-20 -18C-22 -34 -8 -36 6 -32L18 -26C24 -16 16 -10 6 -10L-10 -10C-18 -10 -20 -12 -20 -18Z', p, ('v', lit(coat, .2), coat))
+    stamp(art, 'M-20 -18C-22 -34 -8 -36 6 -32L18 -26C24 -16 16 -10 6 -10L-10 -10C-18 -10 -20 -12 -20 -18Z', p,
+          ('v', lit(coat, .2), coat))
     stamp(art, 'M-20 -24C-32 -36 -30 -44 -24 -42C-18 -36 -16 -30 -14 -28Z', p, 'snow' if reindeer else dim(coat, .1))
     x, y = p[0] + 18, p[1] - 40
     if reindeer:
@@ -220,7 +228,7 @@ def animal(art, p, reindeer=False):
     stamp(art, disc((4, 5), (8, 0), (0, 6)), (x, y), 'cream', solid=False)
     stamp(art, disc((6, 3), 3.6), (x, y), 'red' if reindeer else 'ink', solid=False)
     stamp(art, disc((-4, -3), 2) + disc((7, -4), 2), (x, y), 'ink', solid=False)
-    art.path('M%s %sC%s %s %s %s %s %s' % (p[0] - 2, p[1] - 32, p[0] + 4, p[1] - 24, p[0] + 4, p[1] - 16, p[0], p[1] - 10), None, 'red', 5)
+    stamp(art, 'M-2 -32C4 -24 4 -16 0 -10', p, None, line='red', w=5)
 
 
 def tent(level=1):
@@ -229,7 +237,7 @@ def tent(level=1):
     art = Building()
     art.shadow((5, 7), 112, 52)
     peak = (0, -152)
-    left, front, right, back = P(-.62, .3), P(.3, .62), P(.62, -.3), P(-.3, -.62)
+    left, front, right = P(-.62, .3), P(.3, .62), P(.62, -.3)
     art.poly([left, front, peak], ('v', lit(colour, .25), colour))
     art.poly([front, right, peak], ('v', dim(colour, .14), dim(colour, .3)))
     # entrance on the lit side, one flap folded back

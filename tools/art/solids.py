@@ -3,6 +3,11 @@ from emblems import stamp
 from kit import P, capsule, dim, disc, lerp, lit, pt
 
 
+def strokes(lines):
+    """Many lines as one path; each is a list of points."""
+    return ''.join('M' + 'L'.join(map(pt, points)) for points in lines)
+
+
 def face(near, far):
     """Maps (u, t) to the screen on a tilted face that runs from near = (v, z) at t 0 to far at t 1."""
     return lambda u, t: P(u, near[0] + (far[0] - near[0]) * t, near[1] + (far[1] - near[1]) * t)
@@ -14,7 +19,7 @@ def panel(art, on, u0, u1, t0, t1, fill, r=0, **look):
 
 
 def prism(art, side, u0, u1, colour, side_fill=None):
-    """A block with a shaped side: the outline in (v, z), front edge first and counter-clockwise, drawn out from u0 to u1."""
+    """A block with a shaped side: side is its outline in (v, z), counter-clockwise, drawn out from u0 to u1."""
     facets = []
     for (v, z), (w, y) in zip(side, side[1:] + side[:1]):
         out_v, out_z = y - z, v - w                       # points away from the block
@@ -33,7 +38,8 @@ def drum(art, foot, rx, height, colour, top=None, ry=None, taper=1, **look):
     x, y = foot
     ry, tx = ry or rx / 2, rx * taper
     body = 'M%sL%sC%s %s %sL%sZ' % tuple(map(pt, (
-        (x - tx, y - height), (x - rx, y), (x - rx, y + ry * 1.33), (x + rx, y + ry * 1.33), (x + rx, y), (x + tx, y - height))))
+        (x - tx, y - height), (x - rx, y), (x - rx, y + ry * 1.33), (x + rx, y + ry * 1.33), (x + rx, y),
+        (x + tx, y - height))))
     art.path(body, ('h', lit(colour, .2), colour, dim(colour, .24)), **look)
     art.path(disc((x, y - height), (tx, 0), (0, ry * taper)), top or lit(colour, .34), **look)
 
@@ -48,7 +54,8 @@ def ring(art, middle, rx, thick, colour, height=15, hole='#6a5590'):
     x, y = middle
     drum(art, middle, rx, height * .5, colour, ry=rx * .52)
     art.path(disc((x, y - height * .62), (rx * .97, 0), (0, rx * .5)), ('v', lit(colour, .42), colour), solid=False)
-    art.path(disc((x, y - height * .5), (rx - thick, 0), (0, (rx - thick) * .5)), ('v', dim(hole, .3), hole), solid=False)
+    art.path(disc((x, y - height * .5), (rx - thick, 0), (0, (rx - thick) * .5)), ('v', dim(hole, .3), hole),
+             solid=False)
 
 
 def cap_of_snow(art, p, width, height=10):
@@ -59,9 +66,11 @@ def cap_of_snow(art, p, width, height=10):
 
 def heart(size):
     """A heart around (0, 0) as a path."""
-    s = size / 20
-    return 'M0 %.1fC%.1f %.1f %.1f %.1f %.1f %.1fC%.1f %.1f %.1f %.1f 0 %.1fC%.1f %.1f %.1f %.1f %.1f %.1fC%.1f %.1f %.1f %.1f 0 %.1fZ' % tuple(
-        v * s for v in (18, -26, 2, -20, -16, -10, -16, -4, -16, 0, -12, -8, 0, -12, 4, -16, 10, -16, 20, -16, 26, 2, 18))
+    def at(x, y):
+        return pt((x * size / 20, y * size / 20))
+    left = 'C%s %s %s' % (at(-26, 2), at(-20, -16), at(-10, -16)) + 'C%s %s %s' % (at(-4, -16), at(0, -12), at(0, -8))
+    right = 'C%s %s %s' % (at(0, -12), at(4, -16), at(10, -16)) + 'C%s %s %s' % (at(20, -16), at(26, 2), at(0, 18))
+    return 'M' + at(0, 18) + left + right + 'Z'
 
 
 def ski(art, foot, tip, colour, accent='snow', width=6):
