@@ -1,7 +1,7 @@
 """Shelves and till of the shop, the gift pile, the order cart, the hunt tent and the piggy bank."""
 from emblems import stamp, star_shape
 from fittings import Building, flag, lamps
-from kit import P, capsule, dim, disc, lit, rect
+from kit import P, capsule, dim, disc, lit, rect, shift
 from props import crate
 from roofs import awning
 from solids import drum, heart
@@ -10,7 +10,7 @@ from solids import drum, heart
 GOODS = {
     'hat': ((None, 'M-13 -6C-13 -28 13 -28 13 -6Z'), ('snow', rect(-15, -8, 30, 8, 4) + disc((0, -25), 5))),
     'socks': ((None, 'M-12 -24L-2 -24L-2 -11L7 -4C9 2 3 2 -2 1L-12 -5Z'), ('snow', rect(-13, -25, 12, 6, 2))),
-    'mug': ((None, 'M-10 -19L9 -19L8 0L-9 0Z' + disc((11, -10), (5, 0), (0, 6))), ('snow', heart(5))),
+    'mug': ((None, 'M-10 -19L9 -19L8 0L-9 0Z' + disc((11, -10), (5, 0), (0, 6))), ('snow', shift(heart(5), 0, -10))),
     'globe': (('glass', disc((0, -15), 12)), ('snow', 'M-11 -11C-4 -16 4 -16 11 -11C8 -2 -8 -2 -11 -11Z'),
               (None, rect(-11, -6, 22, 7, 2))),
     'bear': ((None, disc((0, -13), 11) + disc((-8, -22), 5) + disc((8, -22), 5)),
@@ -38,13 +38,11 @@ def shelf(level=1):
     art.left(.2, -.74, .74, .08, 1.08, ('v', dim(colour, .3), dim(colour, .16)), 4, solid=False)
     for row, z in enumerate((.1, .43, .76)):
         art.left(.2, -.74, .74, z - .04, z + .01, lit(colour, .45), solid=False)
-        count = 4 if level == 1 else 5
-        for i in range(count):
+        for i, u in enumerate((-.6, -.2, .2, .6) if level == 1 else (-.61, -.38, -.15, .15, .38, .61)):
             if level == 1 and (i + row) % 4 == 3:
                 continue                             # sold out
             kind = RANGE[level - 1][(i + row * 3) % 4]
-            u = -.6 + i * 1.2 / (count - 1)
-            goods(art, P(u, .2, z + .01), kind, PAINTS[(i * 2 + row * 3 + level) % 7], scale=1.05)
+            goods(art, P(u, .2, z + .01), kind, PAINTS[(i * 2 + row * 3 + level) % 7], scale=1 if level == 1 else .92)
     if level > 1:
         art.left(.2, -.03, .03, .08, 1.08, colour, solid=False)
     if level == 2:
