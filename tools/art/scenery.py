@@ -423,21 +423,20 @@ def christmas_tree_base():
     return art
 
 
-def little_tree(lit_up=0, pot=True):
+def little_tree(lit_up=0):
     """Potted fir for the posts of the arch; its lights alternate between the two lit looks."""
     art = Building(ink=4, size=(-50, -150, 100, 172))
-    if pot:
-        art.shadow((3, 2), 36, 17)
-        stamp(art, 'M-20 -26L20 -26L15 -2C8 6 -8 6 -15 -2Z', (0, 0), ('h', 'coral', 'red'))
-        stamp(art, rect(-23, -32, 46, 9, 4), (0, 0), 'gold')
+    art.shadow((3, 2), 36, 17)
+    stamp(art, 'M-20 -26L20 -26L15 -2C8 6 -8 6 -15 -2Z', (0, 0), ('h', 'coral', 'red'))
+    stamp(art, rect(-23, -32, 46, 9, 4), (0, 0), 'gold')
     for low, top, half in ((-32, -88, 36), (-62, -112, 28), (-88, -132, 19)):
         art.path(tier(low, top, half), ('h', lit('green', .15), 'green', dim('green', .25)))
         art.path(branch_snow(low, top, half, .8), 'snow', solid=False)
     spots = ((-22, -38), (4, -30), (24, -42), (-10, -56), (14, -66), (-14, -80), (6, -90), (0, -108))
     for i, p in enumerate(spots):
-        if lit_up and i % 2 == lit_up - 1:
-            art.glow(p, 20, 20, '#fff0a8:.9', '#ffcf4a:0')
         bright = lit_up and i % 2 == lit_up - 1
+        if bright:
+            art.glow(p, 20, 20, '#fff0a8:.9', '#ffcf4a:0')
         art.path(disc(p, 5), '#fff6c8' if bright else ('red', 'yellow', 'sky')[i % 3], solid=False)
     stamp(art, star_shape(13), (0, -134), ('v', '#ffe58a', 'gold'))
     return art
