@@ -1,0 +1,14 @@
+#pragma once
+
+// How many adverts may still be watched today.
+class AdDataHandler
+{
+public:
+    static inline AdDataHandler* instance = nullptr;
+
+    static bool CanWatchRewardAdToday();
+    static bool CanWatchInterstitialAdToday();
+
+    void WatchRewardAd();                               // one was watched
+    void WatchInterstitialAd();
+};

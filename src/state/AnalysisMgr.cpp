@@ -1,0 +1,32 @@
+#include "state/AnalysisMgr.h"
+
+#include "engine/Record.h"
+#include "state/BuildingDataHandler.h"
+#include "state/DayCounter.h"
+#include "state/DeviceDataHandler.h"
+#include "state/ItemDataHandler.h"
+#include "state/UserDataHandler.h"
+
+void AnalysisMgr::LogEvent(const std::string& event, Data data)
+{
+    data.insert(data.begin(), {"userId", UserDataHandler::instance->GetUserId()});
+    sink(event, ToJson(data));
+}
+
+void AnalysisMgr::LogEventOnceADay(const std::string& event, const char* key)
+{
+    DayCounter sent(key, DayCounter::WithTheNextSave);
+    if (sent.IsMarked())
+        return;
+    sent.Mark();
+    LogEvent(event);
+}
+
+void AnalysisMgr::LogTarvikParkObjUpgrade(parkObjIdEnum id)
+{
+    parkObjIdEnum zone = IsDevice(id) ? DeviceDataHandler::instance->GetZoneIdDeviceBelong(id)
+                                      : BuildingDataHandler::instance->GetZoneIdBuildingBelong(id);
+    sink("itemBuild", ToJson(Data{{"facilities", std::to_string(int(id))},
+                                  {"zone", std::to_string(int(zone))},
+                                  {"heart", std::to_string(ItemDataHandler::instance->GetExpNum().GetIntValue())}}));
+}

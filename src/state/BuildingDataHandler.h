@@ -1,0 +1,52 @@
+#pragma once
+
+#include "core/GamePlayStorageModel.h"
+#include "state/DataHandlerCallResult.h"
+#include "state/GameGuestGiveTipsUnlockData.h"
+
+struct BuildingConfig;
+struct BuildingUpgradeConfig;
+
+// How a building stands in the quick-upgrade list.
+struct BuildingQuickUpgradeData
+{
+    parkObjIdEnum parkObjId = parkObjIdEnum::None;
+    ParkObjStateEnum state = ParkObjStateEnum::NotUnlock;
+    BigNumber needCoin;
+    int needExp = 0;
+};
+
+// Buildings are upgraded property by property. Each upgrade is a star, and so many stars complete a phase, which the
+// building shows by its look. They open with their zone.
+class BuildingDataHandler
+{
+public:
+    static inline BuildingDataHandler* instance = nullptr;
+
+    void Init(GamePlayStorageModel& storage);
+
+    const BuildingStorageModel* GetBuildingStorage(parkObjIdEnum buildingId) const;     // good until the next call
+    bool IsBuildingUnlock(parkObjIdEnum buildingId) const;
+    int GetBuildingStarNum(parkObjIdEnum buildingId) const;
+    int GetBuildPhase(parkObjIdEnum buildingId) const;
+    int GetBuildingPropertyLevel(parkObjIdEnum buildingId, PropertyIdEnum propertyId) const;
+    bool HasPropertyBough(parkObjIdEnum buildingId, PropertyIdEnum propertyId, int level) const;
+
+    DataHandlerCallResult TryUnlockBuilding(parkObjIdEnum buildingId);
+    DataHandlerCallResult TryUpgrade(parkObjIdEnum buildingId, PropertyIdEnum propertyId);
+
+    // The row that the next upgrade buys; none at the highest level.
+    const BuildingUpgradeConfig* GetPropertyNextUpgradeConfig(parkObjIdEnum buildingId, PropertyIdEnum propertyId) const;
+
+    std::vector<BuildingQuickUpgradeData> GetQuickUpgradeData() const;                  // what can be bought first
+    BuildingQuickUpgradeData GetBuildingQuickUpgradeData(const BuildingConfig& config) const;
+    std::vector<GameGuestGiveTipsUnlockData> GetCurAllCanUpgradeBuilding() const;
+    parkObjIdEnum GetZoneIdBuildingBelong(parkObjIdEnum buildingId) const;
+
+    std::string GetBuildingLevelForReport() const;
+    std::string GetBuildingPropertyForReport() const;
+
+private:
+    BuildingStorageModel* Find(parkObjIdEnum buildingId) const;
+    GamePlayStorageModel* storage = nullptr;
+};

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "core/GamePlayStorageModel.h"
+#include "state/DataHandlerCallResult.h"
+#include "state/GameGuestGiveTipsUnlockData.h"
+
+struct DeviceConfig;
+
+// Devices serve the guests, and have one level each. The first is bought by unlocking the device, unless it comes with
+// its zone.
+class DeviceDataHandler
+{
+public:
+    static inline DeviceDataHandler* instance = nullptr;
+
+    void Init(GamePlayStorageModel& storage);
+
+    bool IsDeviceUnlock(parkObjIdEnum deviceId) const;
+    int GetDeviceLevel(parkObjIdEnum deviceId) const;                   // 1 while it is locked
+    bool hasDeviceBought(parkObjIdEnum deviceId, int level) const { return GetDeviceLevel(deviceId) >= level; }
+    const DeviceConfig* GetConfigByDeviceId(parkObjIdEnum deviceId) const;     // the row of its level
+    ParkObjStateEnum GetDeviceState(parkObjIdEnum deviceId, int level) const;
+    bool IsZoneUnlocked(parkObjIdEnum deviceId) const;
+
+    DataHandlerCallResult TryUpgrade(parkObjIdEnum deviceId, bool isNoConsume = false);
+    DataHandlerCallResult TryDefaultUnlockWhenZoneUnlock(parkObjIdEnum deviceId);
+
+    // An advert pays the coins that the next level lacks, if these are 1 to 20 minutes of income.
+    BigNumber GetNextLevelUnlockCoin(parkObjIdEnum deviceId) const;
+    bool CanWatchAd(parkObjIdEnum deviceId, BigNumber& lackOfCoin) const;
+    DataHandlerCallResult TryUpdateAfterAd(parkObjIdEnum deviceId);
+
+    BigNumber GetDeviceSettleCoin(parkObjIdEnum deviceId) const;        // the price of one use
+
+    std::vector<GameGuestGiveTipsUnlockData> GetCurAllCanUpgradeDevice() const;
+    parkObjIdEnum GetZoneIdDeviceBelong(parkObjIdEnum deviceId) const;
+    std::string GetDeviceLevelDataForReport() const;
+
+private:
+    DeviceStorageModel* Find(parkObjIdEnum deviceId) const;
+    const DeviceConfig* Next(const DeviceStorageModel& device) const;  // none at the highest level
+    GamePlayStorageModel* storage = nullptr;
+};

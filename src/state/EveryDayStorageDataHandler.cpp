@@ -1,0 +1,38 @@
+#include "state/EveryDayStorageDataHandler.h"
+
+#include "core/DateUtil.h"
+#include "engine/Clock.h"
+
+namespace {
+
+const int ResetHour = 7;
+
+}
+
+void EveryDayStorageDataHandler::Init()
+{
+    EveryDayStorageModel& day = file.record;
+    if (file.isNew)
+        StampNow();
+    else if (DateUtil::CheckIsTimePassTargetOclock(day.lastSaveDayOfYear, day.lastHour, ResetHour, day.lastSaveYear))
+        day.storageMap.clear();
+}
+
+float EveryDayStorageDataHandler::GetData(const std::string& key, float defaultValue)
+{
+    return file.record.storageMap.try_emplace(key, defaultValue).first->second;
+}
+
+void EveryDayStorageDataHandler::SayData(const std::string& key, float value)
+{
+    file.record.storageMap[key] = value;
+    StampNow();
+}
+
+void EveryDayStorageDataHandler::StampNow()
+{
+    WallClock::Local now = WallClock::Now();
+    file.record.lastSaveDayOfYear = now.dayOfYear;
+    file.record.lastSaveYear = now.year;
+    file.record.lastHour = now.hour;
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "core/GamePlayStorageModel.h"
+#include "engine/Owner.h"
+#include "state/DataHandlerCallResult.h"
+
+// Cards are items that the player spends for an effect: coins, or a crowd of guests. Advert and hunt cards are spent where
+// they are used, not here.
+class FunctionCardDataHandler : public Owner
+{
+public:
+    static inline FunctionCardDataHandler* instance = nullptr;
+
+    void Init(GamePlayStorageModel& storage);
+
+    // Gives the effect of one card; whoever calls it takes the card. See ItemDataHandler::UseItem.
+    DataHandlerCallResult TryUseFunctionCard(const BigNumItemData& item);
+
+    int GetFuncCardEffectiveTime(int itemId) const;     // minutes of income
+    int GetFuncCardEffectiveMultiple(int itemId) const; // guests
+    FunctionCardUseConditionEnum GetFunctionCardUseCondition() const { return storage->functionCardUseCondition; }
+
+private:
+    GamePlayStorageModel* storage = nullptr;
+};

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "core/BigNumber.h"
+#include "core/ParkIds.h"
+
+struct GuestTipsConfig;
+
+// Something that the player could afford at that moment: what a guest may wish for.
+struct GameGuestGiveTipsUnlockData
+{
+    parkObjIdEnum tipsParkObjId = parkObjIdEnum::None;
+    BigNumber price;
+    int curLevel = 0;                                   // 0 when it is still locked
+    PropertyIdEnum buildingPropertyId = PropertyIdEnum::None;
+
+    bool IsUnlocked() const;                            // it was bought since
+    bool ShouldShowTips() const;                        // it can still be afforded
+    const GuestTipsConfig* GetGuestTipConfig() const;   // what the guest says
+};

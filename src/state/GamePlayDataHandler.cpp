@@ -1,0 +1,231 @@
+#include "state/GamePlayDataHandler.h"
+
+#include "core/BuildingConfigMgr.h"
+#include "core/DateUtil.h"
+#include "core/DeviceConfigMgr.h"
+#include "core/GameConfig.h"
+#include "core/ShopConfigMgr.h"
+#include "state/BuildingDataHandler.h"
+#include "state/DeviceDataHandler.h"
+#include "state/EvaluationSystemDataHandler.h"
+#include "state/FunctionCardDataHandler.h"
+#include "state/GamePropertyMgr.h"
+#include "state/GuestDataHandler.h"
+#include "state/ItemDataHandler.h"
+#include "state/MainDataHandler.h"
+#include "state/OfflineProfitDataHandler.h"
+#include "state/Outside.h"
+#include "state/PraiseDataHandler.h"
+#include "state/ResidentAdDataHandler.h"
+#include "state/ShopDataHandler.h"
+#include "state/SnowSculptureDataHandler.h"
+#include "state/TutorialDataHandler.h"
+#include "state/ZoneDataHandler.h"
+
+#include <algorithm>
+
+using enum PropertyIdEnum;
+
+namespace {
+
+BigNumber Property(parkObjIdEnum object, PropertyIdEnum property)
+{
+    return GamePropertyMgr::instance->TryGetPropertyValue(object, property, BigNumber::ZERO);
+}
+
+BigNumber PriceAt(parkObjIdEnum object)
+{
+    switch (object) {
+    case parkObjIdEnum::BuildingTicket: return Property(parkObjIdEnum::None, PublicTicketPrice);
+    case parkObjIdEnum::BuildingLease: return Property(parkObjIdEnum::None, PublicLeasePrice);
+    case parkObjIdEnum::BuildingSkiLowBelt: return Property(object, BeltGuestUnitPrice);
+    case parkObjIdEnum::BuildingSkiHigh: return Property(object, CableGuestUnitPrice);
+    case parkObjIdEnum::BuildingSnowSculpture: return Property(object, SnowSculptureTickedPrice);
+    default: return DeviceDataHandler::instance->GetDeviceSettleCoin(object);
+    }
+}
+
+float PrivilegeTimes()
+{
+    float times = 1;
+    if (ShopDataHandler::instance->IsVipPrivilege()) {
+        const ShopVipConfig* row = ShopConfigMgr::instance->GetShopVipConfigById(ShopVipItemIdEnum::PrivilegeDoubleCoinValue);
+        times *= row ? row->value : 2;
+    }
+    if (ShopDataHandler::instance->IsResortManager()) {
+        float profit = ShopConfigMgr::instance->GetResortManagerProfit();
+        times *= profit > 0 ? profit : 2;
+    }
+    return times;
+}
+
+}
+
+void GamePlayDataHandler::Init()
+{
+    GamePlayStorageModel& storage = file.record;
+    if (file.isNew)
+        storage.lastOnlineTimeStamp = DateUtil::GetTimestamp();
+
+    ZoneDataHandler::instance->Init(storage);
+    BuildingDataHandler::instance->Init(storage);
+    DeviceDataHandler::instance->Init(storage);
+    PraiseDataHandler::instance->Init(storage);
+    GuestDataHandler::instance->Init(storage);
+    ResidentAdDataHandler::instance->Init(storage);
+    SnowSculptureDataHandler::instance->Init(storage);
+    FunctionCardDataHandler::instance->Init(storage);
+    EvaluationSystemDataHandler::instance->Init(storage);               // after the guests, whom it unlocks
+    ShopDataHandler::instance->Init(storage);
+
+    OfflineProfitDataHandler::instance->UpdateData(storage.lastOnlineTimeStamp);
+    ZoneDataHandler::instance->DelayInit();
+}
+
+void GamePlayDataHandler::StampOnlineTime()
+{
+    // Who leaves without having taken the coins of an absence finds them next time.
+    if (!OfflineProfitDataHandler::instance->IsOwed())
+        file.record.lastOnlineTimeStamp = DateUtil::GetTimestamp();
+}
+
+bool GamePlayDataHandler::CheckIsParkObjUnlock(parkObjIdEnum id) const
+{
+    if (IsZoneId(id))
+        return ZoneDataHandler::instance->IsZoneUnlock(id);
+    if (IsBuilding(id))
+        return BuildingDataHandler::instance->IsBuildingUnlock(id);
+    return DeviceDataHandler::instance->IsDeviceUnlock(id);
+}
+
+float GamePlayDataHandler::GetGenGuestDuration() const
+{
+    return GamePropertyMgr::instance->TryGetPropertyValue(parkObjIdEnum::Mascot, PublicGenGuestSpeed, 10.f);
+}
+
+BigNumber GamePlayDataHandler::Settle(parkObjIdEnum object, int guestId)
+{
+    BigNumber price = PriceAt(object) * PrivilegeTimes();
+    float extra = GuestDataHandler::instance->GuestExtraProfitRate(guestId);
+    float own = GuestDataHandler::instance->GetGuestCurProfit(guestId, object);
+    BigNumber paid = price * (extra + ParkProfitCalculateHelper::GetCurProfitRate() * own);
+    if (!ShouldStoreCoin(object)) {
+        ItemDataHandler::instance->GainItem(ItemId::Coin, paid);
+        return paid;
+    }
+    BigNumber stored = price * (extra + own);           // the park's rate is added when it is collected
+    StoreCoin(object, stored);
+    return IsBuilding(object) ? stored : paid;
+}
+
+float GamePlayDataHandler::GetProfitAdditionForShow(int guestId) const
+{
+    return ResidentAdDataHandler::instance->GetProfitTimes() + GuestDataHandler::instance->GuestExtraProfitRate(guestId);
+}
+
+void GamePlayDataHandler::StoreCoin(parkObjIdEnum id, BigNumber num)
+{
+    if (IsStoreCoinFull(id))
+        return;
+    auto& stores = file.record.storeCoinStorages;
+    auto store = std::ranges::find(stores, int(id), &StoreCoinStorage::id);
+    if (store == stores.end())
+        stores.push_back({int(id), num});
+    else
+        store->storeNum += num;
+}
+
+BigNumber GamePlayDataHandler::GetStoreCoinNumById(parkObjIdEnum id) const
+{
+    auto& stores = file.record.storeCoinStorages;
+    auto store = std::ranges::find(stores, int(id), &StoreCoinStorage::id);
+    return store == stores.end() ? BigNumber::ZERO : store->storeNum;
+}
+
+BigNumber GamePlayDataHandler::GetMaxStorageCoinNum(parkObjIdEnum id) const
+{
+    switch (id) {
+    case parkObjIdEnum::BuildingSkiLowBelt: return Property(id, BeltGuestMaxStoreCoin);
+    case parkObjIdEnum::BuildingSkiHigh: return Property(id, CableMaxStoreCoin);
+    case parkObjIdEnum::BuildingSnowSculpture: return Property(id, SnowSculptureStoreCoin);
+    default: return IsDevice(id) ? Property(id, MaxStoreCoin) : BigNumber::ZERO;
+    }
+}
+
+float GamePlayDataHandler::GetStoreCoinFillRate(parkObjIdEnum id) const
+{
+    BigNumber most = GetMaxStorageCoinNum(id);
+    return most == 0 ? 0 : (GetStoreCoinNumById(id) / most).GetFloatValue();
+}
+
+BigNumber GamePlayDataHandler::CollectStoreCoin(parkObjIdEnum id)
+{
+    BigNumber coins = GetStoreCoinNumById(id) * ParkProfitCalculateHelper::GetCurProfitRate();
+    if (!ItemDataHandler::instance->GainItem(ItemId::Coin, coins))
+        return 0;
+    for (StoreCoinStorage& store : file.record.storeCoinStorages)
+        if (store.id == int(id))
+            store.storeNum = 0;
+    MainDataHandler::SaveLocalData();
+    return coins;
+}
+
+BigNumber GamePlayDataHandler::GetWatchAdGetCoin() const
+{
+    return DateUtil::GetDayOfYear() * 1000;
+}
+
+void GamePlayDataHandler::WatchGetCoinAdComplete()
+{
+    ItemDataHandler::instance->GainItem(ItemId::Coin, GetWatchAdGetCoin());
+}
+
+void GamePlayDataHandler::RecordTicketPrice()
+{
+    ticketPriceCache = Property(parkObjIdEnum::None, PublicTicketPrice);
+}
+
+void GamePlayDataHandler::GetLastTicketPriceAndCurTicketPrice(BigNumber& lastPrice, BigNumber& curPrice) const
+{
+    lastPrice = ticketPriceCache;
+    curPrice = Property(parkObjIdEnum::None, PublicTicketPrice);
+}
+
+void GamePlayDataHandler::GetAllItem9999()
+{
+    const std::pair<int, int> ranges[] = {{51000, 51014}, {52300, 52312}, {52700, 52702}, {52800, 52800}, {53100, 53107}, {53200, 53204}, {53300, 53302}};
+    for (auto [first, last] : ranges) {
+        for (int id = first; id <= last; id++) {
+            ItemDataHandler::instance->GainItem(id, 9999);
+            if (first >= 53100)                         // sculptures go straight into the collection
+                ItemDataHandler::instance->UseItem({id, 9999});
+        }
+    }
+}
+
+void GamePlayDataHandler::UnlockAllParkObj()
+{
+    if (GameConfig::IsProd())
+        return;
+    for (ZoneStorageModel& zone : file.record.zones)
+        zone.isUnlock = true;
+    for (BuildingStorageModel& building : file.record.buildings) {
+        building.isUnlocked = true;
+        for (PairIdLevel& pair : building.propertyLevelList)
+            pair.level = BuildingConfigMgr::instance->GetPropertyMaxLevel(PropertyIdEnum(pair.id));
+    }
+    for (DeviceStorageModel& device : file.record.devices) {
+        device.isUnlock = true;
+        device.level = DeviceConfigMgr::instance->GetDeviceMaxLevel(device.id);
+    }
+    for (const char* key : {"airPlane", "badBehaviour", "Order", "materialGather"})
+        TutorialDataHandler::instance->RecordTutorialPass(key);
+    ItemDataHandler::instance->GainItem(ItemId::Exp, 1066);
+    for (int sculpture : {53102, 53105, 53106}) {
+        ItemDataHandler::instance->GainItem(sculpture, 1);
+        ItemDataHandler::instance->UseItem({sculpture, 1});
+    }
+    Outside::showToast("解锁所有东西", 1);
+    if (Clock::instance)
+        Clock::instance->After(*MainDataHandler::instance, 2, [] { Outside::quit(); });
+}

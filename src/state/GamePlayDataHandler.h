@@ -1,0 +1,52 @@
+#pragma once
+
+#include "core/GamePlayStorageModel.h"
+#include "core/StoragePaths.h"
+#include "state/ParkProfitCalculateHelper.h"
+#include "state/SaveFile.h"
+
+// Owns the record of the whole park. The other handlers of the park work on the same record, each on its own part.
+//
+// Here is also the till: what guests pay, at once or into the coin store of the place where they pay.
+class GamePlayDataHandler
+{
+public:
+    static inline GamePlayDataHandler* instance = nullptr;
+
+    SaveFile<GamePlayStorageModel> file{StoragePaths::GamePlay};
+
+    void Init();
+    void StampOnlineTime();                             // before each save: from here the next absence is counted
+
+    bool CheckIsParkObjUnlock(parkObjIdEnum id) const;
+    BigNumber GetEveryMinuteProfit() const { return ParkProfitCalculateHelper::GetEveryMinuteProfit(); }
+    float GetGenGuestDuration() const;                  // guests a minute
+
+    // A guest pays for one use of a ticket line (BuildingTicket), the rental (BuildingLease), a slope or the sculptures
+    // (their building), or any device. Gives the amount to show.
+    BigNumber Settle(parkObjIdEnum object, int guestId);
+    float GetProfitAdditionForShow(int guestId) const;
+
+    // Coins that wait to be collected. A store takes a payment whole until it is over its limit, then loses them.
+    void StoreCoin(parkObjIdEnum id, BigNumber num);
+    BigNumber GetStoreCoinNumById(parkObjIdEnum id) const;
+    BigNumber GetMaxStorageCoinNum(parkObjIdEnum id) const;
+    bool IsStoreCoinFull(parkObjIdEnum id) const { return GetStoreCoinNumById(id) > GetMaxStorageCoinNum(id); }
+    bool HasMoneyToCollect(parkObjIdEnum id) const { return GetStoreCoinNumById(id) > 0; }
+    float GetStoreCoinFillRate(parkObjIdEnum id) const;                 // may pass 1
+    BigNumber CollectStoreCoin(parkObjIdEnum id);                       // times the park's rate of the moment
+
+    BigNumber GetWatchAdGetCoin() const;
+    void WatchGetCoinAdComplete();
+
+    // Windows show the ticket price before and after a zone is opened.
+    void RecordTicketPrice();
+    void GetLastTicketPriceAndCurTicketPrice(BigNumber& lastPrice, BigNumber& curPrice) const;
+
+    // For developers; nothing happens in a released game.
+    void GetAllItem9999();
+    void UnlockAllParkObj();
+
+private:
+    BigNumber ticketPriceCache;
+};

@@ -1,0 +1,158 @@
+#include "state/GamePropertyMgr.h"
+
+#include "core/BuildingConfigMgr.h"
+#include "core/DeviceConfigMgr.h"
+#include "core/EventMgr.h"
+#include "core/ZoneConfigMgr.h"
+#include "engine/Log.h"
+#include "state/BuildingDataHandler.h"
+#include "state/DeviceDataHandler.h"
+#include "state/ZoneDataHandler.h"
+
+#include <algorithm>
+
+using enum PropertyIdEnum;
+
+namespace {
+
+std::optional<double> OfBuilding(parkObjIdEnum id, PropertyIdEnum property)
+{
+    const BuildingConfig* building = First(BuildingConfigMgr::instance->GetBuildingConfigs(), &BuildingConfig::buildingId, id);
+    if (!building || !std::ranges::count(building->canUpgradeProperty, property))
+        return std::nullopt;
+    if (!BuildingDataHandler::instance->IsBuildingUnlock(id))
+        return 0;
+    int level = BuildingDataHandler::instance->GetBuildingPropertyLevel(id, property);
+    const BuildingUpgradeConfig* row = BuildingConfigMgr::instance->GetBuildingUpgradeConfig(property, level);
+    return building->GetBasePropertyValue(property) + (row ? row->value1 : 0);
+}
+
+// The first level tells which properties a device has.
+std::optional<double> OfDevice(parkObjIdEnum id, PropertyIdEnum property)
+{
+    auto& devices = DeviceConfigMgr::instance->GetAllDeviceMapAfterHandler();
+    auto levels = devices.find(id);
+    if (levels == devices.end() || !levels->second[0]->GetPropertyValue(property))
+        return std::nullopt;
+    if (!DeviceDataHandler::instance->IsDeviceUnlock(id))
+        return 0;
+    const double* value = DeviceDataHandler::instance->GetConfigByDeviceId(id)->GetPropertyValue(property);
+    return value ? *value : 0;
+}
+
+double OfZone(const ZoneConfig& zone)
+{
+    return ZoneDataHandler::instance->IsZoneUnlock(zone.id) ? zone.ticketPriceIncrease : 0;
+}
+
+// The whole park: open zones make the ticket, which some devices raise by a percentage.
+double TicketPrice()
+{
+    double price = 0;
+    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
+        price += OfZone(zone);
+    for (auto& [id, levels] : DeviceConfigMgr::instance->GetAllDeviceMapAfterHandler())
+        price *= 1 + OfDevice(id, TicketPriceIncreasePercent).value_or(0) / 100;
+    return price;
+}
+
+double Capacity()
+{
+    double guests = 0;
+    for (const BuildingConfig& building : BuildingConfigMgr::instance->GetBuildingConfigs())
+        guests += OfBuilding(building.buildingId, ParkContainNum).value_or(0);
+    return guests;
+}
+
+double LeasePrice()
+{
+    double price = 0;
+    for (auto& [id, levels] : DeviceConfigMgr::instance->GetAllDeviceMapAfterHandler())
+        price += OfDevice(id, IncreaseLeasePrice).value_or(0);
+    return price;
+}
+
+// Which value of the whole park a property feeds.
+PropertyIdEnum PublicPropertyOf(PropertyIdEnum property)
+{
+    switch (property) {
+    case ZoneProvideTicketPrice:
+    case TicketPriceIncreasePercent: return PublicTicketPrice;
+    case ParkContainNum: return PublicParkContainGuestNum;
+    case IncreaseLeasePrice: return PublicLeasePrice;
+    default: return None;
+    }
+}
+
+void TellChange(parkObjIdEnum object, PropertyIdEnum property)
+{
+    if (PropertyIdEnum fed = PublicPropertyOf(property); fed != None)
+        EventMgr::propertyChangeEvent.Raise(parkObjIdEnum::None, fed);
+    EventMgr::propertyChangeEvent.Raise(object, property);
+}
+
+}
+
+void GamePropertyMgr::Init()
+{
+    EventMgr::buildingUpgrade.Add(*this, TellChange);
+    EventMgr::buildingUnlock.Add(*this, [](parkObjIdEnum id) {
+        if (const BuildingConfig* building = BuildingConfigMgr::instance->GetBuildingConfig(id))
+            for (PropertyIdEnum property : building->canUpgradeProperty)
+                TellChange(id, property);
+    });
+    EventMgr::deviceUpgradeEvent.Add(*this, [](parkObjIdEnum id) {     // raised when a device is unlocked, too
+        if (const DeviceConfig* device = DeviceConfigMgr::instance->GetFirstLevelConfigById(id))
+            for (PropertyIdEnum property : device->GetAllPropertyType())
+                TellChange(id, property);
+    });
+    EventMgr::designerZoneUnlock.Add(*this, [](parkObjIdEnum id) { TellChange(id, ZoneProvideTicketPrice); });
+}
+
+std::optional<double> GamePropertyMgr::Find(parkObjIdEnum object, PropertyIdEnum property) const
+{
+    std::optional<double> value;
+    if (property == PublicTicketPrice)
+        value = TicketPrice();
+    else if (property == PublicParkContainGuestNum)
+        value = Capacity();
+    else if (property == PublicLeasePrice)
+        value = LeasePrice();
+    else if (IsBuildingProperty(property))
+        value = OfBuilding(object, property);
+    else if (IsDeviceProperty(property))
+        value = OfDevice(object, property);
+    else if (const ZoneConfig* zone = ZoneConfigMgr::instance->GetZoneConfigById(object); zone && property == ZoneProvideTicketPrice)
+        value = OfZone(*zone);
+    if (!value)
+        LogWarning("GetValuePropertyItem error, parkObjId: " + NameOf(object) + ", propertyId: " + NameOf(property));
+    return value;
+}
+
+float GamePropertyMgr::TryGetPropertyValue(parkObjIdEnum object, PropertyIdEnum property, float defaultValue) const
+{
+    float value = float(Find(object, property).value_or(0));
+    return value == 0 ? defaultValue : value;
+}
+
+int GamePropertyMgr::TryGetPropertyValue(parkObjIdEnum object, PropertyIdEnum property, int defaultValue) const
+{
+    int value = int(Find(object, property).value_or(0));
+    return value == 0 ? defaultValue : value;
+}
+
+BigNumber GamePropertyMgr::TryGetPropertyValue(parkObjIdEnum object, PropertyIdEnum property, BigNumber defaultValue) const
+{
+    std::optional<double> value = Find(object, property);
+    return value ? BigNumber(*value) : defaultValue;
+}
+
+int GamePropertyMgr::GetEveryMinuteGuestNum() const
+{
+    return TryGetPropertyValue(parkObjIdEnum::Mascot, PublicGenGuestSpeed, 0);
+}
+
+int GamePropertyMgr::GetTicketPrice() const
+{
+    return TryGetPropertyValue(parkObjIdEnum::None, PublicTicketPrice, 0);
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "core/BigNumber.h"
+#include "core/ParkIds.h"
+#include "engine/Owner.h"
+
+#include <optional>
+
+// Everything that an upgrade changes (seconds, prices, seats, stores) is a property of a zone, building or device.
+// Values are computed from the levels and tables whenever they are asked for, so none is ever out of date.
+//
+// Three values belong to the whole park (the object None): the ticket price, its capacity and the price of the rental.
+class GamePropertyMgr : public Owner
+{
+public:
+    static inline GamePropertyMgr* instance = nullptr;
+
+    void Init();                                        // from now on propertyChangeEvent follows every change
+
+    // The default stands in for what does not exist and, except for amounts, for 0.
+    float TryGetPropertyValue(parkObjIdEnum object, PropertyIdEnum property, float defaultValue) const;
+    int TryGetPropertyValue(parkObjIdEnum object, PropertyIdEnum property, int defaultValue) const;
+    BigNumber TryGetPropertyValue(parkObjIdEnum object, PropertyIdEnum property, BigNumber defaultValue) const;
+
+    int GetEveryMinuteGuestNum() const;
+    int GetTicketPrice() const;
+
+private:
+    std::optional<double> Find(parkObjIdEnum object, PropertyIdEnum property) const;
+};

@@ -1,0 +1,70 @@
+#pragma once
+
+#include "state/AccountDataHandler.h"
+#include "state/AdDataHandler.h"
+#include "state/BuildingDataHandler.h"
+#include "state/DeviceDataHandler.h"
+#include "state/EvaluationSystemDataHandler.h"
+#include "state/EveryDayStorageDataHandler.h"
+#include "state/FunctionCardDataHandler.h"
+#include "state/GamePlayDataHandler.h"
+#include "state/GamePropertyMgr.h"
+#include "state/GuestBubbleEventDataHandler.h"
+#include "state/GuestDataHandler.h"
+#include "state/ItemDataHandler.h"
+#include "state/MainDataHandler.h"
+#include "state/OfflineProfitDataHandler.h"
+#include "state/PraiseDataHandler.h"
+#include "state/ResidentAdDataHandler.h"
+#include "state/ShopDataHandler.h"
+#include "state/SnowSculptureDataHandler.h"
+#include "state/TutorialDataHandler.h"
+#include "state/UserDataHandler.h"
+#include "state/ZoneDataHandler.h"
+
+// All that is saved, and the rules about it. One object for the whole run; a test makes its own, afresh.
+//
+//     GameState state;
+//     state.account.Init();       // first thing of all
+//     state.main.Init();          // once the tables are read
+class GameState
+{
+    // A handler is found through its class for as long as it exists.
+    template <class T>
+    struct Living : T
+    {
+        Living() { T::instance = this; }
+        ~Living()
+        {
+            if constexpr (std::is_base_of_v<Owner, T>)
+                T::End();
+            T::instance = nullptr;
+        }
+    };
+
+public:
+    Living<AccountDataHandler> account;
+    Living<UserDataHandler> user;
+    Living<ItemDataHandler> item;
+    Living<GamePlayDataHandler> gamePlay;
+    Living<TutorialDataHandler> tutorial;
+    Living<EveryDayStorageDataHandler> everyDay;
+    Living<AdDataHandler> ad;
+
+    // They work on the record of gamePlay.
+    Living<ZoneDataHandler> zone;
+    Living<BuildingDataHandler> building;
+    Living<DeviceDataHandler> device;
+    Living<PraiseDataHandler> praise;
+    Living<GuestDataHandler> guest;
+    Living<GuestBubbleEventDataHandler> guestBubble;
+    Living<ResidentAdDataHandler> residentAd;
+    Living<SnowSculptureDataHandler> snowSculpture;
+    Living<FunctionCardDataHandler> functionCard;
+    Living<EvaluationSystemDataHandler> evaluation;
+    Living<ShopDataHandler> shop;
+    Living<OfflineProfitDataHandler> offlineProfit;
+
+    Living<GamePropertyMgr> property;
+    Living<MainDataHandler> main;
+};

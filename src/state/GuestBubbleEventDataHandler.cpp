@@ -1,0 +1,18 @@
+#include "state/GuestBubbleEventDataHandler.h"
+
+#include "core/GameConfig.h"
+#include "state/ItemDataHandler.h"
+#include "state/PraiseDataHandler.h"
+
+void GuestBubbleEventDataHandler::OnBubbleComplete(GuestBubbleEnum bubble)
+{
+    if (bubble == GuestBubbleEnum::PraiseValue)
+        PraiseDataHandler::instance->AddPraiseByGuestBubble();
+    if (bubble == GuestBubbleEnum::Coin)
+        ItemDataHandler::instance->GainItem(ItemId::Coin, GetCoin());
+}
+
+BigNumber GuestBubbleEventDataHandler::GetCoin() const
+{
+    return ItemDataHandler::instance->ChangeMinuteCoinToNum(GameConfig::guestBubbleGetCoinEqualMinute);
+}

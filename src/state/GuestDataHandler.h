@@ -1,0 +1,62 @@
+#pragma once
+
+#include "core/GamePlayStorageModel.h"
+#include "core/ParkIds.h"
+#include "state/DataHandlerCallResult.h"
+
+#include <string>
+#include <vector>
+
+struct GuestConfig;
+
+NAMED_ENUM(GuestIdEnum,
+    CollegeBoy = 60000, HighSchoolGirl, HipHopPoet, WhiteCollar, Programmer, Writer, Journalist, MuscleMan, ScottishKiltMan,
+    LittleBoy = 60100, LittleGirl)
+
+// What the guest book shows of a kind.
+struct GuestInfoDto
+{
+    const GuestConfig* guestConfig = nullptr;
+    int level = 0, exp = 0, upToNextLevelNeedExp = 0;
+    float nowProfit = 0, nextLevelProfit = 0, attributeValue = 0;
+};
+
+// How far a kind would be, or is.
+struct GuestProgress
+{
+    int level = 1, exp = 0;
+    int upToNextLevelNeedExp = -1;
+    float profit = 0;
+};
+
+// The kinds of guests: which may come, their levels, and what they pay. Each is the specialist of some places, and pays
+// more there, the more the higher its level. Pupils pay three times more everywhere.
+class GuestDataHandler
+{
+public:
+    static inline GuestDataHandler* instance = nullptr;
+
+    void Init(GamePlayStorageModel& storage);
+
+    bool TryUnlockGuest(int guestId);                   // false only when there is no such kind
+    bool IsUnlock(int guestId) const;
+    std::vector<int> GetUnlockedGuestList() const;      // without pupils
+    int GetGuestCurUnlockNum() const;
+    int GetGuestTotalNum() const;
+    float GetGuestStoryProgress() const { return .5f; }
+
+    bool IsGuestMaxLevel(int guestId) const;
+    DataHandlerCallResult TryGainExp(int guestId, int getExpValue);
+    GuestProgress GetGuestLevelAndExp(int guestId) const { return GetGuestLevelAndExpAfterGetExp(guestId, 0); }
+    GuestProgress GetGuestLevelAndExpAfterGetExp(int guestId, int getExpValue) const;
+
+    GuestInfoDto GetGuestInfoDto(int guestId) const;
+    std::vector<GuestInfoDto> GetAllGuestInfoDtos() const;
+
+    float GuestExtraProfitRate(int guestId) const;      // added to the park's rate: 3 for pupils, else 0
+    float GetGuestCurProfit(int guestId, parkObjIdEnum parkObjId) const;        // times the park's rate
+
+private:
+    GuestStorageModel* Find(int guestId) const;
+    GamePlayStorageModel* storage = nullptr;
+};

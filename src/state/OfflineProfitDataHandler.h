@@ -1,0 +1,32 @@
+#pragma once
+
+#include <cstdint>
+
+// What the park earned while the game was closed, and how full it is on return.
+class OfflineProfitDataHandler
+{
+public:
+    static inline OfflineProfitDataHandler* instance = nullptr;
+
+    void UpdateData(int64_t lastOnlineTimeStamp);       // at start-up, before anything is saved
+
+    int64_t GetOfflineTimeSec() const { return offlineTimeSec; }
+    bool IsShowWindow() const;
+    bool IsShowAdButton() const;
+
+    float GetMaxTime() const;                           // hours that are paid at most
+    bool IsMaxTime() const;
+    float GetEveryMinMultiples() const;
+    float GetAdMultiples() const;
+
+    float GetMoneyValue();                              // the same until it was paid
+    void OfflineAddMoney(bool isMultiples);             // once
+    bool IsOwed() const { return IsShowWindow() && !isPaid; }
+
+    int GetInitGuestNumber() const;
+
+private:
+    int64_t offlineTimeSec = 0;
+    float getMoneyValue = 0;
+    bool isPaid = false;
+};

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "core/Kinds.h"
+
+#include <functional>
+#include <string>
+
+// What the saved state asks of the rooms that stand on it. They fill this in when they start; until then, and in
+// tests, nothing happens.
+struct Outside
+{
+    static inline std::function<void(const std::string& text, float seconds)> showToast = [](auto&&...) {};
+    static inline std::function<void()> quit = [] {};
+    static inline std::function<void(DisplayStyleEnum)> restylePark = [](auto) {};
+    static inline std::function<void(int)> bringGuests = [](int) {};
+    static inline std::function<void()> playPraiseRise = [] {};
+    static inline std::function<std::string()> patchVersion = [] { return ""; };       // of configuration and code
+};

@@ -1,0 +1,120 @@
+#include "state/PraiseDataHandler.h"
+
+#include "core/EventMgr.h"
+#include "core/GameConfig.h"
+#include "core/GamePlayStorageModel.h"
+#include "core/PraiseValueConfigMgr.h"
+#include "core/RandomUtil.h"
+#include "state/GamePropertyMgr.h"
+#include "state/GuestDataHandler.h"
+#include "state/Outside.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace {
+
+// None only when the table is empty.
+const PraiseValueConfig* Stage(float praise)
+{
+    return PraiseValueConfigMgr::instance->GetConfigByPraiseValue(praise);
+}
+
+float Percent(const PraiseValueConfig* stage)
+{
+    return stage ? stage->profitPercent : 100;
+}
+
+}
+
+float PraiseDataHandler::GetPraiseValue() const
+{
+    return storage->praiseValue;
+}
+
+float PraiseDataHandler::GetPraiseRate() const
+{
+    return storage->praiseValue / GameConfig::maxPraise;
+}
+
+int PraiseDataHandler::GetStar() const
+{
+    const PraiseValueConfig* stage = Stage(storage->praiseValue);
+    return stage ? stage->starNum : 0;
+}
+
+float PraiseDataHandler::GetCurPraiseValueParkProfitTimes() const
+{
+    return Percent(Stage(storage->praiseValue)) / 100;
+}
+
+float PraiseDataHandler::GetMaxPraiseValueParkProfitPercent() const
+{
+    return Percent(Stage(GameConfig::maxPraise));
+}
+
+void PraiseDataHandler::AddPraise(float value)
+{
+    float before = storage->praiseValue;
+    storage->praiseValue = std::clamp(before + value, GameConfig::minPraise, GameConfig::maxPraise);
+    EventMgr::praiseChange.Raise(before, storage->praiseValue);
+}
+
+void PraiseDataHandler::AddPraiseByGuestBubble()
+{
+    AddPraise(GameConfig::guestBubbleFixedAddPraiseValue);
+}
+
+float PraiseDataHandler::WatchAdToAddPraiseValueComplete()
+{
+    float missing = GameConfig::maxPraise - storage->praiseValue;
+    AddPraise(missing);
+    Outside::playPraiseRise();
+    return missing;
+}
+
+float PraiseDataHandler::GetAutoAddPraiseNumEachTime() const
+{
+    const PraiseValueConfig* stage = Stage(storage->praiseValue);
+    return stage ? GameConfig::autoAddPraiseNum * stage->coefficient : 0;
+}
+
+float PraiseDataHandler::AddOnceMailBoxPraiseValueStorage()
+{
+    float& store = storage->storageOfMailBoxPraiseValue;
+    float most = GamePropertyMgr::instance->TryGetPropertyValue(parkObjIdEnum::MailBox, PropertyIdEnum::MaxStorePraiseValue, 0.f);
+    store = std::min(store + GetAutoAddPraiseNumEachTime(), most);
+    return most == 0 ? 0 : store / most;
+}
+
+float PraiseDataHandler::ReceiveMailBoxPraiseValueStorage()
+{
+    mailBoxPraiseValue = std::exchange(isAdd100ForTutorial, false) ? 100 : storage->storageOfMailBoxPraiseValue;
+    storage->storageOfMailBoxPraiseValue = 0;
+    AddPraise(mailBoxPraiseValue);
+    EventMgr::receivePraise.Raise(mailBoxPraiseValue);
+    return mailBoxPraiseValue;
+}
+
+float PraiseDataHandler::GetMailBoxPraiseValueStorage() const
+{
+    return storage->storageOfMailBoxPraiseValue;
+}
+
+void PraiseDataHandler::SetMailBoxPraiseValueStorageForTutorial()
+{
+    isAdd100ForTutorial = true;
+    storage->storageOfMailBoxPraiseValue = 100;
+}
+
+std::vector<CongratulationGetPraiseValueWindowGuestWord> PraiseDataHandler::GetCongratulationGetPraiseValueGuestWords() const
+{
+    std::vector<CongratulationGetPraiseValueWindowGuestWord> words;
+    bool isLeft = RandomUtil::FlipCoin();
+    auto isUnlocked = [](int guestId) { return GuestDataHandler::instance->IsUnlock(guestId); };
+    for (auto* word : PraiseValueConfigMgr::instance->GetThreeRandomAcceptPraiseValueGuestWord(isUnlocked)) {
+        words.push_back({word->guestId, word->word, isLeft});
+        isLeft = !isLeft;
+    }
+    return words;
+}

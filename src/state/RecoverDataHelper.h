@@ -1,0 +1,13 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+class Owner;
+
+// Brings the saves back from the cloud. Only a whole set that can be read replaces those on the disk. The game quits
+// then, since it still plays on with the old state.
+namespace RecoverDataHelper
+{
+    void RecoverDataFromRemote(Owner& owner, std::function<void(bool succeeded, const std::string& message)> complete);
+}

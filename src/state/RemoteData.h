@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/Owner.h"
+
+// Tells the cloud service every 30 seconds how far the player has come, and every 180 seconds gives it a copy of the
+// saves. Nobody waits for its answers: what fails is sent anew next time.
+class RemoteData : public Owner
+{
+public:
+    void Start();
+
+private:
+    void ReportRemoteData();
+    void SaveRemoteStorage();
+
+    int saveRemoteCount = 0;                            // reports since the last copy
+};

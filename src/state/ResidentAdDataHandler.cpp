@@ -1,0 +1,50 @@
+#include "state/ResidentAdDataHandler.h"
+
+#include "core/EventMgr.h"
+#include "core/ResidentAdConfigMgr.h"
+#include "engine/Clock.h"
+#include "state/MainDataHandler.h"
+
+void ResidentAdDataHandler::Init(GamePlayStorageModel& saved)
+{
+    storage = &saved;
+    CheckIsProfitEnd();
+}
+
+void ResidentAdDataHandler::CheckIsProfitEnd()
+{
+    if (WallClock::UtcSeconds() < storage->adProfitEndTime || storage->adProfitLevel == 0)
+        return;
+    storage->adProfitLevel = 0;
+    EventMgr::residentAdProfitEnd.Raise();
+}
+
+DataHandlerCallResult ResidentAdDataHandler::ProcessWatchAdSucc()
+{
+    const ResidentAdConfigMgr& levels = *ResidentAdConfigMgr::instance;
+    if (storage->adProfitLevel >= levels.GetMaxLevel())
+        return DataHandlerCallResult::GetFail("showToast_MaxLevel");
+
+    bool isFree = IsCurResidentFree(), isFirst = ++storage->adProfitLevel == 1;
+    if (isFirst)
+        storage->adProfitStartTime = storage->adProfitEndTime = WallClock::UtcSeconds();
+    storage->adProfitEndTime += isFree ? levels.GetUserFirstResidentDurationSec() : levels.GetDurationByLevel(storage->adProfitLevel);
+    storage->totalResidentNum++;
+    MainDataHandler::SaveLocalData();
+    if (isFirst)
+        EventMgr::residentAdProfitStart.Raise();
+    EventMgr::residentAdPlaySuccess.Raise();
+    return DataHandlerCallResult::GetSucc("showToast_IncreaseRevenueSuccess");
+}
+
+float ResidentAdDataHandler::GetProfitTimes() const
+{
+    const ResidentAdConfig* row = ResidentAdConfigMgr::instance->GetConfigByLevel(storage->adProfitLevel);
+    return row ? row->profit : 1;
+}
+
+int64_t ResidentAdDataHandler::GetRemainSec()
+{
+    CheckIsProfitEnd();
+    return storage->adProfitEndTime - WallClock::UtcSeconds();
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "core/GamePlayStorageModel.h"
+
+// What the player has from the shop for good. Both privileges multiply what guests pay.
+class ShopDataHandler
+{
+public:
+    static inline ShopDataHandler* instance = nullptr;
+
+    void Init(GamePlayStorageModel& storage) { this->storage = &storage; }
+
+    // No before anything is loaded.
+    bool IsVipPrivilege() const { return storage && storage->isVipPrivilege; }
+    bool IsResortManager() const { return storage && storage->isResortManager; }
+
+private:
+    GamePlayStorageModel* storage = nullptr;
+};

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "core/GamePlayStorageModel.h"
+#include "core/ParkIds.h"
+#include "state/DataHandlerCallResult.h"
+
+#include <vector>
+
+struct SnowSculptureConfig;
+
+// The sculptures that the player has won. More of the same kind raise its level, and those beyond the last level become
+// coins. The five that earn most stand on the pedestals of the park and add to its income.
+class SnowSculptureDataHandler
+{
+public:
+    static inline SnowSculptureDataHandler* instance = nullptr;
+
+    void Init(GamePlayStorageModel& storage);
+
+    const SnowSculptureStorageModel* GetSnowSculptureStorageModelById(int id) const;    // good until the next call
+    int GetSnowSculptureTotalNum() const;
+    int GetSnowSculptureCurNum() const;
+    float GetSnowSculptureTotalProfit() const;
+    bool IsSnowSculptureMaxLevel(int id) const;
+    void RemoveSnowSculptureNewLabel(int id);
+
+    // Adds sculptures to the collection. `resolved` gets the coins for those too many, which are gained already.
+    DataHandlerCallResult TryUseSnowSculpture(const BigNumItemData& item, std::vector<BigNumItemData>& resolved);
+    BigNumber GetResolveCoinNum(int id) const;          // for one
+
+    // On the unlocked pedestals, in this order; the more stars the further in front.
+    std::vector<int> GetShowOutSnowSculptureIdList() const;
+    int GetSnowSculptureOnPedestal(parkObjIdEnum pedestal) const;                       // 0 when it is empty
+    float GetProfitOnPedestal(parkObjIdEnum pedestal) const;
+    int GetCurShowSnowSculptureNum() const;
+    float GetCurShowSnowSculptureProfit() const;
+
+private:
+    SnowSculptureStorageModel* Find(int id) const;
+    GamePlayStorageModel* storage = nullptr;
+};

@@ -1,0 +1,50 @@
+#include "state/TutorialDataHandler.h"
+
+#include "core/GameConfig.h"
+#include "state/GamePlayDataHandler.h"
+#include "state/ItemDataHandler.h"
+#include "state/MainDataHandler.h"
+
+#include <algorithm>
+
+bool TutorialDataHandler::CheckHasTutorialPass(std::string_view key) const
+{
+    return std::ranges::count(file.record.passedTutorialKeyList, key) > 0;
+}
+
+void TutorialDataHandler::RecordTutorialPass(std::string_view key)
+{
+    file.record.passedTutorialKeyList.emplace_back(key);
+    MainDataHandler::SaveLocalData();
+}
+
+bool TutorialDataHandler::CheckHasNewerTutorialPass() const
+{
+    return CheckHasTutorialPass("Newer1") && CheckHasTutorialPass("Newer2") && CheckHasTutorialPass("Newer3")
+        && CheckHasTutorialPass("Newer4");
+}
+
+bool TutorialDataHandler::ShouldShowMaterialGatherTutorial() const
+{
+    return !CheckHasTutorialPass("materialGather") && GamePlayDataHandler::instance->file.record.isUnlockMaterialSystem;
+}
+
+bool TutorialDataHandler::ShouldShowOrderTutorial() const
+{
+    return !CheckHasTutorialPass("Order") && GamePlayDataHandler::instance->file.record.isUnlockOrderSystem;
+}
+
+bool TutorialDataHandler::ShouldShowTreasureHuntTutorial() const
+{
+    return !HasTreasureHuntTutorialPass() && GamePlayDataHandler::instance->file.record.isUnlockTreasureHunt;
+}
+
+bool TutorialDataHandler::ShouldShowBadBehaviourHardTutorial() const
+{
+    return !HasBadBehaviourTutorialPass() && ItemDataHandler::instance->IsExpEnough(GameConfig::badBehaviourHardTutorialNeedExp);
+}
+
+bool TutorialDataHandler::ShouldShowBadBehaviourSoftTutorial() const
+{
+    return !ItemDataHandler::instance->IsExpEnough(GameConfig::badBehaviourSoftTutorialMaxExp);
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "core/StoragePaths.h"
+#include "core/PlayerStorageModels.h"
+#include "state/SaveFile.h"
+
+#include <string_view>
+
+// Which tutorials were passed, by key, and which are due.
+class TutorialDataHandler
+{
+public:
+    static inline TutorialDataHandler* instance = nullptr;
+
+    SaveFile<TutorialStorageModel> file{StoragePaths::Tutorial};
+
+    bool CheckHasTutorialPass(std::string_view key) const;
+    void RecordTutorialPass(std::string_view key);
+
+    bool CheckHasNewerTutorialPass() const;             // all four of the first run
+    bool CheckHasSkiLowBeltLineUpTutorialPass() const { return CheckHasTutorialPass("skiLowBeltLineUp"); }
+    bool CheckHasAirPlaneTutorialPass() const { return CheckHasTutorialPass("airPlane"); }
+    bool CheckHasEvaluationTutorialPass() const { return CheckHasTutorialPass("evaluation"); }
+    bool HasBadBehaviourTutorialPass() const { return CheckHasTutorialPass("badBehaviour"); }
+    bool HasTreasureHuntTutorialPass() const { return CheckHasTutorialPass("treasureHunt"); }
+
+    bool ShouldShowMaterialGatherTutorial() const;
+    bool ShouldShowOrderTutorial() const;
+    bool ShouldShowTreasureHuntTutorial() const;
+    bool ShouldShowBadBehaviourHardTutorial() const;
+    bool ShouldShowBadBehaviourSoftTutorial() const;
+};

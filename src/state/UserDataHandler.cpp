@@ -1,0 +1,61 @@
+#include "state/UserDataHandler.h"
+
+#include "core/GameConfig.h"
+#include "core/HttpMgr.h"
+#include "core/LanguageUtil.h"
+#include "core/LocalizationMgr.h"
+#include "core/UrlConfig.h"
+#include "state/AccountDataHandler.h"
+#include "state/MainDataHandler.h"
+#include "state/Outside.h"
+#include "state/TutorialDataHandler.h"
+
+void UserDataHandler::Init()
+{
+    if (file.isNew)
+        file.record.curLanguage = LanguageUtil::GetSystemLanguage();
+    if (GetUserId().empty())
+        LogError("get userId error");
+}
+
+void UserDataHandler::Login(std::function<void()> complete)
+{
+    HttpFields fields = {{"userId", GetUserId()},
+                         {"channel", GameConfig::channel},
+                         {"version", GameConfig::version},
+                         {"openId", AccountDataHandler::instance->GetOpenId()}};
+    auto succeed = [complete](auto&) {
+        Log("user -> 登录成功");
+        complete();
+    };
+    auto fail = [complete](int code, const std::string& message) {
+        Log("fail, code is " + std::to_string(code) + ", msg is " + message);
+        complete();
+    };
+    HttpMgr::instance->Post<HttpNoResponseData>(*this, UrlConfig::LOGIN, fields, succeed, fail);
+}
+
+const std::string& UserDataHandler::GetUserId() const
+{
+    return AccountDataHandler::instance->GetUserId();
+}
+
+bool UserDataHandler::IsFirstLogin() const
+{
+    return !TutorialDataHandler::instance->CheckHasTutorialPass("Newer1");
+}
+
+void UserDataHandler::SetCurLanguage(LanguageEnum language)
+{
+    file.record.curLanguage = language;
+    Log("3333设置语言=" + NameOf(language));
+    MainDataHandler::SaveLocalData();
+    LocalizationMgr::instance->SetLanguage(language);
+}
+
+void UserDataHandler::SetCurDisplayStyle(DisplayStyleEnum style)
+{
+    file.record.curDisplayStyle = style;
+    MainDataHandler::SaveLocalData();
+    Outside::restylePark(style);
+}
