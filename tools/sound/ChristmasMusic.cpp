@@ -207,8 +207,11 @@ void Christmas2Bgm(Song& song)
     bass.Play(41, 48, "r - - - - - - .", .48);
 
     // Brushes only, and now and then a sleigh outside.
-    Part& swish = song.Add("swish", Swish, {.level = -37, .pan = -.2, .width = .3, .room = -12, .highCut = 9000});
-    swish.Play(1, 48, "x? x x? x", .4);
+    Part& swish = song.Add("swish", Swish, {.level = -39, .pan = -.2, .width = .3, .room = -12, .highCut = 8000});
+    swish.Play(3, 16, ". x . x", .4);
+    swish.Play(17, 24, ". . . x", .35);
+    swish.Play(25, 40, "x? x x? x", .4);
+    swish.Play(41, 46, ". x . x", .35);
     Part& brush = song.Add("brush", Brush, {.level = -38, .pan = .15, .room = -11, .lowCut = 150, .highCut = 9000});
     brush.Play(9, 40, ". . x . . . x . | . . x . . . x x? | . . x . . . x . | . . x . . x? x .", .35);
     Part& sleigh = song.Add("sleigh bells", SleighBells, {.level = -39, .pan = -.5, .room = -5, .lowCut = 1500});
