@@ -1,3 +1,4 @@
+#include "Game.h"
 #include "devtools/Stage.h"
 #include "engine/App.h"
 #include "engine/Log.h"
@@ -70,6 +71,14 @@ std::string FindFolder(const std::string& name)
     throw std::runtime_error("the folder " + name + " is missing beside the program");
 }
 
+std::string PlayersFolder()
+{
+    char* folder = SDL_GetPrefPath("", "Mitten Mountain");
+    std::string result = folder ? folder : ".";
+    SDL_free(folder);
+    return result;
+}
+
 }
 
 int main(int count, char** words)
@@ -85,10 +94,17 @@ int main(int count, char** words)
         options.title = "Mitten Mountain";
         options.assets = FindFolder("assets");
         options.fonts = FindFolder("fonts");
+        if (options.data.empty())
+            options.data = PlayersFolder();
         App app(options);
-        ParkMap::SetFolder(options.assets + "/park");
-        PlayStage(app, options.language);
-        app.Run();
+        if (options.stage) {
+            ParkMap::SetFolder(options.assets + "/park");
+            PlayStage(app, options.language);
+            app.Run();
+        } else {
+            Game game(app, {.assets = options.assets, .data = options.data, .language = FromName<LanguageEnum>(options.language)});
+            app.Run();
+        }
         return 0;
     } catch (const std::exception& error) {
         Notice(error.what());

@@ -1,0 +1,75 @@
+#include "Game.h"
+
+#include "core/Layers.h"
+#include "core/LocalizationMgr.h"
+#include "core/MainConfigMgr.h"
+#include "engine/Files.h"
+#include "engine/Image.h"
+#include "engine/Log.h"
+#include "park/CameraFocusMgr.h"
+#include "park/InputHandler.h"
+#include "park/InputTargetCamera.h"
+#include "park/ParkObject.h"
+#include "platform/HotFixMgr.h"
+#include "platform/TarvikSdkMgr.h"
+#include "state/Outside.h"
+
+#include <filesystem>
+#include <stdexcept>
+
+Game::Game(App& app, const GameOptions& options)
+    : app(app), options(options)
+{
+    for (const char* needed : {"config/zone_config.json", "language.json", "park/map.json"})
+        if (!std::filesystem::exists(options.assets + "/" + needed))
+            throw std::runtime_error("The game can't start: " + options.assets + "/" + needed + " is missing.");
+    Files::SetFolder(options.data);
+    ParkMap::SetFolder(options.assets + "/park");
+
+    Outside::quit = [&app] { app.QuitAfter(2); };       // so that the last toast can be read
+    Outside::patchVersion = [] { return HotFixMgr::instance->GetPatchVersionForReport(); };
+    app.quitting.Add(*this, [this] { state.main.SaveNow(); });
+
+    Scene::Register("Init", [this](Node& root) { BuildInitScene(root); });
+    Scene::Register("Game", [this](Node& root) { BuildGameScene(root); });
+    app.scene.Load("Init");
+    Start();
+}
+
+// Every step ends, whatever answers: without a network none of them waits.
+Routine Game::Start()
+{
+    co_await NextFrame();                               // the first picture shows before anything is read
+    SetLogEnabled(false);
+    state.account.Init();
+    co_await HotFixMgr::instance->Init(state.account.GetUserId());
+
+    MainConfigMgr::Init(options.assets + "/config");
+    state.main.Init();
+    LocalizationMgr::instance->Init(options.assets + "/language.json");
+    LocalizationMgr::instance->SetLanguage(options.language.value_or(state.user.GetCurLanguage()));
+    Font::instance->SetTraditional(LocalizationMgr::instance->GetLanguage() == LanguageEnum::tc);
+    audio.Init();
+
+    co_await TarvikSdkMgr::instance->Login();
+    Wait<> login;
+    state.user.Login(login.End());
+    co_await login;
+    app.scene.Load("Game");
+}
+
+void Game::BuildInitScene(Node& root)
+{
+    Node& canvas = root.AddChild("CanvasTop");
+    canvas.sorting = On(Layer::UI);
+    app.camera.MakeCanvas(canvas);
+    canvas.Add<Image>("", Colour::Hex(0x8fd0f8));
+}
+
+void Game::BuildGameScene(Node& root)
+{
+    BuildPark(root.AddChild("Park"));
+    root.Add<InputTargetCamera>();
+    InputHandlerMgr::Init(root);
+    root.Add<CameraFocusMgr>().Init(state.user.IsFirstLogin());
+}

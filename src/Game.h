@@ -1,0 +1,34 @@
+#pragma once
+
+#include "core/Kinds.h"
+#include "effects/AudioMgr.h"
+#include "engine/App.h"
+#include "state/GameState.h"
+
+#include <optional>
+#include <string>
+
+struct GameOptions
+{
+    std::string assets, data;                           // folders
+    std::optional<LanguageEnum> language;               // instead of the player's
+};
+
+// Puts the game together. Beside main.cpp this is the only place that knows every room: how the game starts, and in
+// which order the park's managers are set up, is read here from top to bottom.
+class Game : public Owner
+{
+public:
+    Game(App& app, const GameOptions& options);
+    ~Game() override { End(); }
+
+private:
+    Routine Start();
+    void BuildInitScene(Node& root);
+    void BuildGameScene(Node& root);
+
+    App& app;
+    GameOptions options;
+    GameState state;
+    AudioMgr audio;
+};

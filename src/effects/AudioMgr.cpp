@@ -1,0 +1,122 @@
+#include "effects/AudioMgr.h"
+
+#include "core/EventMgr.h"
+#include "engine/Sound.h"
+#include "state/GamePlayDataHandler.h"
+#include "state/UserDataHandler.h"
+
+namespace {
+
+constexpr BgmItem CommonBgm[] = {
+    {BgmEnum::Origin, "Origin"},
+    {BgmEnum::Christmas1Bgm, "Christmas1"},
+    {BgmEnum::Christmas2Bgm, "Christmas2"},
+    {BgmEnum::Christmas3Bgm, "Christmas3"},
+    {BgmEnum::WinterOlympics, "Winter games"},
+};
+
+ThemeTypeEnum ThemeOf(DisplayStyleEnum style)
+{
+    return style == DisplayStyleEnum::Christmas ? ThemeTypeEnum::Christmas
+        : style == DisplayStyleEnum::WinterOlympics ? ThemeTypeEnum::WinterOlympics : ThemeTypeEnum::Original;
+}
+
+UserDataHandler& User() { return *UserDataHandler::instance; }
+
+}
+
+void AudioMgr::Init()
+{
+    for (EffectSoundEnum sound : {EffectSoundEnum::CommonClick, EffectSoundEnum::Close, EffectSoundEnum::GetResWhenFly,
+                                  EffectSoundEnum::GetResWhenFly1, EffectSoundEnum::ClickMascot})
+        PreLoadEffectSound(sound);
+    if (!User().IsFirstLogin())                         // the first time the story has music of its own
+        PlayBgm(User().GetCommonBgm(), true);
+
+    EventMgr::switchBgmEvent.Add(*this, [this](bool) { UpdateBgmState(); });
+    EventMgr::changeDisplayStyle.Add(*this, [this](DisplayStyleEnum style) { OnStyleChange(style); });
+    EventMgr::themeLevelUp.Add(*this, [this](ThemeTypeEnum theme) {
+        if (theme == GamePlayDataHandler::instance->file.record.curThemeType && isThemeFinished(theme))
+            OnStyleChange(theme == ThemeTypeEnum::Christmas ? DisplayStyleEnum::Christmas : DisplayStyleEnum::WinterOlympics);
+    });
+    EventMgr::treasureHuntStartOrEnd.Add(*this, [this](bool starts) {
+        starts ? ChangeBgm(BgmEnum::TreasureHunter) : PlayCurCommonBtm();
+    });
+}
+
+void AudioMgr::SwitchBgm()
+{
+    User().SwitchBgm();
+    UpdateBgmState();
+}
+
+void AudioMgr::SwitchSoundEffect()
+{
+    User().SwitchSoundEffect();
+}
+
+void AudioMgr::UpdateBgmState()
+{
+    if (User().IsBgmOn())
+        PlayBgm(User().GetCommonBgm(), true);
+    else
+        Sound::instance->StopMusic();
+}
+
+std::span<const BgmItem> AudioMgr::GetAllCommonBgm()
+{
+    return CommonBgm;
+}
+
+void AudioMgr::ChangeBgm(BgmEnum bgm)
+{
+    if (bgm != BgmEnum::TreasureHunter)
+        User().SetCommonBgm(bgm);
+    PlayBgm(bgm, true);
+}
+
+void AudioMgr::PlayCurCommonBtm()
+{
+    ChangeBgm(User().GetCommonBgm());
+}
+
+void AudioMgr::PlayBgm(BgmEnum bgm, bool isLoop)
+{
+    FadeTo(0, .5f, [this, bgm, isLoop] {
+        if (!User().IsBgmOn())
+            return;
+        Sound::instance->PlayMusic(std::string(NameOf(bgm)), isLoop);
+        FadeTo(1, 2);
+    });
+}
+
+void AudioMgr::BgmFadeOut(float seconds)
+{
+    FadeTo(0, seconds);
+}
+
+// The latest wish counts: a fade that is still under way ends without what it would have led to.
+TweenPtr AudioMgr::FadeTo(float volume, float seconds, std::function<void()> then)
+{
+    if (fade)
+        fade->Stop();
+    return fade = Animate(*this, Sound::instance->GetMusicVolume(), volume, seconds,
+        std::function<void(float)>([](float now) { Sound::instance->SetMusicVolume(now); }), {.then = std::move(then)});
+}
+
+void AudioMgr::OnStyleChange(DisplayStyleEnum style)
+{
+    bool isFinished = ThemeOf(style) != ThemeTypeEnum::Original && isThemeFinished(ThemeOf(style));
+    ChangeBgm(!isFinished ? BgmEnum::Origin : style == DisplayStyleEnum::Christmas ? BgmEnum::Christmas3Bgm : BgmEnum::WinterOlympics);
+}
+
+void AudioMgr::PlayEffectSound(EffectSoundEnum sound, float volume)
+{
+    if (User().IsEffectSoundOn())
+        Sound::instance->Play(std::string(NameOf(sound)), volume);
+}
+
+void AudioMgr::PreLoadEffectSound(EffectSoundEnum sound)
+{
+    Sound::instance->Load(std::string(NameOf(sound)));
+}

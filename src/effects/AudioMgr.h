@@ -1,0 +1,59 @@
+#pragma once
+
+#include "core/Kinds.h"
+#include "engine/Enum.h"
+#include "engine/Owner.h"
+#include "engine/Tween.h"
+
+#include <functional>
+#include <span>
+#include <string>
+
+// Sounds of the game; files and addresses are named after them.
+NAMED_ENUM(EffectSoundEnum, CommonClick, Close, GetResWhenFly, GetResWhenFly1, UpgradeDevice, UpgradeBuildingProperty,
+           UpgradeBuildingPhase, ClickMascot, GetPraiseValue, UnlockZone, GetPraiseValuePhase, NoEnoughResWhenUpgrade,
+           UnlockZoneHammer, UnlockZoneFireWorks, HotSellBigGuns, TreasureHuntClickIce, TreasureHuntBomb, TreasureHuntGetStar,
+           TreasureHuntGetItem, BusSound, StudentSound, Publicity, EvaluationUpgrade, ShakeTree)
+
+// An entry of the settings' list of music.
+struct BgmItem
+{
+    BgmEnum bgmEnum;
+    const char* displayName;
+};
+
+// Music and sounds as the player has switched them. There is one piece of music at a time; a new one waits for the old
+// one to fade. The player's chosen track is kept, whatever plays meanwhile.
+class AudioMgr : public Owner
+{
+public:
+    static inline AudioMgr* instance = nullptr;
+
+    AudioMgr() { instance = this; }
+    ~AudioMgr() override { instance = nullptr; }
+
+    void Init();                                        // after the saves are loaded
+
+    void SwitchBgm();
+    void SwitchSoundEffect();
+
+    static std::span<const BgmItem> GetAllCommonBgm();
+    void ChangeBgm(BgmEnum bgm);                        // becomes the player's choice, if it is one of the list's kind
+    void PlayCurCommonBtm();
+    void PlayBgm(BgmEnum bgm, bool isLoop);             // leaves the choice alone
+    void BgmFadeOut(float seconds);                     // it goes on in silence
+
+    void PlayEffectSound(EffectSoundEnum sound, float volume = 1);
+    void PreLoadEffectSound(EffectSoundEnum sound);
+    void PlayCommonClickSound() { PlayEffectSound(EffectSoundEnum::CommonClick); }
+
+    // Asked when the park changes its style: a finished theme has music of its own.
+    std::function<bool(ThemeTypeEnum)> isThemeFinished = [](ThemeTypeEnum) { return false; };
+
+private:
+    void UpdateBgmState();
+    void OnStyleChange(DisplayStyleEnum style);
+    TweenPtr FadeTo(float volume, float seconds, std::function<void()> then = nullptr);
+
+    TweenPtr fade;
+};

@@ -1,0 +1,109 @@
+#include "platform/HotFixMgr.h"
+
+#include "core/BuildSettings.h"
+#include "core/ConfigDownLoadUtil.h"
+#include "core/GameConfig.h"
+#include "core/HttpMgr.h"
+#include "core/RemoteConfig.h"
+#include "core/UrlConfig.h"
+#include "engine/Clock.h"
+#include "engine/Files.h"
+#include "engine/Secrets.h"
+
+#include <map>
+
+namespace {
+
+constexpr float PatchTimeout = 3;
+
+// A name that could lead out of its folder is no name.
+std::string Checked(const std::string& name)
+{
+    bool isBad = name == "null" || name.find_first_of("/\\") != std::string::npos || name.find("..") != std::string::npos;
+    return isBad ? "" : name;
+}
+
+}
+
+Routine HotFixMgr::Init(std::string userId)
+{
+    HttpFields form{{"userId", userId}, {"version", GameConfig::version}, {"channel", GameConfig::channel}};
+    HttpReply reply = co_await Http::Post(UrlConfig::GET_PATCH_NAMD_URL, form);
+    if (auto result = reply.succeeded ? FromJson<BaseResult<HttpGetPatchNameData>>(reply.body) : std::nullopt)
+        names = result->data;
+    if (!names)
+        co_return;
+    names->patchName = Checked(names->patchName);
+    names->configName = Checked(names->configName);
+
+    // A patch that takes longer is still stored and loaded when it comes.
+    if (!names->patchName.empty()) {
+        Wait<> done = Raised(patchDone);
+        LoadCodePatch(names->patchName);
+        co_await First(std::move(done), Seconds(PatchTimeout));
+    }
+    if (!names->configName.empty())
+        co_await LoadConfig(names->configName);
+}
+
+Routine HotFixMgr::LoadCodePatch(std::string name)
+{
+    if (!LoadLocalPatch(name)) {
+        HttpReply reply = co_await Http::Get(UrlConfig::LOAD_PATCH_URL + name, 0);
+        if (reply.succeeded && !reply.body.empty() && Files::Write("Patch/" + name, reply.body))
+            LoadLocalPatch(name);
+        else
+            LogWarning("The code patch " + name + " did not come: " + reply.error);
+    }
+    patchDone.Raise();
+}
+
+// A patch file begins with its signature, in Base64 on a line of its own.
+bool HotFixMgr::LoadLocalPatch(const std::string& name)
+{
+    std::optional<std::string> file = Files::Read("Patch/" + name);
+    size_t line = file ? file->find('\n') : std::string::npos;
+    if (line == std::string::npos)
+        return false;
+    std::string patch = file->substr(line + 1);
+    bool isSigned = Guarded("a patch's signature", [&] {
+        if (!Secrets::IsSigned(patch, Secrets::FromBase64(file->substr(0, line)), BuildSettings::PatchKey))
+            throw std::runtime_error("the code patch " + name + " is not signed by us");
+    });
+    return isPatchLoaded = isSigned && loadPatch(patch);
+}
+
+Wait<> HotFixMgr::LoadConfig(const std::string& name)
+{
+    Wait<> wait;
+    ConfigDownLoadUtil::LoadConfig(*this, "Config/" + name, UrlConfig::LOAD_CONFIG_URL + name,
+        [this, keeper = Ref<Owner>(&wait.Keeper()), end = wait.End()](std::optional<std::string> text) {
+            if (text && !text->empty()) {
+                isConfigRead = true;
+                RemoteConfig::Set(FromJson<std::map<std::string, std::string>>(*text).value_or(std::map<std::string, std::string>()));
+            }
+            if (keeper)
+                end();
+        });
+    return wait;
+}
+
+std::string HotFixMgr::GetPatchVersionForReport() const
+{
+    std::string text;
+    if (names && !names->configName.empty())
+        text += "conf:" + names->configName;
+    if (names && !names->patchName.empty())
+        text += "patch:" + names->patchName;
+    return text;
+}
+
+std::string HotFixMgr::GetConfigPatchName() const
+{
+    return names ? names->configName + (isConfigRead ? "." : "") : "";
+}
+
+std::string HotFixMgr::GetCodePatchName() const
+{
+    return names ? names->patchName + (isPatchLoaded ? "." : "") : "";
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "core/Singleton.h"
+#include "engine/Routine.h"
+#include "engine/Signal.h"
+
+#include <functional>
+#include <optional>
+#include <string>
+
+// What the patch service knows of this version: the names of a code patch and of a remote configuration.
+struct HttpGetPatchNameData
+{
+    std::string patchName, configName;
+
+    void Members(auto& record)
+    {
+        record("patchName", patchName);
+        record("configName", configName);
+    }
+};
+
+// Early in the start: asks the patch service, loads the code patch and the remote configuration that it names. Each step
+// has a time limit, and whatever fails, the game starts with what it has.
+class HotFixMgr : public Singleton<HotFixMgr>, public Owner
+{
+public:
+    Routine Init(std::string userId);
+
+    std::string GetPatchVersionForReport() const;       // for the progress report; empty when no answer came
+    std::string GetConfigPatchName() const;             // for the settings; a dot behind a name means that it is in use
+    std::string GetCodePatchName() const;
+
+    // Puts a verified patch to work; answers whether it could. There is no interpreter in this build.
+    std::function<bool(const std::string& patch)> loadPatch = [](const std::string&) { return false; };
+
+private:
+    Routine LoadCodePatch(std::string name);
+    bool LoadLocalPatch(const std::string& name);
+    Wait<> LoadConfig(const std::string& name);
+
+    Signal<> patchDone;
+    std::optional<HttpGetPatchNameData> names;
+    bool isPatchLoaded = false, isConfigRead = false;
+};
