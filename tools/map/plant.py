@@ -15,9 +15,14 @@ from space import Space, near_line
 # Fir drawings: height over the foot, half width, tag of those that birds sit on.
 FIRS = {
     "tree_1": (1.8, 0.55, "Tree1"),
-    "tree_2": (1.4, 0.5, None),
-    "tree_3": (2.4, 0.6, "Tree2"),
+    "tree_2": (1.5, 0.5, None),
+    "tree_3": (2.3, 0.6, "Tree2"),
+    "tree_4": (2.0, 0.45, None),
+    "tree_5": (1.5, 0.55, None),
+    "tree_6": (1.2, 0.4, None),
 }
+TALL = ["tree_3", "tree_3", "tree_3", "tree_1", "tree_1", "tree_4"]
+SMALL = ["tree_1", "tree_1", "tree_2", "tree_2", "tree_5", "tree_6"]
 
 # Landmarks that firs must not cover: reach to each side, below and above their foot.
 KEEP_FREE = {
@@ -104,14 +109,23 @@ class Planter:
             density = wanted(x, y)
             if rng.random() > (density - 0.4) * 3.2:
                 continue
-            if density > 0.68:
-                drawing = "tree_3" if rng.random() < 0.6 else "tree_1"
-            else:
-                drawing = "tree_1" if rng.random() < 0.5 else "tree_2"
+            inner = density > 0.66  # tall firs in the middle of a group, small ones at its edge
+            drawing = rng.choice(TALL if inner else SMALL)
             height, reach, _ = FIRS[drawing]
             if self.free(x, y, height, reach):
                 self.firs.append((drawing, round(x, 2), round(y, 2)))
         return sorted(self.firs, key=lambda fir: -fir[2])
+
+    def rocks(self):
+        """A boulder here and there, between the firs and the open snow."""
+        rng, placed = random.Random(17), []
+        for _ in range(4000):
+            x, y = rng.uniform(-18, 22), rng.uniform(-31, 21)
+            apart = all(math.dist((x, y), (rock["x"], rock["y"])) > 5 for rock in placed)
+            if apart and 0.3 < wanted(x, y) < 0.5 and self.free(x, y, 0.9, 0.9):
+                drawing = f"rock_{rng.randint(1, 3)}"
+                placed.append({"drawing": drawing, "x": round(x, 2), "y": round(y, 2)})
+        return placed
 
 
 def with_perches(firs, rng):
@@ -147,11 +161,12 @@ def main():
     layout = Layout()
     planter = Planter(layout)
     scenery = list(with_perches(planter.plant(), random.Random(4)))
-    firs = len(scenery)
-    scenery.extend(flags(layout, planter.space))
+    firs, rocks = len(scenery), planter.rocks()
+    scenery += rocks
+    scenery += flags(layout, planter.space)
     lines = ",\n    ".join(json.dumps(entry) for entry in scenery)
     (PARK / "scenery.json").write_text('{\n  "scenery": [\n    ' + lines + "\n  ]\n}\n")
-    print(f"{firs} firs, {len(scenery) - firs} flags")
+    print(f"{firs} firs, {len(rocks)} rocks, {len(scenery) - firs - len(rocks)} flags")
 
 
 if __name__ == "__main__":
