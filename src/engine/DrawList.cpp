@@ -35,6 +35,8 @@ void DrawList::SetClip(const Box* box)
 // Pages hold premultiplied colours, so alpha 0 with colour left adds light.
 SDL_Color DrawList::Premultiplied(const Colour& c) const
 {
+    if (c == Colour() && !shining)                      // as nearly everything
+        return {255, 255, 255, 255};
     float a = std::clamp(c.a, 0.f, 1.f) * 255;
     return {Uint8(c.r * a + .5f), Uint8(c.g * a + .5f), Uint8(c.b * a + .5f), shining ? Uint8(0) : Uint8(a + .5f)};
 }
