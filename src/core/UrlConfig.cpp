@@ -15,13 +15,13 @@ const std::string Functions = "/2016-08-15/proxy/kelvara_tarvik/";
 
 }
 
-const std::string LOGIN = At(BuildSettings::FunctionHost, Functions + "login/");
-const std::string REFRESH_DATA = At(BuildSettings::FunctionHost, Functions + "refresh_data/");
-const std::string SAVE_STORAGE = At(BuildSettings::FunctionHost, Functions + "save_storage/");
-const std::string GET_STORAGE = At(BuildSettings::FunctionHost, Functions + "get_storage/");
-const std::string GET_PATCH_NAMD_URL = At(BuildSettings::FunctionHost, Functions + "get_patch/");
-const std::string REPORT_ERR = At(BuildSettings::ReportHost, "/2016-08-15/proxy/kelvara/report_err1/");
-const std::string LOAD_PATCH_URL = BuildSettings::PatchHost;
-const std::string LOAD_CONFIG_URL = At(BuildSettings::FileHost, BuildSettings::ConfigFolder);
+std::string LOGIN = At(BuildSettings::FunctionHost, Functions + "login/");
+std::string REFRESH_DATA = At(BuildSettings::FunctionHost, Functions + "refresh_data/");
+std::string SAVE_STORAGE = At(BuildSettings::FunctionHost, Functions + "save_storage/");
+std::string GET_STORAGE = At(BuildSettings::FunctionHost, Functions + "get_storage/");
+std::string GET_PATCH_NAMD_URL = At(BuildSettings::FunctionHost, Functions + "get_patch/");
+std::string REPORT_ERR = At(BuildSettings::ReportHost, "/2016-08-15/proxy/kelvara/report_err1/");
+std::string LOAD_PATCH_URL = BuildSettings::PatchHost;
+std::string LOAD_CONFIG_URL = At(BuildSettings::FileHost, BuildSettings::ConfigFolder);
 
 }

@@ -39,13 +39,14 @@ bool HasAllOf(const SaveFolder::Texts& texts, const SaveFolder::Texts& before)
 
 SaveFolder::Found SaveFolder::Read(const Test& isReadable, Texts& texts)
 {
+    bool isOnlyBefore = !Files::Exists(Current) && !Files::Exists(Next);
     FinishRenames();
     texts = TextsIn(Current);
     Texts before = TextsIn(Last);
     if (texts.empty() && before.empty())
         return Found::Nothing;
     if (HasAllOf(texts, before) && isReadable(texts))
-        return Found::LastSave;
+        return isOnlyBefore ? Found::SaveBefore : Found::LastSave;
 
     Files::DeleteTree(Next);                            // it must never pass for a finished one
     if (!before.empty() && isReadable(before)) {

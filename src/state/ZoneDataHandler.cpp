@@ -52,7 +52,7 @@ DataHandlerCallResult ZoneDataHandler::CheckCanZoneUnlock(parkObjIdEnum zoneId) 
     if (!zone || zone->isUnlock)
         return DataHandlerCallResult::GetFail("showToast_Error");
     if (!ItemDataHandler::instance->CheckIsItemsEnough(config->unlockCost))
-        return DataHandlerCallResult::GetFail("ShowToast_ResourceNotEnough");
+        return DataHandlerCallResult::GetFail("ShowToast_ResourceNotEnough", CallResultEnum::ResNotEnough);
     return DataHandlerCallResult::GetSucc("ShowToast_CanUnlockZone");
 }
 

@@ -1,0 +1,309 @@
+// Nothing is lost: saves through kills, full disks and damaged files, into the cloud and back.
+
+#include "CloudService.h"
+#include "StateTest.h"
+
+#include "engine/Record.h"
+#include "state/Outside.h"
+
+#include <csignal>
+#include <sys/resource.h>
+#include <sys/wait.h>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+class Saves : public StateTest
+{
+protected:
+    // Steps change three files at once, so that a mixture of two saves shows.
+    void Step()
+    {
+        state->item.GainItem(ItemId::Coin, 1);
+        state->gamePlay.file.record.orderFinishedTimes++;
+        state->user.OnUserSeeOnceAd();
+    }
+    int Steps()
+    {
+        int steps = state->user.GetUserSeeTime();
+        EXPECT_EQ(state->item.GetOwnCoin(), steps);
+        EXPECT_EQ(state->gamePlay.file.record.orderFinishedTimes, steps);
+        return steps;
+    }
+    void PlayAndSave(int steps)
+    {
+        Start();
+        for (int i = 0; i < steps; i++) {
+            Step();
+            state->main.SaveNow();
+        }
+    }
+
+    // All that is saved but the account.
+    std::string Records()
+    {
+        return ToJson(state->user.file.record) + ToJson(state->gamePlay.file.record) + std::to_string(state->item.GetExpNum().GetDoubleValue())
+            + std::to_string(state->item.GetOwnCoin().GetDoubleValue()) + ToJson(state->tutorial.file.record) + ToJson(state->everyDay.file.record);
+    }
+
+    // Frames go by, and real time for those who answer.
+    template <class F>
+    void PassUntil(F isOver)
+    {
+        for (int i = 0; i < 3000 && !isOver(); i++) {
+            clock.Frame(.001);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        EXPECT_TRUE(isOver());
+    }
+
+    std::pair<bool, std::string> Recover()
+    {
+        std::pair<bool, std::string> answer;
+        int answers = 0;
+        state->main.RecoverData([&](bool succeeded, const std::string& message) {
+            answer = {succeeded, message};
+            answers++;
+        });
+        PassUntil([&] { return answers > 0; });
+        EXPECT_EQ(answers, 1);
+        return answer;
+    }
+
+    const fs::path current = folder + "/Storage/svr", next = current.string() + ".new", last = current.string() + ".last";
+};
+
+TEST_F(Saves, ComeBackWholeFromEveryDisaster)
+{
+    auto damage = [this](const char* file, const char* text) { return [=, this] { std::ofstream(current / file) << text; }; };
+    struct
+    {
+        const char* what;
+        std::function<void()> disaster;
+        int steps;                                      // of two that were saved
+    } cases[] = {
+        {"a kill while the next save is written", [&] { fs::create_directory(next); std::ofstream(next / "user_data.json") << "ab"; }, 2},
+        {"a kill between the renames", [&] { fs::remove_all(last); fs::copy(current, next); fs::rename(current, last); }, 2},
+        {"the folder is gone", [&] { fs::remove_all(current); }, 1},
+        {"a file is gone", [&] { fs::remove(current / "item_data.json"); }, 1},
+        {"a file is empty", damage("game_play_data.json", ""), 1},
+        {"a file is rubbish", damage("tutorial_data.json", "no save at all"), 1},
+        {"a file is half of one", damage("user_data.json", R"({"seeAdTime": 7)"), 1},
+        {"both saves are damaged", [&] { damage("item_data.json", "x")(); std::ofstream(last / "user_data.json") << "x"; }, 0},
+    };
+    for (auto& [what, disaster, steps] : cases) {
+        SCOPED_TRACE(what);
+        fs::remove_all(folder + "/Storage");
+        PlayAndSave(2);
+        std::string player = state->user.GetUserId();
+        disaster();
+        Start();
+        EXPECT_EQ(Steps(), steps);
+        EXPECT_EQ(state->user.GetUserId(), player);
+        EXPECT_FALSE(steps < 2 && state->main.CanUpload());             // the cloud may have more
+
+        Step();                                         // and the game goes on from there
+        state->main.SaveNow();
+        EXPECT_EQ(state->main.CanUpload(), steps > 0);
+        Start();
+        EXPECT_EQ(Steps(), steps + 1);
+    }
+}
+
+TEST_F(Saves, AreOfOneMomentWhereverTheGameIsKilled)
+{
+    PlayAndSave(1);
+    int before = 1;
+    for (int round = 0; round < 12; round++) {
+        pid_t game = fork();
+        if (game == 0) {
+            for (;;) {
+                Step();
+                state->main.SaveNow();
+            }
+        }
+        std::this_thread::sleep_for(std::chrono::milliseconds(5 + round * 3));
+        kill(game, SIGKILL);
+        waitpid(game, nullptr, 0);
+        Start();
+        int steps = Steps();
+        EXPECT_GE(steps, before);
+        before = steps;
+    }
+    EXPECT_GT(before, 10);
+}
+
+TEST_F(Saves, SurviveAFullDisk)
+{
+    PlayAndSave(2);
+    std::string uploaded = state->user.file.text;
+    signal(SIGXFSZ, SIG_IGN);
+    rlimit normal{};
+    getrlimit(RLIMIT_FSIZE, &normal);
+    rlimit small = {1000, normal.rlim_max};             // some of the files fit, others do not
+    setrlimit(RLIMIT_FSIZE, &small);
+    Step();
+    state->main.SaveNow();
+    setrlimit(RLIMIT_FSIZE, &normal);
+    EXPECT_EQ(state->user.file.text, uploaded);
+    Start();
+    EXPECT_EQ(Steps(), 2);
+}
+
+TEST_F(Saves, AreWrittenOnceAFrame)
+{
+    Start();
+    Pass(1);
+    EXPECT_TRUE(fs::exists(current));                   // who the player is
+    fs::remove_all(current);
+    state->item.GainItem(ItemId::Coin, 50);             // guests pay all the time: no reason to save
+    Pass(1);
+    EXPECT_FALSE(fs::exists(current));
+    clock.scale = 0;                                    // a stopped game saves as well
+    EXPECT_TRUE(state->item.SpendItem(Items{{ItemId::Coin, 20}}));
+    EXPECT_FALSE(fs::exists(current));
+    clock.Frame();
+    Start();
+    EXPECT_EQ(state->item.GetOwnCoin(), 30);
+}
+
+TEST_F(Saves, KeepPlainAndStrangeFilesReadable)
+{
+    fs::create_directories(current);
+    std::ofstream(current / "item_data.json") << R"({"curUUid": 4, "ownItems": [{"itemId": 50000, "num": {"value": 500}, "uuid": 1}], "colour": "red"})";
+    Start();
+    EXPECT_EQ(state->item.GetOwnCoin(), 500);
+    state->gamePlay.file.record.storeCoinStorages = {{34080, INFINITY}, {34081, NAN}};
+    state->main.SaveNow();
+    Start();
+    EXPECT_EQ(state->item.GetOwnCoin(), 500);
+    EXPECT_EQ(state->gamePlay.GetStoreCoinNumById(parkObjIdEnum::WestFoodShop), 0);
+}
+
+TEST_F(Saves, UnpaidAbsencesAreStillThereNextTime)
+{
+    PlayAndSave(1);
+    for (int minutes : {20, 40}) {                      // the player looks in and leaves again
+        WallClock::Set(Noon + minutes * 60000);
+        Start();
+        EXPECT_EQ(state->offlineProfit.GetOfflineTimeSec(), minutes * 60);
+        state->main.SaveNow();
+    }
+    state->offlineProfit.OfflineAddMoney(false);
+    state->main.SaveNow();
+    Start();
+    EXPECT_EQ(state->offlineProfit.GetOfflineTimeSec(), 0);
+}
+
+TEST_F(Saves, TravelThroughTheCloudUnchanged)
+{
+    CloudService cloud;
+    Start();
+    state->item.GainItem(ItemId::Coin, 1e6);
+    state->item.GainItem(ItemId::Exp, 40);
+    EXPECT_TRUE(state->zone.TryUnlockZone(parkObjIdEnum::FoodZone));
+    state->tutorial.RecordTutorialPass("Newer1");
+    Pass(1);
+    std::string player = state->user.GetUserId(), records = Records();
+
+    Pass(148);
+    EXPECT_TRUE(cloud.Asked("save_storage").empty());
+    Pass(32);                                           // reports every 30 s, the saves with the sixth
+    PassUntil([&] { return cloud.Asked("refresh_data").size() == 6 && cloud.Asked("save_storage").size() == 1; });
+    auto report = cloud.Asked("refresh_data")[0].fields;
+    EXPECT_EQ(report.size(), 25);
+    EXPECT_EQ(report["unlockedZone"], "10000|10003|");
+    EXPECT_EQ(report["userId"], player);
+    auto copy = cloud.copy;
+
+    // Everything here is lost. What is left must not replace the copy.
+    for (fs::path save : {current, last})
+        std::ofstream(save / "item_data.json") << "x";
+    Start();
+    EXPECT_NE(Records(), records);
+    EXPECT_EQ(state->user.GetUserId(), player);
+    state->tutorial.RecordTutorialPass("Newer1");
+    Pass(190);
+    PassUntil([&] { return cloud.Asked("refresh_data").size() == 12; });
+    EXPECT_EQ(cloud.Asked("save_storage").size(), 1);
+
+    EXPECT_EQ(Recover(), std::pair(true, std::string("recover data succ")));
+    state->item.GainItem(ItemId::Coin, 5);              // the old state plays on for a moment, and is not saved any more
+    state->main.SaveNow();
+    Start();
+    EXPECT_EQ(Records(), records);
+    EXPECT_EQ(state->user.GetUserId(), player);
+    EXPECT_TRUE(state->main.CanUpload());
+    EXPECT_EQ(cloud.copy, copy);
+}
+
+TEST_F(Saves, OnlyAWholeCopyReplacesThem)
+{
+    CloudService cloud;
+    PlayAndSave(2);
+    std::map<std::string, std::string> whole = {{"everyDay", state->everyDay.file.text}, {"gamePlay", state->gamePlay.file.text},
+        {"itemData", state->item.file.text}, {"tutorialData", state->tutorial.file.text}, {"userData", state->user.file.text}};
+    auto with = [&](const char* name, const std::string& text) {
+        auto copy = whole;
+        copy[name] = text;
+        return copy;
+    };
+    struct
+    {
+        std::map<std::string, std::string> copy;
+        CloudService::Mood mood;
+        const char* answer;
+    } cases[] = {
+        {{}, CloudService::Helpful, "no data"},
+        {with("itemData", ""), CloudService::Helpful, "data invalid 1001"},
+        {with("gamePlay", AESUtils::Encrypt("null")), CloudService::Helpful, "data invalid 1002"},
+        {with("tutorialData", "null"), CloudService::Helpful, "data invalid 1003"},
+        {with("userData", AESUtils::Encrypt("[1")), CloudService::Helpful, "data invalid 1003"},
+        {whole, CloudService::Failing, "data invalid 1004"},
+        {whole, CloudService::Babbling, "data invalid 1004"},
+        {whole, CloudService::Late, "recover data succ"},
+    };
+    for (auto& [copy, mood, answer] : cases) {
+        cloud.copy = copy;
+        cloud.mood = mood;
+        EXPECT_EQ(Recover().second, answer);
+        Start();
+        EXPECT_EQ(Steps(), 2) << answer;
+    }
+}
+
+TEST_F(Saves, TheStartNeverWaitsForTheCloud)
+{
+    Start();
+    auto login = [this] {
+        int answers = 0;
+        state->user.Login([&] { answers++; });
+        PassUntil([&] { return answers > 0; });
+        Pass(1);
+        EXPECT_EQ(answers, 1);
+    };
+    login();                                            // without a service
+    CloudService cloud;
+    for (auto mood : {CloudService::Helpful, CloudService::Late, CloudService::Failing, CloudService::Babbling}) {
+        cloud.mood = mood;
+        login();
+    }
+    auto fields = cloud.Asked("login")[0].fields;
+    EXPECT_EQ(fields["openId"], "null");
+    EXPECT_EQ(fields["channel"], "tarvik");
+}
+
+TEST_F(Saves, AreGoneWhenThePlayerWantsIt)
+{
+    PlayAndSave(2);
+    std::string player = state->user.GetUserId();
+    state->main.DeleteAllData();
+    Step();
+    state->main.SaveNow();
+    Start();
+    EXPECT_EQ(Steps(), 0);
+    EXPECT_NE(state->user.GetUserId(), player);
+}
+
+}

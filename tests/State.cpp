@@ -1,0 +1,346 @@
+// The economy: what things cost, ask and bring, and what guests pay.
+
+#include "StateTest.h"
+
+#include "core/EventMgr.h"
+#include "state/DayCounter.h"
+#include "state/Gate.h"
+#include "state/HeldEvents.h"
+
+namespace {
+
+using enum parkObjIdEnum;
+using Property = PropertyIdEnum;
+
+const int Student = int(GuestIdEnum::CollegeBoy), Clerk = int(GuestIdEnum::WhiteCollar), Pupil = int(GuestIdEnum::LittleBoy);
+
+class State : public StateTest
+{
+protected:
+    BigNumber Coins() { return state->item.GetOwnCoin(); }
+    BigNumber Price(parkObjIdEnum object, PropertyIdEnum property) { return state->property.TryGetPropertyValue(object, property, BigNumber(-1)); }
+};
+
+// A park of few things with round numbers.
+class SmallPark : public State
+{
+protected:
+    SmallPark()
+    {
+        Table("zone_config", R"([
+            {"id": 10000, "unlockCondition": ["-1"], "ticketPriceIncrease": "10", "containBuilding": [20030],
+             "containDevices": [34000, 34001, 34003, 34020, 34021, 34080, 34100]},
+            {"id": 10001, "unlockCondition": ["1001,0"], "ticketPriceIncrease": "5", "containDevices": [34110]},
+            {"id": 10002, "unlockCondition": ["1001,0"], "ticketPriceIncrease": "85"}])");
+        std::string devices;
+        for (const char* device : {"34000|36000,3", "34001|36004,10", "34003|36013,5", "34020|36010,6", "34021|36010,6", "34080|36010,4\",\"36003,10",
+                                   "34100|36010,100", "34110|36001,20"}) {
+            std::string text = device, id = text.substr(0, 5);
+            devices += (devices.empty() ? "" : ",") + std::string(R"({"id": )") + id + R"(01, "deviceId": )" + id
+                + R"(, "level": 1, "unlockCondition": ["-1"], "baseProperty": [")" + text.substr(6) + R"("]})";
+        }
+        Table("device_config", "[" + devices + "]");
+        Table("building_config", R"([{"buildingId": 20030, "unlockCondition": ["-1"], "canUpgradeProperty": [27032, 27033]}])");
+        Table("building_upgrade_config", R"([{"type": 27032, "level": 1, "value1": "50"}, {"type": 27033, "level": 1, "value1": "120"}])");
+        Table("guest_level_config", R"([{"guestId": 60000, "guestLevel": 1, "attributeValue": 0.5, "upToNextLevelNeedExp": 100},
+            {"guestId": 60000, "guestLevel": 2, "attributeValue": 1, "upToNextLevelNeedExp": 120},
+            {"guestId": 60000, "guestLevel": 3, "attributeValue": 2, "upToNextLevelNeedExp": 150},
+            {"guestId": 60003, "guestLevel": 1, "attributeValue": 0.25}])");
+        Start();
+        state->gamePlay.file.record.praiseValue = 90;   // 120 percent
+    }
+};
+
+TEST_F(SmallPark, PropertiesOfTheWholeParkFollowWhatIsOpen)
+{
+    std::vector<std::string> changed;
+    EventMgr::propertyChangeEvent.Add(state->main, [&](parkObjIdEnum object, PropertyIdEnum property) {
+        changed.push_back(NameOf(object) + "." + NameOf(property) + "=" + Price(object, property).GetShowString());
+    });
+    EXPECT_EQ(state->property.GetTicketPrice(), 10);
+    EXPECT_TRUE(state->zone.TryUnlockZone(SkiLowZone));
+    EXPECT_EQ(state->property.GetTicketPrice(), 18);    // (10 + 5) and 20 percent
+    EXPECT_EQ(changed.size(), 4);                       // the new device and the new zone, each after the ticket price
+    EXPECT_EQ(changed[2], "None.PublicTicketPrice=18");
+    EXPECT_EQ(changed[3], "SkiLowZone.ZoneProvideTicketPrice=5");
+
+    EXPECT_EQ(state->property.TryGetPropertyValue(Mascot, Property::MascotMaxClickCount, 10), 10);
+    EXPECT_EQ(state->property.TryGetPropertyValue(None, Property::PublicLeasePrice, 1), 5);
+}
+
+TEST_F(SmallPark, IncomeAMinute)
+{
+    // Ticket 10, rental 5, slope 50, half of the shops' 4, shelves 100, one of two tables at 70 percent; 3 guests at 70 percent
+    EXPECT_NEAR(state->gamePlay.GetEveryMinuteProfit().GetDoubleValue(), (10 + 5 + 50 + 2 + 100 + 6 * .7) * 3 * .7, 1e-4);
+    EXPECT_NEAR(state->guestBubble.GetCoin().GetDoubleValue(), (10 + 5 + 50 + 2 + 100 + 6 * .7) * 3 * .7 * .2, 1e-4);
+    state->gamePlay.file.record.devices[0].isUnlock = false;
+    EXPECT_EQ(state->gamePlay.GetEveryMinuteProfit(), 0);               // nobody comes without the mascot
+}
+
+TEST_F(SmallPark, GuestsPay)
+{
+    struct
+    {
+        const char* what;
+        parkObjIdEnum place;
+        int guest;
+        bool isVip, isManager;
+        int adLevel;
+        double shown, paid, stored;
+    } cases[] = {
+        {"a ticket", BuildingTicket, Student, false, false, 0, 12, 12, 0},
+        {"VIP doubles it", BuildingTicket, Student, true, false, 0, 24, 24, 0},
+        {"the manager again", BuildingTicket, Student, true, true, 0, 48, 48, 0},
+        {"the advert, too", BuildingTicket, Student, true, false, 1, 48, 48, 0},
+        {"a pupil pays three more", BuildingTicket, Pupil, false, false, 0, 42, 42, 0},
+        {"the rental", BuildingLease, Student, false, false, 0, 6, 6, 0},
+        {"the shelves", ShopShelves, Student, false, false, 0, 120, 120, 0},
+        {"their specialist", ShopShelves, Clerk, false, false, 0, 150, 150, 0},
+        {"a stall keeps it without the park's rate", WestFoodShop, Student, false, false, 1, 9.6, 0, 4},
+        {"a slope shows what it keeps", BuildingSkiLowBelt, Clerk, false, false, 1, 50, 0, 50},
+        {"with its specialist", BuildingSkiLowBelt, Student, false, false, 0, 75, 0, 75},
+        {"and a pupil", BuildingSkiLowBelt, Pupil, true, false, 0, 400, 0, 400},
+    };
+    for (auto& [what, place, guest, isVip, isManager, adLevel, shown, paid, stored] : cases) {
+        GamePlayStorageModel& park = state->gamePlay.file.record;
+        park.isVipPrivilege = isVip;
+        park.isResortManager = isManager;
+        park.adProfitLevel = adLevel;
+        park.storeCoinStorages.clear();
+        BigNumber before = Coins();
+        EXPECT_NEAR(state->gamePlay.Settle(place, guest).GetDoubleValue(), shown, 1e-3) << what;
+        EXPECT_NEAR((Coins() - before).GetDoubleValue(), paid, 1e-3) << what;
+        EXPECT_NEAR(state->gamePlay.GetStoreCoinNumById(place).GetDoubleValue(), stored, 1e-3) << what;
+    }
+}
+
+TEST_F(SmallPark, StoresTakeOnePaymentTooMuchAndAreCollectedAtTheRateOfTheMoment)
+{
+    for (int i = 0; i < 5; i++)
+        state->gamePlay.Settle(WestFoodShop, Student);
+    EXPECT_EQ(state->gamePlay.GetStoreCoinNumById(WestFoodShop), 12);   // of 10
+    EXPECT_TRUE(state->gamePlay.IsStoreCoinFull(WestFoodShop));
+    EXPECT_FLOAT_EQ(state->gamePlay.GetStoreCoinFillRate(WestFoodShop), 1.2f);
+    state->gamePlay.file.record.adProfitLevel = 1;
+    EXPECT_NEAR(state->gamePlay.CollectStoreCoin(WestFoodShop).GetDoubleValue(), 12 * 1.2 * 2, 1e-4);
+    EXPECT_NEAR(Coins().GetDoubleValue(), 12 * 1.2 * 2, 1e-4);
+    EXPECT_FALSE(state->gamePlay.HasMoneyToCollect(WestFoodShop));
+
+    state->gamePlay.file.record.storeCoinStorages[0].storeNum = 1e9;    // more than can be gained at once: it stays
+    EXPECT_EQ(state->gamePlay.CollectStoreCoin(WestFoodShop), 0);
+    EXPECT_TRUE(state->gamePlay.HasMoneyToCollect(WestFoodShop));
+}
+
+TEST_F(SmallPark, GuestsRiseInLevel)
+{
+    state->gamePlay.file.record.guestStorage[0].guestExp = 30;
+    GuestProgress next = state->guest.GetGuestLevelAndExpAfterGetExp(Student, 200);
+    EXPECT_EQ(next.level, 3);
+    EXPECT_EQ(next.exp, 10);
+    EXPECT_TRUE(state->guest.TryGainExp(Student, 70));
+    EXPECT_EQ(state->guest.GetGuestLevelAndExp(Student).exp, 0);
+    EXPECT_EQ(state->guest.GetGuestCurProfit(Student, DeviceBelt1), 2);
+    EXPECT_FALSE(state->guest.TryGainExp(int(GuestIdEnum::Writer), 10));    // not here yet
+}
+
+TEST_F(SmallPark, AnAbsenceIsPaidOnce)
+{
+    struct { int minutes; bool isWindow, isAdvert; float paidMinutes; } cases[] = {
+        {-60, false, false, -60}, {9, false, false, 9}, {10, true, false, 10}, {30, true, true, 30}, {90, true, true, 90}, {120, true, true, 120}, {300, true, true, 120},
+    };
+    float income = state->gamePlay.GetEveryMinuteProfit().GetFloatValue();
+    for (auto& [minutes, isWindow, isAdvert, paidMinutes] : cases) {
+        OfflineProfitDataHandler& offline = state->offlineProfit;
+        offline.UpdateData(WallClock::UtcSeconds() - minutes * 60);
+        EXPECT_EQ(offline.IsShowWindow(), isWindow) << minutes;
+        EXPECT_EQ(offline.IsShowAdButton(), isAdvert) << minutes;
+        EXPECT_FLOAT_EQ(offline.GetMoneyValue(), paidMinutes * income) << minutes;
+    }
+    state->offlineProfit.OfflineAddMoney(true);
+    state->offlineProfit.OfflineAddMoney(true);
+    EXPECT_NEAR(Coins().GetDoubleValue(), 120 * income * 2, 1);
+}
+
+TEST_F(SmallPark, PraiseStaysWithinItsLimits)
+{
+    std::vector<std::pair<float, float>> changes;
+    EventMgr::praiseChange.Add(state->main, [&](float before, float now) { changes.emplace_back(before, now); });
+    state->gamePlay.file.record.praiseValue = 98;
+    state->praise.AddPraise(5);
+    state->praise.AddPraiseByGuestBubble();
+    state->gamePlay.file.record.praiseValue = 4;
+    state->praise.ReducePraiseByBadBehaviour(10);
+    EXPECT_EQ(changes, (std::vector<std::pair<float, float>>{{98, 100}, {100, 100}, {4, 0}}));
+
+    float full = 0;
+    for (int i = 0; i < 7; i++)
+        full = state->praise.AddOnceMailBoxPraiseValueStorage();        // 1.5 at one star, 10 at most
+    EXPECT_EQ(full, 1);
+    EXPECT_EQ(state->praise.ReceiveMailBoxPraiseValueStorage(), 10);
+    state->praise.SetMailBoxPraiseValueStorageForTutorial();
+    EXPECT_EQ(state->praise.ReceiveMailBoxPraiseValueStorage(), 100);
+    EXPECT_EQ(state->praise.GetPraiseValue(), 100);
+}
+
+TEST_F(State, RefusesInOrder)
+{
+    Start();
+    auto gain = [this](int exp, BigNumber coins) {
+        return [=, this] {
+            state->item.GainItem(ItemId::Exp, exp);
+            state->item.GainItem(ItemId::Coin, coins);
+        };
+    };
+    auto zone = [this](parkObjIdEnum id) { return [=, this] { return state->zone.TryUnlockZone(id); }; };
+    auto property = [this](PropertyIdEnum id) { return [=, this] { return state->building.TryUpgrade(BuildingTicket, id); }; };
+    auto device = [this](parkObjIdEnum id) { return [=, this] { return state->device.TryUpgrade(id); }; };
+
+    struct
+    {
+        std::function<void()> first;
+        std::function<DataHandlerCallResult()> deed;
+        const char* answer;
+        CallResultEnum code = CallResultEnum::None;
+    } steps[] = {
+        {nullptr, zone(MaterialGatherZone), "showToast_Error"},
+        {nullptr, zone(FoodZone), "ShowToast_NoEnoughExp"},
+        {nullptr, device(WestFoodShop), "showToast_InsufficientUnlockConditions", CallResultEnum::ConditionNotMeet},
+        {nullptr, property(Property::BeltSpeed), "showToast_FailToGetLevel"},
+        {nullptr, property(Property::LineNum), "ShowToast_ResourceNotEnough"},
+        {gain(30, 0), zone(FoodZone), "ShowToast_ResourceNotEnough", CallResultEnum::ResNotEnough},
+        {gain(0, 90000000), zone(FoodZone), "showToast_Success"},
+        {nullptr, zone(FoodZone), "showToast_Error"},
+        {nullptr, device(FoodTable1), "showToast_Success"},
+        {nullptr, device(FoodTable5), "showToast_MaxLevel", CallResultEnum::MaxLevel},
+        {nullptr, property(Property::LineNum), "showToast_Success"},
+        {nullptr, property(Property::LineNum), "ShowToast_NoEnoughExp"},
+        {gain(1000, 0), property(Property::LineNum), "showToast_Success"},
+        {nullptr, property(Property::LineNum), "showToast_MaxLevel"},
+    };
+    for (size_t i = 0; i < std::size(steps); i++) {
+        if (steps[i].first)
+            steps[i].first();
+        BigNumber before = Coins();
+        DataHandlerCallResult result = steps[i].deed();
+        EXPECT_EQ(result.msg, steps[i].answer) << i;
+        EXPECT_EQ(result.code, steps[i].code) << i;
+        EXPECT_EQ(Coins() < before, result.result) << i;                // only what succeeds costs something
+    }
+    EXPECT_EQ(state->building.GetBuildingStarNum(BuildingTicket), 2);
+    EXPECT_EQ(state->device.GetDeviceState(FoodTable1, 1), ParkObjStateEnum::Using);
+    EXPECT_EQ(state->device.GetDeviceState(FoodTable1, 3), ParkObjStateEnum::TargetDeviceNotUnlock);
+    EXPECT_EQ(state->device.GetDeviceState(DeviceCableCar, 1), ParkObjStateEnum::NotUnlock);
+}
+
+TEST_F(State, APurchaseIsToldWhenAllOfItIsDone)
+{
+    Start();
+    state->item.GainItem(ItemId::Coin, 1000);
+    std::string told;
+    auto note = [&](const char* event) {
+        told += event;
+        EXPECT_TRUE(state->zone.IsZoneUnlock(SkiLowZone));
+        EXPECT_TRUE(state->building.IsBuildingUnlock(BuildingSkiLowBelt));
+        EXPECT_LT(Coins(), 1000);
+        EXPECT_GT(state->item.GetExpNum(), 0);
+    };
+    EventMgr::coinChange.Add(state->main, [&] { note("coin "); });
+    EventMgr::expChange.Add(state->main, [&] { note("exp "); });
+    EventMgr::buildingUnlock.Add(state->main, [&](auto) { note("building "); });
+    EventMgr::designerZoneUnlock.Add(state->main, [&](auto) { note("zone "); });
+    EXPECT_TRUE(state->zone.TryUnlockZone(SkiLowZone));
+    EXPECT_EQ(told, "exp coin building zone ");
+}
+
+TEST_F(State, PricesAddUpAndHugeGainsAreRefused)
+{
+    Start();
+    state->item.GainItem(ItemId::Coin, 15);
+    EXPECT_TRUE(state->item.SpendItem(Items{{ItemId::Coin, 10}, {ItemId::Coin, 10}}).IsResNotEnough());
+    EXPECT_EQ(Coins(), 15);
+    EXPECT_TRUE(state->item.GainItem(ItemId::Coin, 100000000));
+    EXPECT_FALSE(state->item.GainItem(ItemId::Coin, 100000001));
+    EXPECT_EQ(Coins(), 100000015);
+}
+
+TEST_F(State, CardsAndSculpturesAreUsed)
+{
+    Start();
+    const int CoinCard = 52300, Sculpture = 53101;
+    state->item.GainItem(CoinCard, 5);
+    EXPECT_EQ(state->functionCard.GetFunctionCardUseCondition(), FunctionCardUseConditionEnum::HaveButNotUsed);
+    BigNumber worth = state->item.CalculateCoinCardToCoinNum(CoinCard, 1);
+    EXPECT_GT(worth, 0);
+    EXPECT_TRUE(state->item.UseItem({CoinCard, 3}).result);             // one at a time
+    EXPECT_EQ(state->item.GetItemNum(CoinCard), 4);
+    EXPECT_EQ(Coins(), worth);
+    EXPECT_FALSE(state->item.UseItem({CoinCard, 5}).result);
+
+    state->item.GainItem(Sculpture, 1000);
+    UseItemResult used = state->item.UseItem({Sculpture, 1000});
+    EXPECT_TRUE(state->snowSculpture.IsSnowSculptureMaxLevel(Sculpture));
+    ASSERT_EQ(used.getItemAfterResolve.size(), 1);
+    EXPECT_EQ(Coins(), worth + used.getItemAfterResolve[0].num);
+    EXPECT_EQ(state->snowSculpture.GetCurShowSnowSculptureNum(), 0);
+    state->gamePlay.file.record.devices = {{SnowSculptureBase2, true, 1, 0}};
+    EXPECT_EQ(state->snowSculpture.GetSnowSculptureOnPedestal(SnowSculptureBase2), Sculpture);
+    EXPECT_GT(state->device.GetDeviceSettleCoin(SnowSculptureBase2), Price(SnowSculptureBase2, Property::SellPrice));
+}
+
+TEST_F(State, TheRatingAsksAndRewards)
+{
+    Start();
+    EXPECT_EQ(state->guest.GetUnlockedGuestList().size(), 3);
+    EXPECT_FALSE(state->evaluation.TryUpgradeLevelOfEvaluationSystem());
+    state->item.GainItem(ItemId::Exp, 60);
+    EXPECT_TRUE(state->evaluation.TryUpgradeLevelOfEvaluationSystem());
+    EXPECT_EQ(state->guest.GetUnlockedGuestList().size(), 4);
+    EXPECT_GT(Coins(), 0);
+    EXPECT_EQ(state->evaluation.GetCurSituationString(), "2|Exp,60/110|Mascot,0/60");
+}
+
+TEST_F(State, GatesOpenOnce)
+{
+    Start();
+    std::string told;
+    Gate early, late;
+    early.Watch(0, [&](Gate::Opening opening) { told += opening == Gate::WasOpen ? "was " : "now "; });
+    late.Watch(22, [&](Gate::Opening opening) { told += opening == Gate::WasOpen ? "was " : "now "; });
+    state->item.GainItem(ItemId::Exp, 21);
+    EXPECT_FALSE(late.IsOpen());
+    state->item.GainItem(ItemId::Exp, 1);
+    state->item.GainItem(ItemId::Exp, 1);
+    EXPECT_EQ(told, "was now ");
+}
+
+TEST_F(State, ADayEndsAtTheFirstStartAfterSeven)
+{
+    const int Hour = 3600 * 1000;
+    struct { int writtenAt, startedAt; bool isCleared; } cases[] = {
+        {6, 7, true}, {7, 23, false}, {8, 24 + 6, false}, {8, 24 + 7, true}, {6, 24 + 5, true}, {30, 8, false},
+    };
+    for (auto& [writtenAt, startedAt, isCleared] : cases) {
+        WallClock::Set(Noon + (writtenAt + 12) * Hour);
+        Start();
+        EveryDayStorageKey::jokerTodaySuccessTimes.Set(3);
+        state->main.SaveNow();
+        WallClock::Set(Noon + (startedAt + 12) * Hour);
+        Start();
+        EXPECT_EQ(EveryDayStorageKey::jokerTodaySuccessTimes.Get(), isCleared ? 0 : 3) << writtenAt << " to " << startedAt;
+    }
+}
+
+TEST_F(State, AdvertsEndWithTheirLimit)
+{
+    Start();
+    int told = 0;
+    EventMgr::watchRewardAdTotalNumberTodayArrive.Add(state->main, [&] { told++; });
+    for (int i = 0; i < 20; i++) {
+        EXPECT_TRUE(AdDataHandler::CanWatchRewardAdToday());
+        state->ad.WatchRewardAd();
+    }
+    EXPECT_FALSE(AdDataHandler::CanWatchRewardAdToday());
+    EXPECT_EQ(told, 1);
+}
+
+}

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "core/MainConfigMgr.h"
+#include "engine/Clock.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/Random.h"
+#include "state/GameState.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+#include <memory>
+
+// A game without a screen, in a data folder of its own. Start() is a launch: whatever was not saved is gone.
+class StateTest : public testing::Test
+{
+protected:
+    StateTest()
+    {
+        std::filesystem::remove_all(folder);
+        std::filesystem::create_directories(folder);
+        std::filesystem::copy(SOURCE_DIR "/assets/config", folder + "/config");
+        Files::SetFolder(folder);
+        WallClock::Set(Noon);
+        Random::Seed(1);
+        setenv("TZ", "UTC", 1);
+        SetLogEnabled(false);
+    }
+    ~StateTest() override
+    {
+        state.reset();
+        SetLogEnabled(true);
+        WallClock::Reset();
+        Files::SetFolder(".");
+        std::filesystem::remove_all(folder);
+    }
+
+    // Another table for this test, before it starts.
+    void Table(const std::string& name, const std::string& rows) { std::ofstream(folder + "/config/" + name + ".json") << rows; }
+
+    void Start()
+    {
+        state.reset();
+        MainConfigMgr::Init(folder + "/config");
+        state = std::make_unique<GameState>();
+        state->account.Init();
+        state->main.Init();
+        state->property.Init();
+    }
+
+    void Pass(double seconds)
+    {
+        for (int i = 0; i < int(seconds * 4); i++)
+            clock.Frame(.25);
+    }
+
+    static constexpr int64_t Noon = 1767268800000;      // 1 January 2026, 12:00 UTC
+    const std::string folder = (std::filesystem::temp_directory_path() / ("state-" + std::to_string(getpid()))).string();
+
+    Clock clock;
+    std::unique_ptr<GameState> state;
+};
