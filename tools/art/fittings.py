@@ -7,7 +7,7 @@ import re
 from contextlib import contextmanager
 
 from emblems import ON_RIGHT, stamp, star_shape
-from kit import Art, P, capsule, dim, disc, lerp, lit, poly, pt, rect, shift
+from kit import Art, P, capsule, dim, disc, lerp, lit, n, poly, pt, rect, shift
 
 INSIDE = '#6a5590'                   # the dusk behind an open counter
 
@@ -47,14 +47,14 @@ class Building(Art):
         self.sil.append(poly(points))
 
 
-def shortened(path):
-    """The same path in whole units and relative steps; it is half as long."""
+def shortened(path, grid=1):
+    """The same path on a grid and in relative steps; in whole units it is half as long."""
     text, here, start = '', (0, 0), (0, 0)
     for command, numbers in re.findall(r'([MLQCZ])([^MLQCZ]*)', path):
         if command == 'Z':
             text, here = text + 'z', start
             continue
-        values = [round(float(x)) for x in re.findall(r'-?[\d.]+', numbers)]
+        values = [round(float(x) / grid) * grid for x in re.findall(r'-?[\d.]+', numbers)]
         points = list(zip(values[::2], values[1::2]))
         stride = {'Q': 2, 'C': 3}.get(command, 1)
         steps = []
@@ -64,7 +64,7 @@ def shortened(path):
             here = points[i + stride - 1]
         if command == 'M':
             start = here
-        text += command.lower() + ' '.join(map(str, steps)).replace(' -', '-')
+        text += command.lower() + ' '.join(map(n, steps)).replace(' -', '-')
     return text
 
 
