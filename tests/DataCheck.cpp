@@ -1,0 +1,31 @@
+#include "DataCheck.h"
+
+#include "core/LocalizationMgr.h"
+#include "core/MainConfigMgr.h"
+
+#include <gtest/gtest.h>
+
+void ReadGameData()
+{
+    MainConfigMgr::Init(SOURCE_DIR "/assets/config");
+    LocalizationMgr::instance->Init(SOURCE_DIR "/assets/language.json");
+}
+
+namespace {
+
+TEST(GameData, KeepsItsPromises)
+{
+    ReadGameData();
+    for (auto* rules : {&TableRules, &ParkRules, &GuestRules, &FeatureRules}) {
+        for (const Rule& rule : *rules) {
+            Faults faults;
+            rule.check(faults);
+            std::string text;
+            for (const std::string& fault : faults.list)
+                text += "\n    " + fault;
+            EXPECT_TRUE(faults.list.empty()) << "Rule " << rule.number << ": " << rule.sentence << text;
+        }
+    }
+}
+
+}
