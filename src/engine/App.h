@@ -1,10 +1,9 @@
 #pragma once
 
 #include "engine/Art.h"
-#include "engine/Atlas.h"
 #include "engine/Camera.h"
 #include "engine/Clock.h"
-#include "engine/DrawList.h"
+#include "engine/Display.h"
 #include "engine/Figure.h"
 #include "engine/Font.h"
 #include "engine/Input.h"
@@ -16,8 +15,6 @@
 #include <optional>
 #include <string>
 
-struct SDL_Window;
-
 struct AppOptions
 {
     std::string title, assets, fonts;                   // folders
@@ -28,7 +25,7 @@ struct AppOptions
     std::string script;                                 // file with taps to play
 };
 
-// The window and everything that needs one, around one clock. Frames go round until Quit.
+// The engine in one piece, around one clock. Frames go round until Quit.
 class App
 {
 public:
@@ -44,9 +41,10 @@ public:
     Signal<> quitting;                                  // the orderly end: the place to save
     std::function<void(const std::string& key)> open;   // what "open" in a script does
 
-    // Draws the present frame; true when it could be written.
+    // Draws the present frame with all its pictures, off screen too; true when the file could be written.
     bool Shoot(const std::string& file);
-    const DrawList& Paint();                            // only the list, for shots, measurements and the window
+    const DrawList& Paint();                            // only the list
+    Display* GetDisplay() const { return display.get(); }
 
     Clock clock;
     Camera camera;
@@ -54,20 +52,18 @@ public:
     Input input;
 
 private:
-    bool OpenWindow();
-    void Show();
-    void ReadEvents();
+    bool OpenDisplay(bool offscreen);
+    void FitToWindow();
 
     AppOptions options;
     Art art;
     Font font;
     Figures figures;
     Sound sound;
-    SDL_Window* window = nullptr;
-    SDL_Renderer* renderer = nullptr;
-    std::unique_ptr<Atlas> atlas;
+    std::unique_ptr<Display> display;
     DrawList list;
     std::unique_ptr<Script> script;
     Owner keeper;
+    float shownScale = 0;                               // pixels for a unit of the interface, in the pictures made so far
     bool quits = false;
 };

@@ -106,7 +106,7 @@ const Picture* Art::Get(const std::string& name)
 {
     if (name.empty())
         return nullptr;
-    if (auto known = pictures.find(name); known != pictures.end())
+    if (auto known = drawings.find(name); known != drawings.end())
         return known->second.get();
 
     std::string group, base = name;
@@ -125,28 +125,39 @@ const Picture* Art::Get(const std::string& name)
         return nullptr;
     }
 
-    auto picture = std::make_unique<Picture>();
-    picture->frame = picture->area = {{box[0], box[1]}, {box[0] + box[2], box[1] + box[3]}};
+    Drawing& drawing = *(drawings[name] = std::make_unique<Drawing>());
+    drawing.file = file;
+    drawing.group = group;
+    drawing.flat = flat;
+    drawing.shelf = base.starts_with("ground/") ? Atlas::Ground : Atlas::Things;
+    drawing.frame = drawing.area = {{box[0], box[1]}, {box[0] + box[2], box[1] + box[3]}};
     if (ReadNumbers(file->text, "data-slice", slice)) {
-        picture->stretches = true;
-        picture->left = slice[0], picture->top = slice[1], picture->right = slice[2], picture->bottom = slice[3];
+        drawing.stretches = true;
+        drawing.left = slice[0], drawing.top = slice[1], drawing.right = slice[2], drawing.bottom = slice[3];
     }
-    Picture* result = (pictures[name] = std::move(picture)).get();
-    Atlas::Shelf shelf = base.starts_with("ground/") ? Atlas::Ground : Atlas::Things;
+    if (atlas)
+        Ask(drawing);
+    return &drawing;
+}
+
+void Art::Ask(Drawing& drawing)
+{
     {
         std::lock_guard lock(mutex);
-        jobs.push_back({result, file, group, flat, shelf == Atlas::Ground ? GroundDetail : 1, shelf});
+        jobs.push_back({&drawing, pixelsPerUnit});
     }
     wake.notify_one();
-    return result;
 }
 
 void Art::Show(Atlas& newAtlas, float newPixelsPerUnit)
 {
     atlas = &newAtlas;
     pixelsPerUnit = newPixelsPerUnit;
-    unsigned count = std::max(1u, std::thread::hardware_concurrency());
-    for (unsigned i = 0; i < count; i++)
+    for (auto& [name, drawing] : drawings) {
+        drawing->page = -1;
+        Ask(*drawing);
+    }
+    while (workers.size() < std::max(1u, std::thread::hardware_concurrency()))
         workers.emplace_back([this] { Work(); });
 }
 
@@ -157,9 +168,8 @@ void Art::Work()
         wake.wait(lock, [this] { return closing || !jobs.empty(); });
         if (closing)
             return;
-        Job job = std::move(jobs.front());
+        Job job = jobs.front();
         jobs.pop_front();
-        job.scale *= pixelsPerUnit;
         working++;
         lock.unlock();
         Result result = Make(job);
@@ -172,16 +182,18 @@ void Art::Work()
 
 Art::Result Art::Make(const Job& job)
 {
-    Result result{job.picture, {}, {}, job.shelf};
-    const std::string& text = job.group.empty() ? job.file->text : OnlyGroup(job.file->text, job.group);
-    Vec2 size = job.picture->frame.Size();
-    int width = std::max(1, int(std::ceil(size.x * job.scale))), height = std::max(1, int(std::ceil(size.y * job.scale)));
+    const Drawing& drawing = *job.drawing;
+    Result result{job.drawing, {}, {}, job.scale};
+    std::string text = drawing.group.empty() ? drawing.file->text : OnlyGroup(drawing.file->text, drawing.group);
+    Vec2 size = drawing.frame.Size();
+    float scale = job.scale * (drawing.shelf == Atlas::Ground ? GroundDetail : 1);
+    int width = std::max(1, int(std::ceil(size.x * scale))), height = std::max(1, int(std::ceil(size.y * scale)));
     SDL_Surface* drawn = IMG_LoadSizedSVG_RW(SDL_RWFromConstMem(text.data(), int(text.size())), width, height);
     if (!drawn)
         return result;
     SDL_Surface* surface = SDL_ConvertSurfaceFormat(drawn, SDL_PIXELFORMAT_RGBA32, 0);
     SDL_FreeSurface(drawn);
-    Pixels all = Premultiplied(surface, job.flat);
+    Pixels all = Premultiplied(surface, drawing.flat);
     SDL_FreeSurface(surface);
 
     int x0, y0, x1, y1;
@@ -191,7 +203,7 @@ Art::Result Art::Make(const Job& job)
     result.pixels = Pixels(x1 - x0, y1 - y0);
     for (int y = y0; y < y1; y++)
         std::copy_n(&all.At(x0, y), x1 - x0, &result.pixels.At(0, y - y0));
-    Vec2 unit{size.x / all.width, size.y / all.height}, from = job.picture->frame.min;
+    Vec2 unit{size.x / float(all.width), size.y / float(all.height)}, from = drawing.frame.min;
     result.area = {from + Vec2{float(x0), float(y0)} * unit, from + Vec2{float(x1), float(y1)} * unit};
     return result;
 }
@@ -206,12 +218,12 @@ void Art::Update()
         ready.swap(results);
     }
     for (Result& result : ready) {
-        if (result.pixels.data.empty())
+        if (result.pixels.data.empty() || result.scale != pixelsPerUnit)    // made for another size of the window
             continue;
-        Atlas::Spot spot = atlas->Add(result.pixels, result.shelf);
-        result.picture->area = result.area;
-        result.picture->texels = spot.texels;
-        result.picture->page = spot.page;
+        Atlas::Spot spot = atlas->Add(result.pixels, result.drawing->shelf);
+        result.drawing->area = result.area;
+        result.drawing->texels = spot.texels;
+        result.drawing->page = spot.page;
     }
 }
 

@@ -29,23 +29,25 @@ public:
     const Picture* Get(const std::string& name);        // none, and one line in the log, when there is no such drawing
     bool Has(const std::string& name);                  // asks without a line in the log; a group counts too
 
-    // From here on drawings are made for this screen. Without, sizes are known but nothing shows.
+    // From here on drawings are made for this screen, those known already too. Without, sizes are known but nothing shows.
     void Show(Atlas& atlas, float pixelsPerUnit);
     void Update();                                      // takes over what is ready
     void Finish();                                      // waits for all of it
 
 private:
     struct File { std::string text; };
-    struct Job { Picture* picture; const File* file; std::string group; bool flat; float scale; Atlas::Shelf shelf; };
-    struct Result { Picture* picture; Pixels pixels; Box area; Atlas::Shelf shelf; };
+    struct Drawing : Picture { const File* file; std::string group; bool flat; Atlas::Shelf shelf; };
+    struct Job { Drawing* drawing; float scale; };
+    struct Result { Drawing* drawing; Pixels pixels; Box area; float scale; };
 
     const File* Read(const std::string& name);
     void Work();
+    void Ask(Drawing& drawing);
     static Result Make(const Job& job);
 
     std::string folder;
     std::map<std::string, File> files;
-    std::map<std::string, std::unique_ptr<Picture>> pictures;
+    std::map<std::string, std::unique_ptr<Drawing>> drawings;
     std::set<std::string> missing;
 
     Atlas* atlas = nullptr;

@@ -40,6 +40,7 @@ public:
     void Sort();
     void Render(SDL_Renderer* renderer, const std::vector<SDL_Texture*>& pages) const;
 
+    const std::vector<SDL_Vertex>& GetVertices() const { return sorted; }      // four a quad, back to front
     size_t CountQuads() const { return vertices.size() / 4; }
     size_t CountBatches() const { return batches.size(); }
 

@@ -1,0 +1,143 @@
+// Measures what must be fast, a line each: name, value, limit. Exit 1 when one is over.
+
+#include "devtools/Stage.h"
+#include "engine/App.h"
+#include "engine/Log.h"
+#include "park/ParkMap.h"
+
+#include <SDL_filesystem.h>
+
+#include <cstdio>
+#include <ctime>
+#include <fstream>
+#include <functional>
+#include <string>
+
+#include <unistd.h>
+
+namespace {
+
+double ThreadSeconds()
+{
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
+}
+
+double WallSeconds()
+{
+    timespec time{};
+    clock_gettime(CLOCK_MONOTONIC, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
+}
+
+double UsedMegabytes()
+{
+    std::ifstream file("/proc/self/statm");
+    double all = 0, resident = 0;
+    file >> all >> resident;
+    return resident * 4096 / 1e6;
+}
+
+std::string Here()
+{
+    char* base = SDL_GetBasePath();
+    std::string result = base;
+    SDL_free(base);
+    return result;
+}
+
+struct Measurement
+{
+    const char* name;
+    double limit;
+    std::function<double()> measure;
+};
+
+AppOptions Options()
+{
+    AppOptions options;
+    options.title = "Benchmark";
+    options.assets = Here() + "../assets";
+    options.fonts = Here() + "fonts";
+    options.offscreen = true;
+    return options;
+}
+
+// Our own work for a frame with a full view of guests, in calls of the graphics library for the same triangles.
+double MeasureFrame()
+{
+    App app(Options());
+    PlayStage(app, "en");
+    for (int i = 0; i < 45 * 90; i++)
+        app.clock.Frame();
+    app.Shoot("");
+    double own = 0, submit = 0;
+    for (int i = 0; i < 450; i++) {
+        double start = ThreadSeconds();
+        app.clock.Frame();
+        const DrawList& list = app.Paint();
+        double painted = ThreadSeconds();
+        app.GetDisplay()->Submit(list);
+        submit += ThreadSeconds() - painted;
+        own += painted - start;
+        app.GetDisplay()->Present();
+    }
+    printf("  a frame: %.2f ms of our own, %.2f ms to hand over %zu quads in %zu batches\n", own / 450 * 1000,
+           submit / 450 * 1000, app.Paint().CountQuads(), app.Paint().CountBatches());
+    return own / submit;
+}
+
+double MeasureStart()
+{
+    std::string data = "/tmp/mitten-bench-" + std::to_string(getpid());
+    double start = WallSeconds();
+    int result = system((Here() + "resort --offscreen --seconds 0.5 --shot /tmp/mitten-bench.png --data " + data + " 2>/dev/null").c_str());
+    double used = WallSeconds() - start;
+    [[maybe_unused]] int removed = system(("rm -rf " + data).c_str());
+    return result == 0 ? used : 1e9;
+}
+
+double hourGrowth = 0;
+
+// One hour of the full park; every hundredth frame is drawn.
+double MeasureHour()
+{
+    App app(Options());
+    PlayStage(app, "en");
+    double start = WallSeconds(), drawing = 0, settled = 0;
+    for (int frame = 0; frame < 45 * 3600; frame++) {
+        app.clock.Frame();
+        if (frame % 100 == 0) {
+            double before = WallSeconds();
+            app.Shoot("");
+            drawing += WallSeconds() - before;
+        }
+        if (frame == 45 * 600)
+            settled = UsedMegabytes();
+    }
+    hourGrowth = UsedMegabytes() - settled;
+    return WallSeconds() - start - drawing;
+}
+
+}
+
+int main()
+{
+    SetLogEnabled(false);
+    ParkMap::SetFolder(Here() + "../assets/park");
+    const Measurement Measurements[] = {
+        {"frame with 300 guests / graphics calls", 4, MeasureFrame},
+        {"first start to a playable park, s", 2, MeasureStart},
+        {"an hour of the full park, s", 60, MeasureHour},
+        {"memory grown in that hour, MB", 5, [] { return hourGrowth; }},
+    };
+    bool isFastEnough = true;
+    for (const Measurement& each : Measurements) {
+        double value = each.measure();
+        printf("%-40s %8.2f %8.0f%s\n", each.name, value, each.limit, value > each.limit ? "  too much" : "");
+        fflush(stdout);
+        isFastEnough &= value <= each.limit;
+    }
+    return isFastEnough ? 0 : 1;
+}

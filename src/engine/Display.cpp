@@ -1,0 +1,123 @@
+#include "engine/Display.h"
+
+#include "engine/Log.h"
+
+#include <SDL.h>
+#include <SDL_image.h>
+
+#include <cstring>
+
+std::unique_ptr<Display> Display::Open(const std::string& title, int width, int height, bool offscreen)
+{
+    if (offscreen)
+        SDL_setenv("SDL_VIDEODRIVER", "offscreen", 1);
+    if (SDL_Init(SDL_INIT_VIDEO) != 0) {
+        Notice(std::string("No display: ") + SDL_GetError() + ". The game goes on without pictures.");
+        return nullptr;
+    }
+    const char* driver = SDL_GetCurrentVideoDriver();   // chosen silently where there is no screen
+    offscreen |= !strcmp(driver, "offscreen") || !strcmp(driver, "dummy");
+
+    SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengl,opengles2,metal,direct3d11");
+    SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");         // off as soon as a driver is asked for
+    Uint32 flags = offscreen ? SDL_WINDOW_HIDDEN : SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
+    SDL_Window* window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
+    SDL_Renderer* renderer = window ? SDL_CreateRenderer(window, -1, 0) : nullptr;
+    if (!renderer) {
+        Notice(std::string("Nothing can be drawn: ") + SDL_GetError() + ". The game goes on without pictures.");
+        return nullptr;
+    }
+    SDL_DisableScreenSaver();
+    return std::unique_ptr<Display>(new Display(window, renderer, offscreen));
+}
+
+Display::Display(SDL_Window* window, SDL_Renderer* renderer, bool offscreen)
+    : window(window), renderer(renderer), offscreen(offscreen)
+{
+    RenewAtlas();
+}
+
+Display::~Display()
+{
+    atlas.reset();
+    SDL_DestroyRenderer(renderer);
+    SDL_DestroyWindow(window);
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void Display::RenewAtlas()
+{
+    atlas.reset();
+    atlas = std::make_unique<Atlas>(renderer);
+}
+
+Vec2 Display::GetPixels() const
+{
+    int width, height;
+    SDL_GetRendererOutputSize(renderer, &width, &height);
+    return {float(width), float(height)};
+}
+
+bool Display::ReadEvents(Input& input)
+{
+    int width, height;
+    SDL_GetWindowSize(window, &width, &height);
+    Vec2 pixels = GetPixels();
+    float density = width > 0 ? pixels.x / float(width) : 1;
+    auto mouse = [&](auto& at) { return Vec2{float(at.x), float(at.y)} * density; };
+    auto finger = [&](SDL_TouchFingerEvent& at) { return Vec2{at.x, at.y} * pixels; };
+    auto isLeft = [](SDL_MouseButtonEvent& button) { return button.button == SDL_BUTTON_LEFT && button.which != SDL_TOUCH_MOUSEID; };
+
+    SDL_Event event;
+    while (SDL_PollEvent(&event)) {
+        switch (event.type) {
+        case SDL_QUIT: return false;
+        case SDL_MOUSEBUTTONDOWN: if (isLeft(event.button)) input.Press(0, mouse(event.button)); break;
+        case SDL_MOUSEBUTTONUP: if (isLeft(event.button)) input.Release(0, mouse(event.button)); break;
+        case SDL_MOUSEMOTION:
+            if (event.motion.state & SDL_BUTTON_LMASK && event.motion.which != SDL_TOUCH_MOUSEID)
+                input.Move(0, mouse(event.motion));
+            break;
+        case SDL_MOUSEWHEEL: {
+            SDL_Point at;
+            SDL_GetMouseState(&at.x, &at.y);
+            input.Wheel(event.wheel.preciseY, mouse(at));
+            break;
+        }
+        case SDL_FINGERDOWN: input.Press(int(event.tfinger.fingerId) + 1, finger(event.tfinger)); break;
+        case SDL_FINGERMOTION: input.Move(int(event.tfinger.fingerId) + 1, finger(event.tfinger)); break;
+        case SDL_FINGERUP: input.Release(int(event.tfinger.fingerId) + 1, finger(event.tfinger)); break;
+        }
+    }
+    return true;
+}
+
+void Display::Submit(const DrawList& list)
+{
+    SDL_SetRenderDrawColor(renderer, 0xe3, 0xef, 0xfc, 255);
+    SDL_RenderClear(renderer);
+    list.Render(renderer, atlas->GetPages());
+}
+
+// Off screen, presenting waits for nothing and frames would pile up: reading one pixel waits for the frame.
+void Display::Present()
+{
+    if (offscreen) {
+        Uint32 pixel;
+        SDL_Rect corner{0, 0, 1, 1};
+        SDL_RenderReadPixels(renderer, &corner, SDL_PIXELFORMAT_RGBA32, &pixel, 4);
+    }
+    SDL_RenderPresent(renderer);
+}
+
+bool Display::Save(const std::string& file)
+{
+    Vec2 size = GetPixels();
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, int(size.x), int(size.y), 24, SDL_PIXELFORMAT_RGB24);
+    SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGB24, surface->pixels, surface->pitch);
+    bool written = file.empty() || IMG_SavePNG(surface, file.c_str()) == 0;
+    SDL_FreeSurface(surface);
+    if (!written)
+        Notice("The picture " + file + " can't be written: " + SDL_GetError() + ". The game goes on.");
+    return written;
+}

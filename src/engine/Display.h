@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/Atlas.h"
+#include "engine/DrawList.h"
+#include "engine/Input.h"
+
+#include <memory>
+#include <string>
+
+struct SDL_Window;
+
+// A window, or an unseen one off screen, with the pictures that it has taken over.
+class Display
+{
+public:
+    // None when nothing can be drawn here; one line says why. Where there is no screen an unseen one opens.
+    static std::unique_ptr<Display> Open(const std::string& title, int width, int height, bool offscreen);
+    ~Display();
+
+    bool IsOffscreen() const { return offscreen; }
+    Vec2 GetPixels() const;
+    Atlas& GetAtlas() { return *atlas; }
+    void RenewAtlas();                                  // empty, for pictures of another size
+
+    bool ReadEvents(Input& input);                      // false when the player closes the window
+
+    void Submit(const DrawList& list);                  // hands all triangles to the graphics library
+    void Present();
+    bool Save(const std::string& file);                 // as PNG what was submitted; an empty name only reads it
+
+private:
+    Display(SDL_Window* window, SDL_Renderer* renderer, bool offscreen);
+
+    SDL_Window* window;
+    SDL_Renderer* renderer;
+    bool offscreen;
+    std::unique_ptr<Atlas> atlas;
+};

@@ -1,0 +1,172 @@
+// Nodes and components: when they wake, tick and go, and what is drawn in front of what.
+
+#include "engine/Assets.h"
+#include "engine/Camera.h"
+#include "engine/Input.h"
+#include "engine/Painter.h"
+#include "engine/Scene.h"
+#include "engine/Visual.h"
+
+#include <gtest/gtest.h>
+
+#include <string>
+
+namespace {
+
+std::string told;
+
+struct Teller : Component
+{
+    explicit Teller(std::string name) : name(std::move(name)) {}
+    ~Teller() override { told += "-" + name; }
+    void Woken() override { told += "w" + name; }
+    void Started() override { told += "s" + name; }
+    void Tick(float) override { told += "t" + name; }
+    void Removed() override { told += "r" + name; }
+
+    std::string name;
+};
+
+class SceneTest : public testing::Test
+{
+protected:
+    SceneTest() { told.clear(); }
+    std::string Tell() { return std::exchange(told, ""); }
+
+    Clock clock;
+    Camera camera{{750, 1334}};
+    Scene scene{clock};
+    Input input{clock, camera};
+};
+
+TEST_F(SceneTest, ATemplateWakesWhenItIsFinished)
+{
+    Assets::Register("Box", [](Node& parent) -> Node& {
+        Node& box = parent.AddChild("box");
+        box.Add<Teller>("a");
+        box.AddChild("lid").Add<Teller>("b");
+        box.AddChild("hidden").SetOn(false);
+        box.Find("hidden")->Add<Teller>("c");
+        EXPECT_EQ(told, "");
+        return box;
+    });
+    Node& box = *Assets::Make("Box", scene.GetRoot());
+    EXPECT_EQ(Tell(), "wbwa");                          // children first, inside the same call
+    clock.Frame();
+    EXPECT_EQ(Tell(), "sbsatatb");
+    box.Find("hidden")->SetOn(true);
+    EXPECT_EQ(Tell(), "wc");
+    box.SetOn(false);
+    clock.Frame();
+    EXPECT_EQ(Tell(), "");
+    box.SetOn(true);
+    clock.Frame();
+    EXPECT_EQ(Tell(), "sctatbtc");
+}
+
+TEST_F(SceneTest, DestroyingWaitsForTheEndOfTheFrame)
+{
+    Node& node = scene.GetRoot().AddChild("node");
+    Ref<Teller> child = &node.AddChild("child").Add<Teller>("c");
+    Ref<Teller> own = &node.Add<Teller>("n");
+    Signal<> click;
+    click.Add(*own, [&] { node.Destroy(); node.Destroy(); told += "1"; });
+    click.Add(*child, [&] { told += "2"; });
+    Tell();
+    click.Raise();
+    EXPECT_EQ(Tell(), "12");                            // the other listener still hears of it
+    EXPECT_TRUE(own);
+    clock.Frame();
+    EXPECT_EQ(Tell(), "scsntctn" "rcrn" "-n-c");
+    EXPECT_FALSE(own);
+    click.Raise();
+    EXPECT_EQ(Tell(), "");
+    EXPECT_EQ(scene.GetRoot().GetChildren().size(), 0u);
+}
+
+TEST_F(SceneTest, AChangeOfSceneKeepsWhatLasts)
+{
+    Scene::Register("Next", [](Node& root) { root.AddChild("new").Add<Teller>("n"); });
+    scene.GetLasting().AddChild("host").Add<Teller>("h");
+    scene.GetRoot().AddChild("old").Add<Teller>("o");
+    clock.Frame();
+    Tell();
+    scene.Load("Next");
+    EXPECT_TRUE(scene.Find("old"));
+    clock.Frame();
+    EXPECT_EQ(Tell(), "thto" "-o" "wn");                // nobody is told to leave when the whole scene goes
+    EXPECT_TRUE(scene.Find("host"));
+    EXPECT_FALSE(scene.Find("old"));
+}
+
+TEST_F(SceneTest, PlacesFollowAnchorsParentsAndTheCamera)
+{
+    Node& canvas = scene.GetRoot().AddChild("canvas");
+    camera.MakeCanvas(canvas);
+    Node& button = canvas.AddChild("button");
+    button.anchorMin = button.anchorMax = {1, 1};
+    button.position = {-75, -67};
+    camera.SetPosition({10, 20});
+    Vec2 world = button.GetWorldPosition();
+    EXPECT_NEAR(world.x, 13, .001);
+    EXPECT_NEAR(world.y, 26, .001);
+    EXPECT_NEAR(camera.WorldToCanvas(world).x, 300, .01);
+
+    Node& bar = canvas.AddChild("bar");
+    bar.anchorMin = {0, .5f};
+    bar.anchorMax = {1, .5f};
+    bar.size = {-50, 40};
+    EXPECT_FLOAT_EQ(bar.GetSize().x, 700);
+
+    Node& park = scene.GetRoot().AddChild("park");
+    button.SetParent(park);
+    EXPECT_NEAR(button.GetWorldPosition().x, 13, .001);
+    EXPECT_NEAR(button.scale.x, .01, .0001);
+    EXPECT_EQ(canvas.Find("button"), nullptr);
+}
+
+struct Mark final : Visual
+{
+    explicit Mark(std::string name) : name(std::move(name)) {}
+    void Draw(DrawList& list, const Transform& world, float) override
+    {
+        // The name travels in the colour, so that the sorted list can tell it again.
+        Colour colour = Colour::Hex(uint32_t(name[0]));
+        list.AddQuad(0, {{{world * Vec2{0, 0}, {}, colour}, {world * Vec2{1, 0}, {}, colour}, {world * Vec2{1, 1}, {}, colour}, {world * Vec2{0, 1}, {}, colour}}});
+    }
+    std::string name;
+};
+
+TEST_F(SceneTest, LayersThenOrdersThenTheTreeDecideWhatIsInFront)
+{
+    Node& root = scene.GetRoot();
+    auto add = [](Node& parent, const char* name, std::optional<Sorting> sorting = {}) -> Node& {
+        Node& node = parent.AddChild(name);
+        node.Add<Mark>(name);
+        node.sorting = sorting;
+        return node;
+    };
+    auto order = [&] {
+        DrawList list;
+        list.Begin(camera.GetView(), camera.GetPixels());
+        Painter::Paint(root, list);
+        list.Sort();
+        std::string names;
+        for (size_t i = 0; i < list.GetVertices().size(); i += 4)
+            names += char(list.GetVertices()[i].color.b);
+        return names;
+    };
+    add(root, "a", Sorting{1, 5});
+    Node& b = add(root, "b", Sorting{1, -5});
+    add(b, "c");
+    Node& d = add(b, "d", Sorting{1, 9});
+    add(root, "e", Sorting{0, 30000});
+    EXPECT_EQ(order(), "ebcad");
+    b.lift = Sorting{2, 0};
+    EXPECT_EQ(order(), "eabcd");                        // all of it, in its own order
+    b.lift.reset();
+    d.SetOn(false);
+    EXPECT_EQ(order(), "ebca");
+}
+
+}
