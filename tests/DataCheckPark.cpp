@@ -2,9 +2,16 @@
 
 #include "DataCheck.h"
 
+#include "core/BiddingConfigMgr.h"
 #include "core/BuildingConfigMgr.h"
 #include "core/DeviceConfigMgr.h"
 #include "core/EvaluationSystemConfigMgr.h"
+#include "core/FunctionCardConfigMgr.h"
+#include "core/MainTaskConfigMgr.h"
+#include "core/MaterialConfigMgr.h"
+#include "core/ShopConfigMgr.h"
+#include "core/SnowSculptureConfigMgr.h"
+#include "core/TreasureChestConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
 
 #include <cmath>
@@ -225,9 +232,69 @@ void CoinStoresAreLarge(Faults& must)
     }
 }
 
+double TopOf(PropertyIdEnum property, std::initializer_list<parkObjIdEnum> devices)
+{
+    double sum = 0;
+    for (parkObjIdEnum device : devices)
+        if (const double* value = DeviceGroups().at(device).back()->GetPropertyValue(property))
+            sum += *value;
+    return sum;
+}
+
+// The park's income in a minute with everything at its highest level.
+double HighestIncome()
+{
+    auto price = [](auto... devices) { return TopOf(Property::SellPrice, {devices...}); };
+    double ticket = 0, rental = 0, sculptures = 0;
+    for (const ZoneConfig& zone : Zones())
+        ticket += zone.ticketPriceIncrease;
+    for (auto& [device, levels] : DeviceGroups()) {
+        ticket *= 1 + TopOf(Property::TicketPriceIncreasePercent, {device}) / 100;
+        rental += TopOf(Property::IncreaseLeasePrice, {device});
+    }
+    for (auto& row : SnowSculptureConfigMgr::instance->GetSnowSculptureLevelConfigs())
+        sculptures = std::max<double>(sculptures, row.profit);
+    double sum = ticket + rental + price(DeviceBelt1) + TopValue(Property::BeltGuestUnitPrice) + price(DeviceCableCar)
+        + TopValue(Property::CableGuestUnitPrice)
+        + price(PlayZoneGameMachine1, PlayZoneGameMachine2, PlayZoneGameMachine3, PlayZoneGameMachine4) / 4
+        + price(WestFoodShop, ChineseFoodShop, DrinkShop, DessertsShop) / 2
+        + .7 * price(FoodTable1, FoodTable2, FoodTable3, FoodTable4) / 4 + .7 * price(BarTable) + price(ShopShelves)
+        + price(VendingMachine1, VendingMachine2) / 2 + TopValue(Property::SnowSculptureTickedPrice)
+        + 2.75 * (price(SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3, SnowSculptureBase4, SnowSculptureBase5) / 5 + sculptures);
+    return .7 * TopOf(Property::PublicGenGuestSpeed, {Mascot}) * sum;
+}
+
+// The store of items refuses a single gain above this.
+void PayoutsFit(Faults& must)
+{
+    const double Most = 100000000;
+    double minutes = 60 * TopOf(Property::OfflineProfitUpperLimit, {PiggyBank}) * TopOf(Property::OfflineProfitMultiple, {PiggyBank})
+        * TopOf(Property::OfflineProfitAdMultiple, {PiggyBank});
+    auto pays = [&](double reward) { minutes = std::max(minutes, reward); };
+    for (auto& offer : BiddingConfigMgr::instance->GetAllBiddingConfigs())
+        pays(2 * offer.rewards[0].num.GetDoubleValue());
+    for (auto& pack : ShopConfigMgr::instance->GetShopCoinConfigs())
+        pays(pack.num);
+    for (auto& card : FunctionCardConfigMgr::instance->GetAllFunctionCardConfigs())
+        pays(card.effectiveTime);
+    for (auto& chest : TreasureChestConfigMgr::instance->GetAllTreasureChestConfigs())
+        pays(chest.awards[0].num.GetDoubleValue());
+    double slowest = 0;
+    for (auto& material : MaterialConfigMgr::instance->GetAllMaterialConfigs())
+        slowest = std::max(slowest, material.productSec / 60.);
+    pays(3 * slowest * TopOf(Property::OrderProfitPercent, {OrderCart}) * 2 * 2);                       // VIP and an advert
+    must(minutes * HighestIncome() <= Most, minutes, " minutes of income are ", int64_t(minutes * HighestIncome()), " coins");
+
+    for (auto& task : MainTaskConfigMgr::instance->GetAllConfigs())
+        must(task.rewards[0].num <= Most, "main_task_config ", task.id);
+    for (PropertyIdEnum store : {Property::BeltGuestMaxStoreCoin, Property::CableMaxStoreCoin, Property::SnowSculptureStoreCoin})
+        must(TopValue(store) * 4 * 1.2 <= Most, NameOf(store), " holds too much");                   // advert and praise
+}
+
 }
 
 const std::vector<Rule> ParkRules = {
+    {7, "no single payout is larger than the store of items takes", PayoutsFit},
     {9, "the first tutorials can be played with what they give", FirstMinutes},
     {15, "zones open one after another by experience", ZonesOpenInOrder},
     {17, "every building and device stands in its zone and opens with it", EverythingHasItsZone},
