@@ -33,7 +33,8 @@ class Picture(Art):
 
     def glow(self, at, rx, ry, *stops):
         scale = math.hypot(*self.place[:2])
-        return super().glow(self.moved(*at), rx * scale, ry * scale, *stops)
+        super().glow(self.moved(*at), rx * scale, ry * scale, *stops)
+        return self if self.sil else self.flush()       # contours of what follows lie above it
 
     @contextmanager
     def placed(self, x, y, scale=1, turn=0, mirrored=False):
