@@ -8,16 +8,6 @@ namespace {
 
 std::string folder;
 
-std::string ReadFile(const std::string& name)
-{
-    std::ifstream file(folder + "/" + name);
-    if (!file)
-        throw std::runtime_error("the park's " + name + " is missing in " + folder);
-    std::stringstream text;
-    text << file.rdbuf();
-    return std::move(text).str();
-}
-
 struct Planted
 {
     std::vector<MapThing> scenery;
@@ -64,6 +54,16 @@ void MapNode::WriteJson(JsonWriter& writer) const
 void ParkMap::SetFolder(const std::string& newFolder)
 {
     folder = newFolder;
+}
+
+std::string ParkMap::ReadFile(const std::string& name)
+{
+    std::ifstream file(folder + "/" + name);
+    if (!file)
+        throw std::runtime_error("the park's " + name + " is missing in " + folder);
+    std::stringstream text;
+    text << file.rdbuf();
+    return std::move(text).str();
 }
 
 const ParkMap& ParkMap::Get()

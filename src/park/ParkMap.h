@@ -176,6 +176,7 @@ class ParkMap
 public:
     static const ParkMap& Get();                        // read when first asked for
     static void SetFolder(const std::string& folder);
+    static std::string ReadFile(const std::string& name);      // one that lies beside the map; throws when it is missing
 
     std::vector<MapThing> objects, scenery;             // what the game can change, and what always stands there
     std::vector<MapFence> fences;
