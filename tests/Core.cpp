@@ -71,21 +71,21 @@ TEST(BigNumbers, CompareAndConvertWithinTheirLimits)
     EXPECT_EQ(FromJson<BigNumber>("{}"), 0);
 }
 
-class Saves : public testing::Test
+class SavedRecords : public testing::Test
 {
 protected:
-    Saves()
+    SavedRecords()
     {
         char name[] = "/tmp/savesXXXXXX";
         folder = mkdtemp(name);
         Files::SetFolder(folder);
     }
-    ~Saves() { std::filesystem::remove_all(folder); }
+    ~SavedRecords() { std::filesystem::remove_all(folder); }
 
     std::string folder;
 };
 
-TEST_F(Saves, KeepTheWholePark)
+TEST_F(SavedRecords, KeepTheWholePark)
 {
     GamePlayStorageModel park;
     park.buildings = {{parkObjIdEnum::BuildingTicket, 2, true, 1, {{27000, 3}}}};
@@ -108,7 +108,7 @@ TEST_F(Saves, KeepTheWholePark)
         EXPECT_ANY_THROW(StoreUtil::DecryptAndDeserialize<GamePlayStorageModel>(damaged));
 }
 
-TEST_F(Saves, OfOlderVersionsGetTheDefaults)
+TEST_F(SavedRecords, OfOlderVersionsGetTheDefaults)
 {
     auto park = StoreUtil::DecryptAndDeserialize<GamePlayStorageModel>(
         R"({"praiseValue":50,"gone":1,"buildings":null,"devices":[{"id":34000,"storeCoin":{"value":5.0}}],"snowSculptures":[{"id":53101}]})");
@@ -122,7 +122,7 @@ TEST_F(Saves, OfOlderVersionsGetTheDefaults)
     EXPECT_FALSE(park->mainTaskStorage);
 }
 
-TEST_F(Saves, EncipherOwnedAmounts)
+TEST_F(SavedRecords, EncipherOwnedAmounts)
 {
     ItemStorageModel items;
     for (double amount : {0., 12.25, 1e20, 123456789012345.678, -3.})
@@ -139,7 +139,7 @@ TEST_F(Saves, EncipherOwnedAmounts)
     EXPECT_FALSE(FromJson<ItemStorageModel>(R"({"encryptItems":[{"uuid":1,"numStr":"12","itemId":50000}]})"));
 }
 
-TEST_F(Saves, RemoteFilesAnswerOnceAndAreKept)
+TEST_F(SavedRecords, RemoteFilesAnswerOnceAndAreKept)
 {
     Clock clock;
     struct Asker : Owner {} asker;
@@ -155,7 +155,7 @@ TEST_F(Saves, RemoteFilesAnswerOnceAndAreKept)
 }
 
 // Small tables of its own, in a folder where most tables are missing.
-class SmallTables : public Saves
+class SmallTables : public SavedRecords
 {
 protected:
     void Write(const std::string& name, const std::string& text) { std::ofstream(folder + "/" + name + ".json") << text; }

@@ -24,9 +24,9 @@
 #include <thread>
 #include <unistd.h>
 
-NAMED_ENUM(Season, None = -1, Winter = 10000, Spring, Summer = 5,)
-
 namespace {
+
+NAMED_ENUM(Season, None = -1, Winter = 10000, Spring, Summer = 5,)
 
 struct Shop
 {
