@@ -10,41 +10,16 @@ namespace {
 // Keys without "Texture/" and the drawings they may lead to. The first line that fits and whose drawing exists counts;
 // a star stands for any text, the same on both sides.
 constexpr struct { std::string_view key, drawing; } Lines[] = {
-    // what stands in the park is shown as it stands there
-    {"Device/*", "park/*"}, {"Device/horse_*", "movers/horse_*"}, {"Device/mascot*", "guest/mascot*"},
-    {"Building/*", "park/*"}, {"IllustratedBook/*", "park/*"}, {"TreasureHuntAward/*", "park/*"}, {"Item/*", "park/*"},
-    {"ParkObjTexInScene/Christmas/*", "park/*_christmas"}, {"ParkObjTexInScene/Christmas/*", "park/*"},
-    {"ParkObjTexInScene/Ordinary/*", "park/*"},
-    {"ParkObjTexInScene/InDoor/*", "park/*"}, {"ParkObjTexInScene/OutDoor/*", "park/*"},
-    {"ParkObjTexInScene/InDoor/horse_*", "movers/horse_*"}, {"ParkObjTexInScene/OutDoor/horse_*", "movers/horse_*"},
-    {"ParkObjTexInScene/InDoor/mascot*", "guest/mascot*"}, {"ParkObjTexInScene/OutDoor/mascot*", "guest/mascot*"},
-    {"GatherMaterialFloor/*", "park/*"},
-
-    // people: a head is cut out of the figure
-    {"GuestHead/*", "guest/*_front"}, {"GuestBody/*", "guest/*_front"}, {"CongratulateGainPraise/*", "guest/*_front"},
-    {"IllustratedBook/*", "guest/*_front"},
-    {"GuestHead/WaiterBoy", "guest/waiterBoy_front"}, {"GuestHead/WaiterGirl", "guest/waiterGirl_front"},
-
-    // folders with drawings of their own
-    {"Item/*", "items/*"}, {"GatherMaterial/*", "items/*"}, {"TreasureHuntAward/*", "items/*"}, {"ShopSystem/*", "items/*"},
-    {"GatherMaterial/*", "pits/*"}, {"Bidding/*", "signs/*"}, {"Zone/*", "zones/*"}, {"EvaluationSystem/*", "rating/*"},
-    {"Emoji/*", "emoji/*"}, {"ThemeSystem/Christmas/*", "theme/*"}, {"ThemeSystem/ThemeUpStageWindow/*", "theme/*"},
-    {"ShopSystem/*", "vip/*"},
-
     // icons that serve in many places, by the names they have there
-    {"*/one_gold", "ui/icon_coin"}, {"*/Coin", "ui/icon_coin"}, {"*/earnings", "ui/icon_coin"}, {"*/coinBag", "ui/icon_coinbag"},
-    {"*/exp", "ui/icon_exp"}, {"*/Exp", "ui/icon_exp"}, {"*/diamond", "ui/icon_diamond"}, {"*/diamond_icon", "ui/icon_diamond"},
-    {"*/gold", "ui/icon_coin"}, {"ShopSystem/gold_*", "ui/coins_*"}, {"ShopSystem/diamond_*", "ui/gems_*"}, {"*/Ad", "ui/icon_ad"},
+    {"*/one_gold", "ui/icon_coin"}, {"*/gold", "ui/icon_coin"}, {"*/Coin", "ui/icon_coin"}, {"*/earnings", "ui/icon_coin"},
+    {"*/coinBag", "ui/icon_coinbag"}, {"*/exp", "ui/icon_exp"}, {"*/Exp", "ui/icon_exp"},
+    {"*/diamond", "ui/icon_diamond"}, {"*/diamond_icon", "ui/icon_diamond"}, {"*/Ad", "ui/icon_ad"},
     {"*/bomb", "ui/icon_bomb"}, {"*/card_red", "ui/tile_hunt_red"},
     {"*/HotSell", "ui/icon_balloon"}, {"*/SchoolBus", "ui/icon_bus"}, {"*/TreasureHunt", "ui/icon_hunt"},
     {"*/Airplane", "ui/icon_deer"}, {"*/AirPlane", "ui/icon_deer"}, {"*/Mascot", "ui/icon_mascot"}, {"*/Order", "ui/icon_order"},
     {"*/Word", "ui/icon_word"}, {"*/PraiseValue", "ui/icon_praise"}, {"*/Publicity", "ui/icon_megaphone"},
     {"*/Happy", "emoji/Happy"}, {"*/Sos", "ui/icon_sos"}, {"*/task_order", "ui/icon_deal"}, {"*/hourglass", "ui/icon_hourglass"},
     {"ProfitState/*", "ui/icon_*"},
-
-    {"ThemeSystem/Common/task_airplane", "ui/icon_deer"}, {"ThemeSystem/Common/task_mishap", "ui/icon_sos"},
-    {"ThemeSystem/Common/task_order", "ui/icon_order"}, {"ThemeSystem/Common/task_hunt", "ui/icon_hunt"},
-    {"ThemeSystem/Common/task_advert", "ui/icon_ad"}, {"ThemeSystem/Common/task_hunt_win", "ui/icon_cup"},
 
     // properties, in windows and in the quick-upgrade ring
     {"*/icon_queue_speed", "ui/icon_clock"}, {"*/icon_queue", "ui/icon_queue"}, {"*/icon_number", "ui/icon_people"},
@@ -54,8 +29,33 @@ constexpr struct { std::string_view key, drawing; } Lines[] = {
     {"*/icon_ceiling", "ui/icon_limit"},
 
     // plates in the style of the season
-    {"StyleUI/bottomBg_*", "ui/window_*"}, {"StyleUI/icon/topBg_*", "ui/topbar_*"}, {"StyleUI/icon/propertyBg_*", "ui/property_*"},
-    {"StyleUI/icon/add_*", "ui/add"}, {"StyleUI/icon/topCaidai_*", "ui/garland_*"},
+    {"StyleUI/bottomBg_*", "ui/window_*"}, {"StyleUI/icon/topBg_*", "ui/topbar_*"},
+    {"StyleUI/icon/propertyBg_*", "ui/property_*"}, {"StyleUI/icon/add_*", "ui/add"}, {"StyleUI/icon/topCaidai_*", "ui/garland_*"},
+
+    // what stands in the park is shown as it stands there
+    {"Device/horse_*", "movers/horse_*"}, {"Device/mascot*", "guest/mascot*"}, {"Device/*", "park/*"}, {"Building/*", "park/*"},
+    {"ParkObjTexInScene/InDoor/horse_*", "movers/horse_*"}, {"ParkObjTexInScene/OutDoor/horse_*", "movers/horse_*"},
+    {"ParkObjTexInScene/InDoor/mascot*", "guest/mascot*"}, {"ParkObjTexInScene/OutDoor/mascot*", "guest/mascot*"},
+    {"ParkObjTexInScene/InDoor/*", "park/*"}, {"ParkObjTexInScene/OutDoor/*", "park/*"},
+    {"ParkObjTexInScene/Christmas/*", "park/*_christmas"}, {"ParkObjTexInScene/Christmas/*", "park/*"},
+    {"ParkObjTexInScene/Ordinary/*", "park/*"},
+    {"GatherMaterialFloor/*", "park/*"}, {"Item/53*", "park/53*"}, {"IllustratedBook/53*", "park/53*"},
+    {"TreasureHuntAward/53*", "park/53*"},
+
+    // people: a head is cut out of the figure
+    {"GuestHead/WaiterBoy", "guest/waiterBoy_front"}, {"GuestHead/WaiterGirl", "guest/waiterGirl_front"},
+    {"GuestHead/*", "guest/*_front"}, {"GuestBody/*", "guest/*_front"}, {"CongratulateGainPraise/*", "guest/*_front"},
+    {"IllustratedBook/*", "guest/*_front"},
+
+    // drawings made for their windows
+    {"GatherMaterial/pit_*", "pits/pit_*"}, {"GatherMaterial/*", "items/*"}, {"Item/*", "items/*"},
+    {"TreasureHuntAward/*", "items/*"}, {"Bidding/*", "signs/*"}, {"Zone/*", "zones/*"}, {"EvaluationSystem/*", "rating/*"},
+    {"ShopSystem/gold_*", "ui/coins_*"}, {"ShopSystem/diamond_*", "ui/gems_*"}, {"ShopSystem/vip_*", "vip/vip_*"},
+    {"ShopSystem/*", "items/*"}, {"Emoji/*", "emoji/*"},
+    {"ThemeSystem/Christmas/*", "theme/*"}, {"ThemeSystem/ThemeUpStageWindow/*", "theme/*"},
+    {"ThemeSystem/Common/task_airplane", "ui/icon_deer"}, {"ThemeSystem/Common/task_mishap", "ui/icon_sos"},
+    {"ThemeSystem/Common/task_order", "ui/icon_order"}, {"ThemeSystem/Common/task_hunt", "ui/icon_hunt"},
+    {"ThemeSystem/Common/task_advert", "ui/icon_ad"}, {"ThemeSystem/Common/task_hunt_win", "ui/icon_cup"},
 };
 
 // What the star of a pattern stands for.

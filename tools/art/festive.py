@@ -73,7 +73,8 @@ def carpet(art):
 
 def potted_fir(art):
     art.path('M-12 14L12 14L8 29L-8 29Z', shaded('red'))
-    art.front('M0 -30L12 -12L7 -12L18 3L11 3L24 18C10 23 -10 23 -24 18L-11 3L-18 3L-7 -12L-12 -12Z', shaded('green', .2, .14))
+    art.front('M0 -30L12 -12L7 -12L18 3L11 3L24 18C10 23 -10 23 -24 18L-11 3L-18 3L-7 -12L-12 -12Z',
+              shaded('green', .2, .14))
     art.inlay('M0 -30L7 -19L1 -15L-7 -19ZM-13 -3L-2 -8L2 0L-8 3Z', 'snow')
     art.dots([(-8, 12), (9, 9)], 3.2, 'red').dots([(2, -5), (0, 14)], 3, 'yellow')
 
@@ -111,7 +112,8 @@ def sweets(art):
 
 def twig_wreath(art):
     art.wire(disc((0, 1), 20), 'green', 11)
-    art.stroke('M-20 -7L-13 -3M-12 -17L-8 -10M8 -17L9 -9M20 -6L13 -5M22 7L14 7M12 19L9 12M-22 7L-14 8M-12 19L-9 12', dim('green', .35), 3)
+    art.stroke('M-20 -7L-13 -3M-12 -17L-8 -10M8 -17L9 -9M20 -6L13 -5M22 7L14 7M12 19L9 12M-22 7L-14 8M-12 19L-9 12',
+               dim('green', .35), 3)
     art.dots([(-18, 1), (-9, -15), (9, -15), (18, 1)], 3.4, 'red').dots([(0, -19), (-14, 12), (14, 12)], 3, 'yellow')
     bow(art, 0, 20, 'red', .8)
 
@@ -157,7 +159,8 @@ def hall(art, dressed):
     art.inlay('M-52 24L52 24L52 34C52 44 46 50 36 50L-36 50C-46 50 -52 44 -52 34Z', ('v', '#c98a58', '#a5694a'))
     art.front(rect(-24, -8, 48, 36, 4), shaded('coral'))
     art.inlay('M-14 28L-14 8C-14 -2 14 -2 14 8L14 28Z', '#6a4560')
-    art.inlay('M0 8C11 17 8 28 0 28C-8 28 -11 17 0 8Z', 'orange').inlay('M0 17C5 21 4 28 0 28C-4 28 -5 21 0 17Z', '#fff0a0')
+    art.inlay('M0 8C11 17 8 28 0 28C-8 28 -11 17 0 8Z', 'orange')
+    art.inlay('M0 17C5 21 4 28 0 28C-4 28 -5 21 0 17Z', '#fff0a0')
     art.front(rect(-29, -14, 58, 9, 3), shaded('wood'))
     art.front(disc((0, -28), 10), 'glass')
     art.stroke('M0 -38L0 -18M-10 -28L10 -28', 'snow', 2.6)
@@ -179,8 +182,10 @@ def penguin(art, dressed):
     for side in (-1, 1):
         with art.placed(side * 32, 14, 1, side * -24):
             art.front(disc((0, 4), (9, 0), (0, 21)), shaded('#55609f'))
-    art.front('M0 -46C26 -46 29 -22 31 -2C36 30 26 50 0 50C-26 50 -36 30 -31 -2C-29 -22 -26 -46 0 -46Z', shaded('#5d69ab'))
-    art.inlay('M0 -24C6 -34 24 -32 23 -14C22 -6 25 4 25 16C25 36 16 45 0 45C-16 45 -25 36 -25 16C-25 4 -22 -6 -23 -14C-24 -32 -6 -34 0 -24Z', ('v', 'snow', 'cream'))
+    art.front('M0 -46C26 -46 29 -22 31 -2C36 30 26 50 0 50C-26 50 -36 30 -31 -2C-29 -22 -26 -46 0 -46Z',
+              shaded('#5d69ab'))
+    art.inlay('M0 -24C6 -34 24 -32 23 -14C22 -6 25 4 25 16C25 36 16 45 0 45C-16 45 -25 36 -25 16C-25 4 -22 -6 -23 -14'
+              'C-24 -32 -6 -34 0 -24Z', ('v', 'snow', 'cream'))
     art.eyes((-11, -17), (11, -17), size=4)
     art.front('M-8 -10C-4 -14 4 -14 8 -10C5 -3 -5 -3 -8 -10Z', shaded('orange'))
     art.dots([(-18, -8), (18, -8)], 3.6, 'blush')
@@ -211,11 +216,13 @@ def gate(art, dressed):
                 glowing_fir(art)
         with art.placed(0, -10, .56):
             bells(art)
-    art.front('M-54 -30C-40 -46 -30 -49 -20 -52C-14 -46 -20 -40 -28 -41C-36 -36 -46 -26 -54 -30ZM54 -30C40 -46 30 -49 20 -52C16 -45 24 -42 30 -42C38 -36 46 -26 54 -30Z', 'snow')
+    art.front('M-54 -30C-40 -46 -30 -49 -20 -52C-14 -46 -20 -40 -28 -41C-36 -36 -46 -26 -54 -30ZM54 -30'
+              'C40 -46 30 -49 20 -52C16 -45 24 -42 30 -42C38 -36 46 -26 54 -30Z', 'snow')
 
 
 STAGES = tree, hall, penguin, gate
-LEVELS = (baubles, canes, topping, gifts), (carpet, potted_fir, hanging_stars), (hat, scarf, sweets), (twig_wreath, bells, glowing_fir)
+LEVELS = ((baubles, canes, topping, gifts), (carpet, potted_fir, hanging_stars), (hat, scarf, sweets),
+          (twig_wreath, bells, glowing_fir))
 
 
 # ---- what waits at the very end

@@ -29,7 +29,8 @@ def cone(art):
         step = half * 2 / scales
         edge = ''.join('C%.1f %.1f %.1f %.1f %.1f %d' % (x, y + 11, x - step, y + 11, x - step, y)
                        for x in (half - i * step for i in range(scales)))
-        art.path('M%d %dC%d %d %d %d %d %d%sZ' % (-half, y, -half, y - 15, half, y - 15, half, y, edge), ('v', dim('bark', .38), dim('bark', .1), '#e9ad72'))
+        art.path('M%d %dC%d %d %d %d %d %d%sZ' % (-half, y, -half, y - 15, half, y - 15, half, y, edge),
+                 ('v', dim('bark', .38), dim('bark', .1), '#e9ad72'))
 
 
 def cones(art):
@@ -65,7 +66,8 @@ def mushrooms(art):
 
 def amber(art):
     """With a gnat that has not been in a hurry for a long time."""
-    art.path(poly([(-24, -8), (-10, -27), (13, -25), (27, -5), (21, 19), (1, 28), (-22, 18)], 9), ('v', '#ffe27a', '#ff9a2e'))
+    art.path(poly([(-24, -8), (-10, -27), (13, -25), (27, -5), (21, 19), (1, 28), (-22, 18)], 9),
+             ('v', '#ffe27a', '#ff9a2e'))
     art.inlay(poly([(-18, -7), (-8, -20), (9, -19), (0, -4)], 4), '#fff3bd', .75)
     art.inlay(disc((7, 2), (9, -5), (2.5, 4.5)) + disc((2, 9), (8, 5), (-2, 4)), '#fff0b0', .8)
     art.inlay(disc((2, 4), (6.5, 6.5), (-2.6, 2.6)) + disc((-4, -3), 3.6), '#8c4a1e')
@@ -84,7 +86,8 @@ def ice(art):
 
 def fish(art, colour, spots=False):
     """A fish that swims to the left."""
-    art.path('M28 -13C23 -6 18 -3 14 -1C2 -18 -20 -15 -29 0C-20 15 2 17 14 3C18 5 23 9 28 15C24 6 24 -5 28 -13Z', shaded(colour, .35))
+    art.path('M28 -13C23 -6 18 -3 14 -1C2 -18 -20 -15 -29 0C-20 15 2 17 14 3C18 5 23 9 28 15C24 6 24 -5 28 -13Z',
+             shaded(colour, .35))
     art.path('M-4 -13C0 -22 10 -22 14 -18L6 -8Z', shaded(colour, 0, .2))
     art.inlay('M-26 3C-18 12 -2 14 10 5C2 6 -14 7 -26 3Z', 'snow', .75)
     art.stroke('M-13 -9C-9 -3 -9 3 -13 8', dim(colour, .35), 2.6)
@@ -135,9 +138,11 @@ def pearls(art):
 # ---- materials of the mine
 
 def lump(art, x, y, r, colour):
-    corners = [(x + r * a, y + r * b) for a, b in ((-.95, .25), (-.6, -.65), (.1, -.95), (.85, -.5), (.98, .4), (.35, .9), (-.55, .85))]
+    outline = (-.95, .25), (-.6, -.65), (.1, -.95), (.85, -.5), (.98, .4), (.35, .9), (-.55, .85)
+    corners = [(x + r * a, y + r * b) for a, b in outline]
     art.front(poly(corners, r * .22), shaded(colour, .2, .2))
-    art.inlay(poly([corners[1], corners[2], (x + r * .25, y - r * .2), (x - r * .35, y - r * .1)], r * .1), lit(colour, .45), .75)
+    art.inlay(poly([corners[1], corners[2], (x + r * .25, y - r * .2), (x - r * .35, y - r * .1)], r * .1),
+              lit(colour, .45), .75)
 
 
 def coal(art):
@@ -153,7 +158,8 @@ def copper(art):
 
 def bar(art, x, y, colour):
     """An ingot, seen from its end."""
-    art.front('M%d %dL%d %dL%d %dL%d %dZ' % (x - 10, y - 9, x + 10, y - 9, x + 16, y + 9, x - 16, y + 9), shaded(colour, .3, .12))
+    art.front('M%d %dL%d %dL%d %dL%d %dZ' % (x - 10, y - 9, x + 10, y - 9, x + 16, y + 9, x - 16, y + 9),
+              shaded(colour, .3, .12))
     art.inlay('M%d %dL%d %dL%d %dL%d %dZ' % (x - 7, y - 6, x + 7, y - 6, x + 8, y - 2, x - 8, y - 2), 'snow', .85)
 
 
@@ -174,7 +180,8 @@ def amethyst(art):
 def stars(art):
     """Grey stones with a light in them that is still on."""
     lump(art, 15, 13, 14, '#8f8fd8')
-    art.front(poly([(-28, 4), (-18, -20), (2, -27), (20, -14), (20, 8), (4, 24), (-18, 22)], 6), shaded('#7f84d6', .25, .2))
+    art.front(poly([(-28, 4), (-18, -20), (2, -27), (20, -14), (20, 8), (4, 24), (-18, 22)], 6),
+              shaded('#7f84d6', .25, .2))
     art.glow((-4, -1), 24, 24, '#fff3a0:.9', '#ffe27a:.4', '#ffe27a:0')
     art.inlay(poly(star(18, .55, x=-4), 4), ('v', '#fff6c4', '#ffc531'))
     art.inlay(poly(star(6, .55, x=17, y=14), 1), '#ffe27a').sparkle((-10, -7, 5))
@@ -185,9 +192,9 @@ MATERIALS = logs, cones, berries, mushrooms, amber, ice, minnows, trout, crabs, 
 
 # ---- cards: one ticket, four pictures; the game adds how many minutes one is worth
 
-def card(art, colour, tile, picture, scale=.42):
-    art.path('M-30 -19C-30 -24 -27 -26 -23 -26L23 -26C27 -26 30 -24 30 -19L30 -8C22 -7 22 7 30 8L30 19C30 24 27 26 23 26'
-             'L-23 26C-27 26 -30 24 -30 19L-30 8C-22 7 -22 -7 -30 -8Z', ('v', lit(colour, .35), colour))
+def card(art, colour, tile, picture, scale=.52):
+    art.path('M-30 -19C-30 -24 -27 -26 -23 -26L23 -26C27 -26 30 -24 30 -19L30 -8C22 -7 22 7 30 8L30 19'
+             'C30 24 27 26 23 26L-23 26C-27 26 -30 24 -30 19L-30 8C-22 7 -22 -7 -30 -8Z', ('v', lit(colour, .35), colour))
     art.inlay(rect(-17, -18, 34, 36, 9), tile)
     art.gleam('M-24 -18C-24 -20 -23 -21 -21 -21L-14 -21', 3)
     for y in (-13, 0, 13):
@@ -240,7 +247,8 @@ def muddle(art):
 
 
 def snow(art):
-    art.path('M-29 17C-31 5 -23 -2 -14 0C-12 -16 12 -18 15 -3C25 -6 31 6 29 17C20 25 -20 25 -29 17Z', ('v', 'snow', '#c3ddf7'))
+    art.path('M-29 17C-31 5 -23 -2 -14 0C-12 -16 12 -18 15 -3C25 -6 31 6 29 17C20 25 -20 25 -29 17Z',
+             ('v', 'snow', '#c3ddf7'))
     art.dots([(-12, 12), (3, 4), (15, 13)], 3, '#a9cbee')
 
 

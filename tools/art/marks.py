@@ -6,7 +6,7 @@ import sys
 from functools import partial
 
 import ui
-from kit import capsule, dim, disc, lit, n, poly, rect
+from kit import dim, disc, lit, n, poly, rect
 from picture import Picture, save_all, shaded, star
 
 
@@ -48,8 +48,10 @@ def mascot(art):
     """Mitten's head."""
     for side in (-1, 1):
         art.path('M%d -18L%d -31L%d -12Z' % (side * 9, side * 20, side * 23), ('v', 'snow', 'sand'))
-    art.path('M-24 2C-26 -14 -14 -24 0 -24C14 -24 26 -14 24 2C23 16 12 22 0 22C-12 22 -23 16 -24 2Z', shaded('teal', .28, .16))
-    art.inlay('M-18 2C-18 -10 -8 -14 0 -10C8 -14 18 -10 18 2C18 13 8 17 0 17C-8 17 -18 13 -18 2Z', ('v', 'snow', 'cream'))
+    art.path('M-24 2C-26 -14 -14 -24 0 -24C14 -24 26 -14 24 2C23 16 12 22 0 22C-12 22 -23 16 -24 2Z',
+             shaded('teal', .28, .16))
+    art.inlay('M-18 2C-18 -10 -8 -14 0 -10C8 -14 18 -10 18 2C18 13 8 17 0 17C-8 17 -18 13 -18 2Z',
+              ('v', 'snow', 'cream'))
     art.eyes((-8, -1), (8, -1), size=3)
     art.inlay('M-7 6C-5 14 5 14 7 6C3 8 -3 8 -7 6Z', '#b3434f').dots([(-14, 6), (14, 6)], 2.6, 'blush')
     art.wire('M-24 -4C-24 -34 24 -34 24 -4', 'yellow', 4)
@@ -67,13 +69,16 @@ def sos(art):
 
 
 def word(art):
-    art.path('M-18 -24L18 -24C26 -24 29 -19 29 -12L29 6C29 14 25 18 18 18L2 18L-12 29L-10 18L-18 18C-26 18 -29 14 -29 6L-29 -12C-29 -19 -26 -24 -18 -24Z', ('v', 'snow', '#cfe6fb'))
+    art.path('M-18 -24L18 -24C26 -24 29 -19 29 -12L29 6C29 14 25 18 18 18L2 18L-12 29L-10 18L-18 18'
+             'C-26 18 -29 14 -29 6L-29 -12C-29 -19 -26 -24 -18 -24Z', ('v', 'snow', '#cfe6fb'))
     art.dots([(-13, -3), (0, -3), (13, -3)], 4.6, 'blue')
 
 
 def hourglass(art):
-    art.path('M-17 -22L17 -22C17 -8 6 -6 4 0C6 6 17 8 17 22L-17 22C-17 8 -6 6 -4 0C-6 -6 -17 -8 -17 -22Z', ('h', '#e6f8ff', '#a8d8f8'))
-    art.inlay('M-12 -12C-8 -6 -3 -4 0 0C3 -4 8 -6 12 -12ZM-1.500 0L1.500 0L2 11C8 12 13 15 13 22L-13 22C-13 15 -8 12 -2 11Z', ('v', 'yellow', 'orange'))
+    art.path('M-17 -22L17 -22C17 -8 6 -6 4 0C6 6 17 8 17 22L-17 22C-17 8 -6 6 -4 0C-6 -6 -17 -8 -17 -22Z',
+             ('h', '#e6f8ff', '#a8d8f8'))
+    art.inlay('M-12 -12C-8 -6 -3 -4 0 0C3 -4 8 -6 12 -12ZM-1.500 0L1.500 0L2 11C8 12 13 15 13 22L-13 22'
+              'C-13 15 -8 12 -2 11Z', ('v', 'yellow', 'orange'))
     for y in (-28, 20):
         art.front(rect(-22, y, 44, 8, 4), shaded('wood'))
 
@@ -102,7 +107,8 @@ def face(art, colour, light):
 def happy(art):
     face(art, '#ffb52e', '#ffe88a')
     art.stroke('M-15 -4C-13 -10 -7 -10 -5 -4M5 -4C7 -10 13 -10 15 -4', 'ink', 4)
-    art.inlay('M-13 4C-11 20 11 20 13 4C6 7 -6 7 -13 4Z', '#a33b4a').inlay('M-7 13C-4 10 4 10 7 13C4 17 -4 17 -7 13Z', 'pink')
+    art.inlay('M-13 4C-11 20 11 20 13 4C6 7 -6 7 -13 4Z', '#a33b4a')
+    art.inlay('M-7 13C-4 10 4 10 7 13C4 17 -4 17 -7 13Z', 'pink')
 
 
 def excite(art):
@@ -115,7 +121,8 @@ def excite(art):
 def expect(art):
     face(art, 'pink', '#ffdbe6')
     for x in (-10, 10):
-        art.inlay(disc((x, -4), (6.5, 0), (0, 8)), 'ink').dots([(x - 2, -7)], 2.8, 'snow').dots([(x + 2, 0)], 1.6, 'snow')
+        art.inlay(disc((x, -4), (6.5, 0), (0, 8)), 'ink')
+        art.dots([(x - 2, -7)], 2.8, 'snow').dots([(x + 2, 0)], 1.6, 'snow')
     art.stroke('M-5 11C-2 14 2 14 5 11', 'ink', 3.6).dots([(-18, 7), (18, 7)], 3.2, '#f0597f')
 
 
@@ -204,6 +211,7 @@ def alone(draw, half=36):
 
 if __name__ == '__main__':
     wanted = sys.argv[1:]
-    save_all('ui', [('icon_' + draw.__name__, partial(alone, draw)) for draw in ICONS] + [('garland_Christmas', garland)], *wanted)
+    save_all('ui', [('icon_' + draw.__name__, partial(alone, draw)) for draw in ICONS], *wanted)
+    save_all('ui', [('garland_Christmas', garland)], *wanted)
     save_all('emoji', [(draw.__name__.capitalize(), partial(alone, draw, 32)) for draw in FACES], *wanted)
     save_all('rating', [('No_%d' % level, partial(badge, level)) for level in range(1, 10)], *wanted)

@@ -1,11 +1,11 @@
-"""What all pictures of the interface are made with: a frame around (0, 0), layers, and small things put into large ones."""
+"""What all pictures of the interface are made with: a frame around (0, 0), layers, small things put into large ones."""
 import math
 import os
 import re
 from contextlib import contextmanager
 
 from fittings import shortened
-from kit import Art, dim, disc, lit, n, pt
+from kit import Art, dim, disc, lit, pt
 
 FOLDER = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art')
 NUMBERS = re.compile(r'(-?[\d.]+)[ ,](-?[\d.]+)')
@@ -82,7 +82,8 @@ class Picture(Art):
         """Four-pointed lights: (x, y, radius)."""
         for x, y, r in points:
             q = r * .2
-            rays = [(x, y - r), (x + q, y - q), (x + r, y), (x + q, y + q), (x, y + r), (x - q, y + q), (x - r, y), (x - q, y - q)]
+            rays = [(x, y - r), (x + q, y - q), (x + r, y), (x + q, y + q), (x, y + r), (x - q, y + q), (x - r, y),
+                    (x - q, y - q)]
             self.inlay('M' + 'L'.join(map(pt, rays)) + 'Z', 'snow')
         return self
 
@@ -99,7 +100,8 @@ class Picture(Art):
         self.flush()
         x, y = self.moved(x, y)
         names = {own: self.paint(paint)[5:-1] for paint, (own, _) in drawing.defs.items()}
-        self.out.append('<g transform="matrix(%s 0 0 %s %s %s)">' % (n2(-scale if mirrored else scale), n2(scale), n(x), n(y)))
+        across = -scale if mirrored else scale
+        self.out.append('<g transform="matrix(%.3g 0 0 %.3g %s)">' % (across, scale, pt((x, y))))
         for line in drawing.out:
             if not re.match('</?g', line):
                 self.out.append(re.sub(r'url\(#(\w+)\)', lambda m: 'url(#%s)' % names[m[1]], line))
@@ -112,10 +114,6 @@ class Picture(Art):
         grid = .1 if self.size[2] < 100 else .5
         self.out = [re.sub(r'(?<=<path d=")[^"]*', lambda path: shortened(path[0], grid), line) for line in self.out]
         return super().save(file, pad)
-
-
-def n2(x):
-    return ('%.3f' % x).rstrip('0').rstrip('.')
 
 
 def star(radius, inner=.5, points=5, x=0, y=0):

@@ -28,16 +28,19 @@ class Tub(Picture):
 
     def close(self):
         """The side towards the viewer, in front of what lies inside."""
-        self.front('M-60 -2C-52 22 52 22 60 -2L50 42C40 58 -40 58 -50 42Z', ('h', lit(self.wood, .25), self.wood, dim(self.wood, .25)))
+        self.front('M-60 -2C-52 22 52 22 60 -2L50 42C40 58 -40 58 -50 42Z',
+                   ('h', lit(self.wood, .25), self.wood, dim(self.wood, .25)))
         for x in (-34, -12, 12, 34):
-            self.stroke('M%d %dL%d %d' % (x, 16 if abs(x) < 20 else 11, x * .86, 51 if abs(x) < 20 else 47), dim(self.wood, .35), 2.6, .55)
+            self.stroke('M%d %dL%d %d' % (x, 16 if abs(x) < 20 else 11, x * .86, 51 if abs(x) < 20 else 47),
+                        dim(self.wood, .35), 2.6, .55)
         self.stroke('M-55 21C-40 41 40 41 55 21', self.hoop, 6)
         self.stroke('M-57 3C-44 21 44 21 57 3', 'snow', 3, .5)
         return self
 
     def drift(self):
         """Snow around its foot."""
-        self.front('M-68 56C-66 42 -52 40 -46 48C-38 44 -30 50 -28 56C-20 50 4 52 8 57C20 48 34 50 40 54C48 42 66 46 68 57'
+        self.front('M-68 56C-66 42 -52 40 -46 48C-38 44 -30 50 -28 56C-20 50 4 52 8 57C20 48 34 50 40 54'
+                   'C48 42 66 46 68 57'
                    'C40 66 -40 66 -68 56Z', ('v', 'snow', 'snow2'))
         return self
 
@@ -56,7 +59,8 @@ def pit_working():
 def pit_locked():
     """Frozen over, with a lid of snow."""
     art = Tub(frozen('wood'), frozen('steel')).close()
-    art.front('M-64 -4C-68 -24 -44 -34 -30 -30C-18 -44 22 -44 32 -30C48 -34 68 -22 64 -4C60 8 50 4 46 10C40 20 28 14 22 18'
+    art.front('M-64 -4C-68 -24 -44 -34 -30 -30C-18 -44 22 -44 32 -30C48 -34 68 -22 64 -4C60 8 50 4 46 10'
+              'C40 20 28 14 22 18'
               'C14 24 4 14 -6 18C-16 24 -26 14 -36 14C-48 14 -60 8 -64 -4Z', ('v', 'snow', 'snow', '#cfe2f8'))
     return art.drift()
 

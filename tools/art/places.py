@@ -7,10 +7,9 @@ from functools import partial
 import icons
 import items
 import marks
-import signs
 import ui
 from emblems import EMBLEMS
-from kit import capsule, dim, disc, lit, poly, rect
+from kit import dim, disc, lit, poly, rect
 from picture import Picture, save_all, shaded, star
 
 
@@ -18,7 +17,8 @@ from picture import Picture, save_all, shaded, star
 
 def ticket(art):
     with art.placed(-14, -26, .95, -14):
-        art.front('M-26 -14L26 -14L26 -5C20 -4 20 4 26 5L26 14L-26 14L-26 5C-20 4 -20 -4 -26 -5Z', shaded('yellow', .4, .05))
+        art.front('M-26 -14L26 -14L26 -5C20 -4 20 4 26 5L26 14L-26 14L-26 5C-20 4 -20 -4 -26 -5Z',
+                  shaded('yellow', .4, .05))
         art.inlay(poly(star(9, .5), 1), 'orange')
     art.front(rect(-40, -8, 26, 38, 5), shaded('blue'))
     art.front(rect(16, -8, 26, 38, 5), shaded('blue'))
@@ -76,8 +76,10 @@ def shopping(art):
 
 def sculpture1(art):
     art.front(rect(-30, 16, 60, 14, 4), shaded('steel'))
-    art.front('M-30 -14C-28 -34 -6 -38 -4 -20C-3 -8 -14 -4 -10 4C0 -14 22 -18 34 -20C34 2 22 18 2 18C-16 18 -26 10 -22 -4'
-              'C-18 -12 -14 -18 -16 -22C-18 -24 -20 -18 -22 -14C-26 -12 -28 -12 -30 -14Z', ('d', '#f6fdff', '#b9e2fb', '#7fb8ee'))
+    art.front('M-30 -14C-28 -34 -6 -38 -4 -20C-3 -8 -14 -4 -10 4C0 -14 22 -18 34 -20C34 2 22 18 2 18'
+              'C-16 18 -26 10 -22 -4'
+              'C-18 -12 -14 -18 -16 -22C-18 -24 -20 -18 -22 -14C-26 -12 -28 -12 -30 -14Z',
+              ('d', '#f6fdff', '#b9e2fb', '#7fb8ee'))
     art.stroke('M8 6C16 4 24 -4 28 -12M6 -2C12 -4 18 -9 21 -13', '#6f9fdd', 3.2, .75)
     art.dots([(-20, -23)], 2.4, '#3f5fa8').sparkle((-2, 8, 8), (26, -27, 8))
 
@@ -169,5 +171,6 @@ def alone(draw, half, *details):
 if __name__ == '__main__':
     wanted = sys.argv[1:]
     save_all('zones', [(draw.__name__, partial(zone, draw, colour)) for draw, colour in ZONES.items()], *wanted)
-    save_all('vip', [(draw.__name__, partial(alone, draw, 44)) for draw in (vip_coins, vip_orders, vip_materials, vip_helper)], *wanted)
+    privileges = vip_coins, vip_orders, vip_materials, vip_helper
+    save_all('vip', [(draw.__name__, partial(alone, draw, 44)) for draw in privileges], *wanted)
     save_all('vip', [(name, partial(alone, gift, 60, *look)) for name, look in GIFTS.items()], *wanted)

@@ -4,7 +4,6 @@ The title, the adverts of the resort's own shops, and the pages that explain the
 stands in the park.
 """
 import sys
-from functools import partial
 
 import festive
 import guests
@@ -15,8 +14,8 @@ import landmarks
 import sculptures
 import signs
 import ui
-from kit import capsule, dim, disc, drips, lit, n, poly, rect
-from picture import Picture, save_all, shaded, star
+from kit import dim, disc, n, poly, rect
+from picture import Picture, save_all, shaded
 from props import fir
 
 
@@ -26,7 +25,8 @@ def figure(skin):
 
 def cloud(art, x, y, scale=1, op=.9):
     with art.placed(x, y, scale):
-        art.inlay('M-80 12C-96 -8 -70 -26 -52 -18C-44 -46 0 -48 10 -24C30 -40 60 -26 56 -8C84 -10 88 12 70 16C40 24 -60 24 -80 12Z', 'snow', op)
+        art.inlay('M-80 12C-96 -8 -70 -26 -52 -18C-44 -46 0 -48 10 -24C30 -40 60 -26 56 -8C84 -10 88 12 70 16'
+                  'C40 24 -60 24 -80 12Z', 'snow', op)
 
 
 def flakes(art, points):
@@ -37,12 +37,15 @@ def flakes(art, points):
 
 def mitten_mountain(art):
     """The mountain that gave the resort its name: a mitten of snow, its thumb to the right."""
-    hand = ('M-420 190C-330 130 -300 20 -262 -90C-228 -190 -196 -282 -112 -318C-44 -346 36 -324 66 -262C88 -214 96 -168 112 -126'
+    hand = ('M-420 190C-330 130 -300 20 -262 -90C-228 -190 -196 -282 -112 -318C-44 -346 36 -324 66 -262'
+            'C88 -214 96 -168 112 -126'
             'C124 -98 146 -104 160 -130C182 -174 218 -196 252 -178C290 -156 288 -104 300 -56C316 20 352 130 430 190Z')
     art.stroke(hand, '#6f9ae0', 9)
     art.inlay(hand, ('v', 'snow', '#e6f2ff', '#b9d6f5'))
-    art.inlay('M66 -262C88 -214 96 -168 112 -126C124 -98 146 -104 160 -130C182 -174 218 -196 252 -178C290 -156 288 -104 300 -56'
-              'C316 20 352 130 430 190L70 190C120 90 30 20 74 -60C98 -110 30 -190 66 -262Z', ('v', '#c5dcf8', '#9dc0ee'), .62)
+    art.inlay('M66 -262C88 -214 96 -168 112 -126C124 -98 146 -104 160 -130C182 -174 218 -196 252 -178'
+              'C290 -156 288 -104 300 -56'
+              'C316 20 352 130 430 190L70 190C120 90 30 20 74 -60C98 -110 30 -190 66 -262Z',
+              ('v', '#c5dcf8', '#9dc0ee'), .62)
     art.inlay('M160 -130C182 -174 218 -196 252 -178C232 -160 214 -130 200 -96C180 -92 160 -100 160 -130Z', 'snow', .8)
     # pistes down to the village
     art.stroke('M-84 -300C-130 -220 -20 -190 -70 -110C-110 -40 10 -20 -30 70C-50 110 -20 140 10 180', '#a9caf2', 16, .7)
@@ -85,12 +88,15 @@ def title():
 
     # the village
     art.inlay('M-375 150C-250 96 -150 130 -40 150C90 118 230 96 375 160L375 420L-375 420Z', ('v', 'snow', '#cfe3f9'))
-    for x, y, height in ((-345, 190, 2), (-300, 150, 1.4), (-90, 170, 1.3), (-56, 186, 1.6), (96, 168, 1.4), (340, 196, 2.1), (300, 170, 1.5)):
+    for x, y, height in ((-345, 190, 2), (-300, 150, 1.4), (-90, 170, 1.3), (-56, 186, 1.6), (96, 168, 1.4),
+                         (340, 196, 2.1), (300, 170, 1.5)):
         fir(art, (x, y), height)
     art.put(landmarks.lodge(), -222, 262, .66)
     art.put(houses.rest_house(2), 216, 262, .66)
-    art.front('M-375 268C-280 232 -200 262 -130 288C-40 318 60 316 140 286C220 258 300 240 375 272L375 880L-375 880Z', ('v', 'snow', '#e3effc', '#b9d5f4'))
-    art.inlay('M-375 420C-260 388 -170 450 -60 440C60 430 170 380 375 430L375 470C200 430 80 490 -60 486C-180 482 -260 430 -375 462Z', '#d3e5f9', .8)
+    art.front('M-375 268C-280 232 -200 262 -130 288C-40 318 60 316 140 286C220 258 300 240 375 272L375 880L-375 880Z',
+              ('v', 'snow', '#e3effc', '#b9d5f4'))
+    art.inlay('M-375 420C-260 388 -170 450 -60 440C60 430 170 380 375 430L375 470C200 430 80 490 -60 486'
+              'C-180 482 -260 430 -375 462Z', '#d3e5f9', .8)
 
     # the welcome
     for skin, x, y, scale in ((60001, -238, 372, 1.5), (60004, 262, 380, 1.5), (60100, 178, 424, 1.25)):
@@ -136,7 +142,8 @@ def note(art, x, y, draw, scale=1.1):
 # ---- adverts of the resort's own shops
 
 def mitten(art, colour):
-    art.front('M-34 30C-40 -10 -44 -66 0 -68C26 -68 32 -42 34 -20C42 -34 62 -30 60 -10C58 8 44 22 32 30Z', shaded(colour))
+    art.front('M-34 30C-40 -10 -44 -66 0 -68C26 -68 32 -42 34 -20C42 -34 62 -30 60 -10C58 8 44 22 32 30Z',
+              shaded(colour))
     art.gleam('M-24 -20C-24 -36 -20 -48 -8 -54', 6, .5)
     art.inlay('M0 8C-24 -8 -22 -28 -10 -28C-4 -28 0 -24 0 -20C0 -24 4 -28 10 -28C22 -28 24 -8 0 8Z', 'snow')
     art.front(rect(-42, 26, 84, 30, 13), ('v', 'snow', 'snow3'))
@@ -171,7 +178,8 @@ def advert_3():
     art = page(578, 560, ('#3f95ee', '#c9ecff'), 170)
     art.front(rect(-196, -250, 230, 420, 8), shaded('cream', .2, .04))
     art.front(rect(-158, -214, 154, 384, 10), shaded('red'))
-    art.inlay(rect(-138, -190, 114, 120, 10), 'glass').inlay(rect(-86, -190, 10, 120) + rect(-138, -136, 114, 10), dim('red', .1))
+    art.inlay(rect(-138, -190, 114, 120, 10), 'glass')
+    art.inlay(rect(-86, -190, 10, 120) + rect(-138, -136, 114, 10), dim('red', .1))
     art.front(disc((-24, 56), 11), shaded('yellow'))
     art.front('M-190 166L30 166L56 206L-216 206Z', shaded('green'))
     with art.placed(-80, -16, 1.9):
@@ -224,8 +232,8 @@ def help_guest_1():
     art = page()
     note(art, -214, -50, items.logs)
     note(art, -214, 50, ui.order)
-    arrow(art, -134, 0)
     rays(art, 0, -20, 170)
+    arrow(art, -134, 0)
     art.shadow((0, 136), 76, 20)
     art.put(figure(60004), 0, 136, 2.1)
     with art.placed(76, -116, 1.5, 12):
@@ -254,7 +262,8 @@ def help_sculpture_1():
 def help_sculpture_2():
     """The more kinds, the bigger the chest."""
     art = page()
-    for draw, x, y in ((sculptures.owl, -222, 10), (sculptures.teapot, -116, 10), (sculptures.duck, -222, 142), (sculptures.swan, -110, 142)):
+    for draw, x, y in ((sculptures.owl, -222, 10), (sculptures.teapot, -116, 10), (sculptures.duck, -222, 142),
+                       (sculptures.swan, -110, 142)):
         art.put(draw(), x, y, .82)
     arrow(art, -8, 14, 1.2)
     rays(art, 156, 0, 180)
@@ -269,7 +278,8 @@ def help_sculpture_2():
 
 # ---- how to dig, in three steps
 
-TILES = {'up': ('#fff6e4', '#f8e2b8', '#d9b783'), 'ice': ('#d3f3ff', '#86cdf6', '#4a95dc'), 'red': ('#ffb3a3', '#f4695c', '#bd3946'),
+TILES = {'up': ('#fff6e4', '#f8e2b8', '#d9b783'), 'ice': ('#d3f3ff', '#86cdf6', '#4a95dc'),
+         'red': ('#ffb3a3', '#f4695c', '#bd3946'),
          'coin': ('#fff0a8', '#ffd25a', '#e39a2c')}
 
 
@@ -309,7 +319,8 @@ def help_hunt_3():
     return art.sparkle((-140, -36, 13), (-70, -30, 10))
 
 
-PAGES = (title, advert_1, advert_2, advert_3, help_theme_1, help_theme_2, help_guest_1, help_sculpture_1, help_sculpture_2,
+PAGES = (title, advert_1, advert_2, advert_3, help_theme_1, help_theme_2, help_guest_1, help_sculpture_1,
+         help_sculpture_2,
          help_hunt_1, help_hunt_2, help_hunt_3)
 
 if __name__ == '__main__':

@@ -17,9 +17,9 @@ def hats(art):
 
 def chestnuts(art):
     for x, y in ((-12, -8), (12, -8), (0, -17)):
-        art.front('M%d %dC%d %d %d %d %d %dC%d %d %d %d %d %dZ' % (
-            x, y - 13, x + 18, y - 8, x + 14, y + 12, x, y + 12, x - 14, y + 12, x - 18, y - 8, x, y - 13), shaded('#b0603a', .3, .2))
-        art.inlay(disc((x - 4, y - 3), 2.6), 'snow', .8)
+        with art.placed(x, y):
+            art.front('M0 -13C18 -8 14 12 0 12C-14 12 -18 -8 0 -13Z', shaded('#b0603a', .3, .2))
+            art.dots([(-4, -3)], 2.6, 'snow')
     art.front('M-24 -3L24 -3L4 28C2 30 -2 30 -4 28Z', ('h', 'snow', 'cream', 'sand'))
     art.stroke('M-13 -1L-3 22M0 -1L0 24M13 -1L3 22', 'red', 4)
 
@@ -78,7 +78,8 @@ def cheese(art):
 
 def candles(art):
     for x, y, colour in ((-17, 2, 'pink'), (17, -1, 'teal'), (0, -8, 'coral')):
-        art.front('M%d %dC%d %d %d %d %d %dC%d %d %d %d %d %dZ' % (x, y - 18, x + 8, y - 9, x + 6, y - 1, x, y - 1, x - 6, y - 1, x - 8, y - 9, x, y - 18), ('v', 'yellow', 'orange'))
+        with art.placed(x, y):
+            art.front('M0 -18C8 -9 6 -1 0 -1C-6 -1 -8 -9 0 -18Z', ('v', 'yellow', 'orange'))
         art.front(rect(x - 8, y + 1, 16, 23 - y, 4), shaded(colour))
         art.gleam('M%d %dL%d %d' % (x - 3, y + 7, x - 3, y + 13), 3, .6)
     art.front(rect(-28, 20, 56, 8, 4), 'steel')
@@ -143,7 +144,8 @@ def cocoa(art):
 
 
 SHOPS = {
-    'hats': (hats, 'sky'), 'chestnuts': (chestnuts, 'green'), 'postcards': (postcards, 'coral'), 'mending': (mending, 'orange'),
+    'hats': (hats, 'sky'), 'chestnuts': (chestnuts, 'green'), 'postcards': (postcards, 'coral'), 'mending': (mending,
+        'orange'),
     'bakery': (bakery, 'teal'), 'toys': (toys, 'red'), 'lanterns': (lanterns, 'violet'), 'cheese': (cheese, 'blue'),
     'candles': (candles, 'sky'), 'clocks': (clocks, 'coral'), 'books': (books, 'orange'), 'photos': (photos, 'yellow'),
     'honey': (honey, 'green'), 'soap': (soap, 'teal'), 'music': (music, 'pink'), 'cocoa': (cocoa, 'blue'),
@@ -158,7 +160,8 @@ def sign(draw, colour):
     with art.placed(0, 9, .92):
         draw(art)
     art.front('M-43 -27C-48 -35 -38 -44 -30 -41C-24 -46 -10 -45 -6 -41C2 -46 12 -44 16 -40C24 -45 48 -41 43 -27'
-              'C39 -20 33 -27 30 -30C26 -26 20 -25 18 -30C10 -26 0 -28 -4 -30C-10 -24 -18 -25 -20 -30C-26 -25 -38 -20 -43 -27Z',
+              'C39 -20 33 -27 30 -30C26 -26 20 -25 18 -30C10 -26 0 -28 -4 -30C-10 -24 -18 -25 -20 -30'
+              'C-26 -25 -38 -20 -43 -27Z',
               ('v', 'snow', 'snow2'))
     return art
 
