@@ -104,7 +104,8 @@ TEST_F(SavedRecords, KeepTheWholePark)
     EXPECT_EQ(read->curOrders[0].centerPoint, (Vec2{1.5f, -3}));
 
     EXPECT_FALSE(StoreUtil::DecryptAndDeserialize<GamePlayStorageModel>(""));
-    for (const std::string& damaged : {text.substr(4), text.substr(0, text.size() - 8), std::string(R"({"buildings":)")})
+    for (const std::string& damaged :
+        {text.substr(4), text.substr(0, text.size() - 8), std::string(R"({"buildings":)")})
         EXPECT_ANY_THROW(StoreUtil::DecryptAndDeserialize<GamePlayStorageModel>(damaged));
 }
 
@@ -158,7 +159,10 @@ TEST_F(SavedRecords, RemoteFilesAnswerOnceAndAreKept)
 class SmallTables : public SavedRecords
 {
 protected:
-    void Write(const std::string& name, const std::string& text) { std::ofstream(folder + "/" + name + ".json") << text; }
+    void Write(const std::string& name, const std::string& text)
+    {
+        std::ofstream(folder + "/" + name + ".json") << text;
+    }
     void Read() { MainConfigMgr::Init(folder); }
 };
 
@@ -190,8 +194,10 @@ TEST_F(SmallTables, DeviceLevelsArePlacesInOrder)
 
 TEST_F(SmallTables, MissingRowsAndTablesAnswerNothing)
 {
-    Write("building_phase_config", R"([{"buildingId": 20000, "phase": 1}, {"buildingId": 20000, "phase": 2}, {"buildingId": 20010, "phase": 1}])");
-    Write("building_config", R"([{"buildingId": 20000, "unlockCondition": ["-1", "1001,3"], "baseProperty": [{"id": 27000, "value1": "2.5"}]}])");
+    Write("building_phase_config",
+        R"([{"buildingId": 20000, "phase": 1}, {"buildingId": 20000, "phase": 2}, {"buildingId": 20010, "phase": 1}])");
+    Write("building_config",
+        R"([{"buildingId": 20000, "unlockCondition": ["-1", "1001,3"], "baseProperty": [{"id": 27000, "value1": "2.5"}]}])");
     Write("zone_config", "[{");
     Write("evaluation_system_config", R"([{"level": 2, "condition": ["1,60", "-1"], "reward": ["2,60004"]}])");
     Read();
@@ -214,7 +220,8 @@ TEST_F(SmallTables, OrdersGrowWithThePits)
     Write("order_material_type_config", R"([
         {"orderQuality": 1, "materialIdRange": [7], "materialNumRange": ["1", "PIT+2"]},
         {"orderQuality": 1, "materialIdRange": [9, 8], "materialNumRange": ["PIT+PIT", "x+3"]}])");
-    Write("order_num_config", R"([{"unlockedMaterialNum": 1, "orderMaxNum": 2}, {"unlockedMaterialNum": 3, "orderMaxNum": 4}])");
+    Write("order_num_config",
+        R"([{"unlockedMaterialNum": 1, "orderMaxNum": 2}, {"unlockedMaterialNum": 3, "orderMaxNum": 4}])");
     Read();
     auto orders = OrderConfigMgr::instance;
     EXPECT_EQ(orders->GetFirstMaterialIdOfOrderQuality(OrderQualityEnum::Medium), 9);

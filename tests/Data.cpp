@@ -91,21 +91,24 @@ TEST(Records, AreReadFromWhatOthersWrite)
 {
     // another order, unknown and missing members, null, numbers as texts and texts as numbers
     std::optional<Street> street = FromJson<Street>(
-        "\xEF\xBB\xBF" R"({"new":{"a":[1]},"stages":[2],"shops":null,"length":"3.5","opened":4.0,"kiosk":{"name":17}})");
+        "\xEF\xBB\xBF"
+        R"({"new":{"a":[1]},"stages":[2],"shops":null,"length":"3.5","opened":4.0,"kiosk":{"name":17}})");
     ASSERT_TRUE(street);
-    EXPECT_EQ(ToJson(*street), R"({"opened":4,"width":2.5,"length":3.5,"isLit":true,"shops":[],"lamps":[],"stages":[2,1,1],)"
-                               R"("kiosk":{"name":"17","season":10000,"at":{"x":0.0,"y":0.0}},"tolls":{}})");
+    EXPECT_EQ(ToJson(*street),
+        R"({"opened":4,"width":2.5,"length":3.5,"isLit":true,"shops":[],"lamps":[],"stages":[2,1,1],)"
+        R"("kiosk":{"name":"17","season":10000,"at":{"x":0.0,"y":0.0}},"tolls":{}})");
 
     auto texts = FromJson<std::map<std::string, std::string>>(R"({"a":"x","b":1.5,"c":true,"d":{"e":[1,"f"]}})");
-    EXPECT_EQ(texts, (std::map<std::string, std::string>{{"a", "x"}, {"b", "1.5"}, {"c", "true"}, {"d", R"({"e":[1,"f"]})"}}));
+    EXPECT_EQ(texts,
+        (std::map<std::string, std::string>{{"a", "x"}, {"b", "1.5"}, {"c", "true"}, {"d", R"({"e":[1,"f"]})"}}));
 }
 
 TEST(Records, ThatAreDamagedAreNoneOrThrown)
 {
     EXPECT_FALSE(FromJson<Street>(""));
     EXPECT_FALSE(FromJson<Street>("null"));
-    for (const char* text : {"{", "12", "[1]x", R"({"shops":[{"season":"cold"}]})", R"({"shops":5})", R"({"stages":[3000000000]})",
-                             R"({"stages":[1.5]})"}) {
+    for (const char* text : {"{", "12", "[1]x", R"({"shops":[{"season":"cold"}]})", R"({"shops":5})",
+             R"({"stages":[3000000000]})", R"({"stages":[1.5]})"}) {
         EXPECT_FALSE(FromJson<Street>(text)) << text;
         EXPECT_ANY_THROW(FromJsonOrThrow<Street>(text)) << text;
     }
@@ -197,7 +200,8 @@ TEST_F(DataFolder, NoPathLeadsOutOfIt)
 {
     std::ofstream(folder + ".outside") << "mine";
     std::string outside = "../" + std::filesystem::path(folder).filename().string() + ".outside";
-    for (const std::string& path : {outside, "Patch/../" + outside, folder + ".outside", std::string("."), std::string()}) {
+    for (const std::string& path :
+        {outside, "Patch/../" + outside, folder + ".outside", std::string("."), std::string()}) {
         EXPECT_FALSE(Files::Read(path)) << path;
         EXPECT_FALSE(Files::Write(path, "yours")) << path;
         Files::DeleteTree(path);
@@ -233,7 +237,8 @@ TEST(Secrets, SignaturesBelongToAContentAndAKey)
     const char* PublicKey = R"(-----BEGIN PUBLIC KEY-----
 MCowBQYDK2VwAyEAqfqavAxeRI2wqj9IhM4wAvMhvGwdpLc/hwTkbXKQFRM=
 -----END PUBLIC KEY-----)";
-    std::string signature = Secrets::FromBase64("Fd3uQ5PnK9pT97LbZu9YiVmYcGtCByMBeKnIPCzMUIpIly4Bx/QOPioacmMkdLy970RAJYTTGx2EH47kKABtBw==");
+    std::string signature =
+        Secrets::FromBase64("Fd3uQ5PnK9pT97LbZu9YiVmYcGtCByMBeKnIPCzMUIpIly4Bx/QOPioacmMkdLy970RAJYTTGx2EH47kKABtBw==");
     EXPECT_TRUE(Secrets::IsSigned("fresh snow", signature, PublicKey));
     EXPECT_FALSE(Secrets::IsSigned("stale snow", signature, PublicKey));
     EXPECT_FALSE(Secrets::IsSigned("fresh snow", "", PublicKey));
@@ -286,7 +291,8 @@ private:
         for (int client; (client = accept(listener, nullptr, nullptr)) >= 0; close(client)) {
             std::string request;
             char buffer[4096];
-            while (request.find("\r\n\r\n") == request.npos || (request.starts_with("POST") && !request.ends_with("end"))) {
+            while (request.find("\r\n\r\n") == request.npos
+                || (request.starts_with("POST") && !request.ends_with("end"))) {
                 ssize_t count = recv(client, buffer, sizeof buffer, 0);
                 if (count <= 0)
                     break;
@@ -299,7 +305,8 @@ private:
                 recv(client, buffer, 1, 0);             // until the other side gives up
             else if (request.starts_with("GET"))
                 body = "hello";
-            std::string answer = "HTTP/1.1 " + status + "\r\nContent-Length: " + std::to_string(body.size()) + "\r\nConnection: close\r\n\r\n" + body;
+            std::string answer = "HTTP/1.1 " + status + "\r\nContent-Length: " + std::to_string(body.size())
+                + "\r\nConnection: close\r\n\r\n" + body;
             send(client, answer.data(), answer.size(), MSG_NOSIGNAL);
         }
     }

@@ -39,15 +39,19 @@ void MaterialsOpenInOrder(Faults& must)
 
         auto ownMaterials = materials->GetMaterialConfigsByZone(zone.id);
         auto pits = materials->GetMaterialPitConfigsByZone(zone.id);
-        must(ownMaterials.size() <= 5 && pits.size() <= 6, "material zone ", int(zone.id), " has more rows than its window has places");
+        must(ownMaterials.size() <= 5 && pits.size() <= 6, "material zone ", int(zone.id),
+            " has more rows than its window has places");
         auto rises = [&](auto& rows, const char* what) {
-            must(!rows.empty() && rows[0]->unlockNeedExp.num == exp, "material zone ", int(zone.id), " opens without ", what);
-            must(std::ranges::is_sorted(rows, {}, [](auto* row) { return row->unlockNeedExp.num.GetDoubleValue(); }), what, " of material zone ", int(zone.id), " do not rise");
+            must(!rows.empty() && rows[0]->unlockNeedExp.num == exp, "material zone ", int(zone.id), " opens without ",
+                what);
+            must(std::ranges::is_sorted(rows, {}, [](auto* row) { return row->unlockNeedExp.num.GetDoubleValue(); }),
+                what, " of material zone ", int(zone.id), " do not rise");
         };
         rises(ownMaterials, "materials");
         rises(pits, "pits");
         for (auto* material : ownMaterials)
-            must(material->productSec > 0 && material->productSec % 12 == 0, "material ", material->itemId, ": seconds");
+            must(
+                material->productSec > 0 && material->productSec % 12 == 0, "material ", material->itemId, ": seconds");
     }
     must(looks.size() == 9, "two material zones share a look");
     BigNumber forest = materials->GetUnlockMaterialZoneNeedExp(MaterialZoneIdEnum::GlacierForest);
@@ -73,13 +77,15 @@ void OrdersCanBeFilled(Faults& must)
                 must(low >= 1 && high >= low, NameOf(quality), " orders ask for ", low, " to ", high);
             }
         }
-        BigNumber opens = MaterialConfigMgr::instance->GetUnlockMaterialNeedExp(orders->GetFirstMaterialIdOfOrderQuality(quality));
+        BigNumber opens =
+            MaterialConfigMgr::instance->GetUnlockMaterialNeedExp(orders->GetFirstMaterialIdOfOrderQuality(quality));
         must(opens > before, NameOf(quality), " orders open too early");
         before = opens;
     }
     auto& numbers = orders->GetAllOrderNumConfigs();
     must(std::ranges::is_sorted(numbers, {}, &OrderNumConfig::unlockedMaterialNum), "order_num_config does not rise");
-    must(orders->GetOrderNumByUnlockedMaterialNum(1) >= 2 && orders->GetOrderNumByUnlockedMaterialNum(99) <= 7, "the board holds 2 to 7 orders");
+    must(orders->GetOrderNumByUnlockedMaterialNum(1) >= 2 && orders->GetOrderNumByUnlockedMaterialNum(99) <= 7,
+        "the board holds 2 to 7 orders");
 }
 
 // What the tasks before one have made sure of.
@@ -103,17 +109,22 @@ void TasksCanBeDone(Faults& must)
         for (auto& reward : task.rewards)
             must(reward.num > 0 && reward.itemId < 53000, where, " pays item ", reward.itemId);
 
-        auto needs = [&](int exp) { must(done.exp >= exp, where, " needs ", exp, " experience, sure are ", done.exp.GetIntValue()); };
+        auto needs = [&](int exp) {
+            must(done.exp >= exp, where, " needs ", exp, " experience, sure are ", done.exp.GetIntValue());
+        };
         int target = int(task.value1), second = int(task.value2), third = int(task.value3);
         if (task.type == BuildingUpgrade) {
             const BuildingConfig* building = BuildingConfigMgr::instance->GetBuildingConfig(parkObjIdEnum(target));
-            const BuildingUpgradeConfig* row = BuildingConfigMgr::instance->GetBuildingUpgradeConfig(PropertyIdEnum(second), third);
-            must(building && row && std::ranges::count(building->canUpgradeProperty, PropertyIdEnum(second)), where, " has no target");
+            const BuildingUpgradeConfig* row =
+                BuildingConfigMgr::instance->GetBuildingUpgradeConfig(PropertyIdEnum(second), third);
+            must(building && row && std::ranges::count(building->canUpgradeProperty, PropertyIdEnum(second)), where,
+                " has no target");
             if (PropertyIdEnum(second) == PropertyIdEnum::BeltGuestNum)
                 needs(GameConfig::quickUpdateTutorialNeedExp);
             done.Reach(row ? row->needExp : 0);
         } else if (task.type == DeviceUpgrade) {
-            const DeviceConfig* row = DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(parkObjIdEnum(target), second);
+            const DeviceConfig* row =
+                DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(parkObjIdEnum(target), second);
             must(row && row->level == second, where, " has no target");
             int& level = done.deviceLevels[target];
             must(level == 0 ? second <= 2 : second == level + 1, where, " leaves out a level of ", target);
@@ -138,19 +149,24 @@ void EventsCanHappen(Faults& must)
     auto check = [&](const char* table, auto& rows) {
         int level = 0;
         for (auto& row : rows)
-            must(row.level == ++level && row.occurInterval[0] > 0 && row.occurInterval[0] <= row.occurInterval[1] && row.bubbleNum > 0 && row.eventTimes > 0, table, " ", row.level);
+            must(row.level == ++level && row.occurInterval[0] > 0 && row.occurInterval[0] <= row.occurInterval[1]
+                    && row.bubbleNum > 0 && row.eventTimes > 0,
+                table, " ", row.level);
     };
     check("airplane_bubble_config", AirplaneBubbleConfigMgr::instance->GetAllAirplaneBubbleConfigs());
     check("publicity_bubble_config", PublicityBubbleConfigMgr::instance->GetAllPublicityBubbleConfigs());
     for (auto& row : PublicityBubbleConfigMgr::instance->GetAllPublicityBubbleConfigs())
-        must(0 < row.appearGuestRange[0] && row.appearGuestRange[0] <= row.appearGuestRange[1] && row.appearGuestRange[1] < 100, "publicity_bubble_config ", row.level, ": guests");
+        must(0 < row.appearGuestRange[0] && row.appearGuestRange[0] <= row.appearGuestRange[1]
+                && row.appearGuestRange[1] < 100,
+            "publicity_bubble_config ", row.level, ": guests");
 
     std::set<std::string> names;
     std::set<float> durations;
     for (const BiddingConfig& offer : BiddingConfigMgr::instance->GetAllBiddingConfigs()) {
         must(names.insert(offer.name).second, "bidding_task_config ", offer.id, " has the name of another");
         durations.insert(offer.duration);
-        must(!offer.rewards.empty() && offer.rewards[0].itemId == ItemId::Coin && offer.rewards[0].num > 0, "bidding_task_config ", offer.id, " pays no coins");
+        must(!offer.rewards.empty() && offer.rewards[0].itemId == ItemId::Coin && offer.rewards[0].num > 0,
+            "bidding_task_config ", offer.id, " pays no coins");
     }
     const BiddingConfig* first = BiddingConfigMgr::instance->GetTheFirst12HourBidding();
     must(first && first->duration == 12, "the first offer lasts no 12 hours");
@@ -166,16 +182,23 @@ void ThemesCanBeFinished(Faults& must)
         must(rows.size() == levels[stage - 1], "stage ", stage, " has ", rows.size(), " levels");
         for (size_t i = 0; i < rows.size(); i++) {
             must(rows[i]->level == int(i), "stage ", stage, " level ", rows[i]->level, " in place ", i);
-            must(i == 0 ? rows[i]->needCandy == 0 : rows[i]->needCandy >= rows[i - 1]->needCandy + 2, "stage ", stage, " level ", i, ": candy");
-            must(!rows[i]->stageName.empty() && !rows[i]->stageImg.empty() && !rows[i]->levelImg.empty() && !rows[i]->finalRewardImg.empty(), "stage ", stage, " level ", i, " is incomplete");
+            must(i == 0 ? rows[i]->needCandy == 0 : rows[i]->needCandy >= rows[i - 1]->needCandy + 2, "stage ", stage,
+                " level ", i, ": candy");
+            must(!rows[i]->stageName.empty() && !rows[i]->stageImg.empty() && !rows[i]->levelImg.empty()
+                    && !rows[i]->finalRewardImg.empty(),
+                "stage ", stage, " level ", i, " is incomplete");
         }
     }
     for (auto& task : themes->GetAllThemeEveryDayTaskConfigs())
-        must(task.needNum > 0 && task.maxTimes > 0 && (task.taskType != ThemeEveryDayTaskTypeEnum::Airplane || task.needNum * task.maxTimes <= GameConfig::airPlaneEveryDayTimes),
-             "daily task ", int(task.taskType), " cannot be done in a day");
+        must(task.needNum > 0 && task.maxTimes > 0
+                && (task.taskType != ThemeEveryDayTaskTypeEnum::Airplane
+                    || task.needNum * task.maxTimes <= GameConfig::airPlaneEveryDayTimes),
+            "daily task ", int(task.taskType), " cannot be done in a day");
     for (auto& task : themes->GetAllThemeChallengeTaskConfigs())
-        must(task.needNumOnce > 0 && task.maxTimes > 0 && (task.taskType != ThemeChallengeTaskTypeEnum::Ad || task.needNumOnce * task.maxTimes <= GameConfig::everyDaySeeRewardAdMaxTime),
-             "challenge ", int(task.taskType), " cannot be done in a day");
+        must(task.needNumOnce > 0 && task.maxTimes > 0
+                && (task.taskType != ThemeChallengeTaskTypeEnum::Ad
+                    || task.needNumOnce * task.maxTimes <= GameConfig::everyDaySeeRewardAdMaxTime),
+            "challenge ", int(task.taskType), " cannot be done in a day");
 }
 
 void HuntsCanBeWon(Faults& must)
@@ -194,37 +217,49 @@ void HuntsCanBeWon(Faults& must)
         }
         must(level.stepsToWin + extraSteps <= free, where, ": the last taps must hit bombs");
         int fewestRewards = *std::ranges::min_element(level.rewardPieceRange);
-        must(most(level.snowSculptureRewardRange) + most(level.materialRewardRange) <= fewestRewards, where, ": too many sculptures and materials");
+        must(most(level.snowSculptureRewardRange) + most(level.materialRewardRange) <= fewestRewards, where,
+            ": too many sculptures and materials");
         must(most(level.rewardPieceRange) <= free && pieces >= free - fewestRewards, where, ": cells stay empty");
 
-        for (auto type : {TreasureHuntRewardPieceTypeEnum::Material, TreasureHuntRewardPieceTypeEnum::SnowSculpture, TreasureHuntRewardPieceTypeEnum::Coin})
-            must(std::ranges::any_of(hunt->GetTreasureHuntRewardPieceConfigsByLevelAndType(level.id, type), [](auto* row) { return row->canRepeat; }),
-                 where, ": no reward of type ", int(type), " can repeat");
-        auto clearance = hunt->GetTreasureHuntClearanceRewardConfigsByLevelAndType(level.id, TreasureHuntClearanceRewardTypeEnum::Coin);
+        for (auto type : {TreasureHuntRewardPieceTypeEnum::Material, TreasureHuntRewardPieceTypeEnum::SnowSculpture,
+                 TreasureHuntRewardPieceTypeEnum::Coin})
+            must(std::ranges::any_of(hunt->GetTreasureHuntRewardPieceConfigsByLevelAndType(level.id, type),
+                     [](auto* row) { return row->canRepeat; }),
+                where, ": no reward of type ", int(type), " can repeat");
+        auto clearance = hunt->GetTreasureHuntClearanceRewardConfigsByLevelAndType(
+            level.id, TreasureHuntClearanceRewardTypeEnum::Coin);
         must(clearance.size() == 1, where, " has ", clearance.size(), " coin rewards");
         if (!clearance.empty())
             coins[level.id] = clearance[0]->num;
-        must(std::abs(coins[level.id] - coins[1] * level.rewardMultiple) <= .05 * coins[level.id], where, ": the multiple shown is not the one paid");
+        must(std::abs(coins[level.id] - coins[1] * level.rewardMultiple) <= .05 * coins[level.id], where,
+            ": the multiple shown is not the one paid");
     }
     for (auto& row : hunt->GetAllTreasureHuntRewardPieceConfigs())
-        must(row.rewardType != TreasureHuntRewardPieceTypeEnum::Coin || row.itemId == 52312, "treasure_hunt_reward_piece_config ", row.id, ": coins are item 52312");
+        must(row.rewardType != TreasureHuntRewardPieceTypeEnum::Coin || row.itemId == 52312,
+            "treasure_hunt_reward_piece_config ", row.id, ": coins are item 52312");
     for (auto& row : hunt->GetAllTreasureHuntClearanceRewardConfigs()) {
-        must(row.rewardType != TreasureHuntClearanceRewardTypeEnum::Coin || row.itemId == 52312, "treasure_hunt_clearance_reward_config ", row.id, ": coins are item 52312");
-        must(row.rewardType != TreasureHuntClearanceRewardTypeEnum::FunctionCard || row.num == 1, "treasure_hunt_clearance_reward_config ", row.id, ": one card is shown");
+        must(row.rewardType != TreasureHuntClearanceRewardTypeEnum::Coin || row.itemId == 52312,
+            "treasure_hunt_clearance_reward_config ", row.id, ": coins are item 52312");
+        must(row.rewardType != TreasureHuntClearanceRewardTypeEnum::FunctionCard || row.num == 1,
+            "treasure_hunt_clearance_reward_config ", row.id, ": one card is shown");
     }
 }
 
 void SculpturesAreWorthSomething(Faults& must)
 {
     for (auto& row : SnowSculptureConfigMgr::instance->GetAllSnowSculptureConfigs()) {
-        must(!row.getItemsAfterResolve.empty() && row.getItemsAfterResolve[0].itemId == ItemId::Coin, "snow_sculpture_config ", row.id, ": a surplus one gives coins");
+        must(!row.getItemsAfterResolve.empty() && row.getItemsAfterResolve[0].itemId == ItemId::Coin,
+            "snow_sculpture_config ", row.id, ": a surplus one gives coins");
         for (int level = 1; level <= GameConfig::snowSculptureMaxLevel; level++)
-            must(SnowSculptureConfigMgr::instance->GetSnowSculptureLevelConfigByIdAndLevel(row.id, level), "sculpture ", row.id, " has no level ", level);
+            must(SnowSculptureConfigMgr::instance->GetSnowSculptureLevelConfigByIdAndLevel(row.id, level), "sculpture ",
+                row.id, " has no level ", level);
     }
     int before = 0;
     for (int level = 1; level <= GameConfig::treasureChestMaxLevel; level++) {
-        auto chest = TreasureChestConfigMgr::instance->GetTreasureChestConfigByIdAndLevel(TreasureChestIdEnum::SnowSculptureTreasure, level);
-        must(chest && chest->condition > before && chest->condition <= 16 && chest->awards[0].itemId == 52311, "chest level ", level);
+        auto chest = TreasureChestConfigMgr::instance->GetTreasureChestConfigByIdAndLevel(
+            TreasureChestIdEnum::SnowSculptureTreasure, level);
+        must(chest && chest->condition > before && chest->condition <= 16 && chest->awards[0].itemId == 52311,
+            "chest level ", level);
         before = chest ? chest->condition : before;
     }
 }
@@ -241,13 +276,15 @@ void ShopIsInOrder(Faults& must)
     rises("shop_coin_config", shop->GetShopCoinConfigs());
     rises("shop_no_ad_card_config", shop->GetAllShopNoAdCardConfigs());
     const ShopDiamondConfig* gift = shop->GetShopDiamondConfigByLevel(1);
-    must(gift && gift->price == 0 && gift->num > 0 && gift->adDiamondNum > 0 && gift->adTimes > 0, "the diamonds of the day");
+    must(gift && gift->price == 0 && gift->num > 0 && gift->adDiamondNum > 0 && gift->adTimes > 0,
+        "the diamonds of the day");
 
     for (int id = 2; id <= 9; id++) {
         const ShopVipConfig* row = shop->GetShopVipConfigById(ShopVipItemIdEnum(id));
         must(row && row->value > 0 && (id != 4 || row->value == std::trunc(row->value)), "shop_vip_config ", id);
     }
-    must(shop->GetResortManagerProfit() > 0 && shop->GetShopUnlockExp() >= 0 && shop->GetAdDiamondCd() >= 0, "shop_key_value_pair_config");
+    must(shop->GetResortManagerProfit() > 0 && shop->GetShopUnlockExp() >= 0 && shop->GetAdDiamondCd() >= 0,
+        "shop_key_value_pair_config");
 }
 
 }

@@ -23,7 +23,8 @@ void GuestsAreComplete(Faults& must)
 {
     must(GuestConfigMgr::instance->GetGuestConfigs().size() == 11, "11 kinds of guests");
     for (const GuestConfig& guest : GuestConfigMgr::instance->GetGuestConfigs()) {
-        must(guest.guestClass == (IsPupil(guest.id) ? GuestClassEnum::SchoolGuest : GuestClassEnum::Normal), "guest_config ", guest.id, ": class");
+        must(guest.guestClass == (IsPupil(guest.id) ? GuestClassEnum::SchoolGuest : GuestClassEnum::Normal),
+            "guest_config ", guest.id, ": class");
         must(guest.propertyDesc.size() == 3, "guest_config ", guest.id, ": age, height and a key are needed");
 
         int levels = IsPupil(guest.id) ? 1 : GameConfig::guestMaxLevel;
@@ -33,8 +34,10 @@ void GuestsAreComplete(Faults& must)
             must(row, "guest ", guest.id, " has no level ", level);
             if (!row)
                 continue;
-            must(row->attributeValue > before && row->profit == row->attributeValue, "guest ", guest.id, " level ", level, ": bonus");
-            must(row->upToNextLevelNeedExp > 0 && row->upToNextLevelNeedExp % GameConfig::orderSystemGuestGetExp == 0, "guest ", guest.id, " level ", level, ": experience");
+            must(row->attributeValue > before && row->profit == row->attributeValue, "guest ", guest.id, " level ",
+                level, ": bonus");
+            must(row->upToNextLevelNeedExp > 0 && row->upToNextLevelNeedExp % GameConfig::orderSystemGuestGetExp == 0,
+                "guest ", guest.id, " level ", level, ": experience");
             before = row->attributeValue;
         }
     }
@@ -61,7 +64,8 @@ void PraiseIsCovered(Faults& must)
     int next = 0;
     for (size_t i = 0; i < rows.size(); i++) {
         must(rows[i].starNum == int(i) + 1 && rows[i].rangeMin == next, "praise_value row ", i + 1);
-        must((rows[i].profitPercent > 100) - (rows[i].profitPercent < 100) == int(i) - 1, "praise_value row ", i + 1, ": percent");
+        must((rows[i].profitPercent > 100) - (rows[i].profitPercent < 100) == int(i) - 1, "praise_value row ", i + 1,
+            ": percent");
         next = rows[i].rangeMax + 1;
     }
     must(next == 101, "praise ends at ", next - 1);
@@ -90,7 +94,8 @@ void RatingsCanBeReached(Faults& must)
         auto rewards = EvaluationSystemConfigMgr::instance->GetEvaluationRewardDictionaryByLevel(level);
         must(!rewards.empty(), "rating ", level, " brings nothing");
         for (auto& reward : rewards) {
-            must(level > 1 || reward.kind == EvaluationRewardEnum::NewGuest, "the first rating brings more than guests");
+            must(
+                level > 1 || reward.kind == EvaluationRewardEnum::NewGuest, "the first rating brings more than guests");
             guests[reward.kind == EvaluationRewardEnum::NewGuest ? reward.value : 0]++;
         }
         if (level == 1)
@@ -98,14 +103,17 @@ void RatingsCanBeReached(Faults& must)
         auto conditions = EvaluationSystemConfigMgr::instance->GetEvaluationConditionDictionaryByLevel(level);
         std::map<EvaluationConditionEnum, int> asked;
         for (auto& condition : conditions)
-            must(condition.kind > Null && condition.kind <= Ad && asked.emplace(condition.kind, condition.value).second, "rating ", level, ": condition ", int(condition.kind));
+            must(condition.kind > Null && condition.kind <= Ad && asked.emplace(condition.kind, condition.value).second,
+                "rating ", level, ": condition ", int(condition.kind));
         must(!conditions.empty(), "rating ", level, " asks nothing");
         must(level != 2 || (asked.size() == 1 && asked.contains(Exp)), "the second rating asks more than experience");
         for (auto& [kind, exp] : opensAt)
-            must(!asked.contains(kind) || asked[Exp] >= exp, "rating ", level, " asks for ", NameOf(kind), " before it opens");
+            must(!asked.contains(kind) || asked[Exp] >= exp, "rating ", level, " asks for ", NameOf(kind),
+                " before it opens");
     }
     for (const GuestConfig& guest : GuestConfigMgr::instance->GetGuestConfigs())
-        must(guests[guest.id] == !IsPupil(guest.id), "guest ", guest.id, " is brought by ", guests[guest.id], " ratings");
+        must(guests[guest.id] == !IsPupil(guest.id), "guest ", guest.id, " is brought by ", guests[guest.id],
+            " ratings");
 }
 
 void ItemsHaveTheirKind(Faults& must)
@@ -118,15 +126,21 @@ void ItemsHaveTheirKind(Faults& must)
         if (kind != ItemMainType::FunctionCard)
             continue;
         bool isCoinCard = item.id >= 52300 && item.id <= 52310, isForShow = item.id == 52311 || item.id == 52312;
-        must(isForShow ? item.subType == 21 : (item.subType == 1) == isCoinCard && item.subType < 21, "item_config ", item.id, ": sub type");
-        must(!isForShow == !!FunctionCardConfigMgr::instance->GetItemConfigById(item.id), "item_config ", item.id, ": card row");
+        must(isForShow ? item.subType == 21 : (item.subType == 1) == isCoinCard && item.subType < 21, "item_config ",
+            item.id, ": sub type");
+        must(!isForShow == !!FunctionCardConfigMgr::instance->GetItemConfigById(item.id), "item_config ", item.id,
+            ": card row");
     }
     for (const FunctionCardConfig& card : FunctionCardConfigMgr::instance->GetAllFunctionCardConfigs()) {
         using enum FunctionCardTypeId;
-        must(ItemConfigMgr::instance->GetItemConfigById(card.itemId), "function_card_config ", card.itemId, " is no item");
-        must(card.isActiveUse == (card.typeId == CoinCard || card.typeId == GetGuestCard), "function_card_config ", card.itemId, ": use");
-        must(card.typeId == CoinCard ? card.effectiveTime > 0 : card.effectiveTime == -1, "function_card_config ", card.itemId, ": minutes");
-        for (auto unused : {MaterialTimeCard, ProfitMultipleCard, GuestGenerateSpeedCard, GuestWalkSpeedCard, SatisfactionCard})
+        must(ItemConfigMgr::instance->GetItemConfigById(card.itemId), "function_card_config ", card.itemId,
+            " is no item");
+        must(card.isActiveUse == (card.typeId == CoinCard || card.typeId == GetGuestCard), "function_card_config ",
+            card.itemId, ": use");
+        must(card.typeId == CoinCard ? card.effectiveTime > 0 : card.effectiveTime == -1, "function_card_config ",
+            card.itemId, ": minutes");
+        for (auto unused :
+            {MaterialTimeCard, ProfitMultipleCard, GuestGenerateSpeedCard, GuestWalkSpeedCard, SatisfactionCard})
             must(card.typeId != unused, "function_card_config ", card.itemId, " would be spent for nothing");
     }
 }

@@ -26,11 +26,20 @@ using Devices = std::set<parkObjIdEnum>;
 
 const std::vector<ZoneConfig>& Zones() { return ZoneConfigMgr::instance->GetAllConfigs(); }
 const std::vector<BuildingConfig>& Buildings() { return BuildingConfigMgr::instance->GetBuildingConfigs(); }
-const std::map<parkObjIdEnum, DeviceConfigMgr::Group>& DeviceGroups() { return DeviceConfigMgr::instance->GetAllDeviceMapAfterHandler(); }
+const std::map<parkObjIdEnum, DeviceConfigMgr::Group>& DeviceGroups()
+{
+    return DeviceConfigMgr::instance->GetAllDeviceMapAfterHandler();
+}
 
 const ZoneConfig& Zone(parkObjIdEnum id) { return *ZoneConfigMgr::instance->GetZoneConfigById(id); }
-const DeviceConfig& Device(parkObjIdEnum id, int level = 1) { return *DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(id, level); }
-std::vector<const BuildingUpgradeConfig*> Levels(PropertyIdEnum id) { return BuildingConfigMgr::instance->GetBuildingUpgradeConfigsById(id); }
+const DeviceConfig& Device(parkObjIdEnum id, int level = 1)
+{
+    return *DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(id, level);
+}
+std::vector<const BuildingUpgradeConfig*> Levels(PropertyIdEnum id)
+{
+    return BuildingConfigMgr::instance->GetBuildingUpgradeConfigsById(id);
+}
 
 // The value of a property at a level: the building's own and what the level adds.
 double ValueAt(PropertyIdEnum id, size_t level)
@@ -58,14 +67,18 @@ int ExpOfOpening(const ZoneConfig& zone)
 void FirstMinutes(Faults& must)
 {
     must(ExpOfOpening(Zone(InitZone)) == 0, "what opens at the start gives experience");
-    must(ExpOfOpening(Zone(SkiLowZone)) + Device(DeviceBelt1).getExp < 22, "slope and belt alone start the next tutorial");
+    must(ExpOfOpening(Zone(SkiLowZone)) + Device(DeviceBelt1).getExp < 22,
+        "slope and belt alone start the next tutorial");
 
     const ZoneConfig& slope = Zone(SkiLowZone);
-    must(!slope.IsDefaultUnlock() && slope.GetUnlockExp() == 0 && slope.unlockCost[0].num <= 30, "the first slope cannot be bought with 30 coins");
+    must(!slope.IsDefaultUnlock() && slope.GetUnlockExp() == 0 && slope.unlockCost[0].num <= 30,
+        "the first slope cannot be bought with 30 coins");
     const DeviceConfig& belt = Device(DeviceBelt1);
-    must(!belt.IsDefaultUnlock() && belt.GetUnlockExp() == 0 && belt.GetUnlockCoin() <= 168, "the belt cannot be bought with 168 coins");
+    must(!belt.IsDefaultUnlock() && belt.GetUnlockExp() == 0 && belt.GetUnlockCoin() <= 168,
+        "the belt cannot be bought with 168 coins");
     const BuildingUpgradeConfig& seats = *Levels(Property::BeltGuestNum).at(1);
-    must(seats.needExp <= 22 && seats.spend[0].num <= 200, "more seats cannot be bought with 22 experience and 200 coins");
+    must(seats.needExp <= 22 && seats.spend[0].num <= 200,
+        "more seats cannot be bought with 22 experience and 200 coins");
 
     int guests = 0;
     for (auto& reward : EvaluationSystemConfigMgr::instance->GetEvaluationRewardDictionaryByLevel(1))
@@ -77,13 +90,15 @@ void FirstMinutes(Faults& must)
 void ZonesOpenInOrder(Faults& must)
 {
     must(Zones().size() == 8 && Zones()[0].id == InitZone, "the entrance comes first of 8");
-    must(Zones()[0].IsDefaultUnlock() && Zones()[0].unlockCost.size() == 1 && Zones()[0].unlockCost[0].num == 0, "the entrance costs something");
+    must(Zones()[0].IsDefaultUnlock() && Zones()[0].unlockCost.size() == 1 && Zones()[0].unlockCost[0].num == 0,
+        "the entrance costs something");
     BigNumber before = -1;
     for (const ZoneConfig& zone : Zones()) {
         must(zone.ticketPriceIncrease > 0, NameOf(zone.id), " adds nothing to the ticket");
         if (zone.id == InitZone)
             continue;
-        must(zone.unlockCondition.size() == 1 && zone.unlockCondition[0].kind == ParkUnlockCondition::ExpNum, NameOf(zone.id), " asks more than experience");
+        must(zone.unlockCondition.size() == 1 && zone.unlockCondition[0].kind == ParkUnlockCondition::ExpNum,
+            NameOf(zone.id), " asks more than experience");
         must(zone.GetUnlockExp() > before, NameOf(zone.id), " stands after one that opens later");
         before = zone.GetUnlockExp();
     }
@@ -91,34 +106,48 @@ void ZonesOpenInOrder(Faults& must)
 
 void EverythingHasItsZone(Faults& must)
 {
-    struct { parkObjIdEnum zone; std::set<parkObjIdEnum> buildings; Devices devices; Devices free; } expected[] = {
-        {InitZone, {BuildingTicket, BuildingLease, BuildingDressing}, {Mascot, MailBox, LeaseSkiEQ, VendingMachine1, VendingMachine2, PiggyBank},
-         {Mascot, MailBox, LeaseSkiEQ, VendingMachine1}},
+    struct { parkObjIdEnum zone; std::set<parkObjIdEnum> buildings; Devices devices; Devices free;
+    } expected[] = {
+        {InitZone, {BuildingTicket, BuildingLease, BuildingDressing},
+            {Mascot, MailBox, LeaseSkiEQ, VendingMachine1, VendingMachine2, PiggyBank},
+            {Mascot, MailBox, LeaseSkiEQ, VendingMachine1}},
         {SkiLowZone, {BuildingSkiLowBelt}, {DeviceBelt1}, {}},
         {SkiHighZone, {BuildingSkiHigh}, {DeviceCableCar}, {}},
-        {FoodZone, {}, {FoodTable1, FoodTable2, FoodTable3, FoodTable4, FoodTable5, FoodTable6, BarTable, WestFoodShop, ChineseFoodShop, DrinkShop, DessertsShop},
-         {FoodTable5, FoodTable6, WestFoodShop}},
-        {PlayZone, {}, {PlayZoneGameMachine1, PlayZoneGameMachine2, PlayZoneGameMachine3, PlayZoneGameMachine4}, {PlayZoneGameMachine1}},
+        {FoodZone, {},
+            {FoodTable1, FoodTable2, FoodTable3, FoodTable4, FoodTable5, FoodTable6, BarTable, WestFoodShop,
+                ChineseFoodShop, DrinkShop, DessertsShop},
+            {FoodTable5, FoodTable6, WestFoodShop}},
+        {PlayZone, {}, {PlayZoneGameMachine1, PlayZoneGameMachine2, PlayZoneGameMachine3, PlayZoneGameMachine4},
+            {PlayZoneGameMachine1}},
         {ShoppingZone, {}, {ShopShelves, GiftPile, OrderCart, HuntTent}, {ShopShelves}},
-        {SnowSculptureZone, {BuildingSnowSculpture}, {SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3, SnowSculptureBase4, SnowSculptureBase5},
-         {SnowSculptureBase1}},
-        {PlaySnowZone, {BuildingWaiterRestRoom}, {SkiRing, RockingHorse1, RockingHorse2, RockingHorse3, RockingHorse4}, {RockingHorse1}},
+        {SnowSculptureZone, {BuildingSnowSculpture},
+            {SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3, SnowSculptureBase4, SnowSculptureBase5},
+            {SnowSculptureBase1}},
+        {PlaySnowZone, {BuildingWaiterRestRoom}, {SkiRing, RockingHorse1, RockingHorse2, RockingHorse3, RockingHorse4},
+            {RockingHorse1}},
     };
     size_t devices = 0;
     for (auto& [id, buildings, contained, free] : expected) {
         const ZoneConfig& zone = Zone(id);
-        must(std::set(zone.containBuilding.begin(), zone.containBuilding.end()) == buildings, NameOf(id), " has other buildings");
-        must(Devices(zone.containDevices.begin(), zone.containDevices.end()) == contained, NameOf(id), " has other devices");
+        must(std::set(zone.containBuilding.begin(), zone.containBuilding.end()) == buildings, NameOf(id),
+            " has other buildings");
+        must(Devices(zone.containDevices.begin(), zone.containDevices.end()) == contained, NameOf(id),
+            " has other devices");
         devices += contained.size();
         for (parkObjIdEnum device : contained) {
-            must(Device(device).IsDefaultUnlock() == free.contains(device), NameOf(device), free.contains(device) ? " must come" : " must not come", " free with its zone");
+            must(Device(device).IsDefaultUnlock() == free.contains(device), NameOf(device),
+                free.contains(device) ? " must come" : " must not come", " free with its zone");
             const BigNumber* needed = ConditionValue(Device(device).unlockCondition, ParkUnlockCondition::ZoneUnlock);
-            must(needed && *needed == int(id) && Device(device).unlockCondition[0].kind == ParkUnlockCondition::ZoneUnlock, NameOf(device), " does not ask for its zone first");
+            must(needed && *needed == int(id)
+                    && Device(device).unlockCondition[0].kind == ParkUnlockCondition::ZoneUnlock,
+                NameOf(device), " does not ask for its zone first");
         }
         for (parkObjIdEnum building : buildings) {
             const BuildingConfig& row = *BuildingConfigMgr::instance->GetBuildingConfig(building);
             const BigNumber* needed = ConditionValue(row.unlockCondition, ParkUnlockCondition::ZoneUnlock);
-            must(row.unlockCondition.size() == 1 && (id == InitZone ? row.IsDefaultUnlock() : needed && *needed == int(id)), NameOf(building), " does not open with its zone");
+            must(row.unlockCondition.size() == 1
+                    && (id == InitZone ? row.IsDefaultUnlock() : needed && *needed == int(id)),
+                NameOf(building), " does not open with its zone");
         }
     }
     must(devices == DeviceGroups().size(), "there are devices in no zone");
@@ -132,7 +161,8 @@ void BuildingsCanBeRaised(Faults& must)
         must(own.size() >= 1 && own.size() <= 4, NameOf(building.buildingId), " has ", own.size(), " properties");
         for (PropertyIdEnum property : own) {
             must(all.insert(property).second, NameOf(property), " belongs to two buildings");
-            must(BuildingConfigMgr::instance->GetBuildingUpgradeDescConfig(property), NameOf(property), " has no description");
+            must(BuildingConfigMgr::instance->GetBuildingUpgradeDescConfig(property), NameOf(property),
+                " has no description");
         }
         for (PropertyIdEnum property : building.displayProperty)
             must(std::ranges::count(own, property), NameOf(property), " is shown but cannot be raised");
@@ -141,30 +171,40 @@ void BuildingsCanBeRaised(Faults& must)
     }
     must(all.contains(Property::BeltGuestNum), "the seats of the belt cannot be raised");
 
-    const std::set<PropertyIdEnum> prices = {Property::BeltGuestUnitPrice, Property::CableGuestUnitPrice, Property::SnowSculptureTickedPrice, Property::PlaySnowZonePrice};
+    const std::set<PropertyIdEnum> prices = {Property::BeltGuestUnitPrice, Property::CableGuestUnitPrice,
+        Property::SnowSculptureTickedPrice, Property::PlaySnowZonePrice};
     for (PropertyIdEnum property : all) {
         auto levels = Levels(property);
         for (size_t level = 1; level <= levels.size(); level++) {
             const BuildingUpgradeConfig& row = *levels[level - 1];
-            must(row.level == int(level), "building_upgrade_config ", row.id, " is level ", row.level, " in place ", level);
-            must(ValueAt(property, level) > 0 || prices.contains(property), NameOf(property), " is nothing at level ", level);
-            must(level == 1 || ValueAt(property, level) != ValueAt(property, level - 1), NameOf(property), " level ", level, " changes nothing");
-            must(row.upgradeDescValue.find_first_of("+-") == row.upgradeDescValue.npos, "building_upgrade_config ", row.id, ": the window adds the sign");
+            must(row.level == int(level), "building_upgrade_config ", row.id, " is level ", row.level, " in place ",
+                level);
+            must(ValueAt(property, level) > 0 || prices.contains(property), NameOf(property), " is nothing at level ",
+                level);
+            must(level == 1 || ValueAt(property, level) != ValueAt(property, level - 1), NameOf(property), " level ",
+                level, " changes nothing");
+            must(row.upgradeDescValue.find_first_of("+-") == row.upgradeDescValue.npos, "building_upgrade_config ",
+                row.id, ": the window adds the sign");
         }
     }
     for (size_t level = 1; level <= Levels(Property::LineNum).size(); level++)
         must(ValueAt(Property::LineNum, level) == double(level) && level <= 3, "ticket lines at level ", level);
-    must(TopValue(Property::LeaseLineNum) <= 4 && TopValue(Property::BeltGuestNum) <= 12 && TopValue(Property::CableNum) <= 10, "more lines or seats than the map has");
+    must(TopValue(Property::LeaseLineNum) <= 4 && TopValue(Property::BeltGuestNum) <= 12
+            && TopValue(Property::CableNum) <= 10,
+        "more lines or seats than the map has");
 }
 
 void BuildingsHaveTheirLooks(Faults& must)
 {
     for (const BuildingConfig& building : Buildings()) {
-        auto phases = All(BuildingConfigMgr::instance->GetBuildingPhaseConfigs(), &BuildingPhaseConfig::buildingId, building.buildingId);
+        auto phases = All(BuildingConfigMgr::instance->GetBuildingPhaseConfigs(), &BuildingPhaseConfig::buildingId,
+            building.buildingId);
         must(!phases.empty(), NameOf(building.buildingId), " has no looks");
         for (size_t i = 0; i < phases.size(); i++) {
-            must(phases[i]->phase == int(i) + 1 && phases[i]->needStar == 5, NameOf(building.buildingId), " phase ", phases[i]->phase);
-            must(phases[i]->img.size() == phases[0]->img.size(), NameOf(building.buildingId), " phase ", phases[i]->phase, " has another number of pictures");
+            must(phases[i]->phase == int(i) + 1 && phases[i]->needStar == 5, NameOf(building.buildingId), " phase ",
+                phases[i]->phase);
+            must(phases[i]->img.size() == phases[0]->img.size(), NameOf(building.buildingId), " phase ",
+                phases[i]->phase, " has another number of pictures");
         }
     }
 }
@@ -177,25 +217,33 @@ void DevicesCanBeRaised(Faults& must)
             const DeviceConfig& row = *levels[i];
             auto where = "device_config " + std::to_string(row.id);
             must(row.level == int(i) + 1, where, " is level ", row.level, " in place ", i + 1);
-            must(i == 0 || (row.unlockCondition.size() == 1 && row.unlockCondition[0].kind == ParkUnlockCondition::ExpNum), where, " asks more than experience");
+            must(i == 0
+                    || (row.unlockCondition.size() == 1 && row.unlockCondition[0].kind == ParkUnlockCondition::ExpNum),
+                where, " asks more than experience");
             must(row.imgInScene.size() == first.imgInScene.size(), where, " has another number of pictures");
             must(!row.upgradeDesc.empty(), where, " has nothing to say in the window");
             for (const DeviceUpgradeLine& line : row.upgradeDesc)
-                must(DeviceConfigMgr::instance->GetDescUpgradeDescConfigById(line.descId), where, ": no description ", line.descId);
+                must(DeviceConfigMgr::instance->GetDescUpgradeDescConfigById(line.descId), where, ": no description ",
+                    line.descId);
             for (const PropertyValue& property : first.baseProperty)
                 must(row.GetPropertyValue(property.id), where, " loses ", NameOf(property.id));
             for (const PropertyValue& property : row.baseProperty) {
                 bool whole = property.value == std::trunc(property.value);
                 must(property.value != 0, where, ": ", NameOf(property.id), " is 0");
-                must(whole || (property.id != Property::CommonUseDuration && property.id != Property::DeviceNum), where, ": ", NameOf(property.id), " is no whole number");
-                must(property.id != Property::MascotMaxClickCount || std::fmod(property.value, 5) == 0, where, ": taps come in fives");
-                must(property.id != Property::MaxStorePraiseValue || property.value >= 10, where, ": the mailbox is too small");
+                must(whole || (property.id != Property::CommonUseDuration && property.id != Property::DeviceNum), where,
+                    ": ", NameOf(property.id), " is no whole number");
+                must(property.id != Property::MascotMaxClickCount || std::fmod(property.value, 5) == 0, where,
+                    ": taps come in fives");
+                must(property.id != Property::MaxStorePraiseValue || property.value >= 10, where,
+                    ": the mailbox is too small");
             }
         }
     }
-    for (auto [device, count] : std::map<parkObjIdEnum, size_t>{{LeaseSkiEQ, 8}, {ShopShelves, 9}, {FoodTable5, 1}, {FoodTable6, 1}})
+    for (auto [device, count] :
+        std::map<parkObjIdEnum, size_t>{{LeaseSkiEQ, 8}, {ShopShelves, 9}, {FoodTable5, 1}, {FoodTable6, 1}})
         must(DeviceGroups().at(device).size() == count, NameOf(device), " needs ", count, " levels");
-    for (parkObjIdEnum base : {SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3, SnowSculptureBase4, SnowSculptureBase5})
+    for (parkObjIdEnum base :
+        {SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3, SnowSculptureBase4, SnowSculptureBase5})
         must(DeviceGroups().at(base).size() <= 4, NameOf(base), " has more than 4 levels");
 
     // Shelves stand one after another; the picture of one that is not there yet is called null.
@@ -226,8 +274,10 @@ void CoinStoresAreLarge(Faults& must)
             continue;
         for (const DeviceConfig* row : levels) {
             int factor = row->GetUnlockExp() >= 180 || row == levels.back() ? 4 : 1;
-            const double *store = row->GetPropertyValue(Property::MaxStoreCoin), *price = row->GetPropertyValue(Property::SellPrice);
-            must(store && price && *store >= 60 * factor * *price, "device_config ", row->id, ": the coin store is too small");
+            const double *store = row->GetPropertyValue(Property::MaxStoreCoin),
+                         *price = row->GetPropertyValue(Property::SellPrice);
+            must(store && price && *store >= 60 * factor * *price, "device_config ", row->id,
+                ": the coin store is too small");
         }
     }
 }
@@ -260,7 +310,10 @@ double HighestIncome()
         + price(WestFoodShop, ChineseFoodShop, DrinkShop, DessertsShop) / 2
         + .7 * price(FoodTable1, FoodTable2, FoodTable3, FoodTable4) / 4 + .7 * price(BarTable) + price(ShopShelves)
         + price(VendingMachine1, VendingMachine2) / 2 + TopValue(Property::SnowSculptureTickedPrice)
-        + 2.75 * (price(SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3, SnowSculptureBase4, SnowSculptureBase5) / 5 + sculptures);
+        + 2.75
+            * (price(SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3, SnowSculptureBase4, SnowSculptureBase5)
+                    / 5
+                + sculptures);
     return .7 * TopOf(Property::PublicGenGuestSpeed, {Mascot}) * sum;
 }
 
@@ -268,8 +321,8 @@ double HighestIncome()
 void PayoutsFit(Faults& must)
 {
     const double Most = 100000000;
-    double minutes = 60 * TopOf(Property::OfflineProfitUpperLimit, {PiggyBank}) * TopOf(Property::OfflineProfitMultiple, {PiggyBank})
-        * TopOf(Property::OfflineProfitAdMultiple, {PiggyBank});
+    double minutes = 60 * TopOf(Property::OfflineProfitUpperLimit, {PiggyBank})
+        * TopOf(Property::OfflineProfitMultiple, {PiggyBank}) * TopOf(Property::OfflineProfitAdMultiple, {PiggyBank});
     auto pays = [&](double reward) { minutes = std::max(minutes, reward); };
     for (auto& offer : BiddingConfigMgr::instance->GetAllBiddingConfigs())
         pays(2 * offer.rewards[0].num.GetDoubleValue());
@@ -282,13 +335,15 @@ void PayoutsFit(Faults& must)
     double slowest = 0;
     for (auto& material : MaterialConfigMgr::instance->GetAllMaterialConfigs())
         slowest = std::max(slowest, material.productSec / 60.);
-    pays(3 * slowest * TopOf(Property::OrderProfitPercent, {OrderCart}) * 2 * 2);                       // VIP and an advert
-    must(minutes * HighestIncome() <= Most, minutes, " minutes of income are ", int64_t(minutes * HighestIncome()), " coins");
+    pays(3 * slowest * TopOf(Property::OrderProfitPercent, {OrderCart}) * 2 * 2); // VIP and an advert
+    must(minutes * HighestIncome() <= Most, minutes, " minutes of income are ", int64_t(minutes * HighestIncome()),
+        " coins");
 
     for (auto& task : MainTaskConfigMgr::instance->GetAllConfigs())
         must(task.rewards[0].num <= Most, "main_task_config ", task.id);
-    for (PropertyIdEnum store : {Property::BeltGuestMaxStoreCoin, Property::CableMaxStoreCoin, Property::SnowSculptureStoreCoin})
-        must(TopValue(store) * 4 * 1.2 <= Most, NameOf(store), " holds too much");                   // advert and praise
+    for (PropertyIdEnum store :
+        {Property::BeltGuestMaxStoreCoin, Property::CableMaxStoreCoin, Property::SnowSculptureStoreCoin})
+        must(TopValue(store) * 4 * 1.2 <= Most, NameOf(store), " holds too much"); // advert and praise
 }
 
 }

@@ -45,13 +45,16 @@ void ForEachTable(auto visit)
     auto idLevel = [](auto& row) { return tuple(row.id, row.level); };
     auto task = [](auto& row) { return tuple(row.themeType, row.taskType); };
     visit(Type<BuildingConfig>(), "building_config", [](auto& row) { return tuple(row.buildingId); });
-    visit(Type<BuildingUpgradeConfig>(), "building_upgrade_config", [](auto& row) { return tuple(row.type, row.level); });
+    visit(
+        Type<BuildingUpgradeConfig>(), "building_upgrade_config", [](auto& row) { return tuple(row.type, row.level); });
     visit(Type<BuildingUpgradeDescConfig>(), "building_upgrade_desc_config", id);
-    visit(Type<BuildingPhaseConfig>(), "building_phase_config", [](auto& row) { return tuple(row.buildingId, row.phase); });
+    visit(Type<BuildingPhaseConfig>(), "building_phase_config",
+        [](auto& row) { return tuple(row.buildingId, row.phase); });
     visit(Type<DeviceConfig>(), "device_config", id);
     visit(Type<DeviceUpgradeDescConfig>(), "device_upgrade_desc_config", id);
     visit(Type<PraiseValueConfig>(), "praise_value", [](auto& row) { return tuple(row.starNum); });
-    visit(Type<AcceptPraiseValueGuestWordConfig>(), "accept_praise_value_guest_word", [](auto& row) { return tuple(row.word); });
+    visit(Type<AcceptPraiseValueGuestWordConfig>(), "accept_praise_value_guest_word",
+        [](auto& row) { return tuple(row.word); });
     visit(Type<GuestConfig>(), "guest_config", id);
     visit(Type<GuestLevelConfig>(), "guest_level_config", [](auto& row) { return tuple(row.guestId, row.guestLevel); });
     visit(Type<GuestTipsConfig>(), "guest_tips_config", id);
@@ -73,10 +76,12 @@ void ForEachTable(auto visit)
     visit(Type<AirplaneBubbleConfig>(), "airplane_bubble_config", level);
     visit(Type<PublicityBubbleConfig>(), "publicity_bubble_config", level);
     visit(Type<EvaluationSystemConfig>(), "evaluation_system_config", level);
-    visit(Type<ThemeStageConfig>(), "theme_stage_config", [](auto& row) { return tuple(row.themeType, row.stage, row.level); });
+    visit(Type<ThemeStageConfig>(), "theme_stage_config",
+        [](auto& row) { return tuple(row.themeType, row.stage, row.level); });
     visit(Type<ThemeEveryDayTaskConfig>(), "theme_every_day_task_config", task);
     visit(Type<ThemeChallengeTaskConfig>(), "theme_challenge_task_config", task);
-    visit(Type<OrderMaterialTypeConfig>(), "order_material_type_config", [](auto& row) { return tuple(row.orderQuality, row.materialNo); });
+    visit(Type<OrderMaterialTypeConfig>(), "order_material_type_config",
+        [](auto& row) { return tuple(row.orderQuality, row.materialNo); });
     visit(Type<OrderNumConfig>(), "order_num_config", [](auto& row) { return tuple(row.unlockedMaterialNum); });
     visit(Type<ShopDiamondConfig>(), "shop_diamond_config", level);
     visit(Type<ShopCoinConfig>(), "shop_coin_config", level);
@@ -159,13 +164,16 @@ void TextsExist(Faults& must)
         text(row.name);
     for (auto& row : ReadTable<ItemConfig>("item_config")) {
         const FunctionCardConfig* card = FunctionCardConfigMgr::instance->GetItemConfigById(row.id);
-        bool hasNumber = card && (card->typeId == FunctionCardTypeId::CoinCard || card->typeId == FunctionCardTypeId::GetGuestCard);
+        bool hasNumber =
+            card && (card->typeId == FunctionCardTypeId::CoinCard || card->typeId == FunctionCardTypeId::GetGuestCard);
         text(row.name, hasNumber), text(row.desc, hasNumber);
     }
     for (auto& row : ReadTable<MaterialZoneConfig>("material_zone_config"))
         text(row.name);
     for (auto& row : ReadTable<MainTaskConfig>("main_task_config")) {
-        int values = row.type == MainTaskTypeEnum::BuildingUpgrade ? 3 : row.type == MainTaskTypeEnum::DeviceUpgrade ? 2 : 1;
+        int values = row.type == MainTaskTypeEnum::BuildingUpgrade ? 3
+            : row.type == MainTaskTypeEnum::DeviceUpgrade          ? 2
+                                                                   : 1;
         text(row.story), text(row.windowDesc, values), text(row.mainPageDesc, values);
     }
     for (auto& row : ReadTable<BiddingConfig>("bidding_task_config"))
@@ -204,7 +212,8 @@ void SourcesFindTheirTexts(Faults& must)
         std::string source(std::istreambuf_iterator<char>(stream), {});
         for (std::sregex_iterator found(source.begin(), source.end(), Key), end; found != end; found++) {
             std::string key = (*found)[1];
-            must(texts.contains(key) || texts.contains(key + "1"), file.path().filename().string(), ": no text for ", key);
+            must(texts.contains(key) || texts.contains(key + "1"), file.path().filename().string(), ": no text for ",
+                key);
         }
     }
 }
@@ -217,7 +226,8 @@ void PricesArePayable(Faults& must)
         for (const BigNumItemData& item : price) {
             must(items.insert(item.itemId).second, table, " ", id, ": item ", item.itemId, " twice");
             must(item.itemId != ItemId::Exp, table, " ", id, ": experience is no price");
-            must(item.num >= 0 && item.num < 2147483647, table, " ", id, ": ", item.num.GetShowString(), " is too much");
+            must(
+                item.num >= 0 && item.num < 2147483647, table, " ", id, ": ", item.num.GetShowString(), " is too much");
         }
     };
     for (auto& row : ZoneConfigMgr::instance->GetAllConfigs())
@@ -241,7 +251,8 @@ void WeightsAreLarge(Faults& must)
             must(piece.weight >= 10, "treasure_hunt_level_config ", row.id);
     for (OrderQualityEnum quality : AllOf<OrderQualityEnum>())
         for (auto* row : OrderConfigMgr::instance->GetAllOrderMaterialTypeConfigsInOrderQuality(quality))
-            must(row->materialNo != 1 || row->orderQualityWeights >= 10, "order_material_type_config ", NameOf(quality));
+            must(
+                row->materialNo != 1 || row->orderQualityWeights >= 10, "order_material_type_config ", NameOf(quality));
 }
 
 // Buys all that experience allows, coins aside, until nothing is left or nothing is allowed.
@@ -277,8 +288,9 @@ private:
                                 BuildingConfigMgr::instance->GetBuildingUpgradeConfigsById(property),
                                 [](auto& row) { return row.level == 1 ? BigNumber(0) : BigNumber(row.needExp); });
         for (parkObjIdEnum device : zone.containDevices)
-            bought |= Raise(levels[{int(device), 0}], NameOf(device), DeviceConfigMgr::instance->GetDeviceGroupByDeviceId(device),
-                            [](auto& row) { return row.GetUnlockExp(); });
+            bought |= Raise(levels[{int(device), 0}], NameOf(device),
+                DeviceConfigMgr::instance->GetDeviceGroupByDeviceId(device),
+                [](auto& row) { return row.GetUnlockExp(); });
         return bought;
     }
 

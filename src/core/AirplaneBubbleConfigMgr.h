@@ -28,7 +28,10 @@ public:
     void Init() { rows = ReadTable<AirplaneBubbleConfig>("airplane_bubble_config"); }
 
     const std::vector<AirplaneBubbleConfig>& GetAllAirplaneBubbleConfigs() const { return rows; }
-    const AirplaneBubbleConfig* GetAirplaneBubbleConfigByLevel(int level) const { return First(rows, &AirplaneBubbleConfig::level, level); }
+    const AirplaneBubbleConfig* GetAirplaneBubbleConfigByLevel(int level) const
+    {
+        return First(rows, &AirplaneBubbleConfig::level, level);
+    }
     int GetTotalAirplaneTimes() const
     {
         int times = 0;

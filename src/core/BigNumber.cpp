@@ -75,7 +75,8 @@ std::string BigNumber::GetShowString(int validDigit) const
 
     int digits = GetNumOfDigit(), thousands = (digits - 1) / 3;
     if (thousands > Suffixes) {
-        LogError("val:" + NumberText(value, 15) + ", numOfDigit:" + std::to_string(digits) + ", is more than UPPER:172");
+        LogError(
+            "val:" + NumberText(value, 15) + ", numOfDigit:" + std::to_string(digits) + ", is more than UPPER:172");
         thousands = Suffixes;
     }
     double shown = value / std::pow(1000, thousands);

@@ -35,14 +35,16 @@ const BuildingConfig* BuildingConfigMgr::GetBuildingConfig(parkObjIdEnum id) con
     return found;
 }
 
-std::vector<const BuildingUpgradeConfig*> BuildingConfigMgr::GetBuildingUpgradeConfigsById(PropertyIdEnum propertyId) const
+std::vector<const BuildingUpgradeConfig*> BuildingConfigMgr::GetBuildingUpgradeConfigsById(
+    PropertyIdEnum propertyId) const
 {
     return All(upgrades, &BuildingUpgradeConfig::type, propertyId);
 }
 
 const BuildingUpgradeConfig* BuildingConfigMgr::GetBuildingUpgradeConfig(PropertyIdEnum id, int level) const
 {
-    const BuildingUpgradeConfig* found = First(upgrades, &BuildingUpgradeConfig::type, id, &BuildingUpgradeConfig::level, level);
+    const BuildingUpgradeConfig* found =
+        First(upgrades, &BuildingUpgradeConfig::type, id, &BuildingUpgradeConfig::level, level);
     if (!found)
         LogError("GetBuildingUpgradeConfig error, id: " + NameOf(id) + ", level: " + std::to_string(level));
     return found;

@@ -18,7 +18,10 @@ struct BuildingConfig
     std::string img;
     int expectExp = 0;
 
-    bool IsDefaultUnlock() const { return unlockCondition.size() == 1 && unlockCondition[0].kind == ParkUnlockCondition::Nothing; }
+    bool IsDefaultUnlock() const
+    {
+        return unlockCondition.size() == 1 && unlockCondition[0].kind == ParkUnlockCondition::Nothing;
+    }
     double GetBasePropertyValue(PropertyIdEnum propertyId) const;
     const std::vector<BigNumItemData>* GetUpgradePropertySpend(PropertyIdEnum id, int level) const;
 

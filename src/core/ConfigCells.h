@@ -14,7 +14,8 @@ class JsonNode;
 std::vector<double> NumbersIn(std::string_view cell);
 
 // "1000,10001" needs a zone, "1001,30" experience, "-1" nothing. Buildings and devices cannot be asked for.
-NAMED_ENUM(ParkUnlockCondition, Nothing = -1, Damaged = 0, ZoneUnlock = 1000, ExpNum = 1001, RequirementBuilding = 1002, RequirementDevice = 1003)
+NAMED_ENUM(ParkUnlockCondition, Nothing = -1, Damaged = 0, ZoneUnlock = 1000, ExpNum = 1001, RequirementBuilding = 1002,
+    RequirementDevice = 1003)
 
 struct UnlockCondition
 {

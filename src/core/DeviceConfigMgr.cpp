@@ -28,7 +28,8 @@ std::vector<UpdateDeviceDesc> DeviceConfig::GetUpgradeDesc() const
     std::vector<UpdateDeviceDesc> lines;
     for (const DeviceUpgradeLine& line : upgradeDesc)
         if (auto row = DeviceConfigMgr::instance->GetDescUpgradeDescConfigById(line.descId))
-            lines.push_back({row->propertyId, row->desc, LocalizationMgr::GetText(row->valueDesc, {NumberText(line.value)}), line.textColor});
+            lines.push_back({row->propertyId, row->desc,
+                LocalizationMgr::GetText(row->valueDesc, {NumberText(line.value)}), line.textColor});
     return lines;
 }
 

@@ -105,7 +105,10 @@ public:
     int GetDeviceMaxLevel(parkObjIdEnum deviceId) const { return int(GetDeviceGroupByDeviceId(deviceId).size()); }
     const DeviceConfig* GetConfigByDeviceUniqueId(int deviceUniqueId) const;
     const DeviceConfig* GetConfigByDeviceIdAndLevel(parkObjIdEnum deviceId, int level) const;  // above the top: the top
-    const DeviceConfig* GetFirstLevelConfigById(parkObjIdEnum deviceId) const { return GetConfigByDeviceIdAndLevel(deviceId, 1); }
+    const DeviceConfig* GetFirstLevelConfigById(parkObjIdEnum deviceId) const
+    {
+        return GetConfigByDeviceIdAndLevel(deviceId, 1);
+    }
     const DeviceUpgradeDescConfig* GetDescUpgradeDescConfigById(int id) const;
 
 private:

@@ -31,7 +31,8 @@ std::vector<Cell> AllOrNone(const EvaluationSystemConfig* row, std::vector<Cell>
 
 }
 
-std::vector<EvaluationSystemCondition> EvaluationSystemConfigMgr::GetEvaluationConditionDictionaryByLevel(int level) const
+std::vector<EvaluationSystemCondition> EvaluationSystemConfigMgr::GetEvaluationConditionDictionaryByLevel(
+    int level) const
 {
     return AllOrNone(GetEvaluationSystemConfigByLevel(level), &EvaluationSystemConfig::condition);
 }

@@ -43,7 +43,10 @@ public:
     void Init() { rows = ReadTable<EvaluationSystemConfig>("evaluation_system_config"); }
 
     const std::vector<EvaluationSystemConfig>& GetAllEvaluationSystemConfigs() const { return rows; }
-    const EvaluationSystemConfig* GetEvaluationSystemConfigByLevel(int level) const { return First(rows, &EvaluationSystemConfig::level, level); }
+    const EvaluationSystemConfig* GetEvaluationSystemConfigByLevel(int level) const
+    {
+        return First(rows, &EvaluationSystemConfig::level, level);
+    }
 
     // In the order of the table. Empty as soon as one of them is "-1" or damaged.
     std::vector<EvaluationSystemCondition> GetEvaluationConditionDictionaryByLevel(int level) const;

@@ -19,7 +19,8 @@ struct EventMgr
     // Guests in the park and its zones. guestLeavePark comes right before guestRemove.
     static inline Signal<Guest&> guestGen, guestEnterPark, guestLeavePark, guestRemove;
     static inline Signal<Guest&> guestEnterTicketZone, guestExitTicketZone, guestEnterLeaseZone, guestLeaveLeaseZone;
-    static inline Signal<Guest&> guestEnterDressEnterZone, guestLeaveDressEnterZone, guestEnterDressLeaveZone, guestLeaveDressLeaveZone;
+    static inline Signal<Guest&> guestEnterDressEnterZone, guestLeaveDressEnterZone, guestEnterDressLeaveZone,
+        guestLeaveDressLeaveZone;
     static inline Signal<Guest&> guestEnterPlayZone, guestExitPlayZone;
     static inline Signal<> guestInParkNumChange;
     static inline Signal<int> skiLowBeltLineUp;                         // how many stand in the queue
@@ -48,7 +49,8 @@ struct EventMgr
 
     // Tutorials
     static inline Signal<> tutorialStart, tutorialEnd, tutorialTotalEnd;
-    static inline Signal<> badBehaviourTutorialComplete, airPlaneTutorialComplete, treasureHuntTutorialComplete, snowSculptureTutorialComplete;
+    static inline Signal<> badBehaviourTutorialComplete, airPlaneTutorialComplete, treasureHuntTutorialComplete,
+        snowSculptureTutorialComplete;
 
     // Adverts
     static inline Signal<AdBtnPosEnum> watchAdSuccessEvent;             // each button once in 5 s at most
@@ -57,8 +59,10 @@ struct EventMgr
     static inline Signal<> residentAdProfitStart, residentAdProfitEnd, residentAdPlaySuccess;
 
     // Materials, orders and tasks
-    static inline Signal<> unlockMaterialSystemEvent, unlockOrderSystemEvent, rewardOrder, courierStartEvent, mainTaskProgressChange;
-    static inline Signal<int> unlockMaterialEvent, unlockMaterialPitEvent, materialPitStartWorkingEvent, materialPitCompleteEvent;
+    static inline Signal<> unlockMaterialSystemEvent, unlockOrderSystemEvent, rewardOrder, courierStartEvent,
+        mainTaskProgressChange;
+    static inline Signal<int> unlockMaterialEvent, unlockMaterialPitEvent, materialPitStartWorkingEvent,
+        materialPitCompleteEvent;
     static inline Signal<MaterialZoneIdEnum> unlockMaterialZoneEvent, materialPitRewardEvent;
 
     // Events in the park. Those with a bool tell start and end.

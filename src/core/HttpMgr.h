@@ -37,8 +37,9 @@ public:
     // Calls exactly one of both, unless the owner ends before. Replies with a code of their own are successes too: the
     // caller asks IsSuccess.
     template <class T>
-    void Post(Owner& owner, const std::string& url, const HttpFields& fields, std::function<void(const BaseResult<T>&)> success,
-              std::function<void(int code, const std::string& message)> fail = nullptr)
+    void Post(Owner& owner, const std::string& url, const HttpFields& fields,
+        std::function<void(const BaseResult<T>&)> success,
+        std::function<void(int code, const std::string& message)> fail = nullptr)
     {
         Http::Post(owner, url, fields, [success = std::move(success), fail = std::move(fail)](const HttpReply& reply) {
             std::optional<BaseResult<T>> result;

@@ -20,16 +20,16 @@ NAMED_ENUM(ParkObjStateEnum,
 NAMED_ENUM(GuestClassEnum, None, Normal, SchoolGuest)
 NAMED_ENUM(GuestType, Normal, Tips, BadBehaviour, Bubble, SchoolGuest, Emoji)
 NAMED_ENUM(GuestBubbleEnum, None, Sos, Happy, Word, PraiseValue, Coin, AirPlane, Publicity)
-NAMED_ENUM(GuestBehaviorEnum,
-    None, TicketOffice, LeasingOffice, DressingEnter, DressingLeave, Play, Food, Shopping, SkiLow, SkiHigh, DoSkiingLow,
-    LeavePark, VendingMachine, FinalLeaveAndComplete, SnowSculpture, EasyPlay, SnowRing, GiveTipsForUnlockAndUpgrade = 51,
-    Fall = 100, ThrowRubbish = 101, Quarrel = 102,
-    Tutorial1 = 501, Tutorial2, TutorialBadBehaviour, TutorialUpgrade, TutorialAirPlane)
+NAMED_ENUM(GuestBehaviorEnum, None, TicketOffice, LeasingOffice, DressingEnter, DressingLeave, Play, Food, Shopping,
+    SkiLow, SkiHigh, DoSkiingLow, LeavePark, VendingMachine, FinalLeaveAndComplete, SnowSculpture, EasyPlay, SnowRing,
+    GiveTipsForUnlockAndUpgrade = 51, Fall = 100, ThrowRubbish = 101, Quarrel = 102, Tutorial1 = 501, Tutorial2,
+    TutorialBadBehaviour, TutorialUpgrade, TutorialAirPlane)
 
 constexpr bool IsFixedEvent(GuestBehaviorEnum behaviour)
 {
     using enum GuestBehaviorEnum;
-    return behaviour == TicketOffice || behaviour == LeasingOffice || behaviour == LeavePark || behaviour == FinalLeaveAndComplete;
+    return behaviour == TicketOffice || behaviour == LeasingOffice || behaviour == LeavePark
+        || behaviour == FinalLeaveAndComplete;
 }
 constexpr bool IsRandomEvent(GuestBehaviorEnum behaviour) { return !IsFixedEvent(behaviour); }
 constexpr bool IsSkiEvent(GuestBehaviorEnum behaviour)
@@ -53,9 +53,8 @@ NAMED_ENUM(MaterialPitStateEnum, Locked, Working, Idle, Complete)
 NAMED_ENUM(OrderTypeEnum, Ad, Material)
 NAMED_ENUM(OrderStateEnum, UnComplete, Complete, Delete)
 NAMED_ENUM(OrderQualityEnum, Simple, Medium, Difficulty)
-NAMED_ENUM(MainTaskTypeEnum,
-    None, BuildingUpgrade, DeviceUpgrade, ClickMascot, CollectPraiseValue, UnlockZone, HandleBadBehaviour, ClickGuestBubble,
-    FinishOrder)
+NAMED_ENUM(MainTaskTypeEnum, None, BuildingUpgrade, DeviceUpgrade, ClickMascot, CollectPraiseValue, UnlockZone,
+    HandleBadBehaviour, ClickGuestBubble, FinishOrder)
 NAMED_ENUM(TaskStateEnum, NotReceive, InProgress, CompleteButNotReceiveReward, Complete)
 
 // Shop
@@ -68,17 +67,18 @@ NAMED_ENUM(ThemeTypeEnum, Original, Christmas, WinterOlympics)
 NAMED_ENUM(ThemeEveryDayTaskTypeEnum, None, Airplane, BadBehaviour, Order, TreasureHunt)
 NAMED_ENUM(ThemeChallengeTaskTypeEnum, None, Ad, TreasureHuntWin)
 NAMED_ENUM(DisplayStyleEnum, None = -1, Ordinary, Christmas, WinterOlympics)
-NAMED_ENUM(BgmEnum, Origin, Plot, HotSellBgm, Christmas1Bgm, Christmas2Bgm, Christmas3Bgm, WinterOlympics, TreasureHunter)
+NAMED_ENUM(
+    BgmEnum, Origin, Plot, HotSellBgm, Christmas1Bgm, Christmas2Bgm, Christmas3Bgm, WinterOlympics, TreasureHunter)
 NAMED_ENUM(TreasureChestIdEnum, None, SnowSculptureTreasure)
 NAMED_ENUM(TreasureHuntFunctionPieceIdEnum, None, AddOneStep, RemoveOneBomb, Chaos, Blank)
 NAMED_ENUM(TreasureHuntClearanceRewardTypeEnum, None, Coin, HighStarSnowSculpture, FunctionCard)
 NAMED_ENUM(TreasureHuntRewardPieceTypeEnum, None, Material, SnowSculpture, Coin)
 
 // The button that offered an advert, and the window that shows a banner
-NAMED_ENUM(AdBtnPosEnum,
-    None, DeviceWindowGetCoin, BiddingDouble, AddCoinWindow, OfflineProfitDouble, ResidentAd, GetCoin, Mascot,
-    GatherMaterialAllGain, AddStar, SchoolGuest, HotSellStart, HotSellDouble, GoTreasureHunt, JokerGainCoin,
-    TreasureHuntResurgence, SupplyOrder, GainAdOrderFree, GuestUpgradeDouble, MaterialFinishAll, Airplane, FreeDiamondShop)
+NAMED_ENUM(AdBtnPosEnum, None, DeviceWindowGetCoin, BiddingDouble, AddCoinWindow, OfflineProfitDouble, ResidentAd,
+    GetCoin, Mascot, GatherMaterialAllGain, AddStar, SchoolGuest, HotSellStart, HotSellDouble, GoTreasureHunt,
+    JokerGainCoin, TreasureHuntResurgence, SupplyOrder, GainAdOrderFree, GuestUpgradeDouble, MaterialFinishAll,
+    Airplane, FreeDiamondShop)
 NAMED_ENUM(BannerAdPosEnum,
     None, MainTask, Setting, BiddingChoose, BiddingWait, OfflineProfit, Knapsack, TreasureHuntGo, IllustratedBook,
     Evaluation, AddStarByAd, Mascot, SchoolBus, HotSell, ResidentAd, Publicity)

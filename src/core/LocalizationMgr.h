@@ -52,11 +52,12 @@ private:
 // Beginnings of keys; a number follows.
 namespace LocalizationKeyEnum
 {
-    constexpr const char *guestBubbleWord = "GuestBubbleWord_Content", *guestBubbleWordForParkFull = "GuestBubbleWord_ContentForParkFull",
-                         *tutorialNewerWord = "tutorialNewer_word", *tutorialBadBehaviourWord = "tutorialBadBehaviour_word",
-                         *tutorialQuickUpgrade = "tutorialQuickUpgrade", *tutorialAirPlane = "tutorialAirPlane",
-                         *tutorialMaterialGather = "tutorialMaterialGather", *tutorialOrder = "tutorialOrder",
-                         *tutorialTreasureHunt = "tutorialTreasureHunt", *tutorialSnowSculpture = "tutorialSnowSculpture",
-                         *tutorialEvaluation = "tutorialEvaluation", *tutorialSchoolBus = "tutorialSchoolBus",
-                         *tutorialChristmas = "tutorialChristmas";
+constexpr const char *guestBubbleWord = "GuestBubbleWord_Content",
+                     *guestBubbleWordForParkFull = "GuestBubbleWord_ContentForParkFull",
+                     *tutorialNewerWord = "tutorialNewer_word", *tutorialBadBehaviourWord = "tutorialBadBehaviour_word",
+                     *tutorialQuickUpgrade = "tutorialQuickUpgrade", *tutorialAirPlane = "tutorialAirPlane",
+                     *tutorialMaterialGather = "tutorialMaterialGather", *tutorialOrder = "tutorialOrder",
+                     *tutorialTreasureHunt = "tutorialTreasureHunt", *tutorialSnowSculpture = "tutorialSnowSculpture",
+                     *tutorialEvaluation = "tutorialEvaluation", *tutorialSchoolBus = "tutorialSchoolBus",
+                     *tutorialChristmas = "tutorialChristmas";
 }

@@ -6,7 +6,8 @@
 #include <string>
 #include <vector>
 
-// Keeps the Text of its node in the player's language: the text of a key, with its values, or one that a function makes.
+// Keeps the Text of its node in the player's language: the text of a key, with its values, or one that a function
+// makes.
 class LocalizationText : public Component
 {
 public:

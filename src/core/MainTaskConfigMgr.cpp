@@ -24,8 +24,10 @@ std::string MainTaskConfig::GetDesc(DescType descType) const
         return "";
     std::vector<std::string> values = {NumberText(value1), NumberText(value2), NumberText(value3)};
     if (type == MainTaskTypeEnum::BuildingUpgrade) {
-        values[0] = TextOf(BuildingConfigMgr::instance->GetBuildingConfig(parkObjIdEnum(int(value1))), &BuildingConfig::name);
-        values[1] = TextOf(BuildingConfigMgr::instance->GetBuildingUpgradeConfig(PropertyIdEnum(int(value2)), 1), &BuildingUpgradeConfig::name);
+        values[0] =
+            TextOf(BuildingConfigMgr::instance->GetBuildingConfig(parkObjIdEnum(int(value1))), &BuildingConfig::name);
+        values[1] = TextOf(BuildingConfigMgr::instance->GetBuildingUpgradeConfig(PropertyIdEnum(int(value2)), 1),
+            &BuildingUpgradeConfig::name);
     } else if (type == MainTaskTypeEnum::DeviceUpgrade) {
         auto device = DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(parkObjIdEnum(int(value1)), int(value2));
         values[0] = TextOf(device, &DeviceConfig::typeName);

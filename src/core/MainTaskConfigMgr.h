@@ -10,7 +10,7 @@ struct MainTaskConfig
 {
     int id = 0;
     MainTaskTypeEnum type = {};
-    float value1 = 0;                                   // a building, device or zone where the type has one; else a number
+    float value1 = 0; // a building, device or zone where the type has one; else a number
     float value2 = 0;                                   // a property of the building, or a level of the device
     float value3 = 0;
     std::string story;

@@ -65,14 +65,26 @@ public:
 
     const std::vector<MaterialConfig>& GetAllMaterialConfigs() const { return materials; }
     const MaterialConfig* GetMaterialConfigsById(int id) const { return First(materials, &MaterialConfig::itemId, id); }
-    std::vector<const MaterialConfig*> GetMaterialConfigsByZone(MaterialZoneIdEnum zoneId) const { return All(materials, &MaterialConfig::zoneId, zoneId); }
+    std::vector<const MaterialConfig*> GetMaterialConfigsByZone(MaterialZoneIdEnum zoneId) const
+    {
+        return All(materials, &MaterialConfig::zoneId, zoneId);
+    }
 
     const std::vector<MaterialPitConfig>& GetAllMaterialPitConfigs() const { return pits; }
-    const MaterialPitConfig* GetMaterialPitConfigById(int pitId) const { return First(pits, &MaterialPitConfig::id, pitId); }
-    std::vector<const MaterialPitConfig*> GetMaterialPitConfigsByZone(MaterialZoneIdEnum zoneId) const { return All(pits, &MaterialPitConfig::zoneId, zoneId); }
+    const MaterialPitConfig* GetMaterialPitConfigById(int pitId) const
+    {
+        return First(pits, &MaterialPitConfig::id, pitId);
+    }
+    std::vector<const MaterialPitConfig*> GetMaterialPitConfigsByZone(MaterialZoneIdEnum zoneId) const
+    {
+        return All(pits, &MaterialPitConfig::zoneId, zoneId);
+    }
 
     const std::vector<MaterialZoneConfig>& GetAllMaterialZoneConfigs() const { return zones; }
-    const MaterialZoneConfig* GetMaterialZoneConfigById(MaterialZoneIdEnum zoneId) const { return First(zones, &MaterialZoneConfig::id, zoneId); }
+    const MaterialZoneConfig* GetMaterialZoneConfigById(MaterialZoneIdEnum zoneId) const
+    {
+        return First(zones, &MaterialZoneConfig::id, zoneId);
+    }
 
     // 0 for what has no row
     BigNumber GetUnlockMaterialNeedExp(int id) const;

@@ -15,24 +15,24 @@ namespace GizmosPrefabPathEnum
 namespace FuncCardSubType
 {
     constexpr int coinCard = 1;                         // pays its minutes of income
-    constexpr int coinCardForShow = 21;                 // only shown as a reward; from here on gaining one raises no event
+    constexpr int coinCardForShow = 21; // only shown as a reward; from here on gaining one raises no event
 }
 
 // Folders of pictures: a picture is found under folder + name
 namespace PathConfig
 {
-    constexpr const char *deviceUIImageLoadPath = "Texture/Device/", *buildingUIImageLoadPath = "Texture/Building/",
-                         *zoneUIImageLoadPath = "Texture/Zone/", *PropertyIconImageLoadPath = "Texture/PropertyIcon/",
-                         *QuickUpdateBuildingPropertyIconImageLoadPath = "Texture/QuickUpdateBuildingPropertyIcon/",
-                         *praiseImageLoadPath = "Texture/ProfitState/", *guestHeadImageLoadPath = "Texture/GuestHead/",
-                         *guestBodyImageLoadPath = "Texture/GuestBody/", *itemImageLoadPath = "Texture/Item/",
-                         *residentAdMultipleImage = "Texture/ResidentAdMultipleImage/",
-                         *biddingIconImage = "Texture/Bidding/", *buttonImage = "Texture/Button/",
-                         *gatherMaterialImagePath = "Texture/GatherMaterial/", *christmasImagePath = "Texture/Christmas/",
-                         *congratulateGainPraise = "Texture/CongratulateGainPraise/",
-                         *functionalCardIconPath = "Texture/FunctionalCard/",
-                         *illustratedBookImgPath = "Texture/IllustratedBook/",
-                         *treasureHuntAwardPath = "Texture/TreasureHuntAward/",
-                         *evaluationSystemPath = "Texture/EvaluationSystem/", *themeSystemPath = "Texture/ThemeSystem/",
-                         *shopSystemPath = "Texture/ShopSystem/";
+constexpr const char *deviceUIImageLoadPath = "Texture/Device/", *buildingUIImageLoadPath = "Texture/Building/",
+                     *zoneUIImageLoadPath = "Texture/Zone/", *PropertyIconImageLoadPath = "Texture/PropertyIcon/",
+                     *QuickUpdateBuildingPropertyIconImageLoadPath = "Texture/QuickUpdateBuildingPropertyIcon/",
+                     *praiseImageLoadPath = "Texture/ProfitState/", *guestHeadImageLoadPath = "Texture/GuestHead/",
+                     *guestBodyImageLoadPath = "Texture/GuestBody/", *itemImageLoadPath = "Texture/Item/",
+                     *residentAdMultipleImage = "Texture/ResidentAdMultipleImage/",
+                     *biddingIconImage = "Texture/Bidding/", *buttonImage = "Texture/Button/",
+                     *gatherMaterialImagePath = "Texture/GatherMaterial/", *christmasImagePath = "Texture/Christmas/",
+                     *congratulateGainPraise = "Texture/CongratulateGainPraise/",
+                     *functionalCardIconPath = "Texture/FunctionalCard/",
+                     *illustratedBookImgPath = "Texture/IllustratedBook/",
+                     *treasureHuntAwardPath = "Texture/TreasureHuntAward/",
+                     *evaluationSystemPath = "Texture/EvaluationSystem/", *themeSystemPath = "Texture/ThemeSystem/",
+                     *shopSystemPath = "Texture/ShopSystem/";
 }

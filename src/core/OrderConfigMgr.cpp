@@ -8,7 +8,8 @@ void OrderConfigMgr::Init()
     numbers = ReadTable<OrderNumConfig>("order_num_config");
 }
 
-std::vector<const OrderMaterialTypeConfig*> OrderConfigMgr::GetAllOrderMaterialTypeConfigsInOrderQuality(OrderQualityEnum orderQuality) const
+std::vector<const OrderMaterialTypeConfig*> OrderConfigMgr::GetAllOrderMaterialTypeConfigsInOrderQuality(
+    OrderQualityEnum orderQuality) const
 {
     return All(materials, &OrderMaterialTypeConfig::orderQuality, orderQuality);
 }

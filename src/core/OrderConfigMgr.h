@@ -44,7 +44,8 @@ public:
     void Init();
 
     const std::vector<OrderMaterialTypeConfig>& GetAllOrderMaterialTypeConfigs() const { return materials; }
-    std::vector<const OrderMaterialTypeConfig*> GetAllOrderMaterialTypeConfigsInOrderQuality(OrderQualityEnum orderQuality) const;
+    std::vector<const OrderMaterialTypeConfig*> GetAllOrderMaterialTypeConfigsInOrderQuality(
+        OrderQualityEnum orderQuality) const;
 
     // The quality is offered once this material is open: the first one of its last row. 0 when it has no rows.
     int GetFirstMaterialIdOfOrderQuality(OrderQualityEnum orderQuality) const;

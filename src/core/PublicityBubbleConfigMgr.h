@@ -30,7 +30,10 @@ public:
     void Init() { rows = ReadTable<PublicityBubbleConfig>("publicity_bubble_config"); }
 
     const std::vector<PublicityBubbleConfig>& GetAllPublicityBubbleConfigs() const { return rows; }
-    const PublicityBubbleConfig* GetPublicityBubbleConfigByLevel(int level) const { return First(rows, &PublicityBubbleConfig::level, level); }
+    const PublicityBubbleConfig* GetPublicityBubbleConfigByLevel(int level) const
+    {
+        return First(rows, &PublicityBubbleConfig::level, level);
+    }
 
 private:
     std::vector<PublicityBubbleConfig> rows;

@@ -97,11 +97,20 @@ public:
     void Init();
 
     const std::vector<ShopDiamondConfig>& GetAllShopDiamondConfigs() const { return diamonds; }
-    const ShopDiamondConfig* GetShopDiamondConfigByLevel(int level) const { return First(diamonds, &ShopDiamondConfig::level, level); }
+    const ShopDiamondConfig* GetShopDiamondConfigByLevel(int level) const
+    {
+        return First(diamonds, &ShopDiamondConfig::level, level);
+    }
     const std::vector<ShopCoinConfig>& GetShopCoinConfigs() const { return coins; }
-    const ShopCoinConfig* GetShopCoinConfigByLevel(int level) const { return First(coins, &ShopCoinConfig::level, level); }
+    const ShopCoinConfig* GetShopCoinConfigByLevel(int level) const
+    {
+        return First(coins, &ShopCoinConfig::level, level);
+    }
     const std::vector<ShopNoAdCardConfig>& GetAllShopNoAdCardConfigs() const { return cards; }
-    const ShopNoAdCardConfig* GetShopNoAdCardConfigByLevel(int level) const { return First(cards, &ShopNoAdCardConfig::level, level); }
+    const ShopNoAdCardConfig* GetShopNoAdCardConfigByLevel(int level) const
+    {
+        return First(cards, &ShopNoAdCardConfig::level, level);
+    }
     const std::vector<ShopVipConfig>& GetShopVipConfigs() const { return vip; }
     const ShopVipConfig* GetShopVipConfigById(ShopVipItemIdEnum id) const { return First(vip, &ShopVipConfig::id, id); }
 

@@ -49,7 +49,10 @@ public:
     }
 
     const std::vector<SnowSculptureConfig>& GetAllSnowSculptureConfigs() const { return sculptures; }
-    const SnowSculptureConfig* GetSnowSculptureConfigById(int id) const { return First(sculptures, &SnowSculptureConfig::id, id); }
+    const SnowSculptureConfig* GetSnowSculptureConfigById(int id) const
+    {
+        return First(sculptures, &SnowSculptureConfig::id, id);
+    }
     const std::vector<SnowSculptureLevelConfig>& GetSnowSculptureLevelConfigs() const { return levels; }
     const SnowSculptureLevelConfig* GetSnowSculptureLevelConfigByIdAndLevel(int id, int level) const
     {

@@ -31,7 +31,8 @@ std::vector<const EveryDayTask*> ThemeConfigMgr::GetThemeEveryDayTaskConfigsByTh
     return All(everyDayTasks, &EveryDayTask::themeType, themeType);
 }
 
-const EveryDayTask* ThemeConfigMgr::GetThemeEveryDayTaskConfigByType(ThemeTypeEnum themeType, ThemeEveryDayTaskTypeEnum taskType) const
+const EveryDayTask* ThemeConfigMgr::GetThemeEveryDayTaskConfigByType(
+    ThemeTypeEnum themeType, ThemeEveryDayTaskTypeEnum taskType) const
 {
     return First(everyDayTasks, &EveryDayTask::themeType, themeType, &EveryDayTask::taskType, taskType);
 }
@@ -41,7 +42,8 @@ std::vector<const ChallengeTask*> ThemeConfigMgr::GetThemeChallengeTaskConfigsBy
     return All(challengeTasks, &ChallengeTask::themeType, themeType);
 }
 
-const ChallengeTask* ThemeConfigMgr::GetThemeChallengeTaskConfigByType(ThemeTypeEnum themeType, ThemeChallengeTaskTypeEnum taskType) const
+const ChallengeTask* ThemeConfigMgr::GetThemeChallengeTaskConfigByType(
+    ThemeTypeEnum themeType, ThemeChallengeTaskTypeEnum taskType) const
 {
     return First(challengeTasks, &ChallengeTask::themeType, themeType, &ChallengeTask::taskType, taskType);
 }

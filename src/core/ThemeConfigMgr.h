@@ -83,11 +83,13 @@ public:
 
     const std::vector<ThemeEveryDayTaskConfig>& GetAllThemeEveryDayTaskConfigs() const { return everyDayTasks; }
     std::vector<const ThemeEveryDayTaskConfig*> GetThemeEveryDayTaskConfigsByThemeType(ThemeTypeEnum themeType) const;
-    const ThemeEveryDayTaskConfig* GetThemeEveryDayTaskConfigByType(ThemeTypeEnum themeType, ThemeEveryDayTaskTypeEnum taskType) const;
+    const ThemeEveryDayTaskConfig* GetThemeEveryDayTaskConfigByType(
+        ThemeTypeEnum themeType, ThemeEveryDayTaskTypeEnum taskType) const;
 
     const std::vector<ThemeChallengeTaskConfig>& GetAllThemeChallengeTaskConfigs() const { return challengeTasks; }
     std::vector<const ThemeChallengeTaskConfig*> GetThemeChallengeTaskConfigsByThemeType(ThemeTypeEnum themeType) const;
-    const ThemeChallengeTaskConfig* GetThemeChallengeTaskConfigByType(ThemeTypeEnum themeType, ThemeChallengeTaskTypeEnum taskType) const;
+    const ThemeChallengeTaskConfig* GetThemeChallengeTaskConfigByType(
+        ThemeTypeEnum themeType, ThemeChallengeTaskTypeEnum taskType) const;
 
 private:
     std::vector<ThemeStageConfig> stages;

@@ -17,7 +17,8 @@ public:
     {
         return Clock::instance->CountDown(owner, time, std::move(complete), std::move(perSec));
     }
-    std::shared_ptr<CountDownTimer> DelayDoByTimerNoPause(Owner& owner, float time, Call complete, Call perSec = nullptr)
+    std::shared_ptr<CountDownTimer> DelayDoByTimerNoPause(
+        Owner& owner, float time, Call complete, Call perSec = nullptr)
     {
         return Clock::instance->CountDown(owner, time, std::move(complete), std::move(perSec), true);
     }
@@ -26,7 +27,10 @@ public:
         return Clock::instance->Every(owner, interval, std::move(call));
     }
 
-    DelayedCall DelayDo(Owner& owner, float time, Call action) { return Clock::instance->After(owner, time, std::move(action)); }
+    DelayedCall DelayDo(Owner& owner, float time, Call action)
+    {
+        return Clock::instance->After(owner, time, std::move(action));
+    }
     DelayedCall NextFrameDo(Owner& owner, Call action) { return DelayDo(owner, .1f, std::move(action)); }
     void NextFrameDoNoPause(Owner& owner, Call action) { DelayDoByTimerNoPause(owner, .032f, std::move(action)); }
     void StopDelayCor(DelayedCall& call) { call.Stop(); }

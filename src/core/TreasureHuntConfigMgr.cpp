@@ -21,19 +21,22 @@ void TreasureHuntConfigMgr::Init()
     rewardPieces = ReadTable<TreasureHuntRewardPieceConfig>("treasure_hunt_reward_piece_config");
 }
 
-const TreasureHuntFunctionPieceConfig* TreasureHuntConfigMgr::GetTreasureHuntFunctionPieceConfigById(TreasureHuntFunctionPieceIdEnum id) const
+const TreasureHuntFunctionPieceConfig* TreasureHuntConfigMgr::GetTreasureHuntFunctionPieceConfigById(
+    TreasureHuntFunctionPieceIdEnum id) const
 {
     return First(functionPieces, &TreasureHuntFunctionPieceConfig::id, id);
 }
 
-std::vector<const TreasureHuntClearanceRewardConfig*> TreasureHuntConfigMgr::GetTreasureHuntClearanceRewardConfigsByLevelAndType(
+std::vector<const TreasureHuntClearanceRewardConfig*>
+TreasureHuntConfigMgr::GetTreasureHuntClearanceRewardConfigsByLevelAndType(
     int levelId, TreasureHuntClearanceRewardTypeEnum type) const
 {
     using Row = TreasureHuntClearanceRewardConfig;
     return All(clearanceRewards, &Row::levelId, levelId, &Row::rewardType, type);
 }
 
-std::vector<const TreasureHuntRewardPieceConfig*> TreasureHuntConfigMgr::GetTreasureHuntRewardPieceConfigsByLevelAndType(
+std::vector<const TreasureHuntRewardPieceConfig*>
+TreasureHuntConfigMgr::GetTreasureHuntRewardPieceConfigsByLevelAndType(
     int levelId, TreasureHuntRewardPieceTypeEnum type) const
 {
     using Row = TreasureHuntRewardPieceConfig;

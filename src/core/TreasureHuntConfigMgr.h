@@ -118,16 +118,29 @@ public:
     void Init();
 
     const std::vector<TreasureHuntLevelConfig>& GetAllTreasureHuntLevelConfigs() const { return levels; }
-    const TreasureHuntLevelConfig* GetTreasureHuntLevelConfigById(int id) const { return First(levels, &TreasureHuntLevelConfig::id, id); }
+    const TreasureHuntLevelConfig* GetTreasureHuntLevelConfigById(int id) const
+    {
+        return First(levels, &TreasureHuntLevelConfig::id, id);
+    }
 
-    const std::vector<TreasureHuntFunctionPieceConfig>& GetAllTreasureHuntFunctionPieceConfigs() const { return functionPieces; }
-    const TreasureHuntFunctionPieceConfig* GetTreasureHuntFunctionPieceConfigById(TreasureHuntFunctionPieceIdEnum id) const;
+    const std::vector<TreasureHuntFunctionPieceConfig>& GetAllTreasureHuntFunctionPieceConfigs() const
+    {
+        return functionPieces;
+    }
+    const TreasureHuntFunctionPieceConfig* GetTreasureHuntFunctionPieceConfigById(
+        TreasureHuntFunctionPieceIdEnum id) const;
 
-    const std::vector<TreasureHuntClearanceRewardConfig>& GetAllTreasureHuntClearanceRewardConfigs() const { return clearanceRewards; }
+    const std::vector<TreasureHuntClearanceRewardConfig>& GetAllTreasureHuntClearanceRewardConfigs() const
+    {
+        return clearanceRewards;
+    }
     std::vector<const TreasureHuntClearanceRewardConfig*> GetTreasureHuntClearanceRewardConfigsByLevelAndType(
         int levelId, TreasureHuntClearanceRewardTypeEnum type) const;
 
-    const std::vector<TreasureHuntRewardPieceConfig>& GetAllTreasureHuntRewardPieceConfigs() const { return rewardPieces; }
+    const std::vector<TreasureHuntRewardPieceConfig>& GetAllTreasureHuntRewardPieceConfigs() const
+    {
+        return rewardPieces;
+    }
     std::vector<const TreasureHuntRewardPieceConfig*> GetTreasureHuntRewardPieceConfigsByLevelAndType(
         int levelId, TreasureHuntRewardPieceTypeEnum type) const;
 

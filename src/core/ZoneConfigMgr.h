@@ -18,7 +18,10 @@ struct ZoneConfig
     int tipsGuestWordConfigId = 0;
     int expectExp = 0;
 
-    bool IsDefaultUnlock() const { return unlockCondition.empty() || unlockCondition[0].kind == ParkUnlockCondition::Nothing; }
+    bool IsDefaultUnlock() const
+    {
+        return unlockCondition.empty() || unlockCondition[0].kind == ParkUnlockCondition::Nothing;
+    }
     BigNumber GetTicketPriceIncrease() const { return ticketPriceIncrease; }
     const BigNumItemData* GetUnlockCoin() const { return unlockCost.empty() ? nullptr : &unlockCost[0]; }
     BigNumber GetUnlockExp() const

@@ -39,7 +39,9 @@ bool Try(auto&& action)
 class File
 {
 public:
-    File(const fs::path& path, int flags, mode_t mode = 0644) : path(path), handle(open(path.c_str(), flags | O_CLOEXEC, mode))
+    File(const fs::path& path, int flags, mode_t mode = 0644)
+        : path(path)
+        , handle(open(path.c_str(), flags | O_CLOEXEC, mode))
     {
         if (handle < 0)
             Fail(path);

@@ -23,8 +23,10 @@ struct Freed
 class Request final : public Owner, public Bond
 {
 public:
-    Request(Owner& owner, const std::string& url, const HttpFields* form, std::function<void(HttpReply)> then, int timeout)
-        : url(url), then(std::move(then))
+    Request(
+        Owner& owner, const std::string& url, const HttpFields* form, std::function<void(HttpReply)> then, int timeout)
+        : url(url)
+        , then(std::move(then))
     {
         Tie(owner);
         Clock::instance->arrivals.Add(*this, [this](float) { Poll(); });
@@ -62,7 +64,8 @@ private:
     std::string Encoded(const HttpFields& form)
     {
         auto encode = [&](const std::string& text) {
-            std::unique_ptr<char, Freed<curl_free>> encoded(curl_easy_escape(easy.get(), text.c_str(), int(text.size())));
+            std::unique_ptr<char, Freed<curl_free>> encoded(
+                curl_easy_escape(easy.get(), text.c_str(), int(text.size())));
             return std::string(encoded.get());
         };
         std::string result;
@@ -107,7 +110,8 @@ private:
 
 }
 
-void Post(Owner& owner, const std::string& url, const HttpFields& form, std::function<void(HttpReply)> then, int timeout)
+void Post(
+    Owner& owner, const std::string& url, const HttpFields& form, std::function<void(HttpReply)> then, int timeout)
 {
     new Request(owner, url, &form, std::move(then), timeout);
 }

@@ -73,7 +73,8 @@ JsonNode JsonNode::operator[](size_t index) const
 
 std::string JsonNode::Name(size_t index) const
 {
-    return In(value).is_object() ? In(value).get_ref<const Json::object_t&>().data()[index].first : std::to_string(index);
+    return In(value).is_object() ? In(value).get_ref<const Json::object_t&>().data()[index].first
+                                 : std::to_string(index);
 }
 
 std::optional<JsonNode> JsonNode::Find(const char* name) const
@@ -106,7 +107,8 @@ int64_t JsonNode::Integer(int64_t min, int64_t max) const
             number = int64_t(real);
     }
     if (!number || *number < min || *number > max)
-        throw std::runtime_error(Text() + " is no whole number between " + std::to_string(min) + " and " + std::to_string(max));
+        throw std::runtime_error(
+            Text() + " is no whole number between " + std::to_string(min) + " and " + std::to_string(max));
     return *number;
 }
 
