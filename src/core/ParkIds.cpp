@@ -7,8 +7,8 @@ bool ShouldStoreCoin(parkObjIdEnum id)
 {
     using enum parkObjIdEnum;
     static const parkObjIdEnum Storing[] = {
-        BuildingSkiLowBelt, BuildingSkiHigh, BuildingSnowSculpture, WestFoodShop, ChineseFoodShop, DrinkShop, DessertsShop,
-        VendingMachine1, VendingMachine2,
+        BuildingSkiLowBelt, BuildingSkiHigh, BuildingSnowSculpture,
+        WestFoodShop, ChineseFoodShop, DrinkShop, DessertsShop, VendingMachine1, VendingMachine2,
     };
     return std::ranges::find(Storing, id) != std::end(Storing);
 }
@@ -18,7 +18,8 @@ std::string GetZoneIconName(parkObjIdEnum zoneId)
     using enum parkObjIdEnum;
     static const std::map<parkObjIdEnum, std::string> Names = {
         {InitZone, "ticket"}, {SkiLowZone, "primary_Ski"}, {SkiHighZone, "senior_Ski"}, {FoodZone, "catering"},
-        {PlayZone, "video_games"}, {ShoppingZone, "shopping"}, {SnowSculptureZone, "sculpture1"}, {PlaySnowZone, "Snowmen"},
+        {PlayZone, "video_games"}, {ShoppingZone, "shopping"}, {SnowSculptureZone, "sculpture1"},
+        {PlaySnowZone, "Snowmen"},
     };
     auto found = Names.find(zoneId);
     return found == Names.end() ? "" : found->second;
@@ -35,8 +36,10 @@ std::string GetPropertyIconName(PropertyIdEnum propertyId)
         {PublicParkContainGuestNum, "number"},
         {BeltSpeed, "conveyor_speed"}, {BeltGuestNum, "conveyor"},
         {BeltGuestUnitPrice, "unit_price"}, {CableGuestUnitPrice, "unit_price"},
-        {SnowSculptureTickedPrice, "unit_price"}, {PlaySnowZonePrice, "unit_price"}, {TicketPriceIncreasePercent, "unit_price"}, {SellPrice, "unit_price"},
-        {IncreaseLeasePrice, "unit_price"}, {OfflineProfitMultiple, "unit_price"}, {OfflineProfitAdMultiple, "unit_price"},
+        {SnowSculptureTickedPrice, "unit_price"}, {PlaySnowZonePrice, "unit_price"},
+        {TicketPriceIncreasePercent, "unit_price"}, {SellPrice, "unit_price"},
+        {IncreaseLeasePrice, "unit_price"},
+        {OfflineProfitMultiple, "unit_price"}, {OfflineProfitAdMultiple, "unit_price"},
         {ZoneProvideTicketPrice, "unit_price"}, {PublicTicketPrice, "unit_price"}, {PublicLeasePrice, "unit_price"},
         {BeltGuestMaxStoreCoin, "storage"}, {CableMaxStoreCoin, "storage"}, {SnowSculptureStoreCoin, "storage"},
         {MaxStoreCoin, "storage"}, {MaxStorePraiseValue, "storage"}, {DeviceNum, "storage"},
