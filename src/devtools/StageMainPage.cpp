@@ -1,114 +1,150 @@
 #include "devtools/StageParts.h"
 #include "engine/Camera.h"
-#include "engine/Moves.h"
+#include "ui/Motions.h"
 #include "ui/Parts.h"
+
+void AddStageTopBar(Node& page)
+{
+    TopBar bar = AddTopBar(page);
+    bar.rating.Set("3");
+    bar.coins.Set("12.48k");
+    bar.exp.Set("386");
+    bar.diamonds.Set("245");
+}
 
 namespace {
 
-void AddMoney(Node& page)
+using Open = std::function<void(const std::string&)>;
+
+// Part of the page that keeps its distance to the top (1), the middle or the bottom (0) of the screen; its places are
+// those of a usual screen.
+Node& AddArea(Node& page, float height)
 {
-    PutImage(page, "topbar_Ordinary", {0, 0});
-    struct Purse { float x, width; const char *icon, *value; bool plus; };
-    for (const Purse& p : {Purse{132, 170, "coin", "12.48k", true}, {346, 164, "exp", "386", false}, {560, 172, "diamond", "245", true}}) {
-        PutPlate(page, "property_Ordinary", {p.x, 19}, {p.width, 46});
-        PutIcon(page, p.icon, {p.x, 42}, 60);
-        PutText(page, p.value, {p.x + (p.width + 28 - (p.plus ? 30 : 0)) / 2, 42}, 100, {.size = 25, .colour = Tone::Ink}).GetNode().name = p.icon;
-        if (p.plus)
-            PutImage(page, "add", {p.x + p.width - 10, 42}, .95f);
-    }
-    PutImage(page, "badge", {54, 54});
-    PutText(page, "3", {54, 43}, 0, {.size = 34, .colour = {}, .outline = Colour::Hex(0x2b57a8)});
+    Node& area = page.AddChild("area");
+    area.size = {750, 1334};
+    area.anchorMin = area.anchorMax = area.pivot = {.5f, height};
+    return area;
 }
 
-void AddPraise(Node& page)
+Button& PutOpener(Node& area, const Open& open, const std::string& window, const std::string& icon, Vec2 at, const RoundOptions& options = {})
 {
-    PutImage(page, "round", {92, 94}, .46f);
-    Node& arrow = PutIcon(page, "rose", {92, 92}, 29).GetNode();
-    MoveLocalBy(arrow, {0, 5}, .6f, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
-    PutBar(page, {150, 146}, 262, .78f, "green", "", 40);
+    Button& button = PutRound(area, icon, at, options);
+    button.click.Add(button, [open, window] { open(window); });
+    return button;
+}
+
+void AddPraise(Node& area)
+{
+    PutImage(area, "round", {92, 94}, .46f);
+    Bob(PutPicture(area, "rose", {92, 92}, 29));
+    PutBar(area, {150, 146}, 262, .78f, {.height = 40});
     for (int i : {1, 2})
-        PutImage(page, "notch", {150 + 262 * float(i) / 3, 146});
-    PutText(page, Say("120% Popular", "120% 火爆", "120% 超人氣"), {292, 145}, 200, OnColour(21, "green"));
-    PutIcon(page, "star", {148, 144}, 62);
+        PutImage(area, "notch", {150 + 262 * float(i) / 3, 146});
+    PutText(area, Say("120% Popular", "120% 火爆", "120% 超人氣"), {292, 145}, 200, OnColour(21, "green"));
+    PutPicture(area, "star", {148, 144}, 62);
+}
+
+void AddOffers(Node& area, const Open& open)
+{
+    PutOpener(area, open, "shop", "shop", {694, 196}, {.point = true});
+    PutOpener(area, open, "parts", "crown", {694, 298}, {.plate = "round_violet"});
+    Node& bonus = Put(area, {694, 408}, {96, 96}, "bonus");
+    PutImage(bonus, "round_yellow", {48, 48}, 1.12f);
+    PutPicture(bonus, "coin", {48, 26}, 42);
+    PutText(bonus, "250%", {48, 58}, 0, OnColour(25, "yellow"));
+    PutPill(bonus, "00:09:41", {48, 92}, {.size = 18});
+    bonus.Add<Button>().click.Add(bonus, [open] { open("bonus"); });
+    PutOpener(area, open, "bidding", "deal", {694, 528}, {.text = "01:52:07"});
+
+    bool isShort = Camera::instance->GetCanvasSize().y < 1250;      // the places of events come further up
+    PutOpener(area, open, "offline", "star", isShort ? Vec2{168, 224} : Vec2{62, 236}, {.plate = "round_yellow"});
+    PutOpener(area, open, "celebrate", "bus", isShort ? Vec2{168, 326} : Vec2{62, 342}, {.plate = "round_yellow"});
 }
 
 // Places of events at the left edge: the plate fills from below.
-void AddEvent(Node& page, float y, const std::string& icon, float filled, const std::string& tone, const std::string& text, bool counts)
+struct Event { const char* icon; float filled; std::string tone, text; bool counts; };
+
+void AddEvent(Node& area, float y, const Event& event)
 {
-    Node& node = Put(page, {-65, y}, {96, 96}, icon);
+    Node& node = Put(area, {-65, y}, {96, 96}, event.icon);
     PutImage(node, "round", {48, 48}, 1.12f);
-    if (filled > 0) {
-        float height = 96 * (.13f + .74f * filled) + 6;
-        Node& water = Put(node, {48, 102 - height / 2}, {140, height});
-        water.clips = true;
-        PutImage(water, "round_" + tone, {70, height - 54}, 1.12f);
+    if (event.filled > 0) {
+        Image& water = PutImage(node, "round_" + event.tone, {48, 48}, 1.12f);
+        water.fill = Fill::Up;
+        water.amount = 0;
+        FillTo(water, .13f + .74f * event.filled, 1, {.delay = 1});
     }
-    PutIcon(node, icon, {48, text.empty() ? 48.f : 42.f}, 62);
-    if (!text.empty())
-        counts ? PutLabel(node, text, {48, 93}) : PutPill(node, text, {48, 93});
+    PutPicture(node, event.icon, {48, event.text.empty() ? 48.f : 42.f}, 62);
+    if (!event.text.empty())
+        event.counts ? PutLabel(node, event.text, {48, 93}) : PutPill(node, event.text, {48, 93}, {.size = 18});
     node.Add<Button>();
     MoveXTo(node, 70, .6f, {.ease = Ease::OutBack, .delay = .3f + y / 2000});
-    MoveLocalBy(node, {0, 6}, 1.2f, {.ease = Ease::InOutSine, .delay = y / 700, .repeat = Repeat::BackAndForth});
+    Bob(node, y / 700);
 }
 
-}
-
-void AddStageMainPage(Node& canvas, const std::function<void(const std::string&)>& open)
+// The column folds into its foot, so that only the cap with its arrow looks out.
+void AddColumn(Node& area, const Open& open)
 {
-    Node& page = canvas.AddChild("MainPage");
-    page.anchorMin = {0, 0};
-    page.anchorMax = {1, 1};
-    AddMoney(page);
-    AddPraise(page);
-
-    auto round = [&](const char* icon, Vec2 at, RoundOptions options, const char* window) -> Button& {
-        Button& button = PutRound(page, icon, at, options);
-        button.click.Add(button, [=] { open(window); });
-        return button;
-    };
-    round("shop", {694, 196}, {.point = true}, "shop");
-    round("crown", {694, 298}, {.plate = "round_violet"}, "bonus");
-    Node& bonus = Put(page, {694, 408}, {96, 96}, "bonus");
-    PutImage(bonus, "round_yellow", {48, 48}, 1.12f);
-    PutIcon(bonus, "coin", {48, 26}, 42);
-    PutText(bonus, "250%", {48, 58}, 0, OnColour(25, "yellow"));
-    PutPill(bonus, "00:09:41", {48, 92}, "", 18);
-    bonus.Add<Button>().click.Add(bonus, [=] { open("bonus"); });
-    round("deal", {694, 528}, {.text = "01:52:07"}, "bidding");
-
-    // The column that folds into its foot
-    Node& dock = PutPlate(page, "dock", {642, 647}, {104, 640}).GetNode();
-    PutImage(dock, "icon_more", {52, 39}, .85f);
-    const char* const Column[][2] = {{"material", "wish"}, {"hunt", "hunt"}, {"bag", "device"}, {"book", "book"}, {"setting", "settings"}};
+    const char* const Buttons[][2] = {{"material", "wish"}, {"hunt", "hunt"}, {"bag", "device"}, {"book", "book"}, {"setting", "settings"}};
+    Node& column = Put(area, {694, 947}, {104, 600}, "column");
+    PutPlate(column, "dock", {0, 0}, {104, 640});
     for (int i = 0; i < 5; i++)
-        round(Column[i][0], {694, 1162 - float(i) * 100}, {.point = i < 2}, Column[i][1]);
-    PutPlate(page, "dock_foot", {638, 1210}, {112, 190});
-    round("order", {694, 1266}, {.point = true}, "orders");
+        PutOpener(column, open, Buttons[i][1], Buttons[i][0], {52, 515 - float(i) * 100}, {.point = i < 2});
+    Node& cap = Put(column, {52, 39}, {104, 70}, "cap");
+    Node& arrow = PutImage(cap, "icon_more", {52, 35}, .85f).GetNode();
+    float unfolded = column.position.y;
+    cap.Add<Button>(false).click.Add(column, [&column, &arrow, unfolded, folded = false]() mutable {
+        folded = !folded;
+        arrow.scale.y *= -1;
+        MoveYTo(column, unfolded - (folded ? 490.f : 0), .5f, {.ease = Ease::OutCubic});
+    });
+    PutPlate(area, "dock_foot", {638, 1210}, {112, 190}).GetNode().Add<Touchable>();
+    PutOpener(area, open, "orders", "order", {694, 1266}, {.point = true});
+}
 
-    round("star", {62, 236}, {.plate = "round_yellow"}, "offline");
-    round("bus", {62, 342}, {.plate = "round_yellow"}, "celebrate");
-    AddEvent(page, 457, "deer", .6f, "blue", "6 / 10", true);
-    AddEvent(page, 597, "megaphone", 1, "green", Say("<color=#6aa95a>Collect</color>", "<color=#6aa95a>收下</color>", "<color=#6aa95a>收下</color>"), true);
-    AddEvent(page, 737, "deer", 0, "", "00:24", false);
-    AddEvent(page, 877, "mark", .45f, "red", "", false);
-
-    // The task, and the three buttons at the bottom
-    Node& task = Put(page, {201, 1100}, {402, 92}, "task");
+void AddTask(Node& area, const Open& open)
+{
+    Node& task = Put(area, {201, 1100}, {402, 92}, "task");
     PutPlate(task, "row_ink", {-30, 0}, {432, 92});
     PutImage(task, "round_yellow", {54, 46}, 1.02f);
-    PutIcon(task, "task", {54, 43}, 58);
+    PutPicture(task, "task", {54, 43}, 58);
     PutText(task, Say("Open a second line at the ticket office", "售票处开通第二条闸口", "售票處開放第二個閘門"), {112, 44}, 202,
             {.size = 21, .align = Align::Left, .lines = 2});
     PutText(task, "<color=#fe8c48>0</color>/1", {358, 44}, 0, {.size = 24});
-    task.Add<Button>().click.Add(task, [=] { open("task"); });
+    task.Add<Button>().click.Add(task, [open] { open("task"); });
+}
 
-    Node& upgrade = Put(page, {92, 1240}, {132, 132}, "upgrade");
+void AddActions(Node& area, const Open& open)
+{
+    Node& upgrade = Put(area, {92, 1240}, {132, 132}, "upgrade");
     PutImage(upgrade, "round_big", {66, 66});
     PutImage(upgrade, "icon_upgrade", {66, 54}, 1.35f);
     PutText(upgrade, Say("Upgrade", "升级", "升級"), {66, 114}, 120, OnColour(25, "yellow"));
     PutRedPoint(upgrade, {114, 18});
-    upgrade.Add<Button>().click.Add(upgrade, [=] { open("upgrade"); });
-    round("quick", {222, 1266}, {}, "building");
-    round("theme", {328, 1266}, {.point = true}, "rating");
-    PutFinger(page, {364, 1122}, .8f);
+    upgrade.Add<Button>().click.Add(upgrade, [open] { open("upgrade"); });
+    PutOpener(area, open, "building", "quick", {222, 1266});
+    PutOpener(area, open, "rating", "theme", {328, 1266}, {.point = true});
+}
+
+}
+
+void AddStageMainPage(Node& canvas, const Open& open)
+{
+    Node& page = canvas.AddChild("MainPage");
+    page.anchorMin = {0, 0};
+    page.anchorMax = {1, 1};
+    Node &middle = AddArea(page, .5f), &bottom = AddArea(page, 0), &top = AddArea(page, 1);
+    top.position.y = -GetTopGap();
+
+    AddEvent(middle, 457, {"deer", .6f, "blue", "6 / 10", true});
+    AddEvent(middle, 597, {"megaphone", 1, "green", "<color=#6aa95a>" + Say("Collect", "收下", "收下") + "</color>", true});
+    AddEvent(middle, 737, {"deer", 0, "", "00:24", false});
+    AddEvent(middle, 877, {"mark", .45f, "red", "", false});
+    AddColumn(bottom, open);
+    AddTask(bottom, open);
+    AddActions(bottom, open);
+    PutFinger(bottom, {364, 1122}, .8f);
+    AddOffers(top, open);
+    AddStageTopBar(page);
+    AddPraise(top);
 }

@@ -5,11 +5,41 @@
 #include <functional>
 #include <string>
 
+class Button;
+
 // The pieces of the stage. Its sample texts stand beside their use.
 
 // One of three texts, by the language that the stage was started in.
 std::string Say(const char* english, const char* simplified, const char* traditional);
 
 void AddStageMainPage(Node& canvas, const std::function<void(const std::string&)>& open);
-void OpenStageWindow(Node& canvas, const std::string& name);
+void AddStageTopBar(Node& page);                        // with sample amounts
 void AddStagePark(Node& root);
+
+void OpenStageWindow(Node& canvas, const std::string& name);
+
+// A window is a function that fills its node. What it answers grows open and shrinks away; without a closing button
+// every button closes it.
+struct StageWindow { Node& body; Button* close = nullptr; };
+
+StageWindow MakeDevice(Node& window);
+StageWindow MakeBuilding(Node& window);
+StageWindow MakeUpgrade(Node& window);
+StageWindow MakeAreas(Node& window);
+StageWindow MakeRating(Node& window);
+
+StageWindow MakeOffline(Node& window);
+StageWindow MakeBonus(Node& window);
+StageWindow MakeTask(Node& window);
+StageWindow MakeWish(Node& window);
+StageWindow MakeCelebrate(Node& window);
+
+StageWindow MakeShop(Node& window);
+StageWindow MakeBidding(Node& window);
+StageWindow MakeBook(Node& window);
+StageWindow MakeSettings(Node& window);
+
+StageWindow MakeOrders(Node& window);
+StageWindow MakeHunt(Node& window);
+
+StageWindow MakeParts(Node& window);                    // all parts with their states

@@ -5,26 +5,39 @@
 
 void Button::Woken()
 {
-    rest = GetNode().scale;
-    down.Add(*this, [this](Vec2) { Press(); });
-    up.Add(*this, [this](Vec2) { LetGo(); });
+    down.Add(*this, [this](Vec2) { Darken(true); });
+    up.Add(*this, [this](Vec2) { Darken(false); });
 }
 
-void Button::Press()
+void Button::Tap()
 {
-    isDown = true;
-    if (auto image = GetNode().Get<Image>())
-        ColourTo(*image, Colour{.82f, .82f, .86f}, .05f);
+    (clickable ? click : refused).Raise();
     if (bounces)
-        ScaleTo(GetNode(), rest * .92f, .08f);
+        Bounce();
 }
 
-void Button::LetGo()
+void Button::Darken(bool dark)
 {
-    if (!std::exchange(isDown, false))
-        return;
-    if (auto image = GetNode().Get<Image>())
-        ColourTo(*image, {}, .1f);
-    if (bounces)
-        ScaleTo(GetNode(), rest * 1.06f, .1f, {.then = [this] { ScaleTo(GetNode(), rest, .1f); }});
+    bool fading = fade && fade->IsRunning();
+    if (fading)
+        fade->Stop();
+    else if (dark && (plate = GetNode().GetBelow<Image>()))
+        bright = plate->colour;
+    if (plate)
+        fade = ColourTo(*plate, dark ? Colour{bright.r * .8f, bright.g * .8f, bright.b * .8f} : bright, .2f);
+}
+
+void Button::Bounce()
+{
+    if (bounce && bounce->IsRunning())
+        bounce->Stop();
+    else
+        rest = GetNode().scale;
+    bounce = StartTween(*this, .2f, {}, [this](float way) {
+        auto part = [way](float from, float to, float begin, float end) {
+            return Lerp(from, to, Eased(Ease::OutSine, (way - begin) / (end - begin)));
+        };
+        float scale = way < .35f ? part(1, .8f, 0, .35f) : way < .65f ? part(.8f, 1.1f, .35f, .65f) : part(1.1f, 1, .65f, 1);
+        GetNode().scale = rest * scale;
+    });
 }

@@ -1,9 +1,12 @@
 #pragma once
 
 #include "engine/Touchable.h"
+#include "engine/Tween.h"
 
-// Something to press. It darkens and gives way under the finger, and bounces back. One that is not clickable still
-// takes the tap, but answers `refused` instead of `click`.
+class Image;
+
+// Something to press. Its plate, the first picture on it, darkens under the finger; after a click the whole button
+// gives way and bounces back. One that is not clickable still takes the tap, but answers `refused` instead of `click`.
 class Button final : public Touchable
 {
 public:
@@ -13,13 +16,15 @@ public:
     Signal<> refused;
 
     void Woken() override;
-    void Tap() override { (clickable ? click : refused).Raise(); }
+    void Tap() override;
 
 private:
-    void Press();
-    void LetGo();
+    void Darken(bool dark);
+    void Bounce();
 
     bool bounces;
-    Vec2 rest{1, 1};                                    // scale when nobody presses it
-    bool isDown = false;
+    Ref<Image> plate;
+    Colour bright;                                      // of the plate when nobody presses it
+    Vec2 rest;                                          // scale before the bounce
+    TweenPtr fade, bounce;
 };

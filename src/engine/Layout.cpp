@@ -42,8 +42,8 @@ void Layout::Arrange()
     if (!options.fits)
         return;
     Vec2 size = reach + Vec2{options.right, options.bottom};
-    if (options.widens || options.direction == Down)
-        size.x = node.size.x > 0 ? node.size.x : size.x;
+    if (options.widens || options.direction != Right)   // keeps a width that it was given
+        size.x = std::max(node.size.x, size.x);
     if (count == 0)
         size.y = options.top + options.bottom;
     node.SetSize(size);

@@ -1,16 +1,19 @@
 #include "ui/Blocks.h"
 
+#include "engine/Art.h"
 #include "engine/Camera.h"
 #include "engine/Clock.h"
 #include "engine/Layout.h"
-#include "engine/Moves.h"
+#include "ui/Motions.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace {
 
-// Keeps a frame a little above the middle of the screen, below the top bar, whatever its height becomes.
+constexpr float Highest = 164, BelowFrame = 16;         // upper edge of the highest frame; gap before the strip below one
+
+// Keeps a frame a little above the middle of the screen, below the top bar, whatever its height becomes. Where it is too
+// high, even with its lists cut short, it gets smaller.
 class FramePlace final : public Component
 {
 public:
@@ -22,20 +25,34 @@ public:
         Arrange();
     }
 
+    static float GetRoom() { return Camera::instance->GetCanvasSize().y - Highest - GetTopGap() - 8; }
+
+    float GetHeight() const
+    {
+        float height = column.size.y;
+        for (auto& child : GetNode().GetChildren())     // a strip under the frame belongs to it
+            if (child.get() != &column && child->IsOn())
+                height += child->size.y + BelowFrame;
+        return height;
+    }
+
 private:
     void Arrange()
     {
-        float below = 0;                                // a strip under the frame belongs to it
-        for (auto& child : GetNode().GetChildren())
-            if (child.get() != &column && child->IsOn())
-                below = std::max(below, child->size.y + 16);
-        float screen = Camera::instance->GetCanvasSize().y, all = column.size.y + below;
-        float top = std::max(170.f, (screen - all) / 2 - 10);
-        GetNode().size = {column.size.x, all};
-        GetNode().position = {0, screen / 2 - top - all / 2};
-        for (auto& child : GetNode().GetChildren())
-            if (child.get() != &column)
-                child->position.y = -(column.size.y + 16 + child->size.y / 2);
+        float screen = Camera::instance->GetCanvasSize().y, height = GetHeight(), scale = std::min(1.f, GetRoom() / height);
+        float top = std::max(Highest + GetTopGap(), (screen - height * scale) / 2 - 10);
+        Node& node = GetNode();
+        node.size = Vec2{column.size.x, height} * scale;
+        node.position = {0, screen / 2 - top - node.size.y / 2};
+        float below = column.size.y + BelowFrame;
+        for (auto& child : node.GetChildren()) {
+            child->scale = {scale, scale};
+            child->position.x = node.size.x / 2;
+            if (child.get() == &column)
+                continue;
+            child->position.y = -(below + child->size.y / 2) * scale;
+            below += child->size.y + BelowFrame;
+        }
     }
 
     Node& column;
@@ -47,6 +64,14 @@ float InnerWidth(const Node& column)
     return column.size.x - (layout ? layout->options.left + layout->options.right : 0);
 }
 
+}
+
+float GetRoomOnScreen(const Node& block)
+{
+    for (const Node* node = &block; node; node = node->GetParent())
+        if (auto frame = node->Get<FramePlace>())
+            return FramePlace::GetRoom() - frame->GetHeight() + block.size.y;
+    return 1e9f;
 }
 
 Node& AddVeil(Node& parent, const Colour& colour)
@@ -64,20 +89,14 @@ Node& AddVeil(Node& parent, const Colour& colour)
 Frame AddFrame(Node& parent, const FrameOptions& options)
 {
     Node& body = parent.AddChild("body");
+    body.size.x = options.width;
     Node& column = Put(body, {options.width / 2, 0}, {options.width, 0}, "column");
     column.pivot = {.5f, 1};
     column.Add<Image>("ui/window_" + options.style);
     column.Add<Touchable>();                            // taps beside its parts do not go through
     column.Add<Layout>(Layout::Options{.direction = Layout::Down, .space = {0, options.space},
                                        .left = 36, .top = 96, .right = 36, .bottom = 58, .widens = true});
-
-    TextStyle style = OnColour(40, options.style == "Ordinary" ? "red" : "ink");
-    Node& ribbon = Put(column, {options.width / 2, 16}, {380, 104}, "ribbon");
-    ribbon.ignoresLayout = true;
-    ribbon.Add<Image>("ui/ribbon_" + options.style);
-    Text& title = PutText(ribbon, options.title, {0, 40}, options.width - 130 - 150, style);
-    ribbon.size.x = std::min(options.width - 130, std::max(380.f, title.GetTextSize().x + 190));
-    title.GetNode().position.x = ribbon.size.x / 2;
+    Text& title = PutRibbon(column, options.title, {options.width / 2, 16}, options.width - 130, options.style);
 
     Button* close = nullptr;
     if (options.closes) {
@@ -89,6 +108,26 @@ Frame AddFrame(Node& parent, const FrameOptions& options)
     }
     body.Add<FramePlace>(column);
     return {body, column, close, title};
+}
+
+Node& AddPage(Node& parent)
+{
+    Node& page = parent.AddChild("body");
+    page.size = {750, 1334};
+    float scale = std::min(1.f, Camera::instance->GetCanvasSize().y / page.size.y);
+    page.scale = {scale, scale};
+    return page;
+}
+
+Text& PutRibbon(Node& parent, const std::string& title, Vec2 at, float most, const std::string& style)
+{
+    Node& ribbon = Put(parent, at, {380, 104}, "ribbon");
+    ribbon.ignoresLayout = true;
+    ribbon.Add<Image>("ui/ribbon_" + style);
+    Text& text = PutText(ribbon, title, {0, 40}, most - 150, OnColour(40, style == "Ordinary" ? "red" : "ink"));
+    ribbon.size.x = std::min(most, std::max(380.f, text.GetTextSize().x + 190));
+    text.GetNode().position.x = ribbon.size.x / 2;
+    return text;
 }
 
 Node& AddBlock(Node& column, float height, const std::string& name)
@@ -112,12 +151,29 @@ Text& AddPara(Node& column, const std::string& text, float size, const Colour& c
 Text& AddHeading(Node& column, const std::string& text, const std::string& right)
 {
     Node& block = AddBlock(column, 44, "heading");
-    if (!right.empty())
-        PutText(block, right, {block.size.x - 8, 20}, 0, {.size = 20, .colour = Tone::Soft, .align = Align::Right});
-    return PutText(block, text, {8, 20}, block.size.x * .66f, {.size = 25, .colour = Tone::Heading, .align = Align::Left});
+    PutText(block, right, {block.size.x - 8, 22}, 0, {.size = 20, .colour = Tone::Soft, .align = Align::Right});
+    return PutText(block, text, {8, 22}, block.size.x * .66f, {.size = 25, .colour = Tone::Heading, .align = Align::Left});
 }
 
-Node& AddStage(Node& column, float height, const StageOptions& options)
+// ---- the stage
+
+Node& Stand(Node& place, const std::string& picture, Vec2 at, Vec2 room)
+{
+    bool isIcon = picture.find('/') == std::string::npos;
+    std::string drawing = !isIcon ? picture : picture.starts_with("coins") || picture.starts_with("gems") ? "ui/" + picture : "ui/icon_" + picture;
+    Node& thing = Put(place, at, {}, picture);
+    thing.Add<Image>(drawing);
+    if (const Picture* found = Art::instance->Get(drawing)) {
+        float foot = isIcon ? found->frame.max.y : 0;   // icons have their point in the middle
+        float scale = std::min(room.y / (foot - found->frame.min.y), room.x / found->frame.Size().x);
+        scale = isIcon ? std::min(scale, 1.6f) : scale;
+        thing.scale = {scale, scale};
+        thing.position.y += foot * scale;
+    }
+    return thing;
+}
+
+Node& AddStage(Node& column, float height, const std::string& picture, const StageOptions& options)
 {
     bool hasStars = options.stars >= 0;
     Node& block = AddBlock(column, height + (hasStars ? 26 : 0), "stage");
@@ -128,14 +184,13 @@ Node& AddStage(Node& column, float height, const StageOptions& options)
         sky.clips = true;
         TurnBy(PutImage(sky, "rays", {width / 2, height / 2}, 1.15f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
     }
-    Node& snow = Put(block, {width / 2, height / 2}, {width, height});
-    snow.clips = true;
-    PutImage(snow, "shade", {width / 2 + 8, ground}, 1.4f);
-    Node& place = Put(block, {width / 2, ground}, {}, "thing");
-    if (!options.level.empty()) {
-        Node& level = PutPill(block, options.level, {0, 32}, "", 22);
-        level.position.x = 28 + level.size.x / 2;
+    Node& place = Put(block, {width / 2, ground}, {}, "place");
+    if (!picture.empty()) {
+        PutImage(place, "shade", {8, 0}, 1.4f);
+        Settle(Stand(place, picture, {}, {width * .6f, ground + (hasStars ? 36.f : 8.f)}), .2f);
     }
+    if (!options.level.empty())
+        PutPill(block, options.level, {28, 32}, {.size = 22, .align = Align::Left});
     if (hasStars) {
         PutPlate(block, "pill", {width / 2 - 116, height - 24}, {232, 48});
         PutStars(block, options.stars, 5, {width / 2, height - 1});
@@ -143,43 +198,44 @@ Node& AddStage(Node& column, float height, const StageOptions& options)
     return place;
 }
 
-// What is shown drops a little and settles when the window opens.
-Node& AddStage(Node& column, float height, const std::string& drawing, float scale, const StageOptions& options)
-{
-    Node& place = AddStage(column, height, options);
-    Node& thing = place.AddChild(drawing);
-    thing.scale = {scale, scale};
-    thing.Add<Image>(drawing);
-    thing.position.y = 12;
-    MoveYTo(thing, 0, .35f, {.ease = Ease::OutBack, .delay = .2f});
-    return place;
-}
+// ---- pages
 
-Tabs AddTabs(Node& column, const std::vector<std::string>& names, int chosen, std::function<void(int)> changed)
+Tabs AddTabs(Node& column, const std::vector<std::string>& names, const TabsOptions& options)
 {
-    Node& block = AddBlock(column, 80, "tabs");
+    Node& block = AddBlock(column, options.small ? 60 : 80, "tabs");
     float width = (block.size.x - 8 * float(names.size() - 1)) / float(names.size());
-    std::vector<Button*> buttons;
+    Tabs tabs;
     for (size_t i = 0; i < names.size(); i++) {
-        Node& tab = Put(block, {width / 2 + float(i) * (width + 8), 40}, {width, 80}, names[i]);
+        Node& tab = Put(block, {width / 2 + float(i) * (width + 8), block.size.y / 2}, {width, options.small ? 52.f : 80.f}, names[i]);
         tab.Add<Image>();
-        PutText(tab, names[i], {width / 2, 38}, width - 24);
-        buttons.push_back(&tab.Add<Button>(false));
+        PutText(tab, names[i], tab.size / 2 - Vec2{0, 2}, width - 24);
+        tabs.buttons.push_back(&tab.Add<Button>(false));
+        tabs.buttons.back()->margin = options.small ? 14 : 0;
+
+        Node& page = AddBlock(column, 0, "page");
+        float space = column.Get<Layout>() ? column.Get<Layout>()->options.space.y : 0;
+        page.Add<Layout>(Layout::Options{.space = {0, space}, .widens = true});
+        tabs.pages.push_back(&page);
     }
-    auto choose = [buttons, changed](int index) {
-        for (size_t i = 0; i < buttons.size(); i++) {
-            bool on = int(i) == index;
-            buttons[i]->GetNode().Get<Image>()->Set(on ? "ui/tab_on" : "ui/tab_off");
-            buttons[i]->GetNode().GetBelow<Text>()->SetStyle(on ? TextStyle{.size = 26, .colour = Tone::Heading} : OnColour(26, "blue"));
+    tabs.choose = [buttons = tabs.buttons, pages = tabs.pages, small = options.small, changed = options.changed](int chosen) {
+        for (int i = 0; i < int(buttons.size()); i++) {
+            bool on = i == chosen;
+            Node& tab = buttons[size_t(i)]->GetNode();
+            tab.Get<Image>()->Set(small ? on ? "ui/well_dark" : "ui/slot" : on ? "ui/tab_on" : "ui/tab_off");
+            TextStyle dark{.size = small ? 23.f : 26.f, .colour = Tone::Heading};
+            tab.GetBelow<Text>()->SetStyle(on == small ? OnColour(dark.size, small ? "ink" : "blue") : dark);
+            pages[size_t(i)]->SetOn(on);
         }
         if (changed)
-            changed(index);
+            changed(chosen);
     };
-    for (size_t i = 0; i < buttons.size(); i++)
-        buttons[i]->click.Add(*buttons[i], [choose, i] { choose(int(i)); });
-    choose(chosen);
-    return {buttons, choose};
+    for (int i = 0; i < int(names.size()); i++)
+        tabs.buttons[size_t(i)]->click.Add(*tabs.buttons[size_t(i)], [choose = tabs.choose, i] { choose(i); });
+    tabs.choose(options.chosen);
+    return tabs;
 }
+
+// ---- values
 
 std::vector<Text*> AddFacts(Node& column, const std::vector<Fact>& facts, bool dark)
 {
@@ -190,7 +246,7 @@ std::vector<Text*> AddFacts(Node& column, const std::vector<Fact>& facts, bool d
     for (size_t i = 0; i < facts.size(); i++) {
         const Fact& fact = facts[i];
         float y = 35 + float(i) * 58;
-        PutIcon(block, fact.icon, {38, y}, 42);
+        PutPicture(block, fact.icon, {38, y}, 42);
         Text& value = PutText(block, fact.value, {width - 24, y}, 0, {.size = 24, .colour = fact.colour, .align = Align::Right});
         PutText(block, fact.label, {70, y}, width - 110 - value.GetTextSize().x,
                 {.size = 22, .colour = dark ? fact.colour : Tone::Body, .align = Align::Left});
@@ -201,111 +257,93 @@ std::vector<Text*> AddFacts(Node& column, const std::vector<Fact>& facts, bool d
     return values;
 }
 
-std::vector<Text*> AddChips(Node& column, const std::vector<Fact>& facts)
+std::vector<Caption*> AddChips(Node& column, const std::vector<Chip>& chips)
 {
     Node& block = AddBlock(column, 60, "chips");
-    float width = (block.size.x - 10 * float(facts.size() - 1)) / float(facts.size());
-    std::vector<Text*> values;
-    for (size_t i = 0; i < facts.size(); i++) {
-        Node& chip = PutPlate(block, "well", {float(i) * (width + 10), 0}, {width, 60}).GetNode();
-        Text& value = PutText(chip, facts[i].value, {0, 30}, width - 72, {.size = 23, .colour = Tone::Heading});
-        float text = value.GetTextSize().x;
-        value.GetNode().position.x = width / 2 + 20;
-        PutIcon(chip, facts[i].icon, {width / 2 - text / 2 - 8, 30}, 40);
-        values.push_back(&value);
+    float width = (block.size.x - 10 * float(chips.size() - 1)) / float(chips.size());
+    std::vector<Caption*> captions;
+    for (size_t i = 0; i < chips.size(); i++) {
+        Node& plate = PutPlate(block, "well", {float(i) * (width + 10), 0}, {width, 60}).GetNode();
+        captions.push_back(&AddCaption(plate, {.text = chips[i].text, .icon = chips[i].icon, .style = {.size = 23, .colour = chips[i].colour},
+                                               .iconSize = 40, .side = 12}));
     }
-    return values;
+    return captions;
 }
 
-List AddList(Node& column, float height, float space, int columns)
+Caption& AddAmount(Node& column, const std::string& value, const std::string& icon)
 {
-    Node& block = AddBlock(column, height, "list");
-    Node& view = Put(block, block.size / 2, block.size, "view");
-    Node& content = view.AddChild("content");
-    content.size.x = block.size.x;
-    content.Add<Layout>(Layout::Options{.direction = columns > 1 ? Layout::Grid : Layout::Down, .space = {columns > 1 ? 8.f : 0.f, space},
-                                        .bottom = 16, .columns = columns});
-    ScrollView& scroll = view.Add<ScrollView>(content);
-    // The last row fades, so that everyone sees that it goes on.
-    Node& fade = PutPlate(block, "fade", {-8, height - 43}, {block.size.x + 16, 44}).GetNode();
-    fade.takesTaps = false;
-    return {block, content, scroll};
+    Node& block = AddBlock(column, 88, "amount");
+    return PutAmount(block, value, block.size / 2, icon, 64);
 }
 
-Node& AddEmpty(Node& column, const std::string& icon, const std::string& text)
+Caption& AddPill(Node& column, const std::string& text, const std::string& icon)
+{
+    Node& block = AddBlock(column, 40, "pill");
+    return PutPill(block, text, {block.size.x / 2, 18}, {.icon = icon});
+}
+
+Bar& AddBar(Node& column, float amount, const BarOptions& options, const std::string& icon)
+{
+    Node& block = AddBlock(column, options.height, "bar");
+    float left = icon.empty() ? 40 : 66, right = icon.empty() ? 40 : 0;
+    if (!icon.empty())
+        PutPicture(block, icon, {30, options.height / 2}, 52);
+    return PutBar(block, {left, options.height / 2}, block.size.x - left - right, amount, options);
+}
+
+std::vector<Node*> AddTiles(Node& column, const std::vector<TileOptions>& tiles)
+{
+    Node& block = AddBlock(column, 140, "tiles");
+    std::vector<Node*> result;
+    for (size_t i = 0; i < tiles.size(); i++) {
+        float x = block.size.x / 2 + (float(i) - float(tiles.size() - 1) / 2) * 152;
+        result.push_back(&PutTile(block, tiles[i], {x, 70}));
+        Pop(*result.back(), .2f + .06f * float(i));
+    }
+    return result;
+}
+
+Node& AddEmpty(Node& column, const std::string& picture, const std::string& text)
 {
     Node& block = AddBlock(column, 300, "empty");
     float middle = block.size.x / 2;
     PutImage(block, "rays", {middle, 120}, .7f);
-    PutIcon(block, icon, {middle, 120}, 130);
+    PutPicture(block, picture, {middle, 120}, 130).alpha = .75f;
     PutText(block, text, {middle, 256}, block.size.x - 80, {.size = 22, .colour = Tone::Soft, .lines = 2});
     return block;
 }
 
-std::vector<Button*> AddButtons(Node& column, const std::vector<Maker>& buttons, float share)
+// ---- controls
+
+std::vector<Button*> AddButtons(Node& column, const std::vector<ButtonLook>& looks)
 {
-    Node& block = AddBlock(column, 92, "buttons");
-    float width = block.size.x;
-    if (buttons.size() == 1)
-        return {&buttons[0](block, {width / 2, 46}, std::min(340.f, width))};
-    float first = (width - 18) * share, second = width - 18 - first;
-    return {&buttons[0](block, {first / 2, 46}, first), &buttons[1](block, {width - second / 2, 46}, second)};
+    Node& block = AddBlock(column, looks.size() == 1 ? 96 : 92, "buttons");
+    float width = block.size.x, middle = block.size.y / 2;
+    if (looks.size() == 1)
+        return {&PutButton(block, looks[0], {width / 2, middle}, std::min(340.f, width), 96)};
+    float first = (width - 18) * (looks[1].breathes ? .42f : .5f), second = width - 18 - first;
+    return {&PutButton(block, looks[0], {first / 2, middle}, first), &PutButton(block, looks[1], {width - second / 2, middle}, second)};
 }
 
-Node& AddRow(Node& list, const RowOptions& options)
+namespace {
+
+Node& AddSetting(Node& column, const std::string& label, float control)
 {
-    Node& row = AddBlock(list, options.height, "row");
-    float width = row.size.x, height = options.height, tile = height - 50;
-    row.Add<Image>("ui/" + options.plate);
-    Node& well = PutPlate(row, "well", {14, 22}, {tile, tile}).GetNode();
-    if (!options.icon.empty())
-        PutIcon(well, options.icon, {tile / 2, tile / 2}, tile * .7f);
-    if (!options.drawing.empty()) {
-        Node& thing = Put(well, {tile / 2, tile * .86f}, {}, options.drawing);
-        thing.scale = {options.drawingScale, options.drawingScale};
-        thing.Add<Image>(options.drawing);
-    }
-    float x = tile + 30, room = width - tile - 50 - (options.action ? 184 : 0), middle = height / 2;
-    bool line = bool(options.line);
-    TextStyle small{.size = 21, .align = Align::Left, .lines = line ? 1 : 2};
-    bool two = false;
-    if (!options.text.empty()) {
-        Text& text = PutText(row, options.text, {x, 0}, room, small);
-        two = !line && text.HeightFor(room) > 30;
-        text.GetNode().position.y = -(line ? 69 : middle + (two ? 16 : 14));
-    }
-    float titleY = line ? 35 : middle - (two ? 34 : options.text.empty() ? 4 : 21);
-    PutText(row, options.title, {x, titleY}, room, {.size = 24, .colour = Tone::Heading, .align = Align::Left});
-    if (line)
-        options.line(row, {x, 108});
-    if (options.action)
-        options.action(row, {width - 96, middle - 3}, 164);
-    return row;
+    Node& block = AddBlock(column, 76, "setting");
+    PutText(block, label, {10, 38}, block.size.x - control - 20, {.size = 25, .colour = Tone::Heading, .align = Align::Left});
+    return block;
 }
 
-Node& AddSlot(Node& grid, const SlotOptions& options)
+}
+
+Button& AddSwitch(Node& column, const std::string& label, bool on, std::function<void(bool)> changed)
 {
-    static const char* const Plates[] = {"ui/slot", "ui/slot_using", "ui/slot_locked"};
-    Node& slot = grid.AddChild("slot");
-    slot.size = options.size;
-    slot.Add<Image>(Plates[int(options.state)]);
-    Vec2 size = options.size;
-    bool locked = options.state == SlotState::Locked;
-    Node& thing = Put(slot, {size.x / 2, size.y * .42f + options.drop}, {}, options.drawing);
-    thing.scale = {options.scale, options.scale};
-    thing.Add<Image>(options.drawing + (locked ? "~flat" : ""), locked ? Colour::Hex(0xc1ae9d) : Colour());
-    if (options.state == SlotState::Using)
-        PutIcon(slot, "ok", {size.x - 22, 20}, 52);
-    if (locked) {
-        PutIcon(slot, "lock", {size.x / 2, size.y - 28}, 46);
-        return slot;
-    }
-    Colour colour = options.state == SlotState::Using ? Tone::Good : options.colour;
-    Text& text = PutText(slot, options.text, {size.x / 2, size.y - 28}, size.x - 16, {.size = 22, .colour = colour});
-    if (!options.icon.empty()) {
-        float width = text.GetTextSize().x;
-        PutIcon(slot, options.icon, {size.x / 2 - width / 2 - 4, size.y - 28}, 32);
-        text.GetNode().position.x += 17;
-    }
-    return slot;
+    Node& block = AddSetting(column, label, 116);
+    return PutSwitch(block, {block.size.x - 62, 38}, on, std::move(changed));
+}
+
+Stepper AddStepper(Node& column, const std::string& label, const std::string& value)
+{
+    Node& block = AddSetting(column, label, 360);
+    return PutStepper(block, value, {block.size.x - 180, 38});
 }

@@ -1,8 +1,9 @@
 #pragma once
 
-#include "engine/ScrollView.h"
 #include "ui/Parts.h"
 
+#include <functional>
+#include <string>
 #include <vector>
 
 // A window is a column of blocks, made one after another:
@@ -10,9 +11,10 @@
 //     Node& column = AddFrame(window, {.title = "Snack machine"}).column;
 //     AddStage(column, 270, "park/vending_3", {.level = "Lv.3"});
 //     AddPara(column, "Warm cocoa, cold hands, happy guests.");
-//     AddButtons(column, {MakeButton("Buy", "green", "coin")});
+//     AddButtons(column, {Price("4.2k")});
 //
-// A block knows its height and takes the width of the column; hidden blocks take no room, and the frame follows.
+// A block knows its height and takes the width of the column; hidden blocks take no room, and the frame follows. Lists
+// and their entries stand in Lists.h.
 
 // ---- the window itself
 
@@ -37,6 +39,13 @@ struct Frame
 
 Node& AddVeil(Node& parent, const Colour& colour = Tone::Veil);         // takes the taps beside a window
 Frame AddFrame(Node& parent, const FrameOptions& options);
+Text& PutRibbon(Node& parent, const std::string& title, Vec2 at, float most = 620, const std::string& style = "Ordinary");
+
+// Instead of a frame: a page as large as the usual screen, in the middle of any other and smaller on short ones.
+Node& AddPage(Node& parent);
+
+// The height that a block of a frame can have before the frame leaves the screen.
+float GetRoomOnScreen(const Node& block);
 
 // ---- blocks: each is a child of a column and can be hidden
 
@@ -44,52 +53,41 @@ Node& AddBlock(Node& column, float height, const std::string& name = "");
 Text& AddPara(Node& column, const std::string& text, float size = 22, const Colour& colour = Tone::Body, Align align = Align::Centre);
 Text& AddHeading(Node& column, const std::string& text, const std::string& right = "");
 
+// The one thing a window is about, on lit snow. Answers the place where things stand, to put more there.
 struct StageOptions
 {
     std::string level = "";                             // capsule in the upper left corner
     int stars = -1;                                     // of five, on the lower edge
     bool rays = true;
 };
-Node& AddStage(Node& column, float height, const StageOptions& options = {});   // answers the place where things stand
-Node& AddStage(Node& column, float height, const std::string& drawing, float scale, const StageOptions& options = {});
+Node& AddStage(Node& column, float height, const std::string& picture = "", const StageOptions& options = {});
+Node& Stand(Node& place, const std::string& picture, Vec2 at, Vec2 room);   // its foot at the point, as large as fits
 
-struct Tabs { std::vector<Button*> buttons; std::function<void(int)> choose; };
-Tabs AddTabs(Node& column, const std::vector<std::string>& names, int chosen, std::function<void(int)> changed);
+// Pages of a window: a column for each name, of which one shows.
+struct Tabs
+{
+    std::vector<Node*> pages;
+    std::vector<Button*> buttons;
+    std::function<void(int)> choose;                    // what a tap on a tab does
+};
+struct TabsOptions { int chosen = 0; bool small = false; std::function<void(int)> changed = {}; };
+Tabs AddTabs(Node& column, const std::vector<std::string>& names, const TabsOptions& options = {});
 
 struct Fact { std::string icon, label, value; Colour colour = Tone::Good; };
-std::vector<Text*> AddFacts(Node& column, const std::vector<Fact>& facts, bool dark = false);
-std::vector<Text*> AddChips(Node& column, const std::vector<Fact>& values);
+std::vector<Text*> AddFacts(Node& column, const std::vector<Fact>& facts, bool dark = false);      // dark for pale colours
 
-// A list that scrolls when it is longer than its block; rows go into what it answers.
-struct List { Node& block; Node& content; ScrollView& scroll; };
-List AddList(Node& column, float height, float space = 12, int columns = 1);
+struct Chip { std::string icon, text; Colour colour = Tone::Heading; };
+std::vector<Caption*> AddChips(Node& column, const std::vector<Chip>& chips);
 
-Node& AddEmpty(Node& column, const std::string& icon, const std::string& text);
+Caption& AddAmount(Node& column, const std::string& value, const std::string& icon = "coin");
+Caption& AddPill(Node& column, const std::string& text, const std::string& icon = "clock");
+Bar& AddBar(Node& column, float amount, const BarOptions& options = {.height = 44}, const std::string& icon = "");
+std::vector<Node*> AddTiles(Node& column, const std::vector<TileOptions>& tiles);
+Node& AddEmpty(Node& column, const std::string& picture, const std::string& text);
 
-std::vector<Button*> AddButtons(Node& column, const std::vector<Maker>& buttons, float share = .5f);
+// One large button in the middle, or two side by side; an offer is the wider one.
+std::vector<Button*> AddButtons(Node& column, const std::vector<ButtonLook>& looks);
 
-// ---- entries of lists
-
-struct RowOptions
-{
-    std::string icon = "", drawing = "";                // one of them in the tile at the left
-    float drawingScale = .3f;
-    std::string title = "", text = "";
-    float height = 148;
-    std::string plate = "row";
-    Maker action = {};                                  // at the right
-    std::function<void(Node& row, Vec2 at)> line = {};  // small things in a third line
-};
-Node& AddRow(Node& list, const RowOptions& options);
-
-enum class SlotState { Open, Using, Locked };
-struct SlotOptions
-{
-    std::string drawing = "", icon = "";                // what it shows, and before its caption
-    float scale = .5f, drop = 40;                       // how far the drawing's foot stands under the middle
-    std::string text = "";
-    SlotState state = SlotState::Open;
-    Colour colour = Tone::Price;
-    Vec2 size{156, 188};
-};
-Node& AddSlot(Node& grid, const SlotOptions& options);
+// Lines of settings: the label left, the control right.
+Button& AddSwitch(Node& column, const std::string& label, bool on, std::function<void(bool)> changed = {});
+Stepper AddStepper(Node& column, const std::string& label, const std::string& value);

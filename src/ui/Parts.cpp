@@ -1,197 +1,75 @@
 #include "ui/Parts.h"
 
-#include "engine/Clock.h"
-#include "engine/Moves.h"
+#include "core/FixScreenUtil.h"
+#include "ui/Motions.h"
 
 #include <algorithm>
+#include <cmath>
 
-namespace {
+// ---- buttons
 
-// Keeps an icon and a text centred together, also when the text changes.
-class Pair final : public Component
-{
-public:
-    Pair(Node& icon, float iconWidth, Text& text, float gap) : icon(icon), text(text), iconWidth(iconWidth), gap(gap) {}
-
-    void Woken() override
-    {
-        Clock::instance->layout.Add(*this, [this](float) { Arrange(); });
-        Arrange();
-    }
-
-private:
-    void Arrange()
-    {
-        if (arranged == text.Get())
-            return;
-        arranged = text.Get();
-        float width = text.GetTextSize().x, all = width + iconWidth + gap, middle = GetNode().size.x / 2;
-        icon.position.x = middle - all / 2 + iconWidth / 2;
-        text.GetNode().position.x = middle + all / 2 - width / 2;
-    }
-
-    Node& icon;
-    Text& text;
-    float iconWidth, gap;
-    std::string arranged = "\x01";
-};
-
-}
-
-Button& PutButton(Node& parent, const std::string& text, const std::string& tone, Vec2 at, float width,
-                  const std::string& icon, float height, float size)
-{
-    Node& node = Put(parent, at, {width, height}, "button");
-    node.Add<Image>("ui/btn_" + tone);
-    float iconSize = icon.empty() ? 0 : height * .5f, gap = icon.empty() ? 0 : 8;
-    Vec2 middle{width / 2, height / 2 - 3};
-    Text& label = PutText(node, text, middle, width - 40 - iconSize - gap, OnColour(size, tone));
-    if (!icon.empty()) {
-        Image& image = PutIcon(node, icon, middle, iconSize * 1.05f);
-        node.Add<Pair>(image.GetNode(), iconSize, label, gap);
-    }
-    return node.Add<Button>();
-}
-
-Maker MakeButton(const std::string& text, const std::string& tone, const std::string& icon, float height, float size)
-{
-    return [=](Node& parent, Vec2 at, float width) -> Button& {
-        return PutButton(parent, text, tone, at, width, icon, height, size);
-    };
-}
-
-Button& PutLack(Node& parent, const std::string& icon, const std::string& text, Vec2 at, float width)
-{
-    Node& node = Put(parent, at, {width, 84}, "lack");
-    node.Add<Image>("ui/btn_white");
-    Text& label = PutText(node, text, {width / 2, 39}, width - 60, {.size = 27, .colour = Colour::Hex(0xff6c4a)});
-    node.Add<Pair>(PutIcon(node, icon, {40, 39}, 40).GetNode(), 40, label, 6);
-    return node.Add<Button>();
-}
-
-Button& PutOffer(Node& parent, const std::string& text, OfferState state, Vec2 at, float width, int cards, const std::string& tag)
+ButtonLook Offer(const std::string& text, OfferState state, int cards, const std::string& sticker)
 {
     static const char* const Icons[] = {"ad", "card", ""};
-    Button& button = PutButton(parent, text, state == OfferState::Vip ? "violet" : "blue", at, width, Icons[int(state)]);
-    if (state == OfferState::Card)
-        PutCount(button.GetNode(), std::to_string(cards), {width - 16, 6}, "yellow");
-    if (!tag.empty())
-        PutSticker(button.GetNode(), tag, {width - 14, 4});
+    return {.text = text, .tone = state == OfferState::Vip ? "violet" : "blue", .icon = Icons[int(state)],
+            .count = state == OfferState::Card ? std::to_string(cards) : "", .sticker = sticker, .breathes = true};
+}
+
+ButtonLook Price(const std::string& price, const std::string& lacks)
+{
+    return {.text = price, .tone = lacks.empty() ? "green" : "white", .icon = lacks.empty() ? "coin" : lacks};
+}
+
+ButtonLook Done()
+{
+    return {.text = "", .tone = "", .icon = "ok"};
+}
+
+Button& PutButton(Node& parent, const ButtonLook& look, Vec2 at, float width, float height)
+{
+    Node& node = Put(parent, at, {width, height}, "button");
+    node.Add<Image>();
+    Button& button = node.Add<Button>();
+    SetLook(button, look);
+    if (look.breathes)
+        Breathe(node);
     return button;
 }
 
-Image& PutBar(Node& parent, Vec2 leftMiddle, float width, float amount, const std::string& tone, const std::string& text, float height)
+void SetLook(Button& button, const ButtonLook& look)
 {
-    Node& bar = Put(parent, leftMiddle + Vec2{width / 2, 0}, {width, height}, "bar");
-    bar.Add<Image>("ui/bar_track");
-    float edge = height * .13f;
-    Image& fill = PutPlate(bar, tone == "green" ? "bar_fill" : "bar_" + tone, {edge, edge}, {width - 2 * edge, height - 2 * edge});
-    fill.fill = Fill::Right;
-    fill.amount = amount;
-    PutText(bar, text, {width / 2, height / 2 - 1}, width - 20, OnColour(height < 40 ? 20 : 22));
-    return fill;
+    Node& node = button.GetNode();
+    Image& plate = *node.Get<Image>();
+    plate.shown = !look.tone.empty();
+    if (plate.shown)
+        plate.Set("ui/btn_" + look.tone);
+    button.takes = plate.shown;
+
+    Empty(node);
+    float width = node.size.x, height = node.size.y, icon = look.text.empty() ? height * .86f : height * .5f;
+    TextStyle style = OnColour(std::floor(height * .32f), look.tone);
+    if (look.tone == "white")
+        style = {.size = style.size, .colour = Colour::Hex(0xff6c4a)};
+    Node& face = Put(node, {width / 2, height / 2 - 3}, {width, height}, "face");
+    AddCaption(face, {.text = look.text, .icon = look.icon, .style = style, .iconSize = icon, .side = std::min(20.f, width * .08f)});
+    if (!look.count.empty())
+        PutCount(node, look.count, {width - 16, 6}, "yellow");
+    if (!look.sticker.empty())
+        PutSticker(node, look.sticker, {width - 14, 4});
 }
 
-Node& PutPill(Node& parent, const std::string& text, Vec2 at, const std::string& icon, float size)
+Button& PutRound(Node& parent, const std::string& icon, Vec2 at, const RoundOptions& options)
 {
-    Node& pill = Put(parent, at, {100, 34}, "pill");
-    pill.Add<Image>("ui/pill");
-    Text& label = PutText(pill, text, {50, 17}, 0, {.size = size, .colour = Tone::White});
-    pill.size.x = label.GetTextSize().x + 24 + (icon.empty() ? 0 : 26);
-    label.GetNode().position.x = pill.size.x / 2 + (icon.empty() ? 0 : 13);
-    if (!icon.empty())
-        PutIcon(pill, icon, {20, 17}, 30);
-    return pill;
-}
-
-Node& PutLabel(Node& parent, const std::string& text, Vec2 at)
-{
-    Node& node = Put(parent, at, {60, 34}, "label");
-    node.Add<Image>("ui/label");
-    Text& label = PutText(node, text, {30, 17}, 0, {.size = 19});
-    node.size.x = label.GetTextSize().x + 26;
-    label.GetNode().position.x = node.size.x / 2;
-    return node;
-}
-
-void PutStars(Node& parent, int count, int of, Vec2 at, float scale)
-{
-    for (int i = 0; i < of; i++)
-        PutImage(parent, i < count ? "icon_star" : "icon_star_off", at + Vec2{(float(i) - float(of - 1) / 2) * 66 * scale, 0}, scale);
-}
-
-Node& PutRedPoint(Node& parent, Vec2 at)
-{
-    Node& node = PutImage(parent, "redpoint", at, 1.15f).GetNode();
-    PunchScale(node, {.4f, .4f}, .4f, 5);
-    return node;
-}
-
-Node& PutCount(Node& parent, const std::string& text, Vec2 at, const std::string& tone)
-{
-    Node& node = Put(parent, at, {34, 34}, "count");
-    node.Add<Image>("ui/bar_track");
-    Text& label = PutText(node, text, {17, 16}, 0, OnColour(20, tone));
-    node.size.x = std::max(34.f, label.GetTextSize().x + 20);
-    Image& fill = PutPlate(node, "bar_" + tone, {3.5f, 3.5f}, {node.size.x - 7, 27});
-    label.GetNode().position.x = node.size.x / 2;
-    label.GetNode().MoveToFront();
-    fill.colour = {};
-    return node;
-}
-
-Node& PutSticker(Node& parent, const std::string& text, Vec2 at, float size)
-{
-    Node& node = PutImage(parent, "sticker", at).GetNode();
-    PutText(node, text, {0, -1}, 0, OnColour(size, "red"));
-    return node;
-}
-
-Node& PutAmount(Node& parent, const std::string& value, Vec2 at, const std::string& icon, float size)
-{
-    Node& node = Put(parent, at, {400, size * 1.4f}, "amount");
-    Text& text = PutText(node, value, {200, size * .7f}, 0, {.size = size, .colour = Tone::Gold, .outline = Tone::GoldEdge});
-    node.Add<Pair>(PutIcon(node, icon, {100, size * .7f}, size * 1.35f).GetNode(), size * 1.3f, text, size * .2f);
-    return node;
-}
-
-Node& PutTile(Node& parent, const std::string& icon, const std::string& text, Vec2 at, const std::string& tone, Vec2 size)
-{
-    Node& tile = Put(parent, at, size, "tile");
-    tile.Add<Image>("ui/tile_" + tone);
-    PutIcon(tile, icon, {size.x / 2, size.y * .38f}, size.x * .56f);
-    Colour colour = tone == "gold" ? Colour::Hex(0x8a5a14) : tone == "green" ? Tone::Good : Colour::Hex(0x5c6a8c);
-    PutText(tile, text, {size.x / 2, size.y - 32}, size.x - 16, {.size = 24, .colour = colour});
-    return tile;
-}
-
-Node& PutHead(Node& parent, const std::string& skin, Vec2 at, float size, const std::string& plate)
-{
-    Node& node = Put(parent, at, {size, size}, "head");
-    if (!plate.empty())
-        node.Add<Image>("ui/" + plate);
-    // The head may rise over its plate, the rest of the figure stays behind its lower edge.
-    float scale = size / 68;
-    Node& window = Put(node, {size / 2, (size * .75f - 4) / 2}, {size + 8, size * 1.25f - 4});
-    window.clips = true;
-    Node& figure = Put(window, {size / 2 + 4, size * .75f + 73 * scale}, {}, skin);
-    figure.scale = {scale, scale};
-    figure.Add<Image>("guest/" + skin + "_front");
-    return node;
-}
-
-Node& PutSpeech(Node& parent, const std::string& text, Vec2 corner, float width, const std::string& name, float size)
-{
-    Node& plate = Put(parent, corner, {width, 92}, "speech");
-    plate.pivot = {0, 1};
-    plate.Add<Image>("ui/speech_left");
-    float extra = name.empty() ? 0 : 30;
-    Text& words = PutText(plate, text, {48, 46}, width - 76, {.size = size, .colour = Tone::Ink, .align = Align::Left, .lines = 9});
-    plate.size.y = std::max(92.f, words.HeightFor(width - 76) + 44 + extra);
-    words.GetNode().position.y = -plate.size.y / 2 - extra / 2 + (name.empty() ? 0 : 1);
-    if (!name.empty())
-        PutText(plate, name, {48, 34}, width - 76, {.size = 20, .colour = Tone::Soft, .align = Align::Left});
-    return plate;
+    Node& node = Put(parent, at, {86, 86}, icon);
+    node.scale = {options.scale, options.scale};
+    Vec2 middle{43, 43};
+    PutImage(node, options.plate, middle);
+    PutPicture(node, icon, middle - Vec2{0, options.text.empty() ? 2.f : 6.f}, options.icon);
+    if (!options.text.empty())
+        PutPill(node, options.text, middle + Vec2{0, 40}, {.size = 18});
+    if (options.point)
+        PutRedPoint(node, middle + Vec2{32, -32});
+    return node.Add<Button>();
 }
 
 Button& PutSwitch(Node& parent, Vec2 at, bool on, std::function<void(bool)> changed)
@@ -203,7 +81,8 @@ Button& PutSwitch(Node& parent, Vec2 at, bool on, std::function<void(bool)> chan
     button.click.Add(button, [&image, on, changed]() mutable {
         on = !on;
         image.Set(on ? "ui/switch_on" : "ui/switch_off");
-        changed(on);
+        if (changed)
+            changed(on);
     });
     return button;
 }
@@ -213,61 +92,238 @@ Stepper PutStepper(Node& parent, const std::string& value, Vec2 at, float width)
     Node& node = Put(parent, at, {width, 76}, "stepper");
     node.Add<Image>("ui/well");
     Text& text = PutText(node, value, {width / 2, 38}, width - 150, {.size = 24, .colour = Tone::Heading});
-    Button& back = PutRound(node, "right", {36, 38}, {.scale = .76f});
-    back.GetNode().Find("icon_right")->scale.x *= -1;
-    Button& next = PutRound(node, "right", {width - 36, 38}, {.scale = .76f});
-    return {text, back, next};
+    auto arrow = [&](float x, float side) -> Button& {
+        Button& button = PutRound(node, "right", {x, 38}, {.scale = .76f});
+        button.GetNode().Find("icon_right")->scale.x *= side;
+        button.margin = 10;
+        return button;
+    };
+    return {text, arrow(36, -1), arrow(width - 36, 1)};
 }
 
-Node& PutBubble(Node& parent, const std::string& icon, Vec2 at, float scale)
+// ---- bars
+
+void Bar::Set(float amount, const std::string& newText)
 {
-    Node& node = PutImage(parent, "bubble", at, scale).GetNode();
-    PutIcon(node, icon, {0, -60}, 62);
+    if (!newText.empty())
+        text.Set(newText);
+    bool fills = amount >= 1 && fill.amount < 1;
+    FillTo(fill, amount, .5f, {.ease = Ease::OutCubic, .then = [this, fills] {
+        if (fills)
+            Swell(GetNode());
+    }});
+}
+
+Bar& PutBar(Node& parent, Vec2 leftMiddle, float width, float amount, const BarOptions& options)
+{
+    float height = options.height, edge = height * .13f;
+    Node& node = Put(parent, leftMiddle + Vec2{width / 2, 0}, {width, height}, "bar");
+    node.Add<Image>("ui/bar_track");
+    Image& fill = PutPlate(node, options.tone == "green" ? "bar_fill" : "bar_" + options.tone, {edge, edge}, {width - 2 * edge, height - 2 * edge});
+    fill.fill = Fill::Right;
+    fill.amount = amount <= 0 ? 0 : std::max(amount, height / width);       // round at both ends
+    Text& text = PutText(node, options.text, {width / 2, height / 2 - 1}, width - 20, OnColour(height < 40 ? 20 : 22));
+    return node.Add<Bar>(fill, text);
+}
+
+Node& PutSteps(Node& parent, Vec2 leftMiddle, float width, const std::vector<Mark>& marks, int present)
+{
+    float step = width / float(marks.size() - 1);
+    Node& node = PutBar(parent, leftMiddle, width, float(present) / float(marks.size() - 1), {.tone = "yellow"}).GetNode();
+    for (int i = 0; i < int(marks.size()); i++) {
+        const Mark& mark = marks[size_t(i)];
+        bool reached = i <= present;
+        float scale = i == present ? .8f : .64f;
+        Vec2 at{float(i) * step, 17};
+        PutImage(node, reached ? "round_yellow" : "round_grey", at, scale);
+        if (!mark.icon.empty())
+            PutPicture(node, mark.icon, at - Vec2{0, 2}, 58 * scale);
+        PutText(node, mark.text, at - Vec2{0, 2}, 0, OnColour(i == present ? 24 : 20, reached ? "yellow" : "grey"));
+        PutText(node, mark.below, at + Vec2{0, 48}, 0, OnColour(20));
+    }
+    return node;
+}
+
+// ---- plates with something on them
+
+namespace {
+
+Caption& PutCapsule(Node& parent, const std::string& plate, Vec2 at, const CaptionOptions& options)
+{
+    Node& node = Put(parent, at, {0, 34}, plate);
+    node.Add<Image>("ui/" + plate);
+    return AddCaption(node, options);
+}
+
+}
+
+Caption& PutPill(Node& parent, const std::string& text, Vec2 at, const PillOptions& options)
+{
+    Caption& pill = PutCapsule(parent, "pill", at, {.text = text, .icon = options.icon, .style = {.size = options.size, .colour = Tone::White},
+                                                    .iconSize = 28, .gap = 6, .side = 12, .hugs = true, .least = options.least});
+    pill.GetNode().pivot.x = options.align == Align::Left ? 0 : options.align == Align::Right ? 1 : .5f;
+    return pill;
+}
+
+Caption& PutLabel(Node& parent, const std::string& text, Vec2 at)
+{
+    return PutCapsule(parent, "label", at, {.text = text, .style = {.size = 19}, .side = 13, .hugs = true});
+}
+
+Caption& PutCount(Node& parent, const std::string& text, Vec2 at, const std::string& tone)
+{
+    Node& node = Put(parent, at, {34, 34}, "count");
+    node.Add<Image>("ui/bar_track");
+    Node& fill = node.AddChild("fill");
+    fill.anchorMax = {1, 1};
+    fill.anchorMin = {0, 0};
+    fill.size = {-7, -7};
+    fill.Add<Image>("ui/bar_" + tone);
+    Pop(node);
+    return AddCaption(node, {.text = text, .style = OnColour(20, tone), .side = 10, .lift = 1, .hugs = true, .least = 34});
+}
+
+Caption& PutAmount(Node& parent, const std::string& value, Vec2 at, const std::string& icon, float size)
+{
+    Node& node = Put(parent, at, {0, size * 1.4f}, "amount");
+    return AddCaption(node, {.text = value, .icon = icon, .style = {.size = size, .colour = Tone::Gold, .outline = Tone::GoldEdge},
+                             .iconSize = size * 1.35f, .gap = size * .12f, .side = 0, .hugs = true});
+}
+
+Node& PutSticker(Node& parent, const std::string& text, Vec2 at, float scale)
+{
+    Node& node = PutImage(parent, "sticker", at, scale).GetNode();
+    PutText(node, text, {0, -1}, 0, OnColour(text.size() > 4 ? 20 : 26, "red"));
+    return node;
+}
+
+Node& PutRedPoint(Node& parent, Vec2 at)
+{
+    Node& node = PutImage(parent, "redpoint", at, 1.15f).GetNode();
+    Pop(node);
+    return node;
+}
+
+void PutStars(Node& parent, int count, int of, Vec2 at, float scale)
+{
+    for (int i = 0; i < of; i++)
+        PutImage(parent, i < count ? "icon_star" : "icon_star_off", at + Vec2{(float(i) - float(of - 1) / 2) * 66 * scale, 0}, scale);
+}
+
+Node& PutTile(Node& parent, const TileOptions& options, Vec2 at, Vec2 size)
+{
+    Node& tile = Put(parent, at, size, "tile");
+    tile.Add<Image>("ui/tile_" + options.tone);
+    PutPicture(tile, options.picture, {size.x / 2, size.y * .38f}, size.x * .56f);
+    Colour colour = options.tone == "gold" ? Colour::Hex(0x8a5a14) : options.tone == "green" ? Tone::Good : Colour::Hex(0x5c6a8c);
+    PutText(tile, options.text, {size.x / 2, size.y - 32}, size.x - 16, {.size = 24, .colour = colour});
+    return tile;
+}
+
+// ---- people and their words
+
+Node& PutSpeech(Node& parent, const std::string& text, Vec2 corner, float width, const SpeechOptions& options)
+{
+    Node& node = Put(parent, corner, {width, 92}, "speech");
+    node.pivot = {0, 1};
+    Node& plate = node.AddChild("plate");
+    plate.anchorMin = {0, 0};
+    plate.anchorMax = {1, 1};
+    plate.scale.x = options.right ? -1 : 1;
+    plate.Add<Image>("ui/speech_left");
+    float left = options.right ? 28 : 48, room = width - 76, above = options.name.empty() ? 0 : 30;
+    Text& words = PutText(node, text, {left, 0}, room, {.size = options.size, .colour = Tone::Ink, .align = Align::Left, .lines = 9});
+    node.size.y = std::max(92.f, words.HeightFor(room) + 44 + above);
+    words.GetNode().position.y = -(node.size.y + above) / 2;
+    PutText(node, options.name, {left, 34}, room, {.size = 20, .colour = Tone::Soft, .align = Align::Left});
+    return node;
+}
+
+Node& PutWords(Node& parent, const std::string& text, Vec2 at, float width, bool hasMascot)
+{
+    Node& node = Put(parent, at, {width, 132}, "words");
+    float left = hasMascot ? 118 : 0, room = width - left - 76;
+    Node& plate = Put(node, {left + (width - left) / 2, 66}, {width - left, 132});
+    plate.Add<Image>(hasMascot ? "ui/speech_left" : "ui/speech_plain");
+    Text& words = PutText(node, text, {left + 48, 66}, room, {.size = 26, .colour = Tone::Ink, .align = Align::Left, .lines = 6, .lead = 1.35f});
+    float height = std::max(132.f, words.HeightFor(room) + 56);
+    node.size.y = plate.size.y = height;
+    plate.position.y = words.GetNode().position.y = -height / 2;
+    if (hasMascot) {
+        float seen = 140 + height / 2;
+        Node& window = Put(node, {70, height - seen / 2}, {200, seen});
+        window.clips = true;
+        Node& mascot = Put(window, {86, seen + 48}, {}, "mascot");
+        mascot.scale = {.95f, .95f};
+        mascot.Add<Image>("guest/mascot");
+    }
     return node;
 }
 
 Node& PutFinger(Node& parent, Vec2 at, float scale)
 {
     Node& node = PutImage(parent, "finger", at, scale).GetNode();
-    MoveLocalBy(node, {-7, 7}, .4f, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
+    MoveLocalBy(node, {7, -7}, .4f, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
     return node;
 }
 
-Button& PutRound(Node& parent, const std::string& icon, Vec2 at, const RoundOptions& options)
+Bubble PutBubble(Node& parent, const std::string& icon, Vec2 at, float scale)
 {
-    Node& node = Put(parent, at, {86, 86}, icon);
-    node.scale = {options.scale, options.scale};
-    Vec2 middle{43, 43};
-    PutImage(node, options.plate, middle);
-    PutIcon(node, icon, middle - Vec2{0, options.text.empty() ? 2.f : 6.f}, options.icon);
-    if (!options.text.empty())
-        PutPill(node, options.text, middle + Vec2{0, 40}, "", 18);
-    if (options.point)
-        PutRedPoint(node, middle + Vec2{32, -32});
-    return node.Add<Button>();
+    Node& node = PutImage(parent, "bubble", at, scale).GetNode();
+    Image& fill = PutImage(node, "bubble_fill", {});
+    fill.fill = Fill::Up;
+    fill.amount = 0;
+    PutPicture(node, icon, {0, -60}, 62);
+    return {node, fill};
 }
 
-Node& AddVipStrip(Node& parent, const std::string& text, const std::string& action, Vec2 corner, float width)
+// ---- over everything
+
+TopBar AddTopBar(Node& page, const std::string& style)
 {
-    Node& strip = Put(parent, corner + Vec2{width / 2, 46}, {width, 92}, "vip");
+    float gap = GetTopGap();
+    Node& bar = Put(page, {375, gap + 53}, {750, 107}, "topBar");
+    if (gap > 0)                                        // up to the screen's edge
+        PutPlate(bar, "topbar_above_" + style, {0, -gap}, {750, gap + 2});
+    PutImage(bar, "topbar_" + style, {0, 0});
+    struct Purse { Text& value; Button* add; };
+    auto purse = [&](const char* icon, float x, float width, bool grows) {
+        PutPlate(bar, "property_" + style, {x, 19}, {width, 46});
+        PutPicture(bar, icon, {x, 42}, 60).name = icon;
+        Text& value = PutText(bar, "", {x + (width + 28 - (grows ? 30 : 0)) / 2, 42}, width - (grows ? 72 : 44), {.size = 25, .colour = Tone::Ink});
+        if (!grows)
+            return Purse{value, nullptr};
+        Node& add = Put(bar, {x + width - 10, 42}, {44, 44}, "add");
+        PutImage(add, "add", {22, 22}, .95f);
+        Button& button = add.Add<Button>();
+        button.margin = 18;
+        return Purse{value, &button};
+    };
+    Purse coins = purse("coin", 132, 170, true), exp = purse("exp", 346, 164, false), diamonds = purse("diamond", 560, 172, true);
+    PutImage(bar, "badge", {54, 54});
+    Text& rating = PutText(bar, "", {54, 43}, 0, {.size = 34, .colour = {}, .outline = Colour::Hex(0x2b57a8)});
+    return {bar, rating, coins.value, exp.value, diamonds.value, *coins.add, *diamonds.add};
+}
+
+Button& AddVipStrip(Node& frame, const std::string& text, const std::string& action)
+{
+    float width = frame.size.x;
+    Node& strip = Put(frame, {width / 2, 46}, {width, 92}, "vip");
     strip.Add<Image>("ui/vip");
-    PutIcon(strip, "crown", {52, 40}, 60);
+    PutPicture(strip, "crown", {52, 40}, 60);
     PutText(strip, text, {96, 42}, width - 270, OnColour(23, "violet", Align::Left, 2));
-    Button& see = PutButton(strip, action, "yellow", {width - 82, 43}, 140, "", 64, 22);
-    see.takes = false;                                  // the whole strip is the button
-    strip.Add<Button>();
-    return strip;
+    PutButton(strip, {.text = action, .tone = "yellow"}, {width - 82, 43}, 140, 64).takes = false;
+    return strip.Add<Button>();                         // the whole strip is the button
 }
 
 Node& ShowToast(Node& canvas, const std::string& text)
 {
     Node& toast = canvas.AddChild("toast");
     toast.anchorMin = toast.anchorMax = {.5f, 1};
-    toast.position = {0, -430};
-    toast.size = {620, 72};
+    toast.position = {0, -450 - GetTopGap()};
     toast.takesTaps = false;
     toast.Add<Image>("ui/toast");
-    Text& words = PutText(toast, text, {310, 36}, 572, {.size = 24, .colour = Tone::White, .lines = 3});
+    Text& words = PutText(toast, text, {}, 572, {.size = 24, .colour = Tone::White, .lines = 3});
     Vec2 seen = words.GetTextSize();
     toast.size = {std::min(620.f, seen.x + 72), 40 + seen.y};
     words.GetNode().position = {toast.size.x / 2, -toast.size.y / 2};
@@ -276,21 +332,4 @@ Node& ShowToast(Node& canvas, const std::string& text)
     MoveLocalBy(toast, {0, 20}, .15f);
     FadeTo(toast, 0, .25f, {.delay = 1.2f, .then = [&toast] { toast.Destroy(); }});
     return toast;
-}
-
-Node& PutWords(Node& parent, const std::string& text, Vec2 at, float width)
-{
-    Node& node = Put(parent, at, {width, 132}, "words");
-    Node& plate = Put(node, {width / 2 + 59, 66}, {width - 118, 132});
-    plate.Add<Image>("ui/speech_left");
-    Text& words = PutText(node, text, {166, 66}, width - 200, {.size = 26, .colour = Tone::Ink, .align = Align::Left, .lines = 6, .lead = 1.35f});
-    float height = std::max(132.f, words.HeightFor(width - 200) + 56);
-    node.size.y = plate.size.y = height;
-    plate.position.y = words.GetNode().position.y = -height / 2;
-    Node& window = Put(node, {70, height - (140 + height / 2) / 2}, {200, 140 + height / 2});
-    window.clips = true;
-    Node& mascot = Put(window, {86, 140 + height / 2 + 48}, {}, "mascot");
-    mascot.scale = {.95f, .95f};
-    mascot.Add<Image>("guest/mascot");
-    return node;
 }

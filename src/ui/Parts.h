@@ -1,48 +1,89 @@
 #pragma once
 
 #include "engine/Button.h"
-#include "ui/Place.h"
+#include "ui/Caption.h"
 
 #include <functional>
 #include <string>
+#include <vector>
 
-// The small parts of which windows and the main page consist, put at a point of their parent (see Place.h). What code
-// changes later is what they answer; texts inside are found with GetBelow<Text>().
+// The small parts of which windows and the main page consist, put at a point of their parent (see Place.h). They answer
+// what code changes later. `picture` and `icon` take whatever PutPicture takes.
 
-Button& PutButton(Node& parent, const std::string& text, const std::string& tone, Vec2 at, float width,
-                  const std::string& icon = "", float height = 88, float size = 28);
-Button& PutLack(Node& parent, const std::string& icon, const std::string& text, Vec2 at, float width = 164);
+// ---- buttons
+
+// What a button looks like: green do and buy, yellow claim, blue go and look, violet VIP, red give up, grey not possible,
+// white a price that can't be paid. Without a tone there is no plate.
+struct ButtonLook
+{
+    std::string text, tone = "green", icon = "";
+    std::string count = "", sticker = "";               // on its corner
+    bool breathes = false;
+};
 
 enum class OfferState { Advert, Card, Vip };
-Button& PutOffer(Node& parent, const std::string& text, OfferState state, Vec2 at, float width, int cards = 0, const std::string& tag = "");
+ButtonLook Offer(const std::string& text, OfferState state = OfferState::Advert, int cards = 0, const std::string& sticker = "");
+ButtonLook Price(const std::string& price, const std::string& lacks = "");      // lacks "coin" or "exp", or nothing
+ButtonLook Done();                                      // only a tick
 
-Image& PutBar(Node& parent, Vec2 leftMiddle, float width, float amount, const std::string& tone = "green", const std::string& text = "", float height = 34);
-Node& PutPill(Node& parent, const std::string& text, Vec2 at, const std::string& icon = "", float size = 20);
-Node& PutLabel(Node& parent, const std::string& text, Vec2 at);
-void PutStars(Node& parent, int count, int of, Vec2 at, float scale = .62f);
-Node& PutRedPoint(Node& parent, Vec2 at);
-Node& PutCount(Node& parent, const std::string& text, Vec2 at, const std::string& tone = "red");
-Node& PutSticker(Node& parent, const std::string& text, Vec2 at, float size = 26);
-Node& PutAmount(Node& parent, const std::string& value, Vec2 at, const std::string& icon = "coin", float size = 60);
-Node& PutTile(Node& parent, const std::string& icon, const std::string& text, Vec2 at, const std::string& tone = "gold", Vec2 size = {132, 140});
-Node& PutHead(Node& parent, const std::string& skin, Vec2 at, float size = 84, const std::string& plate = "well");
-Node& PutSpeech(Node& parent, const std::string& text, Vec2 corner, float width, const std::string& name = "", float size = 24);
-Button& PutSwitch(Node& parent, Vec2 at, bool on, std::function<void(bool)> changed);
-struct Stepper { Text& value; Button &back, &next; };
-Stepper PutStepper(Node& parent, const std::string& value, Vec2 at, float width = 360);
-Node& PutBubble(Node& parent, const std::string& icon, Vec2 at, float scale = 1);
-Node& PutFinger(Node& parent, Vec2 at, float scale = 1);
+Button& PutButton(Node& parent, const ButtonLook& look, Vec2 at, float width, float height = 88);
+void SetLook(Button& button, const ButtonLook& look);
 
 // Round button of the main page; a countdown or count on its lower edge.
 struct RoundOptions { std::string plate = "round", text = ""; bool point = false; float scale = 1, icon = 58; };
 Button& PutRound(Node& parent, const std::string& icon, Vec2 at, const RoundOptions& options = {});
 
-// A button that is still to be put somewhere: in a block, side by side with others, or on a row.
-using Maker = std::function<Button&(Node& parent, Vec2 at, float width)>;
-Maker MakeButton(const std::string& text, const std::string& tone, const std::string& icon = "", float height = 88, float size = 28);
+Button& PutSwitch(Node& parent, Vec2 at, bool on, std::function<void(bool)> changed);
+struct Stepper { Text& value; Button &back, &next; };
+Stepper PutStepper(Node& parent, const std::string& value, Vec2 at, float width = 360);
+
+// ---- bars
+
+class Bar final : public Component
+{
+public:
+    Bar(Image& fill, Text& text) : fill(fill), text(text) {}
+    void Set(float amount, const std::string& newText = "");       // the fill follows; full, the bar swells
+
+private:
+    Image& fill;
+    Text& text;
+};
+
+struct BarOptions { std::string text = "", tone = "green"; float height = 34; };
+Bar& PutBar(Node& parent, Vec2 leftMiddle, float width, float amount, const BarOptions& options = {});
+
+// A bar with marks along it: reached ones yellow, the present one larger, the others grey.
+struct Mark { std::string text, icon = "", below = ""; };
+Node& PutSteps(Node& parent, Vec2 leftMiddle, float width, const std::vector<Mark>& marks, int present);
+
+// ---- plates with something on them
+
+struct PillOptions { std::string icon = ""; float size = 20; Align align = Align::Centre; float least = 0; };
+Caption& PutPill(Node& parent, const std::string& text, Vec2 at, const PillOptions& options = {});      // dark, for white
+Caption& PutLabel(Node& parent, const std::string& text, Vec2 at);                                      // cream, for dark colours
+Caption& PutCount(Node& parent, const std::string& text, Vec2 at, const std::string& tone = "red");
+Caption& PutAmount(Node& parent, const std::string& value, Vec2 at, const std::string& icon = "coin", float size = 60);
+Node& PutSticker(Node& parent, const std::string& text, Vec2 at, float scale = 1);
+Node& PutRedPoint(Node& parent, Vec2 at);
+void PutStars(Node& parent, int count, int of, Vec2 at, float scale = .62f);
+
+struct TileOptions { std::string picture, text, tone = "gold"; };
+Node& PutTile(Node& parent, const TileOptions& options, Vec2 at, Vec2 size = {132, 140});
+
+// ---- people and their words
+
+struct SpeechOptions { std::string name = ""; float size = 24; bool right = false; };       // whether the speaker stands right
+Node& PutSpeech(Node& parent, const std::string& text, Vec2 corner, float width, const SpeechOptions& options = {});
+Node& PutWords(Node& parent, const std::string& text, Vec2 at, float width = 640, bool mascot = true);  // of the tutorial
+Node& PutFinger(Node& parent, Vec2 at, float scale = 1);        // its tip is the point; it taps
+struct Bubble { Node& node; Image& fill; };                     // over the park; fills from below
+Bubble PutBubble(Node& parent, const std::string& icon, Vec2 at, float scale = .9f);
 
 // ---- over everything
 
-Node& AddVipStrip(Node& parent, const std::string& text, const std::string& action, Vec2 corner, float width);
-Node& ShowToast(Node& canvas, const std::string& text);          // for a second
-Node& PutWords(Node& parent, const std::string& text, Vec2 at, float width = 640);      // the mascot explains
+struct TopBar { Node& node; Text &rating, &coins, &exp, &diamonds; Button &addCoins, &addDiamonds; };
+TopBar AddTopBar(Node& page, const std::string& style = "Ordinary");
+
+Button& AddVipStrip(Node& frame, const std::string& text, const std::string& action);   // below a window's frame
+Node& ShowToast(Node& canvas, const std::string& text);         // for a second

@@ -1,5 +1,7 @@
 #include "ui/Place.h"
 
+#include "core/FixScreenUtil.h"
+
 #include <map>
 
 Node& Put(Node& parent, Vec2 at, Vec2 size, const std::string& name)
@@ -11,22 +13,44 @@ Node& Put(Node& parent, Vec2 at, Vec2 size, const std::string& name)
     return node;
 }
 
-Image& PutImage(Node& parent, const std::string& picture, Vec2 at, float scale)
+Image& PutImage(Node& parent, const std::string& drawing, Vec2 at, float scale)
 {
-    Node& node = Put(parent, at, {}, picture);
+    Node& node = Put(parent, at, {}, drawing);
     node.scale = {scale, scale};
-    return node.Add<Image>("ui/" + picture);
+    return node.Add<Image>("ui/" + drawing);
 }
 
-Image& PutPlate(Node& parent, const std::string& picture, Vec2 corner, Vec2 size)
+Image& PutPlate(Node& parent, const std::string& drawing, Vec2 corner, Vec2 size)
 {
-    return Put(parent, corner + size / 2, size, picture).Add<Image>("ui/" + picture);
+    return Put(parent, corner + size / 2, size, drawing).Add<Image>("ui/" + drawing);
 }
 
-Image& PutIcon(Node& parent, const std::string& icon, Vec2 at, float size)
+Node& PutPicture(Node& parent, const std::string& picture, Vec2 at, float size)
 {
-    bool own = icon.starts_with("coins") || icon.starts_with("gems");
-    return PutImage(parent, own ? icon : "icon_" + icon, at, size / 64);
+    if (picture.starts_with("head/"))
+        return PutHead(parent, picture.substr(5), at, size, "");
+    if (picture.find('/') == std::string::npos) {
+        bool heap = picture.starts_with("coins") || picture.starts_with("gems");
+        return PutImage(parent, heap ? picture : "icon_" + picture, at, size / 64).GetNode();
+    }
+    Node& node = Put(parent, at, {size, size}, picture);
+    node.Add<Image>(picture);
+    return node;
+}
+
+// The head may rise over its plate, the rest of the figure stays behind its lower edge.
+Node& PutHead(Node& parent, const std::string& guest, Vec2 at, float size, const std::string& plate)
+{
+    Node& node = Put(parent, at, {size, size}, "head");
+    if (!plate.empty())
+        node.Add<Image>("ui/" + plate);
+    float scale = size / 68;
+    Node& window = Put(node, {size / 2, (size * .75f - 4) / 2}, {size + 8, size * 1.25f - 4});
+    window.clips = true;
+    Node& figure = Put(window, {size / 2 + 4, size * .75f + 73 * scale}, {}, guest);
+    figure.scale = {scale, scale};
+    figure.Add<Image>("guest/" + guest + "_front");
+    return node;
 }
 
 Text& PutText(Node& parent, const std::string& text, Vec2 at, float width, TextStyle style)
@@ -34,6 +58,19 @@ Text& PutText(Node& parent, const std::string& text, Vec2 at, float width, TextS
     Node& node = Put(parent, at, {width, 0}, "text");
     node.pivot.x = style.align == Align::Left ? 0 : style.align == Align::Right ? 1 : .5f;
     return node.Add<Text>(text, style);
+}
+
+void Empty(Node& node)
+{
+    for (auto& child : node.GetChildren()) {
+        child->SetOn(false);
+        child->Destroy();
+    }
+}
+
+float GetTopGap()
+{
+    return FixScreenUtil::IsLongScreen() ? FixScreenUtil::FIX_LONG_SCREEN_TOP_DIFF_HEIGHT : 0;
 }
 
 Colour DarkOf(const std::string& tone)

@@ -11,14 +11,23 @@
 
 Node& Put(Node& parent, Vec2 at, Vec2 size = {}, const std::string& name = "");
 
-// A drawing at its own size and its own (0, 0), or stretched over a size.
-Image& PutImage(Node& parent, const std::string& picture, Vec2 at, float scale = 1);
-Image& PutPlate(Node& parent, const std::string& picture, Vec2 corner, Vec2 size);
-Image& PutIcon(Node& parent, const std::string& icon, Vec2 at, float size = 64);
+// A drawing of the interface at its own size and its own (0, 0), or stretched over a size.
+Image& PutImage(Node& parent, const std::string& drawing, Vec2 at, float scale = 1);
+Image& PutPlate(Node& parent, const std::string& drawing, Vec2 corner, Vec2 size);
+
+// Whatever a picture can be: "coin" is an icon, "park/tent_1" any drawing, as large as fits, and "head/60004" the head
+// of a guest.
+Node& PutPicture(Node& parent, const std::string& picture, Vec2 at, float size = 64);
+Node& PutHead(Node& parent, const std::string& guest, Vec2 at, float size = 84, const std::string& plate = "well");
 
 // Text in the house colours. `at` is the middle of its line; left and right aligned text begins and ends there. `width`
 // is the room it has before it shrinks.
 Text& PutText(Node& parent, const std::string& text, Vec2 at, float width = 0, TextStyle style = {});
+
+void Empty(Node& node);                                 // of all its children
+
+// Long screens have round corners: what stands at the top keeps so far away from them.
+float GetTopGap();
 
 // Colours of the interface
 namespace Tone
@@ -33,6 +42,7 @@ namespace Tone
     inline constexpr Colour Good = Colour::Hex(0x3f8a35);
     inline constexpr Colour Gold = Colour::Hex(0xffc531);
     inline constexpr Colour GoldEdge = Colour::Hex(0x7a4a1a);
+    inline constexpr Colour Locked = Colour::Hex(0xc1ae9d);
     inline constexpr Colour Veil = Colour::Hex(0x262a5a, .65f);
 }
 

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "ui/Place.h"
+
+// An icon and a text, centred together in the middle of their node, whatever they become: on buttons, plates, capsules.
+
+struct CaptionOptions
+{
+    std::string text = "", icon = "";                   // either may be missing
+    TextStyle style = {};
+    float iconSize = 32, gap = 8;
+    float side = 20;                                    // what stays free at both sides
+    float lift = 0;                                     // above the middle
+    bool hugs = false;                                  // the node becomes as wide as they are
+    float least = 0;                                    // width of a node that hugs
+};
+
+class Caption final : public Component
+{
+public:
+    Caption(Text& text, const CaptionOptions& options) : text(text), options(options) {}
+
+    void Set(const std::string& newText) { text.Set(newText); }
+    void SetIcon(const std::string& icon, float size);
+    Text& GetText() { return text; }
+
+    void Woken() override;
+    void Arrange();                                     // at once; done in every frame anyway
+
+private:
+    Text& text;
+    CaptionOptions options;
+    Node* icon = nullptr;
+};
+
+Caption& AddCaption(Node& node, const CaptionOptions& options);

@@ -1,0 +1,208 @@
+#include "ui/Lists.h"
+
+#include "engine/Clock.h"
+#include "engine/Layout.h"
+#include "ui/Motions.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+constexpr float Over = 10;                              // stickers and shadows reach over the entries
+constexpr float NextShows = 44;                         // of the next entry, at most
+
+class ListHeight final : public Component
+{
+public:
+    ListHeight(Node& content, Node& view, Node& fade, float wanted) : content(content), view(view), fade(fade), wanted(wanted) {}
+
+    void Woken() override
+    {
+        Clock::instance->layout.Add(*this, [this](float) {
+            if (GetNode().IsActive())
+                Arrange();
+        });
+    }
+
+private:
+    void Arrange()
+    {
+        float all = content.size.y - 2 * Over, room = GetRoomOnScreen(GetNode());
+        float height = std::min(wanted > 0 ? wanted : all, room);
+        if (all > height + 1 && height != wanted)
+            height = CutInsideEntry(height);
+        GetNode().size.y = std::max(height, 120.f);
+        view.size.y = GetNode().size.y + Over;
+        float below = content.size.y - view.size.y - content.position.y;
+        fade.alpha = std::clamp(below / NextShows, 0.f, 1.f);
+    }
+
+    // Where all entries are alike, the last one is cut so that everyone sees that the list goes on.
+    float CutInsideEntry(float height) const
+    {
+        std::vector<const Node*> entries;
+        for (auto& child : content.GetChildren())
+            if (child->IsOn() && !child->ignoresLayout)
+                entries.push_back(child.get());
+        if (entries.size() < 2 || entries.front()->size.y != entries.back()->size.y)
+            return height;
+        float step = entries.front()->size.y + content.Get<Layout>()->options.space.y;
+        return std::min(height, std::max(1.f, std::floor((height - .8f * NextShows) / step)) * step + NextShows);
+    }
+
+    Node &content, &view, &fade;
+    float wanted;
+};
+
+Layout::Options Cells(int columns, Vec2 space)
+{
+    return {.direction = columns > 1 ? Layout::Grid : Layout::Down, .space = space, .columns = columns};
+}
+
+// The width of an entry in a grid or a list
+float CellWidth(const Node& grid)
+{
+    auto& options = grid.Get<Layout>()->options;
+    float inside = grid.size.x - options.left - options.right;
+    return options.direction == Layout::Grid ? (inside + options.space.x) / float(options.columns) - options.space.x : inside;
+}
+
+}
+
+List AddList(Node& column, const ListOptions& options)
+{
+    Node& block = AddBlock(column, options.height, "list");
+    float width = block.size.x;
+    Node& view = Put(block, {width / 2, -Over}, {width + 2 * Over, options.height + Over}, "view");
+    view.pivot.y = 1;
+    Node& content = view.AddChild("content");
+    content.size.x = width + 2 * Over;
+    Layout::Options cells = Cells(options.columns, {8, options.columns > 1 ? 8 : options.space});
+    cells.left = cells.top = cells.right = cells.bottom = Over;
+    content.Add<Layout>(cells);
+    ScrollView& scroll = view.Add<ScrollView>(content);
+
+    Node& fade = block.AddChild("fade");
+    fade.anchorMin = {0, 0};
+    fade.anchorMax = {1, 0};
+    fade.size = {2 * Over, NextShows};
+    fade.pivot = {.5f, 0};
+    fade.takesTaps = false;
+    fade.Add<Image>("ui/fade");
+    block.Add<ListHeight>(content, view, fade, options.height);
+    return {block, content, scroll};
+}
+
+Node& AddGrid(Node& column, int columns, Vec2 space)
+{
+    Node& grid = AddBlock(column, 0, "grid");
+    grid.anchorMin = grid.anchorMax = grid.pivot = {0, 1};
+    grid.Add<Layout>(Cells(columns, space));
+    return grid;
+}
+
+Row AddRow(Node& list, const RowOptions& options)
+{
+    Node& row = AddBlock(list, options.height, "row");
+    float width = row.size.x, height = options.height, tile = height - 50, middle = height / 2;
+    row.Add<Image>(options.locked ? "ui/slot_locked" : "ui/row");
+    Node& well = PutPlate(row, "well", {14, 22}, {tile, tile}).GetNode();
+    bool isDrawing = options.picture.starts_with("park/");
+    Node& picture = PutPicture(well, options.picture + (options.locked && isDrawing ? "~flat" : ""), {tile / 2, tile / 2}, tile * (isDrawing ? 1.06f : .7f));
+    if (options.locked && isDrawing)
+        picture.Get<Image>()->colour = Tone::Locked;
+
+    bool hasLine = !options.capsule.text.empty() || !options.gain.text.empty();
+    float x = tile + 30, room = width - tile - 50 - (options.action ? 184 : 0);
+    Text& title = PutText(row, options.title, {x, 0}, room, {.size = 24, .colour = Tone::Heading, .align = Align::Left});
+    Text& text = PutText(row, options.text, {x, 0}, room, {.size = 21, .align = Align::Left, .lines = hasLine ? 1 : 2});
+    bool isLong = !hasLine && text.HeightFor(room) > 30;
+    title.GetNode().position.y = hasLine ? -35 : -middle + (isLong ? 34 : options.text.empty() ? 4 : 21);
+    text.GetNode().position.y = hasLine ? -69 : -middle - (isLong ? 16 : 14);
+
+    Row result{row, title, text, nullptr, nullptr, nullptr};
+    if (!options.capsule.text.empty()) {
+        result.capsule = &PutPill(row, options.capsule.text, {x, 108}, {.icon = options.capsule.icon, .size = 19, .align = Align::Left});
+        x += result.capsule->GetNode().size.x + 10;
+    }
+    if (!options.gain.text.empty()) {
+        Node& gain = Put(row, {x, 108}, {0, 34}, "gain");
+        gain.pivot.x = 0;
+        result.gain = &AddCaption(gain, {.text = options.gain.text, .icon = options.gain.icon, .style = {.size = 21, .colour = options.gain.colour},
+                                         .gap = 4, .side = 0, .hugs = true});
+    }
+    if (options.action)
+        result.action = &PutButton(row, *options.action, {width - 96, middle - 3}, 164, 84);
+    if (!options.sticker.empty())
+        PutPicture(PutSticker(row, "", {12, 14}, .8f), options.sticker, {0, -2}, 42);
+    return result;
+}
+
+// ---- slots
+
+Button& AddSlot(Node& grid, const SlotOptions& options)
+{
+    Node& slot = grid.AddChild("slot");
+    slot.size = {CellWidth(grid), options.height};
+    slot.Add<Image>();
+    Button& button = slot.Add<Button>();
+    SetSlot(button, options);
+    return button;
+}
+
+void SetSlot(Button& button, const SlotOptions& options)
+{
+    static const char* const Plates[] = {"ui/slot", "ui/slot_using", "ui/slot_locked"};
+    Node& slot = button.GetNode();
+    bool isLocked = options.state == SlotState::Locked, isUsed = options.state == SlotState::Using;
+    Empty(slot);
+    slot.Get<Image>()->Set(Plates[int(options.state)]);
+    Vec2 size = slot.size;
+    Node& picture = PutPicture(slot, options.picture + (isLocked ? "~flat" : ""), {size.x / 2, (size.y - 42) / 2}, size.y - 56);
+    if (isLocked)
+        picture.Get<Image>()->colour = Tone::Locked;
+    if (isUsed)
+        Pop(PutPicture(slot, "ok", {size.x - 22, 20}, 52));
+    if (options.isNew)
+        PutRedPoint(slot, {size.x - 14, 14});
+    if (isLocked) {
+        PutPicture(slot, "lock", {size.x / 2, size.y - 28}, 46);
+        return;
+    }
+    Node& line = Put(slot, {size.x / 2, size.y - 28}, {size.x, 32}, "line");
+    AddCaption(line, {.text = options.text, .icon = options.icon, .style = {.size = 22, .colour = isUsed ? Tone::Good : options.colour}, .gap = 4, .side = 8});
+}
+
+// ---- things to buy
+
+Button& AddCard(Node& grid, const CardOptions& options)
+{
+    Node& card = grid.AddChild("card");
+    card.size = {CellWidth(grid), 292};
+    card.Add<Image>("ui/row");
+    float width = card.size.x, middle = width / 2;
+    PutPlate(card, "well", {10, 10}, {width - 20, 136});
+    PutImage(card, "rays_gold", {middle, 78}, .34f);
+    PutPicture(card, options.picture, {middle, 80}, options.picture.starts_with("coins") ? 70 : 96);
+    PutText(card, options.title, {middle, options.text.empty() ? 178.f : 168.f}, width - 18, {.size = 26, .colour = Tone::Heading});
+    PutText(card, options.text, {middle, 197}, width - 18, {.size = 18, .colour = Tone::Soft});
+    Button& price = PutButton(card, options.price, {middle, 246}, width - 24, 70);
+    if (!options.sticker.empty())
+        PutSticker(card, options.sticker, {width - 28, 24}, .95f);
+    if (options.point)
+        PutRedPoint(card, {width - 18, 220});
+    return price;
+}
+
+Button& AddBanner(Node& column, const BannerOptions& options)
+{
+    Node& banner = AddBlock(column, 150, "banner");
+    float width = banner.size.x;
+    std::string tone = options.violet ? "violet" : "blue";
+    banner.Add<Image>(options.violet ? "ui/vip_box" : "ui/blue_box");
+    PutPicture(banner, options.picture, {88, options.picture.starts_with("head/") ? 76.f : 74.f}, options.picture.starts_with("head/") ? 118 : 120);
+    PutText(banner, options.title, {168, 46}, width - 350, OnColour(30, tone, Align::Left));
+    PutText(banner, options.text, {168, 94}, width - 360, OnColour(20, tone, Align::Left, 2));
+    return PutButton(banner, {.text = options.action, .tone = "yellow"}, {width - 100, 72}, 164, 84);
+}

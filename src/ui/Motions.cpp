@@ -1,0 +1,74 @@
+#include "ui/Motions.h"
+
+#include "engine/Image.h"
+
+#include <cmath>
+
+void Pop(Node& node, float delay)
+{
+    Vec2 full = node.scale;
+    node.scale = {};
+    ScaleTo(node, full, .3f, {.ease = Ease::OutBack, .delay = delay});
+}
+
+void Settle(Node& node, float delay)
+{
+    node.position.y += 12;
+    MoveLocalBy(node, {0, -12}, .35f, {.ease = Ease::OutBack, .delay = delay});
+}
+
+void Shake(Node& node)
+{
+    StartTween(node, .3f, {}, [&node, moved = 0.f](float way) mutable {
+        float aside = 6 * std::sin(way * 4 * 3.14159265f);
+        node.position.x += aside - moved;
+        moved = aside;
+    });
+}
+
+void Flash(Node& node)
+{
+    Image* plate = node.Get<Image>();
+    if (!plate)
+        return;
+    Node& light = node.AddChild("flash");
+    light.anchorMin = {0, 0};
+    light.anchorMax = {1, 1};
+    light.ignoresLayout = true;
+    light.Add<Image>(plate->GetName() + "~flat");
+    FadeTo(light, 0, .35f, {.then = [&light] { light.Destroy(); }});
+}
+
+void Breathe(Node& node)
+{
+    ScaleTo(node, node.scale * 1.04f, .8f, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
+}
+
+void Bob(Node& node, float phase)
+{
+    MoveLocalBy(node, {0, 6}, .6f, {.ease = Ease::InOutSine, .delay = phase, .repeat = Repeat::BackAndForth});
+}
+
+void Swell(Node& node)
+{
+    Vec2 full = node.scale;
+    ScaleTo(node, full * 1.3f, .12f, {.then = [&node, full] { ScaleTo(node, full, .2f, {.ease = Ease::OutBack}); }});
+}
+
+void CountUp(Text& text, double from, double to, std::function<std::string(double)> write)
+{
+    StartTween(text, .5f, {.ease = Ease::OutQuad}, [&text, from, to, write = std::move(write)](float way) {
+        text.Set(write(way < 1 ? from + (to - from) * way : to));
+    });
+}
+
+void GrowOpen(Node& body)
+{
+    body.scale = {};
+    ScaleTo(body, 1, .4f, {.ease = Ease::OutBack});
+}
+
+void ShrinkAway(Node& body, std::function<void()> then)
+{
+    ScaleTo(body, 0, .23f, {.ease = Ease::InBack, .then = std::move(then)});
+}
