@@ -113,6 +113,19 @@ void AddFence(Node& park, const MapFence& fence)
     }
 }
 
+// They stand apart from the table, so that guests sit between the two.
+void AddChairs(Node& park, const MapThing& table)
+{
+    for (Vec2 place : ParkMap::Get().Place<std::vector<MapPoint>>("FoodZone", "chairs")) {
+        MapThing chair;
+        chair.drawing = "chair";
+        chair.x = table.x + place.x;
+        chair.y = table.y + place.y;
+        chair.order = -1;
+        park.AddChild(chair.drawing).Add<ParkObject>(chair);
+    }
+}
+
 }
 
 void BuildPark(Node& park)
@@ -128,6 +141,9 @@ void BuildPark(Node& park)
     for (const MapThing& thing : map.scenery)
         things.AddChild(thing.drawing).Add<ParkObject>(thing);
     Node& objects = park.AddChild("Objects");
-    for (const MapThing& thing : map.objects)
+    for (const MapThing& thing : map.objects) {
         objects.AddChild(thing.drawing).Add<ParkObject>(thing);
+        if (thing.drawing == "table")
+            AddChairs(objects, thing);
+    }
 }

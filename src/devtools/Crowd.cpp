@@ -1,0 +1,115 @@
+#include "devtools/Crowd.h"
+
+#include "devtools/CrowdVisit.h"
+#include "engine/Image.h"
+#include "engine/Random.h"
+#include "engine/Scene.h"
+#include "guests/SkiAniMgr.h"
+#include "guests/WalkGraph.h"
+#include "park/LoopMover.h"
+#include "park/ParkObject.h"
+
+#include <algorithm>
+
+void CrowdLine::Leave(Guest& guest)
+{
+    std::erase(people, &guest);
+    moved.Raise();
+}
+
+CrowdLift::Seat* CrowdLift::GetOpenSeat()
+{
+    for (Seat& seat : seats)
+        if (float way = seat.mover->GetWay(); way > .1f && way < .9f && seat.riders < places)
+            return &seat;
+    return nullptr;
+}
+
+void Crowd::Woken()
+{
+    const ParkMap& map = ParkMap::Get();
+    const WalkGraph& graph = WalkGraph::Get();
+    SkiAniMgr::RegisterRuns(map.runs);
+    for (ParkObject* object : Scene::instance->GetRoot().GetAllBelow<ParkObject>())
+        things[object->GetThing().object + object->GetThing().part] = object;
+
+    auto lines = [&](const char* zone) {
+        std::vector<Owned<CrowdLine>> result;
+        for (const MapQueue& queue : map.Place<std::vector<MapQueue>>(zone, "queues"))
+            result.push_back(MakeOwned<CrowdLine>(queue));
+        return result;
+    };
+    auto line = [&](const char* zone, const char* name) { return MakeOwned<CrowdLine>(map.Place<MapQueue>(zone, name)); };
+    tickets = lines("Entrance");
+    rentals = lines("Rental");
+    belts = lines("SkiLowZone");
+    cableCar = line("SkiHighZone", "queue");
+    horses = line("PlaySnowZone", "horseQueue");
+    tubes = line("PlaySnowZone", "tubeQueue");
+    sculptures = line("SnowSculptureZone", "queue");
+
+    for (int i : {0, 1}) {
+        std::string name = "belt" + std::to_string(i + 1);
+        AddSeats(belt[i], Path::Straight({graph[name + ".foot"].position, graph[name + ".top"].position}), 6, "belt_mat_1", Layer::Game);
+    }
+    auto rise = map.Place<std::vector<MapPoint>>("SkiHighZone", "risePathPoint"), fall = map.Place<std::vector<MapPoint>>("SkiHighZone", "fallPathPoint");
+    std::vector<Vec2> loop(rise.begin(), rise.end());
+    loop.insert(loop.end(), fall.begin() + 1, fall.end());
+    AddSeats(cable, Path::Straight(loop), 10, "seat_2", Layer::GameSceneTop0);
+    cable.places = 2;
+
+    // The park is full from the first moment on: people are spread over the walks of all parts of a visit
+    struct Start { VisitPart part; float share; std::vector<std::string> nodes; };
+    const Start Starts[] = {
+        {VisitPart::Arriving, .12f, {"queue1", "queue2", "queue3", "spawn0", "spawn1", "spawn2", "tips", "out1"}},
+        {VisitPart::Inside, .2f, {"hall0", "hall1", "hall2", "hall3", "street0", "street1", "street2", "food0", "food4", "food5", "store.in", "shelf1a", "shelf6a", "arcade0"}},
+        {VisitPart::OnSnow, .5f, {"snow0", "snow1", "snow2", "snow3", "snow4", "run1", "run2", "top.start", "top.end", "snowplay0", "snowplay1", "snowplay2", "art.go", "art2b", "horse.out", "tube.end", "belt1.in", "belt2.in"}},
+        {VisitPart::Leaving, .18f, {"food0", "food1", "food2", "food3", "food5", "food6", "store.in", "store.end", "street1", "arcade0", "hall0", "out0"}}};
+    for (const Start& start : Starts)
+        for (int i = 0; i < int(float(wanted) * start.share); i++) {
+            Vec2 at = graph[start.nodes[i % start.nodes.size()]].position;
+            Guest& guest = AddGuest(at + Vec2{Random::Range(-.7f, .7f), Random::Range(-.35f, .35f)});
+            VisitResort(guest, *this, start.part);
+        }
+    KeepFull();
+}
+
+void Crowd::AddSeats(CrowdLift& lift, const Path& path, int count, const std::string& drawing, Layer layer)
+{
+    for (int i = 0; i < count; i++) {
+        Node& seat = GetNode().AddChild(drawing);
+        Node& picture = seat.AddChild("picture");
+        picture.Add<Sprite>("park/" + drawing);
+        if (layer == Layer::Game)                       // a mat lies flat on the ground, its rider stands among the others
+            picture.sorting = On(Layer::GameSceneBottom, 50000);
+        LoopMover& mover = seat.Add<LoopMover>(path, path.GetLength() * float(i) / float(count));
+        mover.layer = layer;
+        mover.reached.Add(mover, [&lift, i](int point) {
+            if (point == 0)
+                lift.seats[i].riders = 0;
+        });
+        lift.seats.push_back({&mover, 0});
+    }
+}
+
+Guest& Crowd::AddGuest(Vec2 at)
+{
+    int kind = Random::Range(0, 11);
+    Guest& guest = Guest::Create(GetNode(), kind < 9 ? 60000 + kind : 60100 + kind - 9, at);
+    guest.GetNode().alpha = 0;
+    FadeTo(guest.GetNode(), 1, .4f);
+    guest.SetMoveSpeed(Random::Range(.9f, 1.1f));       // so that those who set out together drift apart
+    people.emplace_back(&guest);
+    return guest;
+}
+
+Routine Crowd::KeepFull()
+{
+    const std::vector<std::string> born = ParkMap::Get().Place<std::vector<std::string>>("Entrance", "bornNodeList");
+    for (;;) {
+        co_await Seconds(Random::Range(.2f, 1.f));
+        std::erase_if(people, [](auto& guest) { return !guest; });
+        if (int(people.size()) < wanted)
+            VisitResort(AddGuest(WalkGraph::Get()[born[Random::Range(0, int(born.size()))]].position), *this, VisitPart::Arriving);
+    }
+}

@@ -1,0 +1,212 @@
+#include "guests/Guest.h"
+
+#include "core/EventMgr.h"
+#include "engine/Image.h"
+#include "engine/Moves.h"
+#include "engine/Random.h"
+#include "engine/Touchable.h"
+#include "guests/SkiAniMgr.h"
+#include "guests/WalkGraph.h"
+#include "state/HotSell.h"
+
+namespace {
+
+struct Manner { const char *walk, *stand; };
+
+const Manner& MannerOf(WalkAnimState state)
+{
+    static const Manner Manners[] = {{"walk1", "stand2"}, {"walk_board1", "stand_board1"}, {"walk1", "stand1"}, {"walk1_flag", "stand2_flag"}};
+    return Manners[int(state)];
+}
+
+// A bar 0.9 wide above the head; its node has the size of the interface's drawings.
+Node& AddCanvas(Node& guest)
+{
+    Node& canvas = guest.AddChild("canvas");
+    canvas.position = {0, 1.5f};
+    canvas.scale = {.01f, .01f};
+    canvas.sorting = On(Layer::GameSceneTop);
+    canvas.SetOn(false);
+    Node& track = canvas.AddChild("track");
+    track.size = {90, 20};
+    track.Add<Image>("ui/bar_track");
+    return canvas;
+}
+
+Image& AddBar(Node& canvas)
+{
+    Node& bar = canvas.AddChild("bar");
+    bar.size = {84, 14};
+    Image& image = bar.Add<Image>("ui/bar_fill");
+    image.fill = Fill::Right;
+    return image;
+}
+
+}
+
+Guest& Guest::Create(Node& container, int guestId, Vec2 place)
+{
+    Node& node = container.AddChild(std::to_string(guestId));
+    node.position = place;
+    return node.Add<Guest>(node, guestId);
+}
+
+Guest::Guest(Node& node, int guestId)
+    : Walker(node, "guest_front", "guest_back", std::to_string(guestId), "walk1"), guestId(guestId),
+      lane{Random::Range(-.2f, .2f), Random::Range(-.1f, .1f)}, canvasGameObj(AddCanvas(node)),
+      progressBarImg(AddBar(canvasGameObj)), skiAni(node.Add<SkiAniMgr>(node, *this))
+{
+    EventMgr::hotSellStateChange.Add(*this, [this](bool) {
+        UpdateWalkTimeScale();
+        if (progressBarAnim)
+            progressBarAnim->SetSpeed(HotSellSpeed());
+    });
+}
+
+void Guest::RemoveGuestImmediately()
+{
+    EventMgr::guestLeavePark.Raise(*this);
+    EventMgr::guestRemove.Raise(*this);
+    guestRemoveEvent.Raise();
+    guestRemoveEvent.RemoveAll();
+    GetNode().Destroy();
+}
+
+// ---- states
+
+void Guest::SwitchState(GuestStateEnum newState)
+{
+    GuestStateEnum before = std::exchange(state, newState);
+    Stop();
+    StopProgressBar();
+    skiAni.Stop();
+    if (clickArea)
+        clickArea->Destroy();
+    clickArea = nullptr;
+    if (before == GuestStateEnum::Fall)
+        CleanAllSke();
+    if (before == GuestStateEnum::SkiLow)
+        FaceToLeft();
+    if (state == GuestStateEnum::Idle)
+        PlayAnim(MannerOf(walkAnimState).stand);
+}
+
+float Guest::GetWalkTimeScale() const
+{
+    return HotSellSpeed();
+}
+
+void Guest::PlayWalkAnim()
+{
+    PlayAnim(MannerOf(walkAnimState).walk);
+}
+
+Wait<> Guest::Walk(Vec2 to)
+{
+    SwitchState(GuestStateEnum::Walk);
+    return Move({to});
+}
+
+Wait<> Guest::Walk(int node)
+{
+    return Walk(WalkGraph::Get().FindPath(GetPosition(), node));
+}
+
+// All but the end is passed a little to one side, so that a crowd does not walk in single file.
+Wait<> Guest::Walk(PathData path)
+{
+    SwitchState(GuestStateEnum::Walk);
+    for (size_t i = 0; i + 1 < path.pointList.size(); i++)
+        path.pointList[i] += lane;
+    return Move(std::move(path.pointList));
+}
+
+Wait<> Guest::Stand(float seconds, const std::string& animation)
+{
+    PlayAnim(animation);
+    return Seconds(seconds / HotSellSpeed());
+}
+
+Wait<> Guest::PlayOnce(const std::string& animation)
+{
+    return Raised(PlayAnim(animation, false).ended);
+}
+
+Wait<> Guest::Click(const std::string& animation)
+{
+    SwitchState(GuestStateEnum::StandAndWaitForClick);
+    PlayAnim(animation);
+    Node& area = GetNode().AddChild("click");
+    clickArea = &area;
+    TapArea& tap = area.Add<TapArea>(Box::Around({0, 1}, {1.2f, 3}));
+    tap.click.Add(area, [&area] { area.Destroy(); });
+    return Raised(tap.click);
+}
+
+Wait<> Guest::Ski(const std::string& run, bool isSkiFallDown)
+{
+    SwitchState(GuestStateEnum::SkiLow);
+    return skiAni.PlaySkiAni(run, isSkiFallDown);
+}
+
+void Guest::Sit(Node& seat, Vec2 place)
+{
+    SwitchState(GuestStateEnum::CableCarSit);
+    FaceByDirection(Direction::Down);
+    PlayAnim("sit_cable1");
+    SetParent(seat, place);
+}
+
+// ---- the bar over the head
+
+Wait<> Guest::BeServed(float seconds, const std::string& animation)
+{
+    guestMomentEvent.Raise(GuestEmojiMoment::ProgressBar);
+    SwitchState(GuestStateEnum::StandAndWait);
+    PlayAnim(animation);
+    showProgressBarEvent.Raise(true);
+    canvasGameObj.SetOn(true);
+    progressBarImg.amount = 1;
+    progressBarAnim = FillTo(progressBarImg, 0, seconds, {.speed = HotSellSpeed(), .then = [this] {
+        showProgressBarEvent.Raise(false);
+        SwitchState(GuestStateEnum::Idle);
+    }});
+    return Raised(progressBarAnim->completed);
+}
+
+void Guest::StopProgressBar()
+{
+    if (progressBarAnim)
+        progressBarAnim->Stop();
+    canvasGameObj.SetOn(false);
+}
+
+// ---- headgear
+
+void Guest::SetDisplayStyle(DisplayStyleEnum style, bool isComplete)
+{
+    displayStyle = style;
+    isStyleComplete = isComplete;
+    bool isChristmas = isComplete && style == DisplayStyleEnum::Christmas;
+    bool isGames = isComplete && style == DisplayStyleEnum::WinterOlympics;
+    bool isStrong = guestId == int(GuestIdEnum::MuscleMan);             // his headband belongs to his looks
+    bool isChild = guestId >= int(GuestIdEnum::LittleBoy);
+    ShowSlot("head", isStrong || (!isChristmas && !(isGames && isChild)), isStrong || (!isChristmas && !isGames));
+    ShowSlot("head_c", isChristmas, isChristmas);
+    ShowSlot("goggles", isGames && !isChild, isGames && isStrong);
+    ShowSlot("head_g", isGames && isChild, isGames && !isStrong);
+}
+
+void Guest::ShowSlot(const char* slot, bool onFront, bool onBack)
+{
+    auto colour = [](bool on) { return on ? Colour{} : Colour{0, 0, 0, 0}; };
+    frontSke.SetSlotColour(slot, colour(onFront));
+    backSke.SetSlotColour(slot, colour(onBack));
+}
+
+void Guest::CleanAllSke()
+{
+    frontSke.Reset();
+    backSke.Reset();
+    SetDisplayStyle(displayStyle, isStyleComplete);
+}

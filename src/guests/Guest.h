@@ -1,0 +1,79 @@
+#pragma once
+
+#include "core/Kinds.h"
+#include "engine/Signal.h"
+#include "guests/Walker.h"
+
+class Image;
+class SkiAniMgr;
+struct PathData;
+
+// A visitor of the resort: its body, and the things that it can do. What happens on a visit is told by routines:
+//
+//     Routine BuySnack(Guest& guest, int node)
+//     {
+//         co_await guest.Walk(node);
+//         co_await guest.BeServed(2, "put1");
+//         co_await guest.Walk(exit);
+//     }
+//
+// A guest does one thing at a time. The next one takes its place, and who waited for the old one waits for ever; so only
+// one routine may lead a guest. A walk, a bar and a run end in `Idle` before whoever waits for them goes on.
+class Guest final : public Walker
+{
+public:
+    static Guest& Create(Node& container, int guestId, Vec2 place);
+
+    Guest(Node& node, int guestId);
+
+    const int guestId;                                  // its kind
+
+    Signal<> guestRemoveEvent;
+    Signal<bool> showProgressBarEvent;                  // other signs over the head hide meanwhile
+    Signal<GuestEmojiMoment> guestMomentEvent;
+
+    // What a visit is made of
+    Wait<> Walk(Vec2 to);                               // straight
+    Wait<> Walk(int node);                              // along the walk graph
+    Wait<> Walk(PathData path);
+    Wait<> Stand(float seconds, const std::string& animation);      // three times as fast in a hot sell, like all below
+    Wait<> BeServed(float seconds, const std::string& animation);   // with a bar over the head
+    Wait<> Click(const std::string& animation);         // until it is tapped
+    Wait<> PlayOnce(const std::string& animation);      // until the animation has ended
+    Wait<> Ski(const std::string& run, bool isSkiFallDown = false); // from the start of a run to its end
+    void Sit(Node& seat, Vec2 place);                   // rides in the cable car until SetParentToOrigin
+
+    // Raises its leaving and takes the guest out of the park at the end of the frame.
+    void RemoveGuestImmediately();
+
+    GuestStateEnum GetCurState() const { return state; }
+    bool IsIdling() const { return state == GuestStateEnum::Idle; }
+    void SwitchState(GuestStateEnum newState);          // ends what the guest was doing
+
+    WalkAnimState GetWalkAnimState() const { return walkAnimState; }
+    void SetWalkAnimState(WalkAnimState newState) { walkAnimState = newState; }
+
+    void SetDisplayStyle(DisplayStyleEnum style, bool isComplete);          // what it wears on its head
+    void CleanAllSke();                                 // both figures as new, headgear included
+
+protected:
+    void PlayWalkAnim() override;
+    void Arrived() override { SwitchState(GuestStateEnum::Idle); }
+    float GetWalkTimeScale() const override;
+
+private:
+    void StopProgressBar();
+    void ShowSlot(const char* slot, bool onFront, bool onBack);
+
+    GuestStateEnum state = GuestStateEnum::Idle;
+    WalkAnimState walkAnimState = WalkAnimState::WalkIndoor;
+    DisplayStyleEnum displayStyle = DisplayStyleEnum::Ordinary;
+    bool isStyleComplete = false;
+    Vec2 lane;                                          // how far beside the common way it walks
+
+    Node& canvasGameObj;
+    Image& progressBarImg;
+    TweenPtr progressBarAnim;
+    SkiAniMgr& skiAni;
+    Ref<Node> clickArea;
+};

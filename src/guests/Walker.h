@@ -1,0 +1,73 @@
+#pragma once
+
+#include "core/GameConfig.h"
+#include "core/Layers.h"
+#include "engine/Figure.h"
+#include "engine/Tween.h"
+#include "guests/GuestKinds.h"
+
+#include <string>
+#include <vector>
+
+// Somebody who walks through the park: a guest, the postman, the penguin. A walker is drawn by two figures, one seen
+// from the front and one from the back, which are mirrored to look to the right; it shows the one that fits its way.
+// Lower walkers stand in front of higher ones.
+class Walker : public Component
+{
+public:
+    // The figures are built below `node`, which the component is added to.
+    Walker(Node& node, const std::string& front, const std::string& back, const std::string& skin, std::string walkAnimation);
+
+    Vec2 GetPosition() const { return GetNode().GetWorldPosition(); }
+
+    // Walks through the points. The wait is over on arrival, and never when another walk or Stop comes first; whoever
+    // does not wait for it can drop it.
+    Wait<> Move(std::vector<Vec2> points);
+    void Stop();
+    void SetMoveSpeed(float unitsPerSecond) { moveSpeed = unitsPerSecond; }     // from the next walk on
+    float GetMoveSpeed() const { return moveSpeed; }
+
+    // Answers whether it had to turn. A looping animation goes on in the other view without a break.
+    bool FaceToPos(Vec2 target);
+    bool FaceByDirection(Direction direction);
+    void FaceToRight() { body.scale.x = -1; }           // without changing the view
+    void FaceToLeft() { body.scale.x = 1; }
+    bool GetIsFacingLeft() const { return body.scale.x > 0; }
+    Direction GetFacingDirection() const { return facingDirection; }
+
+    // Looping animations begin at a point of the walker's own, so that no two nod or march in step.
+    Figure::Events& PlayAnim(const std::string& name, bool loop = true);
+    Figure& GetActiveSke() const { return *activeSke; }
+
+    // Rides on something: a child of it, drawn with it. It slides to its place there, and stays where it is afterwards.
+    void SetParent(Node& carrier, Vec2 place);
+    void SetParentToOrigin();
+
+    void SetSortingOrderLayer(Layer newLayer) { layer = newLayer; }
+    void ResumeSortOrderLayer() { layer = Layer::Game; }
+
+    void Tick(float seconds) override;
+
+protected:
+    virtual void PlayWalkAnim() { PlayAnim(walkAnimation); }
+    virtual void Arrived() { }                          // before whoever waits for it is told
+    virtual float GetWalkTimeScale() const { return 1; }
+    void UpdateWalkTimeScale();
+
+    Node& body;
+    Figure &frontSke, &backSke;
+
+private:
+    float GetPace() const;
+    void Show(Figure& figure, bool facesLeft);
+
+    Node& origin;
+    Figure* activeSke;
+    std::string walkAnimation, animation;
+    bool loops = false, strides = false, rides = false;
+    float phase, stride = 0;                            // where standing and walking animations begin
+    Direction facingDirection = Direction::None;
+    Layer layer = Layer::Game;
+    float moveSpeed = GameConfig::guestDefaultMoveSpeed;
+    TweenPtr tweener;
+};

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "core/Layers.h"
+#include "engine/Component.h"
+#include "engine/Moves.h"
+#include "engine/Signal.h"
+
+// Carries its node along a line again and again, as the belts and the cable car do with their seats. At the end it
+// begins anew at the first point. In a hot sell it is three times as fast.
+class LoopMover final : public Component
+{
+public:
+    LoopMover(Path path, float start) : path(std::move(path)), way(start) {}
+
+    float speed = 1;                                    // units a second, may change at any time
+    Layer layer = Layer::Game;
+    Signal<int> reached;                                // the number of a point; the last one comes just before the first
+
+    float GetWay() const { return way; }                // from the first point
+    void Tick(float seconds) override;
+
+private:
+    Path path;
+    float way;
+};
