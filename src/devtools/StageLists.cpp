@@ -7,7 +7,7 @@ StageWindow MakeShop(Node& window)
 {
     AddStageTopBar(window);
     Frame frame = AddFrame(window, {.title = Say("Shop", "商店", "商店"), .width = WideWindow});
-    Node& list = AddList(frame.column, {.height = 1010, .space = 16}).content;
+    Node& list = AddList(frame.column, {.space = 16}).content;
     AddBanner(list, {.picture = "crown", .title = "VIP", .text = Say("No adverts, double coins, and I carry your skis", "免广告，金币翻倍，雪板我来扛", "免廣告、金幣加倍，雪板我來扛"),
                      .action = Say("See", "看看", "看看"), .violet = true});
     AddBanner(list, {.picture = "head/waiterBoy", .title = Say("Resort manager", "雪场经理", "雪場經理"), .text = Say("All guests pay twice as much", "所有客人付双倍", "所有客人付雙倍"),

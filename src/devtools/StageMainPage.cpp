@@ -16,6 +16,9 @@ namespace {
 
 using Open = std::function<void(const std::string&)>;
 
+// Too short for all that can stand at its sides
+bool IsShortScreen() { return Camera::instance->GetCanvasSize().y < 1250; }
+
 // Part of the page that keeps its distance to the top (1), the middle or the bottom (0) of the screen; its places are
 // those of a usual screen.
 Node& AddArea(Node& page, float height)
@@ -56,7 +59,7 @@ void AddOffers(Node& area, const Open& open)
     bonus.Add<Button>().click.Add(bonus, [open] { open("bonus"); });
     PutOpener(area, open, "bidding", "deal", {694, 528}, {.text = "01:52:07"});
 
-    bool isShort = Camera::instance->GetCanvasSize().y < 1250;      // the places of events come further up
+    bool isShort = IsShortScreen();                     // there the places of events come further up
     PutOpener(area, open, "offline", "star", isShort ? Vec2{168, 224} : Vec2{62, 236}, {.plate = "round_yellow"});
     PutOpener(area, open, "celebrate", "bus", isShort ? Vec2{168, 326} : Vec2{62, 342}, {.plate = "round_yellow"});
 }
@@ -92,12 +95,14 @@ void AddColumn(Node& area, const Open& open)
         PutOpener(column, open, Buttons[i][1], Buttons[i][0], {52, 515 - float(i) * 100}, {.point = i < 2});
     Node& cap = Put(column, {52, 39}, {104, 70}, "cap");
     Node& arrow = PutImage(cap, "icon_more", {52, 35}, .85f).GetNode();
-    float unfolded = column.position.y;
-    cap.Add<Button>(false).click.Add(column, [&column, &arrow, unfolded, folded = false]() mutable {
+    Button& fold = cap.Add<Button>(false);
+    fold.click.Add(column, [&column, &arrow, unfolded = column.position.y, folded = false]() mutable {
         folded = !folded;
         arrow.scale.y *= -1;
         MoveYTo(column, unfolded - (folded ? 490.f : 0), .5f, {.ease = Ease::OutCubic});
     });
+    if (IsShortScreen())
+        fold.click.Raise();
     PutPlate(area, "dock_foot", {638, 1210}, {112, 190}).GetNode().Add<Touchable>();
     PutOpener(area, open, "orders", "order", {694, 1266}, {.point = true});
 }
@@ -135,6 +140,7 @@ void AddStageMainPage(Node& canvas, const Open& open)
     page.anchorMax = {1, 1};
     Node &middle = AddArea(page, .5f), &bottom = AddArea(page, 0), &top = AddArea(page, 1);
     top.position.y = -GetTopGap();
+    middle.position.y = IsShortScreen() ? 40 : 0;
 
     AddEvent(middle, 457, {"deer", .6f, "blue", "6 / 10", true});
     AddEvent(middle, 597, {"megaphone", 1, "green", "<color=#6aa95a>" + Say("Collect", "收下", "收下") + "</color>", true});

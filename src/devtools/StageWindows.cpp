@@ -20,13 +20,13 @@ void OpenStageWindow(Node& canvas, const std::string& name)
     Node& window = canvas.AddChild(name);
     window.anchorMin = {0, 0};
     window.anchorMax = {1, 1};
-    AddVeil(window);
+    Node& veil = AddVeil(window);
     StageWindow made = Scene::instance->Build([&] { return found->second(window); });
     GrowOpen(made.body);
 
-    auto close = [&window, &body = made.body] {
+    auto close = [&window, &veil, &body = made.body] {
         window.takesTaps = false;
-        FadeTo(window, 0, .23f);
+        FadeTo(veil, 0, .23f);
         ShrinkAway(body, [&window] { window.Destroy(); });
     };
     if (made.close)

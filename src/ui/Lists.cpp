@@ -10,7 +10,7 @@
 namespace {
 
 constexpr float Over = 10;                              // stickers and shadows reach over the entries
-constexpr float NextShows = 44;                         // of the next entry, at most
+constexpr float NextShows = 44;                         // at least so much of the last entry shows, and is missing
 
 class ListHeight final : public Component
 {
@@ -38,7 +38,7 @@ private:
         fade.alpha = std::clamp(below / NextShows, 0.f, 1.f);
     }
 
-    // Where all entries are alike, the last one is cut so that everyone sees that the list goes on.
+    // The last entry is cut so that everyone sees that the list goes on: never between two, if all are alike.
     float CutInsideEntry(float height) const
     {
         std::vector<const Node*> entries;
@@ -47,8 +47,8 @@ private:
                 entries.push_back(child.get());
         if (entries.size() < 2 || entries.front()->size.y != entries.back()->size.y)
             return height;
-        float step = entries.front()->size.y + content.Get<Layout>()->options.space.y;
-        return std::min(height, std::max(1.f, std::floor((height - .8f * NextShows) / step)) * step + NextShows);
+        float step = entries.front()->size.y + content.Get<Layout>()->options.space.y, shows = std::fmod(height, step);
+        return shows < NextShows ? height - shows - NextShows : std::min(height, height - shows + step - NextShows);
     }
 
     Node &content, &view, &fade;

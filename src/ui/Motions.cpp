@@ -64,11 +64,12 @@ void CountUp(Text& text, double from, double to, std::function<std::string(doubl
 
 void GrowOpen(Node& body)
 {
+    Vec2 full = body.scale;
     body.scale = {};
-    ScaleTo(body, 1, .4f, {.ease = Ease::OutBack});
+    ScaleTo(body, full, .4f, {.ease = Ease::OutBack});
 }
 
 void ShrinkAway(Node& body, std::function<void()> then)
 {
-    ScaleTo(body, 0, .23f, {.ease = Ease::InBack, .then = std::move(then)});
+    ScaleTo(body, 0, .23f, {.ease = Ease::InQuad, .then = std::move(then)});
 }
