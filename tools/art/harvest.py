@@ -21,7 +21,7 @@ def hut(art, colour, sign, state, half=(.8, .6), height=1.2):
     door(art, hu, -.26, .2, colour, 1.08, pane=state != 'locked')
     roof = saddle(art, hu, hv, height, .8, colour, 'wood', seed=3, cover=.8 if state == 'locked' else .56)
     if state != 'locked':
-        chimney(art, roof, -.4, .16, roof.ridge + .18, smoke=True)
+        chimney(art, roof, -.4, .16, roof.ridge + .18)
         lamps(art, roof.eaves(4), ('yellow',), 6)
     round_sign(art, sign, roof.at(.1, .6), 'yellow', 32)
 

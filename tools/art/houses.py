@@ -175,7 +175,7 @@ def rest_house(level=1, season=''):
     firewood(art, .62, hv + .36, (3, 2))
     little_fir(art, P(-.9, hv + .26), .8)
     roof = front_gable(art, hu, hv, height, 1.0, roof_paint, wall, seed=2)
-    chimney(art, roof, .42, -.3, roof.ridge + .12, smoke=True)
+    chimney(art, roof, .42, -.3, roof.ridge + .12)
     if level >= 2:
         lamps(art, roof.rake(3), ('yellow', 'coral'))
     festoon(art, season, roof.rake(4))

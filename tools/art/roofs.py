@@ -101,8 +101,8 @@ def front_gable(art, hu, hv, z, rise, colour, wall, over=.16, thick=.14, cover=.
     return roof
 
 
-def chimney(art, roof, u, v, top, colour='coral', size=.12, smoke=False):
-    """Brick chimney that grows out of a roof and ends at the height top."""
+def chimney(art, roof, u, v, top, colour='coral', size=.12):
+    """Brick chimney that grows out of a roof and ends at the height top. Its smoke rises in the game."""
     left, right, front, back = u - size, u + size, v + size, v - size
     art.flush()
     art.poly([P(left, front, roof.height(left, front)), P(right, front, roof.height(right, front)),
@@ -112,9 +112,6 @@ def chimney(art, roof, u, v, top, colour='coral', size=.12, smoke=False):
     cap = size + .05
     art.box(u - cap, v - cap, u + cap, v + cap, top, top + .08, 'metal')
     art.snow(u - cap, v - cap, u + cap, v + cap, top + .08, .07, 6)
-    if smoke:
-        x, y = P(u, v, top + .3)
-        art.path(disc((x + 4, y - 2), 12) + disc((x + 17, y - 22), 16), 'snow', op=.75)
 
 
 def turret(art, p, colour, roof, size=.27, height=.36):

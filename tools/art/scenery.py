@@ -263,13 +263,15 @@ def fence(axis='u'):
 
 
 def flag(colour='red'):
-    """Piste flag; birds sit on its knob."""
+    """Piste flag; birds sit on its knob. The game waves its `cloth`."""
     art = Building(ink=3.5)
+    art.group('cloth')
+    art.path('M2 -66C14 -74 24 -58 40 -64L38 -40C24 -34 14 -50 2 -42Z', ('h', lit(colour, .15), colour))
+    art.path('M14 -69C18 -68 22 -62 26 -62L25 -39C21 -40 17 -44 13 -44Z', dim(colour, .12), solid=False, op=.6)
+    art.group('pole')
     art.shadow((3, 1), 20, 9)
     cap_of_snow(art, (0, 1), 22, 6)
     art.path(capsule((0, -4), (0, -66), 3), ('h', 'snow', 'steel'))
-    art.path('M2 -66C14 -74 24 -58 40 -64L38 -40C24 -34 14 -50 2 -42Z', ('h', lit(colour, .15), colour))
-    art.path('M14 -69C18 -68 22 -62 26 -62L25 -39C21 -40 17 -44 13 -44Z', dim(colour, .12), solid=False, op=.6)
     art.path(disc((0, -68), 4.5), 'gold')
     return art
 

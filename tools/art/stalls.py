@@ -39,7 +39,7 @@ def food(kind, level=1, season=''):
     lamps(art, roof.eaves(4 + level), ('yellow', 'coral'))
     festoon(art, season, roof.eaves(8))
     if level >= 2:
-        chimney(art, roof, -.72, .2, roof.ridge + .2, smoke=True)
+        chimney(art, roof, -.72, .2, roof.ridge + .2)
     if level >= 3:
         flag(art, roof.at(roof.right - .12, 0, .1), body, mark='snow')
     if level >= 4:                                   # the dish itself, larger than the cook
