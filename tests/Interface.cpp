@@ -1,0 +1,236 @@
+// Windows as fingers meet them: columns that make room, lists that scroll, buttons, texts that fit.
+
+#include "engine/Art.h"
+#include "engine/Font.h"
+#include "engine/Input.h"
+#include "engine/Layout.h"
+#include "engine/Scene.h"
+#include "ui/Lists.h"
+
+#include <SDL_filesystem.h>
+#include <gtest/gtest.h>
+
+#include <string>
+
+namespace {
+
+class InterfaceTest : public testing::Test
+{
+protected:
+    InterfaceTest()
+    {
+        char* base = SDL_GetBasePath();
+        std::string fonts = std::string(base) + "fonts/";
+        SDL_free(base);
+        EXPECT_TRUE(font.Load(fonts + "latin.ttf", fonts + "chinese.ttc"));
+        canvas = &scene.GetRoot().AddChild("canvas");
+        camera.MakeCanvas(*canvas);
+        Run(2);
+    }
+
+    void Run(int frames)
+    {
+        for (int i = 0; i < frames; i++)
+            clock.Frame();
+    }
+
+    // Points count from the upper left corner of the screen.
+    void Drag(Vec2 from, Vec2 to)
+    {
+        input.Press(0, from);
+        Run(1);
+        for (int i = 1; i <= 5; i++) {
+            input.Move(0, Lerp(from, to, float(i) / 5));
+            Run(1);
+        }
+        input.Release(0, to);
+        Run(1);
+    }
+
+    void Tap(Vec2 at) { Drag(at, at); }
+
+    Vec2 MiddleOf(const Node& node) const
+    {
+        Vec2 at = camera.WorldToCanvas(node.ToWorld(node.GetRectangle().Middle())), screen = camera.GetCanvasSize();
+        return {at.x + screen.x / 2, screen.y / 2 - at.y};
+    }
+
+    Clock clock;
+    Camera camera{{750, 1334}};
+    Scene scene{clock};
+    Input input{clock, camera};
+    Art art{SOURCE_DIR "/assets/art"};
+    Font font;
+    Node* canvas = nullptr;
+};
+
+TEST_F(InterfaceTest, BlocksMakeRoomForEachOther)
+{
+    Frame frame = AddFrame(*canvas, {.title = "Shop"});
+    Node &first = AddBlock(frame.column, 100), &second = AddBlock(frame.column, 50), &third = AddBlock(frame.column, 70);
+    Run(2);
+    float height = frame.column.size.y, gap = first.position.y - third.position.y;
+
+    second.SetOn(false);
+    Run(2);
+    EXPECT_FLOAT_EQ(frame.column.size.y, height - 50 - 18);
+    EXPECT_FLOAT_EQ(first.position.y - third.position.y, gap - 50 - 18);
+
+    first.size.y += 40;
+    Run(2);
+    EXPECT_FLOAT_EQ(frame.column.size.y, height - 50 - 18 + 40);
+    EXPECT_FLOAT_EQ(third.GetSize().x, SlimWindow - 72);
+}
+
+TEST_F(InterfaceTest, AWindowStaysBetweenTheTopBarAndTheEdgeOfAnyScreen)
+{
+    for (Vec2 screen : {Vec2{750, 1334}, Vec2{750, 1624}, Vec2{768, 1024}, Vec2{1024, 1024}})
+        for (int rows : {1, 4, 30})
+            for (bool scrolls : {true, false}) {
+                camera.SetPixels(screen);
+                Frame frame = AddFrame(*canvas, {.title = "Shop"});
+                Node& list = scrolls ? AddList(frame.column).content : frame.column;
+                for (int i = 0; i < rows; i++)
+                    AddRow(list, {.picture = "coin", .title = "Coins"});
+                Run(4);
+                std::string which = std::to_string(screen.y) + ", rows: " + std::to_string(rows) + (scrolls ? ", list" : "");
+                float middle = MiddleOf(frame.body).y, half = frame.body.size.y / 2;
+                EXPECT_GE(middle - half, 163) << which;
+                EXPECT_LE(middle + half, camera.GetCanvasSize().y) << which;
+                EXPECT_TRUE(!scrolls || frame.column.scale.x == 1) << which;        // lists give way first
+                frame.body.Destroy();
+                Run(1);
+            }
+}
+
+TEST_F(InterfaceTest, ListsScrollWhereverTheyAreDraggedAndTheirButtonsStillClick)
+{
+    Frame frame = AddFrame(*canvas, {.title = "Shop"});
+    List list = AddList(frame.column, {.height = 500});
+    int clicks = 0;
+    Button* buy = nullptr;
+    for (int i = 0; i < 10; i++) {
+        Button* button = AddRow(list.content, {.picture = "coin", .title = "Coins", .action = Price("5")}).action;
+        button->click.Add(*button, [&] { clicks++; });
+        buy = buy ? buy : button;
+    }
+    Run(4);
+    Vec2 at = MiddleOf(buy->GetNode());
+    Tap(at);
+    EXPECT_EQ(clicks, 1);
+
+    Drag(at, at - Vec2{0, 100});
+    EXPECT_EQ(clicks, 1);                               // the drag called it off
+    EXPECT_GT(list.scroll.GetOffset(), 90);
+    Drag(at, at + Vec2{0, 900});                        // it gives way past its end, and comes back
+    EXPECT_LT(list.scroll.GetOffset(), 0);
+    Run(90);
+    EXPECT_FLOAT_EQ(list.scroll.GetOffset(), 0);
+    EXPECT_FLOAT_EQ(list.scroll.GetPosition(), 1);
+    list.scroll.SetOffset(99999);
+    EXPECT_FLOAT_EQ(list.scroll.GetPosition(), 0);
+
+    for (auto& row : list.content.GetChildren())
+        row->SetOn(row.get() == list.content.GetChildren()[0].get());
+    Run(90);
+    EXPECT_FLOAT_EQ(list.scroll.GetOffset(), 0);        // what is left begins at the top
+}
+
+TEST_F(InterfaceTest, AButtonMayEndItsOwnWindow)
+{
+    Node& window = canvas->AddChild("window");
+    Frame frame = AddFrame(window, {.title = "Shop"});
+    std::string told;
+    frame.close->click.Add(window, [&] { window.Destroy(); });
+    frame.close->click.Add(window, [&] { told += "heard"; });
+    Run(2);
+    Vec2 at = MiddleOf(frame.close->GetNode());
+    Tap(at);
+    EXPECT_EQ(told, "heard");
+    EXPECT_EQ(canvas->Find("window"), nullptr);
+    Tap(at);
+    EXPECT_EQ(told, "heard");
+}
+
+TEST_F(InterfaceTest, TheFrontMostWidgetThatTakesTapsGetsThem)
+{
+    std::string told;
+    auto add = [&](const char* name, Node& parent) -> Button& {
+        Button& button = PutButton(parent, {.text = name}, {375, 600}, 200);
+        button.click.Add(button, [&told, name] { told += name; });
+        button.refused.Add(button, [&told] { told += "no"; });
+        return button;
+    };
+    auto tap = [&] {
+        Tap({375, 600});
+        return std::exchange(told, "");
+    };
+    add("below", *canvas);
+    Node& window = canvas->AddChild("window");
+    window.anchorMin = {0, 0};
+    window.anchorMax = {1, 1};
+    AddVeil(window);
+    Run(1);
+    EXPECT_EQ(tap(), "");                               // the veil keeps them
+    Button& above = add("above", window);
+    EXPECT_EQ(tap(), "above");
+    above.clickable = false;
+    EXPECT_EQ(tap(), "no");
+    window.takesTaps = false;
+    EXPECT_EQ(tap(), "below");
+}
+
+TEST_F(InterfaceTest, OnlyTheChosenPageShows)
+{
+    Frame frame = AddFrame(*canvas, {.title = "Upgrade"});
+    Tabs tabs = AddTabs(frame.column, {"Devices", "Buildings"});
+    AddBlock(*tabs.pages[0], 100);
+    AddBlock(*tabs.pages[1], 300);
+    Run(3);
+    float height = frame.column.size.y;
+    Tap(MiddleOf(tabs.buttons[1]->GetNode()));
+    Run(2);
+    EXPECT_FALSE(tabs.pages[0]->IsOn());
+    EXPECT_TRUE(tabs.pages[1]->IsOn());
+    EXPECT_FLOAT_EQ(frame.column.size.y, height + 200);
+}
+
+TEST_F(InterfaceTest, TextsFitTheirRoom)
+{
+    struct Case { const char* text; float width; int allowed, lines; float least, most; };
+    const Case Cases[] = {
+        {"Coins", 300, 1, 1, 40, 90},                   // as it is
+        {"Open a second line", 170, 1, 1, 140, 170},    // smaller
+        {"Open a second line at the ticket office", 100, 1, 1, 60, 100},       // cut
+        {"Open a second line at the ticket office", 320, 2, 2, 180, 230},      // in even lines
+        {"Open a\nsecond line", 400, 2, 2, 90, 140},
+        {"雪场照常营业", 68, 3, 2, 60, 68},
+        {"雪场照，营业", 68, 3, 3, 40, 68},             // no line begins with a comma
+        {"<color=#ff0000>Co</color>ins", 300, 1, 1, 40, 90},
+    };
+    for (const Case& each : Cases) {
+        Text& text = PutText(*canvas, each.text, {375, 600}, each.width, {.size = 22, .lines = each.allowed});
+        Vec2 size = text.GetTextSize();
+        EXPECT_GE(size.x, each.least) << each.text << each.width;
+        EXPECT_LE(size.x, each.most + .5f) << each.text << each.width;
+        EXPECT_EQ(int(std::lround(size.y / (22 * 1.32f))), each.lines) << each.text << each.width;
+    }
+    Text& value = PutText(*canvas, "{0} of {1}", {375, 600});
+    value.Fill({"3", "10"});
+    EXPECT_EQ(value.Get(), "3 of 10");
+}
+
+TEST_F(InterfaceTest, CapsulesHugWhatTheySay)
+{
+    Caption& pill = PutPill(*canvas, "0:09", {375, 600}, {.icon = "clock"});
+    float width = pill.GetNode().size.x;
+    pill.Set("00:00:09");
+    Run(1);
+    EXPECT_GT(pill.GetNode().size.x, width + 20);
+    pill.SetIcon("", 0);
+    pill.Set("0:09");
+    Run(1);
+    EXPECT_FLOAT_EQ(pill.GetNode().size.x, width - 28 - 6);
+}
+
+}
