@@ -81,6 +81,7 @@ def check_places(layout):
             yield f"node {name} is off the map"
 
     things = [thing for thing in layout.things if thing.solid]
+    objects = layout.things[: len(layout.data["objects"])]
     home = {drawing: floor for floor, drawings in HOME.items() for drawing in drawings}
     for thing in things:
         reach = sum(thing.half)
@@ -88,7 +89,7 @@ def check_places(layout):
             yield f"{thing.name} sticks out of the map to the side"
         if not (bottom <= thing.y - reach / 2 and thing.y + reach / 2 + thing.height <= top + 1):
             yield f"{thing.name} sticks out of the map above or below"
-        if thing.drawing in home:
+        if thing.drawing in home and thing in objects:
             floor = layout.floors[home[thing.drawing]]
             for axis, middle, half in zip("uv", to_steps((thing.x, thing.y)), thing.half):
                 if middle - half < floor[axis][0] - 0.01 or middle + half > floor[axis][1] + 0.01:
