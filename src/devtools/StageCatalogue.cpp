@@ -6,7 +6,7 @@
 
 namespace {
 
-void FillButtons(Node& page, Node& canvas)
+void FillButtons(Node& page)
 {
     AddButtons(page, {{.text = Say("Buy", "买下", "買下"), .icon = "coin"}, {.text = Say("Collect", "收下", "收下"), .tone = "yellow"}});
     AddButtons(page, {{.text = Say("Go there", "去看看", "去看看"), .tone = "blue"}, {.text = "VIP", .tone = "violet"}});
@@ -14,11 +14,7 @@ void FillButtons(Node& page, Node& canvas)
 
     Node& offers = AddBlock(page, 92);
     std::string text = Say("Double", "翻倍", "加倍");
-    Button& lack = PutButton(offers, Price("420", "exp"), {72, 46}, 144);
-    lack.click.Add(lack, [&lack, &canvas] {
-        Shake(lack.GetNode());
-        ShowToast(canvas, Say("Not enough experience yet. Build something", "经验还不够，先盖点别的", "經驗還不夠，先蓋點別的"));
-    });
+    PutButton(offers, Price("420", "exp"), {72, 46}, 144);
     PutButton(offers, Offer(text), {232, 46}, 160);
     PutButton(offers, Offer(text, OfferState::Card, 3), {402, 46}, 164);
     PutButton(offers, Offer(Say("Free", "免费", "免費"), OfferState::Vip, 0, "×2"), {568, 46}, 152);
@@ -34,14 +30,9 @@ void FillButtons(Node& page, Node& canvas)
     PutSwitch(controls, {190, 38}, false, nullptr);
     PutStepper(controls, Say("Christmas", "圣诞", "聖誕"), {465, 38}, 370);
 
-    Node& row = AddRow(page, {.picture = "speed", .title = Say("Carpet speed", "魔毯速度", "魔毯速度"), .text = Say("Up the hill sooner", "上坡更快", "上坡更快"),
-                              .capsule = {"", "Lv.3 → 4"}, .gain = {"exp", "+3", Tone::Good}, .action = Price("860")}).node;
-    Button* buy = row.GetBelow<Button>();
-    buy->click.Add(row, [&row, buy] {
-        Flash(row);
-        SetLook(*buy, Done());
-        Pop(buy->GetNode());
-    });
+    Row row = AddRow(page, {.picture = "speed", .title = Say("Carpet speed", "魔毯速度", "魔毯速度"), .text = Say("Up the hill sooner", "上坡更快", "上坡更快"),
+                            .capsule = {"", "Lv.3 → 4"}, .gain = {"exp", "+3", Tone::Good}, .action = Price("860")});
+    LetBuy(row.node, *row.action);
 }
 
 void FillPlates(Node& page)
@@ -107,7 +98,7 @@ StageWindow MakeParts(Node& window)
 {
     Frame frame = AddFrame(window, {.title = Say("Parts", "零件", "零件"), .width = WideWindow});
     Tabs tabs = AddTabs(frame.column, {Say("Buttons", "按钮", "按鈕"), Say("Plates", "面板", "面板"), Say("Words", "对话", "對話")});
-    FillButtons(*tabs.pages[0], window);
+    FillButtons(*tabs.pages[0]);
     FillPlates(*tabs.pages[1]);
     FillWords(*tabs.pages[2]);
     return {frame.body, frame.close};

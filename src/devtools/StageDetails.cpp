@@ -27,8 +27,9 @@ StageWindow MakeBuilding(Node& window)
     AddChips(frame.column, {{"people", "6"}, {"speed", "1.4"}, {"price", "48"}, {"store", "1200"}});
     List list = AddList(frame.column, {.height = 520});
     auto add = [&](const char* icon, const std::string& title, const std::string& text, const char* gain, const char* levels, const char* exp, const ButtonLook& action) {
-        AddRow(list.content, {.picture = icon, .title = title, .text = text + "  <color=#3f8a35>" + gain + "</color>", .capsule = {"", levels},
-                              .gain = {"exp", exp, Tone::Good}, .action = action});
+        Row row = AddRow(list.content, {.picture = icon, .title = title, .text = text + "  <color=#3f8a35>" + gain + "</color>",
+                                        .capsule = {"", levels}, .gain = {"exp", exp, Tone::Good}, .action = action});
+        LetBuy(row.node, *row.action);
     };
     add("speed", Say("Carpet speed", "魔毯速度", "魔毯速度"), Say("Up the hill sooner", "上坡更快", "上坡更快"), "+0.2", "Lv.3 → 4", "+3", Price("860"));
     add("seat", Say("Places", "魔毯位置", "魔毯位子"), Say("More riders at once", "一次多坐几位", "一次多坐幾位"), "+1", "Lv.4 → 5", "+3", Price("14.5k", "coin"));
@@ -44,7 +45,8 @@ void FillAreas(Node& page)
     AddChips(page, {{"price", Say("30 a ticket", "每票 30", "每票 30")}, {"people", Say("12 a minute", "每分钟 12 位", "每分鐘 12 位")}});
     List list = AddList(page, {.height = 760});
     auto add = [&](const char* picture, const std::string& title, const std::string& text, const ButtonLook& action) {
-        AddRow(list.content, {.picture = picture, .title = title, .text = text, .action = action, .height = 168});
+        Row row = AddRow(list.content, {.picture = picture, .title = title, .text = text, .action = action, .height = 168});
+        LetBuy(row.node, *row.action);
     };
     std::string ticket = Say("Ticket price", "票价", "票價");
     add("park/slope_house_1", Say("Bunny slope", "新手雪道", "新手雪道"), Say("Two belts, ten runs", "两条魔毯，十条雪道", "兩條魔毯，十條雪道"), Done());

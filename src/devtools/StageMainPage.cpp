@@ -138,7 +138,9 @@ void AddStageMainPage(Node& canvas, const Open& open)
     Node& page = canvas.AddChild("MainPage");
     page.anchorMin = {0, 0};
     page.anchorMax = {1, 1};
-    Node &middle = AddArea(page, .5f), &bottom = AddArea(page, 0), &top = AddArea(page, 1);
+    Node &middle = AddArea(page, .5f), &bottom = AddArea(page, 0);
+    AddStageTopBar(page);
+    Node& top = AddArea(page, 1);
     top.position.y = -GetTopGap();
     middle.position.y = IsShortScreen() ? 40 : 0;
 
@@ -151,6 +153,5 @@ void AddStageMainPage(Node& canvas, const Open& open)
     AddActions(bottom, open);
     PutFinger(bottom, {364, 1122}, .8f);
     AddOffers(top, open);
-    AddStageTopBar(page);
     AddPraise(top);
 }

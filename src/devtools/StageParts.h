@@ -18,6 +18,9 @@ void AddStagePark(Node& root);
 
 void OpenStageWindow(Node& canvas, const std::string& name);
 
+// A tap on the button buys: the entry flashes and has a tick instead.
+void LetBuy(Node& entry, Button& button);
+
 // A window is a function that fills its node. What it answers grows open and shrinks away; without a closing button
 // every button closes it.
 struct StageWindow { Node& body; Button* close = nullptr; };

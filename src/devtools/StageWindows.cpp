@@ -5,6 +5,16 @@
 
 #include <map>
 
+void LetBuy(Node& entry, Button& button)
+{
+    button.click.Add(entry, [&entry, &button] {
+        if (button.GetNode().Get<Image>()->GetName() != "ui/btn_green")
+            return;
+        Flash(entry);
+        SetLook(button, Done());
+    });
+}
+
 void OpenStageWindow(Node& canvas, const std::string& name)
 {
     static const std::map<std::string, StageWindow (*)(Node&)> Windows = {
@@ -29,6 +39,11 @@ void OpenStageWindow(Node& canvas, const std::string& name)
         FadeTo(veil, 0, .23f);
         ShrinkAway(body, [&window] { window.Destroy(); });
     };
+    for (Button* button : made.body.GetAllBelow<Button>())
+        if (auto plate = button->GetNode().Get<Image>(); plate && plate->GetName() == "ui/btn_white")
+            button->click.Add(window, [&canvas] {
+                ShowToast(canvas, Say("A few coins short. Guests are on their way", "金币还差一点，客人正在路上", "金幣還差一點，客人正在路上"));
+            });
     if (made.close)
         made.close->click.Add(window, close);
     else

@@ -110,9 +110,12 @@ const Picture* Art::Get(const std::string& name)
         return known->second.get();
 
     std::string group, base = name;
-    bool flat = base.ends_with("~flat");
-    if (flat)
-        base.resize(base.size() - 5);
+    auto cut = [&base](std::string_view ending) {
+        bool has = base.ends_with(ending);
+        base.resize(base.size() - (has ? ending.size() : 0));
+        return has;
+    };
+    bool large = cut("~large"), flat = cut("~flat");
     if (size_t mark = base.find('#'); mark != std::string::npos) {
         group = base.substr(mark + 1);
         base.resize(mark);
@@ -129,6 +132,7 @@ const Picture* Art::Get(const std::string& name)
     drawing.file = file;
     drawing.group = group;
     drawing.flat = flat;
+    drawing.detail = large ? 2 : 1;
     drawing.shelf = base.starts_with("ground/") ? Atlas::Ground : Atlas::Things;
     drawing.frame = drawing.area = {{box[0], box[1]}, {box[0] + box[2], box[1] + box[3]}};
     if (ReadNumbers(file->text, "data-slice", slice)) {
@@ -186,7 +190,7 @@ Art::Result Art::Make(const Job& job)
     Result result{job.drawing, {}, {}, job.scale};
     std::string text = drawing.group.empty() ? drawing.file->text : OnlyGroup(drawing.file->text, drawing.group);
     Vec2 size = drawing.frame.Size();
-    float scale = job.scale * (drawing.shelf == Atlas::Ground ? GroundDetail : 1);
+    float scale = job.scale * (drawing.shelf == Atlas::Ground ? GroundDetail : drawing.detail);
     int width = std::max(1, int(std::ceil(size.x * scale))), height = std::max(1, int(std::ceil(size.y * scale)));
     SDL_Surface* drawn = IMG_LoadSizedSVG_RW(SDL_RWFromConstMem(text.data(), int(text.size())), width, height);
     if (!drawn)

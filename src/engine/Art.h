@@ -14,7 +14,8 @@
 #include <vector>
 
 // All drawings, by name: the file below the art folder without its ending, "ui/btn_green". With "#top" it is only that
-// group of the drawing, with "~flat" its shape in plain white, to be tinted.
+// group of the drawing, with "~flat" its shape in plain white, to be tinted, with "~large" it has pixels for twice its
+// size.
 //
 // A picture is there at once, with its size; its pixels are made on other threads, at the size that the screen needs,
 // and show as soon as they are ready.
@@ -36,7 +37,7 @@ public:
 
 private:
     struct File { std::string text; };
-    struct Drawing : Picture { const File* file; std::string group; bool flat; Atlas::Shelf shelf; };
+    struct Drawing : Picture { const File* file; std::string group; bool flat; float detail; Atlas::Shelf shelf; };
     struct Job { Drawing* drawing; float scale; };
     struct Result { Drawing* drawing; Pixels pixels; Box area; float scale; };
 

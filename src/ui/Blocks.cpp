@@ -1,6 +1,5 @@
 #include "ui/Blocks.h"
 
-#include "engine/Art.h"
 #include "engine/Camera.h"
 #include "engine/Clock.h"
 #include "engine/Layout.h"
@@ -156,22 +155,6 @@ Text& AddHeading(Node& column, const std::string& text, const std::string& right
 }
 
 // ---- the stage
-
-Node& Stand(Node& place, const std::string& picture, Vec2 at, Vec2 room)
-{
-    bool isIcon = picture.find('/') == std::string::npos;
-    std::string drawing = !isIcon ? picture : picture.starts_with("coins") || picture.starts_with("gems") ? "ui/" + picture : "ui/icon_" + picture;
-    Node& thing = Put(place, at, {}, picture);
-    thing.Add<Image>(drawing);
-    if (const Picture* found = Art::instance->Get(drawing)) {
-        float foot = isIcon ? found->frame.max.y : 0;   // icons have their point in the middle
-        float scale = std::min(room.y / (foot - found->frame.min.y), room.x / found->frame.Size().x);
-        scale = isIcon ? std::min(scale, 1.6f) : scale;
-        thing.scale = {scale, scale};
-        thing.position.y += foot * scale;
-    }
-    return thing;
-}
 
 Node& AddStage(Node& column, float height, const std::string& picture, const StageOptions& options)
 {

@@ -61,7 +61,6 @@ struct StageOptions
     bool rays = true;
 };
 Node& AddStage(Node& column, float height, const std::string& picture = "", const StageOptions& options = {});
-Node& Stand(Node& place, const std::string& picture, Vec2 at, Vec2 room);   // its foot at the point, as large as fits
 
 // Pages of a window: a column for each name, of which one shows.
 struct Tabs

@@ -13,8 +13,9 @@ void Pop(Node& node, float delay)
 
 void Settle(Node& node, float delay)
 {
+    float floor = node.position.y;
     node.position.y += 12;
-    MoveLocalBy(node, {0, -12}, .35f, {.ease = Ease::OutBack, .delay = delay});
+    MoveYTo(node, floor, .35f, {.ease = Ease::OutBack, .delay = delay});
 }
 
 void Shake(Node& node)
@@ -46,7 +47,7 @@ void Breathe(Node& node)
 
 void Bob(Node& node, float phase)
 {
-    MoveLocalBy(node, {0, 6}, .6f, {.ease = Ease::InOutSine, .delay = phase, .repeat = Repeat::BackAndForth});
+    MoveYTo(node, node.position.y + 6, .6f, {.ease = Ease::InOutSine, .delay = phase, .repeat = Repeat::BackAndForth});
 }
 
 void Swell(Node& node)

@@ -6,6 +6,10 @@
 #include <algorithm>
 #include <cmath>
 
+namespace {
+constexpr const char* LackPlate = "ui/btn_white";
+}
+
 // ---- buttons
 
 ButtonLook Offer(const std::string& text, OfferState state, int cards, const std::string& sticker)
@@ -33,6 +37,10 @@ Button& PutButton(Node& parent, const ButtonLook& look, Vec2 at, float width, fl
     SetLook(button, look);
     if (look.breathes)
         Breathe(node);
+    button.click.Add(button, [&node] {
+        if (node.Get<Image>()->GetName() == LackPlate)
+            Shake(node);
+    });
     return button;
 }
 
@@ -52,6 +60,8 @@ void SetLook(Button& button, const ButtonLook& look)
         style = {.size = style.size, .colour = Colour::Hex(0xff6c4a)};
     Node& face = Put(node, {width / 2, height / 2 - 3}, {width, height}, "face");
     AddCaption(face, {.text = look.text, .icon = look.icon, .style = style, .iconSize = icon, .side = std::min(20.f, width * .08f)});
+    if (look.tone.empty())
+        Pop(face);
     if (!look.count.empty())
         PutCount(node, look.count, {width - 16, 6}, "yellow");
     if (!look.sticker.empty())
@@ -94,7 +104,7 @@ Stepper PutStepper(Node& parent, const std::string& value, Vec2 at, float width)
     Text& text = PutText(node, value, {width / 2, 38}, width - 150, {.size = 24, .colour = Tone::Heading});
     auto arrow = [&](float x, float side) -> Button& {
         Button& button = PutRound(node, "right", {x, 38}, {.scale = .76f});
-        button.GetNode().Find("icon_right")->scale.x *= side;
+        button.GetNode().Find("right")->scale.x *= side;
         button.margin = 10;
         return button;
     };

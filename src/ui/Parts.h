@@ -13,7 +13,7 @@
 // ---- buttons
 
 // What a button looks like: green do and buy, yellow claim, blue go and look, violet VIP, red give up, grey not possible,
-// white a price that can't be paid. Without a tone there is no plate.
+// white a price that can't be paid: it shakes when tapped. Without a tone there is no plate.
 struct ButtonLook
 {
     std::string text, tone = "green", icon = "";

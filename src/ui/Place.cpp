@@ -1,7 +1,9 @@
 #include "ui/Place.h"
 
 #include "core/FixScreenUtil.h"
+#include "engine/Art.h"
 
+#include <algorithm>
 #include <map>
 
 Node& Put(Node& parent, Vec2 at, Vec2 size, const std::string& name)
@@ -25,16 +27,63 @@ Image& PutPlate(Node& parent, const std::string& drawing, Vec2 corner, Vec2 size
     return Put(parent, corner + size / 2, size, drawing).Add<Image>("ui/" + drawing);
 }
 
+namespace {
+
+bool IsIcon(const std::string& picture)
+{
+    return picture.find('/') == std::string::npos;
+}
+
+std::string DrawingOf(const std::string& picture)
+{
+    bool isHeap = picture.starts_with("coins") || picture.starts_with("gems");
+    return !IsIcon(picture) ? picture : (isHeap ? "ui/" : "ui/icon_") + picture;
+}
+
+// What is shown larger than it was drawn needs more pixels.
+std::string Sharp(const std::string& drawing, float scale)
+{
+    return scale > 1.2f ? drawing + "~large" : drawing;
+}
+
+Vec2 FrameOf(const std::string& drawing)
+{
+    const Picture* picture = Art::instance->Get(drawing);
+    return picture ? picture->Size() : Vec2{64, 64};
+}
+
+}
+
 Node& PutPicture(Node& parent, const std::string& picture, Vec2 at, float size)
 {
     if (picture.starts_with("head/"))
         return PutHead(parent, picture.substr(5), at, size, "");
-    if (picture.find('/') == std::string::npos) {
-        bool heap = picture.starts_with("coins") || picture.starts_with("gems");
-        return PutImage(parent, heap ? picture : "icon_" + picture, at, size / 64).GetNode();
+    std::string drawing = DrawingOf(picture);
+    Node& node = Put(parent, at, {}, picture);
+    if (IsIcon(picture)) {                              // in a common size, around its middle
+        node.scale = Vec2{size, size} / 64;
+        node.Add<Image>(Sharp(drawing, size / 64));
+    } else {
+        Vec2 frame = FrameOf(drawing);
+        node.size = {size, size};
+        node.Add<Image>(Sharp(drawing, size / std::max(frame.x, frame.y)));
     }
-    Node& node = Put(parent, at, {size, size}, picture);
-    node.Add<Image>(picture);
+    return node;
+}
+
+Node& Stand(Node& parent, const std::string& picture, Vec2 foot, Vec2 room)
+{
+    std::string drawing = DrawingOf(picture);
+    Node& node = Put(parent, foot, {}, picture);
+    const Picture* found = Art::instance->Get(drawing);
+    if (!found)
+        return node;
+    float below = IsIcon(picture) ? found->frame.max.y : 0;     // icons have their point in the middle
+    float scale = std::min(room.y / (below - found->frame.min.y), room.x / found->Size().x);
+    scale = IsIcon(picture) ? std::min(scale, 1.6f) : scale;
+    node.scale = {scale, scale};
+    node.position.y += below * scale;
+    node.Add<Image>(Sharp(drawing, scale));
     return node;
 }
 
@@ -49,7 +98,7 @@ Node& PutHead(Node& parent, const std::string& guest, Vec2 at, float size, const
     window.clips = true;
     Node& figure = Put(window, {size / 2 + 4, size * .75f + 73 * scale}, {}, guest);
     figure.scale = {scale, scale};
-    figure.Add<Image>("guest/" + guest + "_front");
+    figure.Add<Image>(Sharp("guest/" + guest + "_front", scale));
     return node;
 }
 
