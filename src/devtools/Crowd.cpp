@@ -4,6 +4,7 @@
 #include "engine/Image.h"
 #include "engine/Random.h"
 #include "engine/Scene.h"
+#include "guests/Postman.h"
 #include "guests/SkiAniMgr.h"
 #include "guests/WalkGraph.h"
 #include "park/LoopMover.h"
@@ -72,6 +73,7 @@ void Crowd::Woken()
             VisitResort(guest, *this, start.part);
         }
     KeepFull();
+    SendMail();
 }
 
 void Crowd::AddSeats(CrowdLift& lift, const Path& path, int count, const std::string& drawing, Layer layer)
@@ -111,5 +113,13 @@ Routine Crowd::KeepFull()
         std::erase_if(people, [](auto& guest) { return !guest; });
         if (int(people.size()) < wanted)
             VisitResort(AddGuest(WalkGraph::Get()[born[Random::Range(0, int(born.size()))]].position), *this, VisitPart::Arriving);
+    }
+}
+
+Routine Crowd::SendMail()
+{
+    for (;;) {
+        Postman::Create(GetNode(), ParkMap::Get().Place<MapPoint>("Orders", "couriers"));
+        co_await Seconds(30);
     }
 }

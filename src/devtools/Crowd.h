@@ -60,6 +60,7 @@ private:
     void AddSeats(CrowdLift& lift, const Path& path, int count, const std::string& drawing, Layer layer);
     Guest& AddGuest(Vec2 at);
     Routine KeepFull();
+    Routine SendMail();
 
     int wanted;
     std::vector<Ref<Guest>> people;

@@ -213,7 +213,7 @@ Routine SkiDown(Guest& guest, std::string run)
     if (falls) {
         guest.SwitchState(GuestStateEnum::Fall);
         co_await Seconds(Between(2, 5));
-        co_await guest.PlayOnce("skiing_stop1");
+        co_await guest.PlayOnce("get_up");
     } else {
         co_await Seconds(.4f);
     }

@@ -31,6 +31,7 @@ SKINS = {
     'staff': Skin(hair='#6b4436', cut='bob', coat='red', trim='snow', legs='#454e86', boot='ink', hat='cap', hatc='red', hand='snow'),
     'waiterGirl': Skin(hair='#a65a3a', cut='tails', coat='red', trim='snow', legs='#454e86', boot='ink', hat='cap', hatc='red', hand='snow'),
     'waiterBoy': Skin(hair='#4a3552', cut='mop', coat='red', trim='snow', legs='#454e86', boot='ink', hat='cap', hatc='red', hand='snow'),
+    'postman': Skin(hair='#8d8797', cut='neat', coat='#4a78c9', trim='gold', legs='#34304a', boot='bark', hat='cap', hatc='#4a78c9', extra='bag'),
     60100: Skin(hair='#8a5a3a', cut='mop', coat='yellow', trim='blue', legs='blue', boot='red', hat='helmet', hatc='sky'),
     60101: Skin(hair='#b5653c', cut='tails', coat='red', trim='snow', legs='#f7d7e0', boot='violet', hat='beanie', hatc='yellow'),
 }
@@ -60,6 +61,10 @@ def body(a, k, front):
         if 'camera' in k.extra: a.path(rect(-14, -41, 19, 13, 3), 'ink', solid=False); a.path(disc((-4.5, -34.5), 5), 'glass', solid=False)
     else:
         a.path('M-12 -47C-4 -50 8 -50 12 -46L12 -30C6 -26 -6 -26 -12 -30Z', dim(k.trim if k.trim != 'snow' else k.hatc, .12)); a.path(rect(-7, -37, 13, 8, 3), lit(k.trim if k.trim != 'snow' else k.hatc, .15), solid=False)
+    if 'bag' in k.extra:                                        # full of letters, on the side away from us behind
+        s = 1 if front else -1
+        a.line([(10 * s, -50), (-15 * s, -30)], 'bark', 3.4)
+        a.path('M%s -36L%s -38L%s -29Z' % (-22 * s, -8 * s, -12 * s), 'snow'); a.path(rect(-25 if front else 5, -32, 20, 15, 4), ('v', '#c98a55', 'bark')); a.path(rect(-18 if front else 12, -28, 6, 5, 2), 'gold', solid=False)
     c = 'red' if 'scarf' in k.extra else k.trim
     a.path(capsule((-8, -51), (8, -51), 5), c)
 
@@ -156,6 +161,8 @@ def gear(front):
     a.group('skis')                                             # carried on the near shoulder
     for o in (0, 8):
         p, e = (-3 + o, -26 + o * .3), (33 + o, -103 + o * .3); q = lerp(p, e, .93); a.path(capsule(p, e, 3.6), ('v', lit('red', .15), 'red')); a.path(capsule(q, (e[0] + 4, e[1] - 4), 3.6, 2.8), 'yellow')
+    a.group('banner')                                           # carried upright before a group
+    a.path(capsule((18, -14), (18, -104), 2), 'snow2'); a.path('M20 -102C32 -110 42 -94 56 -101L56 -74C42 -67 32 -83 20 -75Z', ('h', lit('red', .12), 'red')); a.path('M29 -81L37 -94L41 -88L44 -91L50 -81C42 -77 35 -83 29 -81Z', 'snow', solid=False); a.path(disc((18, -106), 4), 'gold')
     a.group('flash'); a.path('M-6 -96L0 -80L14 -84L6 -71L22 -64L4 -60L8 -44L-6 -54L-20 -44L-16 -60L-34 -64L-18 -71L-26 -84L-12 -80Z', 'snow', op=.9)
     if front:
         a.group('food'); a.path('M8 -25C8 -36 30 -36 30 -25Z', 'orange'); a.path(rect(7, -25, 24, 4, 2), 'green'); a.path('M8 -21L30 -21C30 -14 8 -14 8 -21Z', lit('orange', .2)); a.line([(14, -29), (17, -30)], 'cream', 2.4)
