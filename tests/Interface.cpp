@@ -67,7 +67,8 @@ protected:
 TEST_F(InterfaceTest, BlocksMakeRoomForEachOther)
 {
     Frame frame = AddFrame(*canvas, {.title = "Shop"});
-    Node &first = AddBlock(frame.column, 100), &second = AddBlock(frame.column, 50), &third = AddBlock(frame.column, 70);
+    Node &first = AddBlock(frame.column, 100), &second = AddBlock(frame.column, 50),
+        &third = AddBlock(frame.column, 70);
     Run(2);
     float height = frame.column.size.y, gap = first.position.y - third.position.y;
 
@@ -93,7 +94,7 @@ TEST_F(InterfaceTest, AWindowStaysBetweenTheTopBarAndTheEdgeOfAnyScreen)
                 for (int i = 0; i < rows; i++)
                     AddRow(list, {.picture = "coin", .title = "Coins"});
                 Run(4);
-                std::string which = std::to_string(screen.y) + ", rows: " + std::to_string(rows) + (scrolls ? ", list" : "");
+                std::string which = std::to_string(rows) + (scrolls ? " in a list, " : ", ") + std::to_string(screen.y);
                 float middle = MiddleOf(frame.body).y, half = frame.body.size.y / 2;
                 EXPECT_GE(middle - half, 163) << which;
                 EXPECT_LE(middle + half, camera.GetCanvasSize().y) << which;

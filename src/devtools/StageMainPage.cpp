@@ -29,7 +29,8 @@ Node& AddArea(Node& page, float height)
     return area;
 }
 
-Button& PutOpener(Node& area, const Open& open, const std::string& window, const std::string& icon, Vec2 at, const RoundOptions& options = {})
+Button& PutOpener(Node& area, const Open& open, const std::string& window, const std::string& icon, Vec2 at,
+                  const RoundOptions& options = {})
 {
     Button& button = PutRound(area, icon, at, options);
     button.click.Add(button, [open, window] { open(window); });
@@ -88,7 +89,8 @@ void AddEvent(Node& area, float y, const Event& event)
 // The column folds into its foot, so that only the cap with its arrow looks out.
 void AddColumn(Node& area, const Open& open)
 {
-    const char* const Buttons[][2] = {{"material", "wish"}, {"hunt", "hunt"}, {"bag", "device"}, {"book", "book"}, {"setting", "settings"}};
+    const char* const Buttons[][2] = {{"material", "wish"}, {"hunt", "hunt"}, {"bag", "device"}, {"book", "book"},
+                                      {"setting", "settings"}};
     Node& column = Put(area, {694, 947}, {104, 600}, "column");
     PutPlate(column, "dock", {0, 0}, {104, 640});
     for (int i = 0; i < 5; i++)
@@ -114,7 +116,7 @@ void AddTask(Node& area, const Open& open)
     PutImage(task, "round_yellow", {54, 46}, 1.02f);
     PutPicture(task, "task", {54, 43}, 58);
     PutText(task, Say("Open a second line at the ticket office", "售票处开通第二条闸口", "售票處開放第二個閘門"), {112, 44}, 202,
-            {.size = 21, .align = Align::Left, .lines = 2});
+            Plain(21, Tone::Body, Align::Left, 2));
     PutText(task, "<color=#fe8c48>0</color>/1", {358, 44}, 0, {.size = 24});
     task.Add<Button>().click.Add(task, [open] { open("task"); });
 }

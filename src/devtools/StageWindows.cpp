@@ -18,8 +18,10 @@ void LetBuy(Node& entry, Button& button)
 void OpenStageWindow(Node& canvas, const std::string& name)
 {
     static const std::map<std::string, StageWindow (*)(Node&)> Windows = {
-        {"device", MakeDevice}, {"building", MakeBuilding}, {"upgrade", MakeUpgrade}, {"areas", MakeAreas}, {"rating", MakeRating},
-        {"offline", MakeOffline}, {"bonus", MakeBonus}, {"task", MakeTask}, {"wish", MakeWish}, {"celebrate", MakeCelebrate},
+        {"device", MakeDevice}, {"building", MakeBuilding}, {"upgrade", MakeUpgrade}, {"areas", MakeAreas},
+            {"rating", MakeRating},
+        {"offline", MakeOffline}, {"bonus", MakeBonus}, {"task", MakeTask}, {"wish", MakeWish},
+            {"celebrate", MakeCelebrate},
         {"shop", MakeShop}, {"bidding", MakeBidding}, {"book", MakeBook}, {"settings", MakeSettings},
         {"orders", MakeOrders}, {"hunt", MakeHunt}, {"parts", MakeParts}};
     auto found = Windows.find(name);

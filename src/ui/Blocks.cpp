@@ -9,10 +9,11 @@
 
 namespace {
 
-constexpr float Highest = 164, BelowFrame = 16;         // upper edge of the highest frame; gap before the strip below one
+constexpr float Highest = 164;                          // upper edge of the highest frame
+constexpr float BelowFrame = 16;                        // gap before the strip below one
 
-// Keeps a frame a little above the middle of the screen, below the top bar, whatever its height becomes. Where it is too
-// high, even with its lists cut short, it gets smaller.
+// Keeps a frame a little above the middle of the screen, below the top bar, whatever its height becomes. Where it is
+// too high, even with its lists cut short, it gets smaller.
 class FramePlace final : public Component
 {
 public:
@@ -38,7 +39,8 @@ public:
 private:
     void Arrange()
     {
-        float screen = Camera::instance->GetCanvasSize().y, height = GetHeight(), scale = std::min(1.f, GetRoom() / height);
+        float screen = Camera::instance->GetCanvasSize().y, height = GetHeight();
+        float scale = std::min(1.f, GetRoom() / height);
         float top = std::max(Highest + GetTopGap(), (screen - height * scale) / 2 - 10);
         Node& node = GetNode();
         node.size = Vec2{column.size.x, height} * scale;
@@ -150,8 +152,8 @@ Text& AddPara(Node& column, const std::string& text, float size, const Colour& c
 Text& AddHeading(Node& column, const std::string& text, const std::string& right)
 {
     Node& block = AddBlock(column, 44, "heading");
-    PutText(block, right, {block.size.x - 8, 22}, 0, {.size = 20, .colour = Tone::Soft, .align = Align::Right});
-    return PutText(block, text, {8, 22}, block.size.x * .66f, {.size = 25, .colour = Tone::Heading, .align = Align::Left});
+    PutText(block, right, {block.size.x - 8, 22}, 0, Plain(20, Tone::Soft, Align::Right));
+    return PutText(block, text, {8, 22}, block.size.x * .66f, Plain(25, Tone::Heading, Align::Left));
 }
 
 // ---- the stage
@@ -165,7 +167,8 @@ Node& AddStage(Node& column, float height, const std::string& picture, const Sta
     if (options.rays) {
         Node& sky = Put(block, {width / 2, (height - 62) / 2}, {width, height - 62});
         sky.clips = true;
-        TurnBy(PutImage(sky, "rays", {width / 2, height / 2}, 1.15f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
+        TurnBy(PutImage(sky, "rays", {width / 2, height / 2}, 1.15f).GetNode(), -360, 24,
+               {.repeat = Repeat::FromStart});
     }
     Node& place = Put(block, {width / 2, ground}, {}, "place");
     if (!picture.empty()) {
@@ -189,7 +192,8 @@ Tabs AddTabs(Node& column, const std::vector<std::string>& names, const TabsOpti
     float width = (block.size.x - 8 * float(names.size() - 1)) / float(names.size());
     Tabs tabs;
     for (size_t i = 0; i < names.size(); i++) {
-        Node& tab = Put(block, {width / 2 + float(i) * (width + 8), block.size.y / 2}, {width, options.small ? 52.f : 80.f}, names[i]);
+        Node& tab = Put(block, {width / 2 + float(i) * (width + 8), block.size.y / 2},
+                        {width, options.small ? 52.f : 80.f}, names[i]);
         tab.Add<Image>();
         PutText(tab, names[i], tab.size / 2 - Vec2{0, 2}, width - 24);
         tabs.buttons.push_back(&tab.Add<Button>(false));
@@ -200,12 +204,13 @@ Tabs AddTabs(Node& column, const std::vector<std::string>& names, const TabsOpti
         page.Add<Layout>(Layout::Options{.space = {0, space}, .widens = true});
         tabs.pages.push_back(&page);
     }
-    tabs.choose = [buttons = tabs.buttons, pages = tabs.pages, small = options.small, changed = options.changed](int chosen) {
+    tabs.choose = [buttons = tabs.buttons, pages = tabs.pages, small = options.small,
+                   changed = options.changed](int chosen) {
         for (int i = 0; i < int(buttons.size()); i++) {
             bool on = i == chosen;
             Node& tab = buttons[size_t(i)]->GetNode();
             tab.Get<Image>()->Set(small ? on ? "ui/well_dark" : "ui/slot" : on ? "ui/tab_on" : "ui/tab_off");
-            TextStyle dark{.size = small ? 23.f : 26.f, .colour = Tone::Heading};
+            TextStyle dark = Plain(small ? 23 : 26, Tone::Heading);
             tab.GetBelow<Text>()->SetStyle(on == small ? OnColour(dark.size, small ? "ink" : "blue") : dark);
             pages[size_t(i)]->SetOn(on);
         }
@@ -230,7 +235,8 @@ std::vector<Text*> AddFacts(Node& column, const std::vector<Fact>& facts, bool d
         const Fact& fact = facts[i];
         float y = 35 + float(i) * 58;
         PutPicture(block, fact.icon, {38, y}, 42);
-        Text& value = PutText(block, fact.value, {width - 24, y}, 0, {.size = 24, .colour = fact.colour, .align = Align::Right});
+        Text& value = PutText(block, fact.value, {width - 24, y}, 0,
+                              Plain(24, fact.colour, Align::Right));
         PutText(block, fact.label, {70, y}, width - 110 - value.GetTextSize().x,
                 {.size = 22, .colour = dark ? fact.colour : Tone::Body, .align = Align::Left});
         if (i > 0)
@@ -247,7 +253,8 @@ std::vector<Caption*> AddChips(Node& column, const std::vector<Chip>& chips)
     std::vector<Caption*> captions;
     for (size_t i = 0; i < chips.size(); i++) {
         Node& plate = PutPlate(block, "well", {float(i) * (width + 10), 0}, {width, 60}).GetNode();
-        captions.push_back(&AddCaption(plate, {.text = chips[i].text, .icon = chips[i].icon, .style = {.size = 23, .colour = chips[i].colour},
+        captions.push_back(&AddCaption(plate, {.text = chips[i].text, .icon = chips[i].icon,
+                                               .style = Plain(23, chips[i].colour),
                                                .iconSize = 40, .side = 12}));
     }
     return captions;
@@ -305,7 +312,8 @@ std::vector<Button*> AddButtons(Node& column, const std::vector<ButtonLook>& loo
     if (looks.size() == 1)
         return {&PutButton(block, looks[0], {width / 2, middle}, std::min(340.f, width), 96)};
     float first = (width - 18) * (looks[1].breathes ? .42f : .5f), second = width - 18 - first;
-    return {&PutButton(block, looks[0], {first / 2, middle}, first), &PutButton(block, looks[1], {width - second / 2, middle}, second)};
+    return {&PutButton(block, looks[0], {first / 2, middle}, first),
+            &PutButton(block, looks[1], {width - second / 2, middle}, second)};
 }
 
 namespace {
@@ -313,7 +321,7 @@ namespace {
 Node& AddSetting(Node& column, const std::string& label, float control)
 {
     Node& block = AddBlock(column, 76, "setting");
-    PutText(block, label, {10, 38}, block.size.x - control - 20, {.size = 25, .colour = Tone::Heading, .align = Align::Left});
+    PutText(block, label, {10, 38}, block.size.x - control - 20, Plain(25, Tone::Heading, Align::Left));
     return block;
 }
 

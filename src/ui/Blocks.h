@@ -39,7 +39,8 @@ struct Frame
 
 Node& AddVeil(Node& parent, const Colour& colour = Tone::Veil);         // takes the taps beside a window
 Frame AddFrame(Node& parent, const FrameOptions& options);
-Text& PutRibbon(Node& parent, const std::string& title, Vec2 at, float most = 620, const std::string& style = "Ordinary");
+Text& PutRibbon(Node& parent, const std::string& title, Vec2 at, float most = 620,
+                const std::string& style = "Ordinary");
 
 // Instead of a frame: a page as large as the usual screen, in the middle of any other and smaller on short ones.
 Node& AddPage(Node& parent);
@@ -50,7 +51,8 @@ float GetRoomOnScreen(const Node& block);
 // ---- blocks: each is a child of a column and can be hidden
 
 Node& AddBlock(Node& column, float height, const std::string& name = "");
-Text& AddPara(Node& column, const std::string& text, float size = 22, const Colour& colour = Tone::Body, Align align = Align::Centre);
+Text& AddPara(Node& column, const std::string& text, float size = 22, const Colour& colour = Tone::Body,
+              Align align = Align::Centre);
 Text& AddHeading(Node& column, const std::string& text, const std::string& right = "");
 
 // The one thing a window is about, on lit snow. Answers the place where things stand, to put more there.
@@ -73,7 +75,7 @@ struct TabsOptions { int chosen = 0; bool small = false; std::function<void(int)
 Tabs AddTabs(Node& column, const std::vector<std::string>& names, const TabsOptions& options = {});
 
 struct Fact { std::string icon, label, value; Colour colour = Tone::Good; };
-std::vector<Text*> AddFacts(Node& column, const std::vector<Fact>& facts, bool dark = false);      // dark for pale colours
+std::vector<Text*> AddFacts(Node& column, const std::vector<Fact>& facts, bool dark = false);   // for pale colours
 
 struct Chip { std::string icon, text; Colour colour = Tone::Heading; };
 std::vector<Caption*> AddChips(Node& column, const std::vector<Chip>& chips);

@@ -9,13 +9,16 @@
 
 namespace {
 
-constexpr float Over = 10;                              // stickers and shadows reach over the entries
+constexpr Vec2 Over{20, 10};                            // stickers and shadows reach over the entries
 constexpr float NextShows = 44;                         // at least so much of the last entry shows, and is missing
 
 class ListHeight final : public Component
 {
 public:
-    ListHeight(Node& content, Node& view, Node& fade, float wanted) : content(content), view(view), fade(fade), wanted(wanted) {}
+    ListHeight(Node& content, Node& view, Node& fade, float wanted)
+        : content(content), view(view), fade(fade), wanted(wanted)
+    {
+    }
 
     void Woken() override
     {
@@ -28,12 +31,12 @@ public:
 private:
     void Arrange()
     {
-        float all = content.size.y - 2 * Over, room = GetRoomOnScreen(GetNode());
+        float all = content.size.y - 2 * Over.y, room = GetRoomOnScreen(GetNode());
         float height = std::min(wanted > 0 ? wanted : all, room);
         if (all > height + 1 && height != wanted)
             height = CutInsideEntry(height);
         GetNode().size.y = std::max(height, 120.f);
-        view.size.y = GetNode().size.y + Over;
+        view.size.y = GetNode().size.y + Over.y;
         float below = content.size.y - view.size.y - content.position.y;
         fade.alpha = std::clamp(below / NextShows, 0.f, 1.f);
     }
@@ -64,8 +67,8 @@ Layout::Options Cells(int columns, Vec2 space)
 float CellWidth(const Node& grid)
 {
     auto& options = grid.Get<Layout>()->options;
-    float inside = grid.size.x - options.left - options.right;
-    return options.direction == Layout::Grid ? (inside + options.space.x) / float(options.columns) - options.space.x : inside;
+    float inside = grid.size.x - options.left - options.right, space = options.space.x;
+    return options.direction == Layout::Grid ? (inside + space) / float(options.columns) - space : inside;
 }
 
 }
@@ -74,19 +77,20 @@ List AddList(Node& column, const ListOptions& options)
 {
     Node& block = AddBlock(column, options.height, "list");
     float width = block.size.x;
-    Node& view = Put(block, {width / 2, -Over}, {width + 2 * Over, options.height + Over}, "view");
+    Node& view = Put(block, {width / 2, -Over.y}, {width + 2 * Over.x, options.height + Over.y}, "view");
     view.pivot.y = 1;
     Node& content = view.AddChild("content");
-    content.size.x = width + 2 * Over;
+    content.size.x = width + 2 * Over.x;
     Layout::Options cells = Cells(options.columns, {8, options.columns > 1 ? 8 : options.space});
-    cells.left = cells.top = cells.right = cells.bottom = Over;
+    cells.left = cells.right = Over.x;
+    cells.top = cells.bottom = Over.y;
     content.Add<Layout>(cells);
     ScrollView& scroll = view.Add<ScrollView>(content);
 
     Node& fade = block.AddChild("fade");
     fade.anchorMin = {0, 0};
     fade.anchorMax = {1, 0};
-    fade.size = {2 * Over, NextShows};
+    fade.size = {2 * Over.x, NextShows};
     fade.pivot = {.5f, 0};
     fade.takesTaps = false;
     fade.Add<Image>("ui/fade");
@@ -109,13 +113,14 @@ Row AddRow(Node& list, const RowOptions& options)
     row.Add<Image>(options.locked ? "ui/slot_locked" : "ui/row");
     Node& well = PutPlate(row, "well", {14, 22}, {tile, tile}).GetNode();
     bool isDrawing = options.picture.starts_with("park/");
-    Node& picture = PutPicture(well, options.picture + (options.locked && isDrawing ? "~flat" : ""), {tile / 2, tile / 2}, tile * (isDrawing ? 1.06f : .7f));
+    Node& picture = PutPicture(well, options.picture + (options.locked && isDrawing ? "~flat" : ""),
+                               {tile / 2, tile / 2}, tile * (isDrawing ? 1.06f : .7f));
     if (options.locked && isDrawing)
         picture.Get<Image>()->colour = Tone::Locked;
 
     bool hasLine = !options.capsule.text.empty() || !options.gain.text.empty();
     float x = tile + 30, room = width - tile - 50 - (options.action ? 184 : 0);
-    Text& title = PutText(row, options.title, {x, 0}, room, {.size = 24, .colour = Tone::Heading, .align = Align::Left});
+    Text& title = PutText(row, options.title, {x, 0}, room, Plain(24, Tone::Heading, Align::Left));
     Text& text = PutText(row, options.text, {x, 0}, room, {.size = 21, .align = Align::Left, .lines = hasLine ? 1 : 2});
     bool isLong = !hasLine && text.HeightFor(room) > 30;
     title.GetNode().position.y = hasLine ? -35 : -middle + (isLong ? 34 : options.text.empty() ? 4 : 21);
@@ -123,13 +128,15 @@ Row AddRow(Node& list, const RowOptions& options)
 
     Row result{row, title, text, nullptr, nullptr, nullptr};
     if (!options.capsule.text.empty()) {
-        result.capsule = &PutPill(row, options.capsule.text, {x, 108}, {.icon = options.capsule.icon, .size = 19, .align = Align::Left});
+        result.capsule = &PutPill(row, options.capsule.text, {x, 108},
+                                  {.icon = options.capsule.icon, .size = 19, .align = Align::Left});
         x += result.capsule->GetNode().size.x + 10;
     }
     if (!options.gain.text.empty()) {
         Node& gain = Put(row, {x, 108}, {0, 34}, "gain");
         gain.pivot.x = 0;
-        result.gain = &AddCaption(gain, {.text = options.gain.text, .icon = options.gain.icon, .style = {.size = 21, .colour = options.gain.colour},
+        result.gain = &AddCaption(gain, {.text = options.gain.text, .icon = options.gain.icon,
+                                         .style = Plain(21, options.gain.colour),
                                          .gap = 4, .side = 0, .hugs = true});
     }
     if (options.action)
@@ -159,7 +166,8 @@ void SetSlot(Button& button, const SlotOptions& options)
     Empty(slot);
     slot.Get<Image>()->Set(Plates[int(options.state)]);
     Vec2 size = slot.size;
-    Node& picture = PutPicture(slot, options.picture + (isLocked ? "~flat" : ""), {size.x / 2, (size.y - 42) / 2}, size.y - 56);
+    Node& picture = PutPicture(slot, options.picture + (isLocked ? "~flat" : ""), {size.x / 2, (size.y - 42) / 2},
+                               size.y - 56);
     if (isLocked)
         picture.Get<Image>()->colour = Tone::Locked;
     if (isUsed)
@@ -171,7 +179,8 @@ void SetSlot(Button& button, const SlotOptions& options)
         return;
     }
     Node& line = Put(slot, {size.x / 2, size.y - 28}, {size.x, 32}, "line");
-    AddCaption(line, {.text = options.text, .icon = options.icon, .style = {.size = 22, .colour = isUsed ? Tone::Good : options.colour}, .gap = 4, .side = 8});
+    AddCaption(line, {.text = options.text, .icon = options.icon,
+                      .style = {.size = 22, .colour = isUsed ? Tone::Good : options.colour}, .gap = 4, .side = 8});
 }
 
 // ---- things to buy
@@ -185,8 +194,8 @@ Button& AddCard(Node& grid, const CardOptions& options)
     PutPlate(card, "well", {10, 10}, {width - 20, 136});
     PutImage(card, "rays_gold", {middle, 78}, .34f);
     PutPicture(card, options.picture, {middle, 80}, options.picture.starts_with("coins") ? 70 : 96);
-    PutText(card, options.title, {middle, options.text.empty() ? 178.f : 168.f}, width - 18, {.size = 26, .colour = Tone::Heading});
-    PutText(card, options.text, {middle, 197}, width - 18, {.size = 18, .colour = Tone::Soft});
+    PutText(card, options.title, {middle, options.text.empty() ? 178.f : 168.f}, width - 18, Plain(26, Tone::Heading));
+    PutText(card, options.text, {middle, 197}, width - 18, Plain(18, Tone::Soft));
     Button& price = PutButton(card, options.price, {middle, 246}, width - 24, 70);
     if (!options.sticker.empty())
         PutSticker(card, options.sticker, {width - 28, 24}, .95f);
@@ -201,7 +210,7 @@ Button& AddBanner(Node& column, const BannerOptions& options)
     float width = banner.size.x;
     std::string tone = options.violet ? "violet" : "blue";
     banner.Add<Image>(options.violet ? "ui/vip_box" : "ui/blue_box");
-    PutPicture(banner, options.picture, {88, options.picture.starts_with("head/") ? 76.f : 74.f}, options.picture.starts_with("head/") ? 118 : 120);
+    PutPicture(banner, options.picture, {88, 75}, 119);
     PutText(banner, options.title, {168, 46}, width - 350, OnColour(30, tone, Align::Left));
     PutText(banner, options.text, {168, 94}, width - 360, OnColour(20, tone, Align::Left, 2));
     return PutButton(banner, {.text = options.action, .tone = "yellow"}, {width - 100, 72}, 164, 84);

@@ -57,9 +57,10 @@ void SetLook(Button& button, const ButtonLook& look)
     float width = node.size.x, height = node.size.y, icon = look.text.empty() ? height * .86f : height * .5f;
     TextStyle style = OnColour(std::floor(height * .32f), look.tone);
     if (look.tone == "white")
-        style = {.size = style.size, .colour = Colour::Hex(0xff6c4a)};
+        style = Plain(style.size, Colour::Hex(0xff6c4a));
     Node& face = Put(node, {width / 2, height / 2 - 3}, {width, height}, "face");
-    AddCaption(face, {.text = look.text, .icon = look.icon, .style = style, .iconSize = icon, .side = std::min(20.f, width * .08f)});
+    AddCaption(face, {.text = look.text, .icon = look.icon, .style = style, .iconSize = icon,
+                      .side = std::min(20.f, width * .08f)});
     if (look.tone.empty())
         Pop(face);
     if (!look.count.empty())
@@ -101,7 +102,7 @@ Stepper PutStepper(Node& parent, const std::string& value, Vec2 at, float width)
 {
     Node& node = Put(parent, at, {width, 76}, "stepper");
     node.Add<Image>("ui/well");
-    Text& text = PutText(node, value, {width / 2, 38}, width - 150, {.size = 24, .colour = Tone::Heading});
+    Text& text = PutText(node, value, {width / 2, 38}, width - 150, Plain(24, Tone::Heading));
     auto arrow = [&](float x, float side) -> Button& {
         Button& button = PutRound(node, "right", {x, 38}, {.scale = .76f});
         button.GetNode().Find("right")->scale.x *= side;
@@ -129,7 +130,8 @@ Bar& PutBar(Node& parent, Vec2 leftMiddle, float width, float amount, const BarO
     float height = options.height, edge = height * .13f;
     Node& node = Put(parent, leftMiddle + Vec2{width / 2, 0}, {width, height}, "bar");
     node.Add<Image>("ui/bar_track");
-    Image& fill = PutPlate(node, options.tone == "green" ? "bar_fill" : "bar_" + options.tone, {edge, edge}, {width - 2 * edge, height - 2 * edge});
+    Image& fill = PutPlate(node, options.tone == "green" ? "bar_fill" : "bar_" + options.tone, {edge, edge},
+                           {width - 2 * edge, height - 2 * edge});
     fill.fill = Fill::Right;
     fill.amount = amount <= 0 ? 0 : std::max(amount, height / width);       // round at both ends
     Text& text = PutText(node, options.text, {width / 2, height / 2 - 1}, width - 20, OnColour(height < 40 ? 20 : 22));
@@ -139,7 +141,8 @@ Bar& PutBar(Node& parent, Vec2 leftMiddle, float width, float amount, const BarO
 Node& PutSteps(Node& parent, Vec2 leftMiddle, float width, const std::vector<Mark>& marks, int present)
 {
     float step = width / float(marks.size() - 1);
-    Node& node = PutBar(parent, leftMiddle, width, float(present) / float(marks.size() - 1), {.tone = "yellow"}).GetNode();
+    float reachedWay = float(present) * step / width;
+    Node& node = PutBar(parent, leftMiddle, width, reachedWay, {.tone = "yellow"}).GetNode();
     for (int i = 0; i < int(marks.size()); i++) {
         const Mark& mark = marks[size_t(i)];
         bool reached = i <= present;
@@ -169,8 +172,10 @@ Caption& PutCapsule(Node& parent, const std::string& plate, Vec2 at, const Capti
 
 Caption& PutPill(Node& parent, const std::string& text, Vec2 at, const PillOptions& options)
 {
-    Caption& pill = PutCapsule(parent, "pill", at, {.text = text, .icon = options.icon, .style = {.size = options.size, .colour = Tone::White},
-                                                    .iconSize = 28, .gap = 6, .side = 12, .hugs = true, .least = options.least});
+    Caption& pill = PutCapsule(parent, "pill", at, {.text = text, .icon = options.icon,
+                                                    .style = Plain(options.size, Tone::White),
+                                                    .iconSize = 28, .gap = 6, .side = 12, .hugs = true,
+                                                    .least = options.least});
     pill.GetNode().pivot.x = options.align == Align::Left ? 0 : options.align == Align::Right ? 1 : .5f;
     return pill;
 }
@@ -190,13 +195,15 @@ Caption& PutCount(Node& parent, const std::string& text, Vec2 at, const std::str
     fill.size = {-7, -7};
     fill.Add<Image>("ui/bar_" + tone);
     Pop(node);
-    return AddCaption(node, {.text = text, .style = OnColour(20, tone), .side = 10, .lift = 1, .hugs = true, .least = 34});
+    return AddCaption(node, {.text = text, .style = OnColour(20, tone), .side = 10, .lift = 1, .hugs = true,
+                             .least = 34});
 }
 
 Caption& PutAmount(Node& parent, const std::string& value, Vec2 at, const std::string& icon, float size)
 {
     Node& node = Put(parent, at, {0, size * 1.4f}, "amount");
-    return AddCaption(node, {.text = value, .icon = icon, .style = {.size = size, .colour = Tone::Gold, .outline = Tone::GoldEdge},
+    return AddCaption(node, {.text = value, .icon = icon,
+                             .style = {.size = size, .colour = Tone::Gold, .outline = Tone::GoldEdge},
                              .iconSize = size * 1.35f, .gap = size * .12f, .side = 0, .hugs = true});
 }
 
@@ -217,7 +224,8 @@ Node& PutRedPoint(Node& parent, Vec2 at)
 void PutStars(Node& parent, int count, int of, Vec2 at, float scale)
 {
     for (int i = 0; i < of; i++)
-        PutImage(parent, i < count ? "icon_star" : "icon_star_off", at + Vec2{(float(i) - float(of - 1) / 2) * 66 * scale, 0}, scale);
+        PutImage(parent, i < count ? "icon_star" : "icon_star_off",
+                 at + Vec2{(float(i) - float(of - 1) / 2) * 66 * scale, 0}, scale);
 }
 
 Node& PutTile(Node& parent, const TileOptions& options, Vec2 at, Vec2 size)
@@ -225,8 +233,8 @@ Node& PutTile(Node& parent, const TileOptions& options, Vec2 at, Vec2 size)
     Node& tile = Put(parent, at, size, "tile");
     tile.Add<Image>("ui/tile_" + options.tone);
     PutPicture(tile, options.picture, {size.x / 2, size.y * .38f}, size.x * .56f);
-    Colour colour = options.tone == "gold" ? Colour::Hex(0x8a5a14) : options.tone == "green" ? Tone::Good : Colour::Hex(0x5c6a8c);
-    PutText(tile, options.text, {size.x / 2, size.y - 32}, size.x - 16, {.size = 24, .colour = colour});
+    Colour colour = options.tone == "green" ? Tone::Good : Colour::Hex(options.tone == "gold" ? 0x8a5a14 : 0x5c6a8c);
+    PutText(tile, options.text, {size.x / 2, size.y - 32}, size.x - 16, Plain(24, colour));
     return tile;
 }
 
@@ -242,10 +250,10 @@ Node& PutSpeech(Node& parent, const std::string& text, Vec2 corner, float width,
     plate.scale.x = options.right ? -1 : 1;
     plate.Add<Image>("ui/speech_left");
     float left = options.right ? 28 : 48, room = width - 76, above = options.name.empty() ? 0 : 30;
-    Text& words = PutText(node, text, {left, 0}, room, {.size = options.size, .colour = Tone::Ink, .align = Align::Left, .lines = 9});
+    Text& words = PutText(node, text, {left, 0}, room, Plain(options.size, Tone::Ink, Align::Left, 9));
     node.size.y = std::max(92.f, words.HeightFor(room) + 44 + above);
     words.GetNode().position.y = -(node.size.y + above) / 2;
-    PutText(node, options.name, {left, 34}, room, {.size = 20, .colour = Tone::Soft, .align = Align::Left});
+    PutText(node, options.name, {left, 34}, room, Plain(20, Tone::Soft, Align::Left));
     return node;
 }
 
@@ -255,7 +263,8 @@ Node& PutWords(Node& parent, const std::string& text, Vec2 at, float width, bool
     float left = hasMascot ? 118 : 0, room = width - left - 76;
     Node& plate = Put(node, {left + (width - left) / 2, 66}, {width - left, 132});
     plate.Add<Image>(hasMascot ? "ui/speech_left" : "ui/speech_plain");
-    Text& words = PutText(node, text, {left + 48, 66}, room, {.size = 26, .colour = Tone::Ink, .align = Align::Left, .lines = 6, .lead = 1.35f});
+    Text& words = PutText(node, text, {left + 48, 66}, room,
+                          {.size = 26, .colour = Tone::Ink, .align = Align::Left, .lines = 6, .lead = 1.35f});
     float height = std::max(132.f, words.HeightFor(room) + 56);
     node.size.y = plate.size.y = height;
     plate.position.y = words.GetNode().position.y = -height / 2;
@@ -300,7 +309,8 @@ TopBar AddTopBar(Node& page, const std::string& style)
     auto purse = [&](const char* icon, float x, float width, bool grows) {
         PutPlate(bar, "property_" + style, {x, 19}, {width, 46});
         PutPicture(bar, icon, {x, 42}, 60).name = icon;
-        Text& value = PutText(bar, "", {x + (width + 28 - (grows ? 30 : 0)) / 2, 42}, width - (grows ? 72 : 44), {.size = 25, .colour = Tone::Ink});
+        Text& value = PutText(bar, "", {x + (width + 28 - (grows ? 30 : 0)) / 2, 42}, width - (grows ? 72 : 44),
+                              Plain(25, Tone::Ink));
         if (!grows)
             return Purse{value, nullptr};
         Node& add = Put(bar, {x + width - 10, 42}, {44, 44}, "add");
@@ -309,7 +319,8 @@ TopBar AddTopBar(Node& page, const std::string& style)
         button.margin = 18;
         return Purse{value, &button};
     };
-    Purse coins = purse("coin", 132, 170, true), exp = purse("exp", 346, 164, false), diamonds = purse("diamond", 560, 172, true);
+    Purse coins = purse("coin", 132, 170, true), exp = purse("exp", 346, 164, false);
+    Purse diamonds = purse("diamond", 560, 172, true);
     PutImage(bar, "badge", {54, 54});
     Text& rating = PutText(bar, "", {54, 43}, 0, {.size = 34, .colour = {}, .outline = Colour::Hex(0x2b57a8)});
     return {bar, rating, coins.value, exp.value, diamonds.value, *coins.add, *diamonds.add};

@@ -12,8 +12,8 @@
 
 // ---- buttons
 
-// What a button looks like: green do and buy, yellow claim, blue go and look, violet VIP, red give up, grey not possible,
-// white a price that can't be paid: it shakes when tapped. Without a tone there is no plate.
+// What a button looks like: green do and buy, yellow claim, blue go and look, violet VIP, red give up, grey not
+// possible, white a price that can't be paid: it shakes when tapped. Without a tone there is no plate.
 struct ButtonLook
 {
     std::string text, tone = "green", icon = "";
@@ -22,7 +22,8 @@ struct ButtonLook
 };
 
 enum class OfferState { Advert, Card, Vip };
-ButtonLook Offer(const std::string& text, OfferState state = OfferState::Advert, int cards = 0, const std::string& sticker = "");
+ButtonLook Offer(const std::string& text, OfferState state = OfferState::Advert, int cards = 0,
+                 const std::string& sticker = "");
 ButtonLook Price(const std::string& price, const std::string& lacks = "");      // lacks "coin" or "exp", or nothing
 ButtonLook Done();                                      // only a tick
 
@@ -60,8 +61,8 @@ Node& PutSteps(Node& parent, Vec2 leftMiddle, float width, const std::vector<Mar
 // ---- plates with something on them
 
 struct PillOptions { std::string icon = ""; float size = 20; Align align = Align::Centre; float least = 0; };
-Caption& PutPill(Node& parent, const std::string& text, Vec2 at, const PillOptions& options = {});      // dark, for white
-Caption& PutLabel(Node& parent, const std::string& text, Vec2 at);                                      // cream, for dark colours
+Caption& PutPill(Node& parent, const std::string& text, Vec2 at, const PillOptions& options = {});     // dark
+Caption& PutLabel(Node& parent, const std::string& text, Vec2 at);      // cream, for coloured text
 Caption& PutCount(Node& parent, const std::string& text, Vec2 at, const std::string& tone = "red");
 Caption& PutAmount(Node& parent, const std::string& value, Vec2 at, const std::string& icon = "coin", float size = 60);
 Node& PutSticker(Node& parent, const std::string& text, Vec2 at, float scale = 1);
@@ -73,9 +74,9 @@ Node& PutTile(Node& parent, const TileOptions& options, Vec2 at, Vec2 size = {13
 
 // ---- people and their words
 
-struct SpeechOptions { std::string name = ""; float size = 24; bool right = false; };       // whether the speaker stands right
+struct SpeechOptions { std::string name = ""; float size = 24; bool right = false; };       // the speaker stands right
 Node& PutSpeech(Node& parent, const std::string& text, Vec2 corner, float width, const SpeechOptions& options = {});
-Node& PutWords(Node& parent, const std::string& text, Vec2 at, float width = 640, bool mascot = true);  // of the tutorial
+Node& PutWords(Node& parent, const std::string& text, Vec2 at, float width = 640, bool mascot = true); // tutorial
 Node& PutFinger(Node& parent, Vec2 at, float scale = 1);        // its tip is the point; it taps
 struct Bubble { Node& node; Image& fill; };                     // over the park; fills from below
 Bubble PutBubble(Node& parent, const std::string& icon, Vec2 at, float scale = .9f);

@@ -47,6 +47,9 @@ namespace Tone
     inline constexpr Colour Veil = Colour::Hex(0x262a5a, .65f);
 }
 
+// Dark text on cream or white.
+TextStyle Plain(float size, const Colour& colour = Tone::Body, Align align = Align::Centre, int lines = 1);
+
 // White text on colour, with an outline in the colour's own dark tone.
 TextStyle OnColour(float size, const std::string& tone = "ink", Align align = Align::Centre, int lines = 1);
 Colour DarkOf(const std::string& tone);                 // of green, blue, yellow, red, grey, violet; else ink
