@@ -82,6 +82,16 @@ const ParkMap& ParkMap::Get()
     return map;
 }
 
+std::vector<Vec2> ParkMap::GetOutline(const std::string& name) const
+{
+    if (auto outline = snow.find(name); outline != snow.end())
+        return {outline->second.begin(), outline->second.end()};
+    for (const MapFloor& floor : floors)
+        if (floor.name == name)
+            return {FromSteps(floor.u.x, floor.v.x), FromSteps(floor.u.y, floor.v.x), FromSteps(floor.u.y, floor.v.y), FromSteps(floor.u.x, floor.v.y)};
+    return {};
+}
+
 JsonNode ParkMap::FindPlace(const std::string& zone, const std::string& name) const
 {
     auto places = text->Root().Find("places");

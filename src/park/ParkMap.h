@@ -30,11 +30,14 @@ struct MapQueue
     }
 };
 
+// The ground's own axes: u to the lower right, v to the lower left.
+inline Vec2 FromSteps(float u, float v) { return {u - v, -(u + v) / 2}; }
+
 // Something that stands in the park. Buildings and devices have the id of their tables.
 struct MapThing
 {
-    int object = 0, part = 0, order = 0;
-    std::string drawing, group, tag, layer = "Game";
+    int object = 0, part = 0, look = 1, order = 0;
+    std::string drawing, group, zone, tag, layer = "Game";
     float x = 0, y = 0, scale = 1;
     bool mirrored = false;
 
@@ -42,8 +45,10 @@ struct MapThing
     {
         record("object", object);
         record("part", part);
+        record("look", look);
         record("drawing", drawing);
         record("group", group);
+        record("zone", zone);
         record("x", x);
         record("y", y);
         record("scale", scale);
@@ -62,6 +67,35 @@ struct MapFence
     void Members(auto& record)
     {
         record("drawing", drawing);
+        record("u", u);
+        record("v", v);
+    }
+};
+
+// The place of a closed zone: a sign, and the floor or piste that is fenced off around it
+struct MapLot
+{
+    std::string zone, floor, drawing;                   // and what is seen of it meanwhile
+    float x = 0, y = 0;
+
+    void Members(auto& record)
+    {
+        record("zone", zone);
+        record("floor", floor);
+        record("drawing", drawing);
+        record("x", x);
+        record("y", y);
+    }
+};
+
+struct MapFloor                                         // a rectangle along u and v
+{
+    std::string name;
+    MapPoint u, v;
+
+    void Members(auto& record)
+    {
+        record("name", name);
         record("u", u);
         record("v", v);
     }
@@ -180,6 +214,9 @@ public:
 
     std::vector<MapThing> objects, scenery;             // what the game can change, and what always stands there
     std::vector<MapFence> fences;
+    std::vector<MapLot> locked;
+    std::vector<MapFloor> floors;
+    std::map<std::string, std::vector<MapPoint>> snow;  // outlines of pistes and tube lanes
     std::vector<std::string> ground;                    // drawings of its pieces
     MapGraph graph;
     MapRuns runs;
@@ -194,11 +231,16 @@ public:
         return result;
     }
 
+    std::vector<Vec2> GetOutline(const std::string& floor) const;       // corners of a floor or piste
+
     void Members(auto& record)
     {
         record("objects", objects);
         record("scenery", scenery);
         record("fences", fences);
+        record("locked", locked);
+        record("floors", floors);
+        record("snow", snow);
         record("graph", graph);
         record("runs", runs);
         record("camera", camera);

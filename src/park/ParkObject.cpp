@@ -3,45 +3,11 @@
 #include "core/Layers.h"
 #include "engine/Art.h"
 #include "engine/Figure.h"
-#include "engine/Image.h"
+#include "engine/Particles.h"
+#include "engine/Text.h"
+#include "park/PartLook.h"
 
 #include <algorithm>
-#include <cmath>
-
-namespace {
-
-// What is not simply the drawing "<series>_<look>".
-struct Series
-{
-    const char *name, *locked;                          // drawing of the locked look, if it has a name of its own
-    struct Staff { const char *skeleton, *skin, *animation; Vec2 at; };
-    std::vector<Staff> staff;                           // between the groups "bottom" and "top"
-};
-
-const std::vector<Series> AllSeries = {
-    {"gate", "lockGateMachine", {}},
-    {"vending", "vending_machine0", {}},
-    {"tube", "lockedSkiRing", {}},
-    {"food_burger", "", {{"waiter", "staff", "stand", {-.72f, -.06f}}}},
-    {"food_ramen", "", {{"waiter", "staff", "stand", {-.72f, -.06f}}}},
-    {"food_drink", "", {{"waiter", "staff", "stand", {-.72f, -.06f}}}},
-    {"food_dessert", "", {{"waiter", "staff", "stand", {-.72f, -.06f}}}},
-    {"cable_house", "", {{"waiter", "waiterBoy", "stand", {-1.17f, .13f}}, {"waiter", "waiterGirl", "stand", {-.33f, -.28f}}}},
-    {"art_house", "", {{"waiter", "waiterGirl", "stand", {-.75f, -.08f}}}},
-    {"rest_house", "", {{"waiter", "waiterBoy", "stand", {-.75f, -.08f}}}},
-    {"mascot", "", {{"mascot", "mascot", "1", {}}}},
-    {"horse", "", {{"horse_bottom", "horse_1", "stop", {}}, {"horse_top", "horse_1", "stop", {}}}},
-};
-
-std::string DrawingOf(const MapThing& thing, const Series* series, int look)
-{
-    if (look == 0 && series && *series->locked)
-        return std::string("park/") + series->locked;
-    std::string named = "park/" + thing.drawing + "_" + std::to_string(look);
-    return Art::instance->Has(named) ? named : "park/" + thing.drawing;
-}
-
-}
 
 void ParkObject::Woken()
 {
@@ -50,100 +16,139 @@ void ParkObject::Woken()
     node.scale = {thing.mirrored ? -thing.scale : thing.scale, thing.scale};
     node.sorting = On(FromName<Layer>(thing.layer).value_or(Layer::Game), OrderAt(thing.y) + thing.order);
     node.tag = thing.tag;
-    node.reach = 9;
-    Build();
+
+    static const PartLook Plain;
+    const std::vector<PartLook>* looks = thing.group.empty() ? FindPartLooks(thing.drawing) : nullptr;
+    if (looks)
+        for (const PartLook& part : *looks)
+            AddPart(part);
+    else
+        AddPart(Plain);
+    Show();
+    SetSign(signText);
+}
+
+void ParkObject::AddPart(const PartLook& part)
+{
+    Node& node = GetNode().AddChild(part.picture.empty() ? "part" : part.picture);
+    node.position = part.at;
+    if (part.isFlat)
+        node.sorting = On(Layer::GameSceneBottom, GetNode().sorting->order);
+    else if (part.order)
+        node.sorting = Sorting{GetNode().sorting->layer, GetNode().sorting->order + part.order};
+    Image* image = nullptr;
+    if (!part.figure.skeleton.empty()) {
+        const std::vector<std::string>& skins = part.figure.skins;
+        figures.push_back(&node.Add<Figure>(part.figure.skeleton, skins[size_t(std::max(look, 1) - 1) % skins.size()]));
+        figures.back()->Play(part.figure.animation);
+        figures.back()->phase = float(GetNode().id % 16) / 16;
+    } else if (part.particles) {
+        node.Add<Particles>(*part.particles);
+    } else if (part.letters > 0) {
+        node.scale = {.01f, .01f};
+        sign = &node.Add<Text>("", TextStyle{.size = part.letters * 100, .colour = {}});
+    } else {
+        image = &node.Add<LiveSprite>("", part.motion, part.hinge);
+    }
+    parts.push_back({&part, &node, image});
 }
 
 void ParkObject::SetLook(int newLook)
 {
-    if (look == newLook)
-        return;
     look = newLook;
-    for (auto& child : GetNode().GetChildren())
-        child->Destroy();
-    Build();
+    Show();
 }
 
-void ParkObject::Build()
+int ParkObject::LookOf(std::string_view picture)
 {
-    figures.clear();
-    auto series = std::ranges::find_if(AllSeries, [&](auto& each) { return thing.drawing == each.name; });
-    const Series* own = series == AllSeries.end() ? nullptr : &*series;
-    std::string drawing = DrawingOf(thing, own, look);
-    auto add = [&](const std::string& name) { GetNode().AddChild(name).Add<Sprite>(name); };
-    if (!thing.group.empty()) {
-        add(drawing + "#" + thing.group);
+    if (picture == "null")
+        return 0;
+    char last = picture.empty() ? '1' : picture.back();
+    return last >= '0' && last <= '9' ? last - '0' : 1;
+}
+
+void ParkObject::SetOpen(bool open)
+{
+    isOpen = open;
+    Show();
+}
+
+void ParkObject::SetSign(const std::string& text)
+{
+    signText = text;
+    if (sign)
+        sign->Set(text);
+}
+
+void ParkObject::SetFigureOnTop(const std::string& drawing)
+{
+    figureOnTop = drawing;
+    Show();
+}
+
+void ParkObject::SetSeason(const std::string& newSeason)
+{
+    season = newSeason;
+    Show();
+}
+
+bool ParkObject::IsShown(const PartLook& part) const
+{
+    switch (part.shown) {
+    case Shown::Always: return true;
+    case Shown::Locked: return look == 0;
+    case Shown::Unlocked: return look > 0;
+    case Shown::Open: return look > 0 && isOpen;
+    case Shown::Shut: return look > 0 && !isOpen;
+    }
+    return true;
+}
+
+// Objects without a locked drawing look as at first; what has no drawing for a season looks as always.
+std::string ParkObject::FindDrawing(std::string name) const
+{
+    std::string group;
+    if (size_t at = name.find('#'); at != std::string::npos) {
+        group = name.substr(at);
+        name.resize(at);
+    }
+    std::vector<std::string> names = {name};
+    if (size_t star = name.find('*'); star != std::string::npos) {
+        std::string base = name.substr(0, star);
+        names = {base + std::to_string(look), base + "1", base.substr(0, base.size() - 1)};
+    }
+    for (const std::string& each : names)
+        for (const std::string& ending : {season.empty() ? season : "_" + season, std::string()})
+            for (const char* folder : {"park/", "ground/"})
+                if (std::string drawing = folder + each + ending + group; Art::instance->Has(drawing))
+                    return drawing;
+    return "";
+}
+
+void ParkObject::Show()
+{
+    if (parts.empty())                                  // not woken yet: shows later what was set before
         return;
+    Vec2 far;
+    for (const Part& part : parts) {
+        part.node->SetOn(IsShown(*part.look));
+        if (!part.look->rise.empty())
+            part.node->position = part.look->at + Vec2{0, part.look->rise[size_t(std::clamp(look, 1, int(part.look->rise.size())) - 1)]};
+        if (part.image && part.node->IsOn()) {
+            std::string name = part.look->picture.empty() ? thing.drawing + "_*" : part.look->picture;
+            if (part.look->isStand && !figureOnTop.empty())
+                name = figureOnTop;
+            if (!thing.group.empty())
+                name += "#" + thing.group;
+            part.image->Set(FindDrawing(name));
+        }
+        if (part.image && part.image->GetPicture()) {
+            Box frame = part.image->GetPicture()->frame;
+            far.x = std::max({far.x, -frame.min.x, frame.max.x});
+            far.y = std::max({far.y, -frame.min.y, frame.max.y});
+        }
     }
-    if (!own || own->staff.empty() || look == 0) {
-        add(drawing);
-        return;
-    }
-    bool drawn = Art::instance->Has(drawing);
-    if (drawn)
-        add(drawing + "#bottom");
-    for (const Series::Staff& staff : own->staff) {
-        std::string skin = staff.skin;
-        if (thing.drawing == "horse")
-            skin = "horse_" + std::to_string(1 + thing.part);
-        Node& node = GetNode().AddChild(skin);
-        node.position = staff.at;
-        Figure& figure = node.Add<Figure>(staff.skeleton, skin);
-        figure.Play(staff.animation);
-        figures.push_back(&figure);
-    }
-    if (drawn)
-        add(drawing + "#top");
-}
-
-namespace {
-
-// A row of pieces one step long, from the lower to the higher end.
-void AddFence(Node& park, const MapFence& fence)
-{
-    bool alongU = fence.u.y > fence.u.x;
-    Vec2 range = alongU ? fence.u : fence.v;
-    for (int i = 0; i < int(std::lround(range.y - range.x)); i++) {
-        float u = fence.u.x + (alongU ? float(i) : 0), v = fence.v.x + (alongU ? 0 : float(i));
-        MapThing piece;
-        piece.drawing = fence.drawing + (alongU ? "_u" : "_v");
-        piece.x = u - v;
-        piece.y = -(u + v) / 2;
-        park.AddChild(piece.drawing).Add<ParkObject>(piece);
-    }
-}
-
-// They stand apart from the table, so that guests sit between the two.
-void AddChairs(Node& park, const MapThing& table)
-{
-    for (Vec2 place : ParkMap::Get().Place<std::vector<MapPoint>>("FoodZone", "chairs")) {
-        MapThing chair;
-        chair.drawing = "chair";
-        chair.x = table.x + place.x;
-        chair.y = table.y + place.y;
-        chair.order = -1;
-        park.AddChild(chair.drawing).Add<ParkObject>(chair);
-    }
-}
-
-}
-
-void BuildPark(Node& park)
-{
-    const ParkMap& map = ParkMap::Get();
-    Node& ground = park.AddChild("Ground");
-    ground.sorting = On(Layer::GameSceneBottom, -100000);
-    for (const std::string& piece : map.ground)         // their drawings know their places
-        ground.AddChild(piece).Add<Sprite>("ground/" + piece);
-    Node& things = park.AddChild("Scenery");
-    for (const MapFence& fence : map.fences)
-        AddFence(things, fence);
-    for (const MapThing& thing : map.scenery)
-        things.AddChild(thing.drawing).Add<ParkObject>(thing);
-    Node& objects = park.AddChild("Objects");
-    for (const MapThing& thing : map.objects) {
-        objects.AddChild(thing.drawing).Add<ParkObject>(thing);
-        if (thing.drawing == "table")
-            AddChairs(objects, thing);
-    }
+    // In view as long as any of it is; clouds go where they like
+    bool drifts = parts.front().look->motion == Motion::Drifts;
+    GetNode().reach = drifts ? 0 : std::max(far.x, far.y) / 100 + 1.5f;
 }

@@ -4,31 +4,51 @@
 #include "park/ParkMap.h"
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 class Figure;
+class Image;
+class Text;
+struct PartLook;
 
-// A building, a device or a piece of scenery as it stands in the park. Buildings and devices have several looks: 0 is
-// the locked one, 1 the first of up to four. Staff stands inside while it is open.
+// A building, a device or a piece of scenery as it stands in the park, made of the parts that PartLook lists. Buildings
+// and devices have several looks: 0 is the locked one, 1 the first of up to four. The parts stay the same from look to
+// look, so they may be kept and moved.
 class ParkObject final : public Component
 {
 public:
-    explicit ParkObject(const MapThing& thing) : thing(thing) {}
+    explicit ParkObject(const MapThing& thing) : thing(thing), look(thing.look) {}
 
     void Woken() override;
 
     void SetLook(int look);
     int GetLook() const { return look; }
+    static int LookOf(std::string_view picture);        // of a table's picture: 2 of "table_2", 0 of "null"
+
+    void SetOpen(bool isOpen);                          // gate or door
+    void SetSign(const std::string& text);
+    void SetFigureOnTop(const std::string& drawing);    // on a pedestal; none: it shows that something may stand there
+    void SetSeason(const std::string& season);          // "christmas", or none: takes the drawings made for it
+
     const MapThing& GetThing() const { return thing; }
     const std::vector<Figure*>& GetFigures() const { return figures; }
 
 private:
-    void Build();
+    struct Part { const PartLook* look; Node* node; Image* image; };
+
+    void AddPart(const PartLook& look);
+    void Show();
+    bool IsShown(const PartLook& part) const;
+    std::string FindDrawing(std::string name) const;
 
     MapThing thing;
-    int look = 1;
+    int look;
+    bool isOpen = false;
+    std::string season, figureOnTop, signText;
+    std::vector<Part> parts;
     std::vector<Figure*> figures;                       // staff, or the object itself when it is one
+    Text* sign = nullptr;
 };
 
-// Builds the whole resort below a node: ground, fences, scenery, buildings and devices.
-void BuildPark(Node& park);
+void BuildPark(Node& park);                             // see ParkScene.h

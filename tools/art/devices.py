@@ -310,9 +310,10 @@ def pedestal(level=1):
 def add():
     """Plus over an empty pedestal."""
     art = Building(ink=4)
-    art.path(disc((0, -70), 31), ('v', 'snow', 'snow2'))
-    art.path(disc((0, -70), 24), ('v', '#8fe08a', 'green'), solid=False)
-    art.path(capsule((-12, -70), (12, -70), 4.5) + capsule((0, -82), (0, -58), 4.5), 'snow', solid=False)
+    art.shadow((0, 0), 26, 12)
+    art.path(disc((0, -46), 31), ('v', 'snow', 'snow2'))
+    art.path(disc((0, -46), 24), ('v', '#8fe08a', 'green'), solid=False)
+    art.path(capsule((-12, -46), (12, -46), 4.5) + capsule((0, -58), (0, -34), 4.5), 'snow', solid=False)
     return art
 
 

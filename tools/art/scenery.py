@@ -4,12 +4,13 @@ Firs, snow, rocks, street furniture, the camp in the snow field, signs before cl
 """
 import math
 import os
+import random
 import sys
 from functools import partial
 
 from emblems import EMBLEMS, emblem, stamp, star_shape
 from fittings import Building
-from kit import Art, P, capsule, dim, disc, lit, mix, poly, pt, rect
+from kit import Art, P, capsule, dim, disc, lit, mix, poly, pt, rect, shift
 from props import crate, mound
 from solids import ball, cap_of_snow, drum, prism, ski, strokes
 
@@ -100,6 +101,37 @@ def drift(number=1):
         (-w * .2, h * .3), (-w * .7, h * .2), (-w, 0))))
     art.path(lee, ('h', 'snow2', 'snow3', '#d3e3f7'), solid=False)
     art.path(crest, ('v', 'snow', 'snow2'), solid=False)
+    return art
+
+
+def lobed(rx, ry, seed, lobes=9, depth=.22):
+    """A soft outline around (0, 0), as snow or water has it."""
+    chance = random.Random(seed)
+    points = []
+    for i in range(lobes):
+        angle = math.tau * (i + chance.uniform(-.25, .25)) / lobes
+        reach = 1 - depth * chance.random()
+        points.append((rx * reach * math.cos(angle), ry * reach * math.sin(angle)))
+    path = ''
+    for i, here in enumerate(points):
+        before, after, beyond = points[i - 1], points[(i + 1) % lobes], points[(i + 2) % lobes]
+        first = (here[0] + (after[0] - before[0]) / 6, here[1] + (after[1] - before[1]) / 6)
+        second = (after[0] - (beyond[0] - here[0]) / 6, after[1] - (beyond[1] - here[1]) / 6)
+        path += ('' if i else 'M' + pt(here)) + 'C%s %s %s' % (pt(first), pt(second), pt(after))
+    return path + 'Z'
+
+
+def snow_cover(number=1):
+    """Deep snow on a floor that nobody clears: flat, with a rim to the front."""
+    art = Art(ink=0)
+    rx, ry = ((150, 62), (215, 92), (280, 112))[number - 1]
+    outline = lobed(rx, ry, number)
+    art.path(shift(outline, 3, 13), '#b9cdee', solid=False, op=.75)
+    art.path(shift(outline, 0, 7), 'snow3', solid=False)
+    art.path(outline, ('v', 'snow', 'snow2'), solid=False)
+    for i, (x, y, size) in enumerate(((-.35, -.3, .3), (.3, .1, .36), (-.2, .42, .24), (.42, -.42, .2))):
+        art.path(shift(lobed(rx * size, ry * size * .5, 10 * number + i), x * rx, y * ry), 'snow2', solid=False, op=.8)
+        art.path(shift(lobed(rx * size * .9, ry * size * .4, 10 * number + i), x * rx, y * ry - 4), 'snow', solid=False)
     return art
 
 
@@ -691,7 +723,7 @@ def drawings():
         yield f'tree_{kind}', partial(tree, kind)
         yield f'tree_{kind}_christmas', partial(tree, kind, 'christmas')
     for number in (1, 2, 3):
-        for draw in firs, drift, rock, floe:
+        for draw in firs, drift, snow_cover, rock, floe:
             yield f'{draw.__name__}_{number}', partial(draw, number)
     for number in (1, 2):
         for draw in signpost, snowman, logs:

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/Image.h"
+
+// How a drawing of the park moves by itself.
+enum class Motion
+{
+    Still,
+    Waves,                                              // a cloth on its pole
+    Bobs,                                               // something light that wants to slide away
+    Glows,                                              // a lamp
+    Flickers,                                           // a flame: shows "name_0" to "name_3" in turn
+    Drifts,                                             // a cloud: crosses the sky and begins again
+};
+
+// A picture that never stands quite still. Where it is follows from the time and its place alone and is worked out when
+// it is drawn, so nothing runs for what is out of view and neighbours do not move in step.
+class LiveSprite final : public Sprite
+{
+public:
+    LiveSprite(const std::string& name, Motion motion, Vec2 hinge = {}) : Sprite(name), motion(motion), hinge(hinge) {}
+
+    void Draw(DrawList& list, const Transform& world, float alpha) override;
+
+private:
+    Motion motion;
+    Vec2 hinge;                                         // where a cloth hangs on its pole
+};

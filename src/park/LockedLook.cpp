@@ -1,0 +1,91 @@
+#include "park/LockedLook.h"
+
+#include "core/Layers.h"
+#include "engine/Assets.h"
+#include "engine/Figure.h"
+#include "park/ParkMap.h"
+#include "park/ParkObject.h"
+
+#include <cmath>
+
+namespace {
+
+void AddThing(Node& parent, const std::string& drawing, Vec2 at, int look = 1, float scale = 1)
+{
+    MapThing thing;
+    thing.drawing = drawing;
+    thing.look = look;
+    thing.scale = scale;
+    if (drawing.starts_with("snow_cover"))
+        thing.layer = "GameSceneBottom";
+    thing.x = at.x;
+    thing.y = at.y;
+    parent.AddChild(drawing).Add<ParkObject>(thing);
+}
+
+// Rails one step long from point to point, along u or v.
+void AddRails(LockedLook& look, Vec2 from, Vec2 to)
+{
+    Vec2 way = to - from;
+    int count = std::max(1, int(std::lround(std::abs(way.x))));
+    for (int i = 0; i < count; i++) {
+        Node& node = look.GetNode().AddChild("rail");
+        node.position = from + way * ((float(i) + .5f) / float(count));
+        node.sorting = On(Layer::Game, OrderAt(node.position.y));
+        node.reach = 1.5f;
+        look.rails.push_back(&node.Add<Figure>("guardrail", way.x * way.y < 0 ? "guardrail_u" : "guardrail_v"));
+    }
+}
+
+// What lies about where nobody clears the snow, as shares of the way along the sides of a lot.
+constexpr struct { const char* drawing; float u, v; bool isSnow = false; } Clutter[] = {
+    {"snow_cover_3", .28f, .3f, true}, {"snow_cover_2", .74f, .26f, true}, {"snow_cover_3", .7f, .72f, true},
+    {"snow_cover_2", .25f, .75f, true}, {"snow_cover_1", .5f, .5f, true},
+    {"crate_pile", .82f, .24f}, {"rock_1", .2f, .74f}, {"logs_1", .77f, .78f}, {"sled", .25f, .24f}};
+
+void FillLot(LockedLook& look, const MapLot& lot)
+{
+    Node& node = look.GetNode();
+    Vec2 sign{lot.x, lot.y};
+    AddThing(node, "locked_lot_" + lot.zone, sign);
+    std::vector<Vec2> corners = ParkMap::Get().GetOutline(lot.floor);
+    if (corners.empty()) {                              // a way in, barred on both sides of the sign
+        AddRails(look, sign + FromSteps(-2.9f, 0), sign + FromSteps(-.9f, 0));
+        AddRails(look, sign + FromSteps(.9f, 0), sign + FromSteps(2.9f, 0));
+        return;
+    }
+    Vec2 middle = (corners[0] + corners[2]) / 2;
+    for (size_t i = 0; i < 4; i++)
+        AddRails(look, Lerp(corners[i], middle, .06f), Lerp(corners[(i + 1) % 4], middle, .06f));
+    if (!lot.drawing.empty())
+        AddThing(node, lot.drawing, middle, 0);
+    Vec2 u = corners[1] - corners[0], v = corners[3] - corners[0];
+    float size = std::min(1.f, std::min(u.Length(), v.Length()) / 8);
+    for (auto& piece : Clutter)
+        if (lot.drawing.empty())
+            AddThing(node, piece.drawing, corners[0] + u * piece.u + v * piece.v, 1, piece.isSnow ? size : 1);
+}
+
+Node& MakeLockedLook(Node& parent, const std::string& zone)
+{
+    Node& node = parent.AddChild("NotUnlock" + zone);
+    LockedLook& look = node.Add<LockedLook>();
+    for (const MapLot& lot : ParkMap::Get().locked)
+        if (lot.zone == zone)
+            FillLot(look, lot);
+    return node;
+}
+
+const bool registered = [] {
+    for (const char* zone : {"SkiLowZone", "SkiHighZone", "FoodZone", "PlayZone", "ShoppingZone", "SnowSculptureZone", "PlaySnowZone"})
+        Assets::Register("NotUnlockZone/NotUnlock" + std::string(zone) + ".prefab", [zone](Node& parent) -> Node& { return MakeLockedLook(parent, zone); });
+    return Assets::Register("NotUnlockZone/NotUnLockOrderSystemZone.prefab", [](Node& parent) -> Node& { return MakeLockedLook(parent, "OrderSystemZone"); });
+}();
+
+}
+
+void LockedLook::PlayEffect()
+{
+    for (Figure* rail : rails)
+        rail->Play("animation", false);
+}

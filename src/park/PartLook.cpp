@@ -1,0 +1,125 @@
+#include "park/PartLook.h"
+
+#include "engine/Particles.h"
+
+#include <map>
+
+namespace {
+
+using enum Shown;
+using enum Motion;
+
+const ParticleStyle Smoke = {
+    .pictures = {"effects/puff"}, .rate = .9f, .duration = 20, .life = {4, 5.5f}, .speed = {.28f, .36f}, .angle = 78, .spread = 14,
+    .drag = .12f, .sway = .05f, .size = {.8f, 1.1f}, .sizes = {.35f, .8f, 1.15f, 1.5f}, .turn = {-40, 40}, .spin = {-9, 9},
+    .colours = {{.95f, .96f, 1, .85f}, {.97f, .98f, 1, .6f}, {1, 1, 1, .3f}, {1, 1, 1, 0}}};
+
+const ParticleStyle Spray = {
+    .pictures = {"effects/puff"}, .rate = 5, .life = {.9f, 1.4f}, .speed = {.1f, .35f}, .angle = 90, .spread = 120,
+    .area = {1.1f, .12f}, .size = {.35f, .6f}, .sizes = {.5f, 1, 1.2f}, .colours = {{1, 1, 1, .8f}, {1, 1, 1, 0}}};
+
+const ParticleStyle Droplets = {
+    .pictures = {"effects/dot"}, .rate = 9, .life = {.9f, 1.2f}, .speed = {.7f, .9f}, .angle = 270, .spread = 2,
+    .area = {1, .5f}, .gravity = {0, -1.2f}, .size = {.2f, .35f}, .colours = {{1, 1, 1, 0}, {1, 1, 1, .9f}, {1, 1, 1, .7f}, {1, 1, 1, 0}}};
+
+const ParticleStyle Glitter = {
+    .pictures = {"effects/spark"}, .rate = 1.6f, .duration = 20, .life = {.9f, 1.5f}, .speed = 0, .area = {4.6f, 1.7f}, .size = {.3f, .5f},
+    .sizes = {0, 1, 0}, .turn = {0, 45}, .spin = 25};
+
+const std::vector<std::string> Horses = {"horse_1", "horse_2", "horse_3", "horse_4"};
+const std::vector<std::string> Mascots = {"mascot", "mascot_2", "mascot_3", "mascot_4"};
+
+using Parts = std::vector<PartLook>;
+
+PartLook Staff(Vec2 at, const char* skin = "staff")
+{
+    return {.shown = Unlocked, .at = at, .figure = {"waiter", {skin}, "stand"}};
+}
+
+PartLook SmokeAt(Vec2 at, Shown shown = Always)
+{
+    return {.shown = shown, .at = at, .particles = &Smoke};
+}
+
+// Staff stands between the two layers of its house.
+Parts House(const std::string& name, Parts staff, Parts above = {})
+{
+    Parts parts = std::move(staff);
+    parts.insert(parts.begin(), {.picture = name + "_*#bottom"});
+    parts.push_back({.picture = name + "_*#top"});
+    parts.insert(parts.end(), above.begin(), above.end());
+    return parts;
+}
+
+// Closed, its one picture shows all of it.
+Parts Stall(const std::string& name)
+{
+    return {{.picture = name + "_*#bottom", .shown = Unlocked}, Staff({-.72f, -.06f}), {.picture = name + "_*#top"}};
+}
+
+Parts Flag(const std::string& name)
+{
+    return {{.picture = name + "#cloth", .at = {0, 0}, .motion = Waves, .hinge = {.02f, .54f}}, {.picture = name + "#pole"}};
+}
+
+const std::map<std::string, Parts> AllLooks = {
+    // the way in
+    {"gate", {{.picture = "lockGateMachine", .shown = Locked}, {.picture = "gate_closed_*", .shown = Shut}, {.picture = "gate_open_*", .shown = Open}}},
+    {"mascot", {{.figure = {"mascot", Mascots, "1"}}}},
+    {"waiter", {{.figure = {"waiter", {"staff"}, "stand"}}}},
+    {"rack", {{.picture = "rack_*", .shown = Unlocked}}},
+    {"vending", {{.picture = "vending_machine0", .shown = Locked}, {.picture = "vending_*", .shown = Unlocked}}},
+    {"piggy", {{.picture = "chair", .shown = Unlocked, .at = {-.62f, .1f}}, {.picture = "piggy_*", .shown = Unlocked}, {.picture = "chair", .shown = Unlocked, .at = {.6f, -.18f}}}},
+    {"guest_counter", {{.picture = "guest_counter"}, {.at = {.05f, 2.06f}, .letters = .3f}}},
+    {"order_office", {{.picture = "order_office_*"}, {.picture = "order_door_open", .shown = Open}, SmokeAt({.9f, 3.2f}, Unlocked)}},
+
+    // food and shops
+    {"food_burger", Stall("food_burger")},
+    {"food_ramen", Stall("food_ramen")},
+    {"food_drink", Stall("food_drink")},
+    {"food_dessert", Stall("food_dessert")},
+    {"table", {{.picture = "table_shadow", .shown = Unlocked, .isFlat = true},
+               {.picture = "chair", .shown = Unlocked, .at = {-.52f, 0}, .order = -1},
+               {.picture = "chair", .shown = Unlocked, .at = {.5f, 0}, .order = -1},
+               {.picture = "table_*", .order = 1}}},        // guests sit between chairs and table
+    {"shelf", {{.picture = "crates_*", .shown = Locked}, {.picture = "shelf_*", .shown = Unlocked}}},
+    {"cashier", {{.picture = "cashier#bottom"}, Staff({.05f, -.02f}), {.picture = "cashier#top"}}},
+    {"gifts", {{.picture = "gifts_*", .shown = Unlocked}}},
+    {"cart", {{.picture = "cart_*", .shown = Unlocked}}},
+    {"tent", {{.picture = "tent_*", .shown = Unlocked}}},
+    {"zhaoshang", {{.picture = "zhaoshang0", .shown = Shut}, {.picture = "zhaoshang1", .shown = Open}}},
+
+    // slopes and snow
+    {"slope_house", House("slope_house", {}, {{.at = {1.15f, .86f}, .letters = .22f}})},
+    {"cable_house", House("cable_house", {Staff({-1.17f, .13f}, "waiterBoy"), Staff({-.33f, -.28f}, "waiterGirl")})},
+    {"art_house", House("art_house", {Staff({-.75f, -.08f}, "waiterGirl")})},
+    {"rest_house", House("rest_house", {Staff({-.75f, -.08f}, "waiterBoy")}, {SmokeAt({.72f, 3.1f})})},
+    {"horse", {{.shown = Unlocked, .figure = {"horse_bottom", Horses, "stop"}}, {.shown = Unlocked, .figure = {"horse_top", Horses, "stop"}}}},
+    {"tube", {{.picture = "lockedSkiRing", .shown = Locked}, {.picture = "tube_*", .shown = Unlocked, .motion = Bobs}}},
+    {"pedestal", {{.picture = "pedestal_*", .shown = Unlocked}, {.picture = "add", .shown = Unlocked, .rise = {.16f, .341f, .35f, .615f}, .isStand = true}}},
+
+    // scenery
+    {"lamp", {{.picture = "lamp#lamp"}, {.picture = "lamp#glow", .motion = Glows}}},
+    {"campfire", {{.picture = "campfire#seats"}, {.picture = "campfire#fire"}, {.picture = "campfire_flame_0", .motion = Flickers}}},
+    {"flag_red", Flag("flag_red")},
+    {"flag_blue", Flag("flag_blue")},
+    {"flag_green", Flag("flag_green")},
+    {"waterfall", {{.picture = "waterfall"}, {.at = {0, 1.9f}, .particles = &Droplets}, {.at = {0, -.3f}, .particles = &Spray}}},
+    {"lodge", {{.picture = "lodge#house"}, {.picture = "lodge#flag", .motion = Waves, .hinge = {-.5f, 5.8f}}, SmokeAt({.8f, 2.8f})}},
+    {"forest_building", {{.picture = "forest_building_*"}, SmokeAt({-.56f, 2.5f}, Unlocked)}},
+    {"lake_building", {{.picture = "lake_building_*"}, SmokeAt({-.56f, 2.4f}, Unlocked), {.shown = Unlocked, .at = {-.4f, -.4f}, .particles = &Glitter}}},
+    {"cottage_1", {{.picture = "cottage_1"}, SmokeAt({-.74f, 2.8f})}},
+    {"cottage_2", {{.picture = "cottage_2"}, SmokeAt({.76f, 2.7f})}},
+    {"cottage_3", {{.picture = "cottage_3"}, SmokeAt({.26f, 2.3f})}},
+    {"cloud_1", {{.picture = "cloud_1", .motion = Drifts}}},
+    {"cloud_2", {{.picture = "cloud_2", .motion = Drifts}}},
+    {"cloud_3", {{.picture = "cloud_3", .motion = Drifts}}},
+};
+
+}
+
+const std::vector<PartLook>* FindPartLooks(const std::string& object)
+{
+    auto found = AllLooks.find(object);
+    return found == AllLooks.end() ? nullptr : &found->second;
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "park/LiveSprite.h"
+
+#include <string>
+#include <vector>
+
+struct ParticleStyle;
+
+// When a part of an object shows. Look 0 is the locked one; a gate or a door that is not locked is open or shut.
+enum class Shown { Always, Locked, Unlocked, Open, Shut };
+
+// One of the parts that an object is made of, back to front: a picture, somebody, particles or a sign. Exactly one of the
+// four is given.
+struct PartLook
+{
+    std::string picture = {};                           // "*" stands for the object's look: "table_*", "food_burger_*#top"
+    Shown shown = Shown::Always;
+    Vec2 at = {};                                       // from the foot of the object
+    std::vector<float> rise = {};                       // height by look, where it differs
+    Motion motion = Motion::Still;
+    Vec2 hinge = {};                                    // where a cloth that waves hangs on its pole
+    int order = 0;                                      // added to the order of the object
+    bool isFlat = false;                                // lies on the ground, under everybody
+
+    struct Somebody
+    {
+        std::string skeleton;
+        std::vector<std::string> skins;                 // by look, or one for all
+        std::string animation;
+    } figure = {};
+    const ParticleStyle* particles = nullptr;
+    float letters = 0;                                  // height of the text on a sign
+    bool isStand = false;                               // what stands here is chosen by the game: a sculpture
+};
+
+// The parts of an object by its name on the map. What is not listed is one picture, "<name>_<look>" or "<name>".
+const std::vector<PartLook>* FindPartLooks(const std::string& object);
