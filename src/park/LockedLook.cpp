@@ -61,9 +61,10 @@ void FillLot(LockedLook& look, const MapLot& lot)
         AddThing(node, lot.drawing, middle, 0);
     Vec2 u = corners[1] - corners[0], v = corners[3] - corners[0];
     float size = std::min(1.f, std::min(u.Length(), v.Length()) / 8);
+    bool isSmall = size < .7f, turned = lot.zone.size() % 2;            // so that neighbours do not look alike
     for (auto& piece : Clutter)
-        if (lot.drawing.empty())
-            AddThing(node, piece.drawing, corners[0] + u * piece.u + v * piece.v, 1, piece.isSnow ? size : 1);
+        if (lot.drawing.empty() && (piece.isSnow || !isSmall))
+            AddThing(node, piece.drawing, corners[0] + u * (turned ? 1 - piece.u : piece.u) + v * piece.v, 1, piece.isSnow ? size : 1);
 }
 
 Node& MakeLockedLook(Node& parent, const std::string& zone)

@@ -218,6 +218,7 @@ public:
     std::vector<MapFloor> floors;
     std::map<std::string, std::vector<MapPoint>> snow;  // outlines of pistes and tube lanes
     std::vector<std::string> ground;                    // drawings of its pieces
+    std::map<std::string, MapPoint> perches;            // where birds sit, from the foot of what they sit on
     MapGraph graph;
     MapRuns runs;
     MapCamera camera;
@@ -241,6 +242,7 @@ public:
         record("locked", locked);
         record("floors", floors);
         record("snow", snow);
+        record("perches", perches);
         record("graph", graph);
         record("runs", runs);
         record("camera", camera);

@@ -1,6 +1,8 @@
 #include "park/ParkScene.h"
 
 #include "core/Layers.h"
+#include "effects/BirdAndSnowMgr.h"
+#include "effects/DisplayStyleMgr.h"
 #include "engine/Image.h"
 #include "engine/Scene.h"
 #include "park/ParkObject.h"
@@ -24,6 +26,22 @@ void AddFence(Node& park, const MapFence& fence)
         park.AddChild(piece.drawing).Add<ParkObject>(piece);
     }
 }
+
+// Whatever has a drawing for the season wears it as soon as the player chose it; of the firs every third.
+class ParkSeason final : public Component
+{
+public:
+    void Started() override
+    {
+        if (DisplayStyleMgr::instance)
+            DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::NeverWaits, [this](DisplayStyleEnum style) {
+                int firs = 0;
+                for (ParkObject* object : GetNode().GetAllBelow<ParkObject>())
+                    if (!object->GetThing().drawing.starts_with("tree_") || ++firs % 3 == 0)
+                        object->SetSeason(style == DisplayStyleEnum::Christmas ? "christmas" : "");
+            });
+    }
+};
 
 Node& FindContainer(Node& objects, const std::string& zone)
 {
@@ -54,6 +72,8 @@ void BuildPark(Node& park)
     Node& sky = park.AddChild("Sky");
     sky.sorting = On(Layer::GameSceneTop1, 100000);
     sky.Add<Snowfall>();
+    park.Add<BirdAndSnowMgr>(std::map<std::string, Vec2>(map.perches.begin(), map.perches.end()));
+    park.Add<ParkSeason>();
 }
 
 namespace {

@@ -11,11 +11,11 @@ using enum Motion;
 
 const ParticleStyle Smoke = {
     .pictures = {"effects/puff"}, .rate = .9f, .duration = 20, .life = {4, 5.5f}, .speed = {.28f, .36f}, .angle = 78, .spread = 14,
-    .drag = .12f, .sway = .05f, .size = {.8f, 1.1f}, .sizes = {.35f, .8f, 1.15f, 1.5f}, .turn = {-40, 40}, .spin = {-9, 9},
-    .colours = {{.95f, .96f, 1, .85f}, {.97f, .98f, 1, .6f}, {1, 1, 1, .3f}, {1, 1, 1, 0}}};
+    .drag = .12f, .sway = .05f, .size = {1.1f, 1.5f}, .sizes = {.3f, .75f, 1.1f, 1.4f}, .turn = {-40, 40}, .spin = {-9, 9},
+    .colours = {{1, 1, 1, 1}, {1, 1, 1, .9f}, {1, 1, 1, .55f}, {1, 1, 1, 0}}};
 
 const ParticleStyle Spray = {
-    .pictures = {"effects/puff"}, .rate = 5, .life = {.9f, 1.4f}, .speed = {.1f, .35f}, .angle = 90, .spread = 120,
+    .pictures = {"effects/puff"}, .rate = 9, .life = {.9f, 1.4f}, .speed = {.1f, .35f}, .angle = 90, .spread = 120,
     .area = {1.1f, .12f}, .size = {.35f, .6f}, .sizes = {.5f, 1, 1.2f}, .colours = {{1, 1, 1, .8f}, {1, 1, 1, 0}}};
 
 const ParticleStyle Droplets = {
@@ -106,8 +106,8 @@ const std::map<std::string, Parts> AllLooks = {
     {"flag_green", Flag("flag_green")},
     {"waterfall", {{.picture = "waterfall"}, {.at = {0, 1.9f}, .particles = &Droplets}, {.at = {0, -.3f}, .particles = &Spray}}},
     {"lodge", {{.picture = "lodge#house"}, {.picture = "lodge#flag", .motion = Waves, .hinge = {-.5f, 5.8f}}, SmokeAt({.8f, 2.8f})}},
-    {"forest_building", {{.picture = "forest_building_*"}, SmokeAt({-.56f, 2.5f}, Unlocked)}},
-    {"lake_building", {{.picture = "lake_building_*"}, SmokeAt({-.56f, 2.4f}, Unlocked), {.shown = Unlocked, .at = {-.4f, -.4f}, .particles = &Glitter}}},
+    {"forest_building", {{.picture = "forest_building_*"}, SmokeAt({-1.46f, 2.65f}, Unlocked)}},
+    {"lake_building", {{.picture = "lake_building_*"}, SmokeAt({1.78f, 3.49f}, Unlocked), {.shown = Unlocked, .at = {-.4f, -.4f}, .particles = &Glitter}}},
     {"cottage_1", {{.picture = "cottage_1"}, SmokeAt({-.74f, 2.8f})}},
     {"cottage_2", {{.picture = "cottage_2"}, SmokeAt({.76f, 2.7f})}},
     {"cottage_3", {{.picture = "cottage_3"}, SmokeAt({.26f, 2.3f})}},

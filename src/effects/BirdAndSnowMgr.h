@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Geometry.h"
+#include "engine/Routine.h"
+
+#include <map>
+#include <string>
+#include <vector>
+
+class Node;
+
+// Small life that needs no player: one bird at a time lands where the player can see it, looks about and flies off, and
+// now and then snow slips from a fir. Both sit on what carries a perch's tag when the scene starts.
+class BirdAndSnowMgr final : public Component
+{
+public:
+    static inline BirdAndSnowMgr* instance = nullptr;
+
+    // Where they sit, by the name of the perch, from the foot of the object.
+    explicit BirdAndSnowMgr(std::map<std::string, Vec2> offsets) : offsets(std::move(offsets)) { instance = this; }
+    ~BirdAndSnowMgr() override { instance = nullptr; }
+
+    void Started() override;
+
+private:
+    Routine KeepBirds();
+    Routine PlayBird(Ref<Node> perch, Vec2 offset, bool isTree);
+    Routine KeepSnow();
+    Routine DropSnow(Ref<Node> tree, Vec2 offset);
+    Node* PickInView(const std::string& tag) const;     // none when the one that was drawn is out of view
+
+    std::map<std::string, Vec2> offsets;
+    std::map<std::string, std::vector<Ref<Node>>> perches;      // by tag
+};

@@ -1,0 +1,67 @@
+#include "effects/DisplayStyleMgr.h"
+
+#include "core/EventMgr.h"
+#include "engine/Log.h"
+#include "state/Outside.h"
+#include "state/UserDataHandler.h"
+
+#include <algorithm>
+
+DisplayStyleMgr::DisplayStyleMgr()
+{
+    instance = this;
+    Outside::restylePark = [this](DisplayStyleEnum style) { ChangeAllObjStyle(style); };
+}
+
+DisplayStyleMgr::~DisplayStyleMgr()
+{
+    instance = nullptr;
+    Outside::restylePark = [](auto) {};
+}
+
+void DisplayStyleMgr::AddObjToListAndSetCurStyle(Owner& owner, StyleRule rule, Show show)
+{
+    auto old = std::ranges::find(followers, &owner, &Follower::owner);
+    if (old == followers.end())
+        followers.push_back({&owner, rule, show});
+    else
+        *old = {&owner, rule, show};
+    DisplayStyleEnum style = UserDataHandler::instance ? UserDataHandler::instance->GetCurDisplayStyle() : DisplayStyleEnum::Ordinary;
+    show(GetEffectiveStyle(style, rule));
+}
+
+bool DisplayStyleMgr::RemoveObjFromStyleObjList(Owner& owner)
+{
+    return std::erase_if(followers, [&](auto& follower) { return follower.owner == &owner; }) > 0;
+}
+
+void DisplayStyleMgr::ChangeAllObjStyle(DisplayStyleEnum style)
+{
+    Log("切换风格:" + NameOf(style));
+    std::erase_if(followers, [](auto& follower) { return !follower.owner; });
+    for (const Follower& follower : std::vector(followers))     // they may come and go meanwhile
+        if (follower.owner)
+            Guarded("a change of style", [&] { follower.show(GetEffectiveStyle(style, follower.rule)); });
+    EventMgr::setDisplayStyle.Raise(style);
+}
+
+DisplayStyleEnum GetEffectiveStyle(DisplayStyleEnum style, StyleRule rule)
+{
+    bool waits = rule == StyleRule::WaitsForAll || (rule == StyleRule::WaitsForChristmas && style == DisplayStyleEnum::Christmas);
+    ThemeTypeEnum theme = GetThemeOfStyle(style);
+    return waits && theme != ThemeTypeEnum::Original && !DisplayStyleMgr::isThemeAllMax(theme) ? DisplayStyleEnum::Ordinary : style;
+}
+
+ThemeTypeEnum GetThemeOfStyle(DisplayStyleEnum style)
+{
+    return style == DisplayStyleEnum::Christmas        ? ThemeTypeEnum::Christmas
+           : style == DisplayStyleEnum::WinterOlympics ? ThemeTypeEnum::WinterOlympics
+                                                       : ThemeTypeEnum::Original;
+}
+
+DisplayStyleEnum GetStyleOfTheme(ThemeTypeEnum theme)
+{
+    return theme == ThemeTypeEnum::Christmas        ? DisplayStyleEnum::Christmas
+           : theme == ThemeTypeEnum::WinterOlympics ? DisplayStyleEnum::WinterOlympics
+                                                    : DisplayStyleEnum::Ordinary;
+}
