@@ -7,13 +7,11 @@
 #include "guests/Guest.h"
 #include "park/ParkMap.h"
 
-#include <map>
 #include <set>
 #include <string>
 #include <vector>
 
 class LoopMover;
-class ParkObject;
 
 // A queue of the crowd. Whoever joins stands in the next place and moves up when somebody leaves.
 struct CrowdLine : Owner
@@ -54,7 +52,6 @@ public:
     Owned<CrowdLine> cableCar, horses, tubes, sculptures;
     CrowdLift belt[2], cable;
     std::set<int> taken;                                // walk nodes where somebody stands or sits
-    std::map<int, ParkObject*> things;                  // rocking horses and tubes, by object and part
 
 private:
     void AddSeats(CrowdLift& lift, const Path& path, int count, const std::string& drawing, Layer layer);

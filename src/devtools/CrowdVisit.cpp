@@ -7,6 +7,7 @@
 #include "guests/WalkGraph.h"
 #include "park/LoopMover.h"
 #include "park/ParkObject.h"
+#include "park/ParkScene.h"
 
 #include <algorithm>
 
@@ -17,6 +18,7 @@ using Names = std::vector<std::string>;
 int Id(const std::string& node) { return WalkGraph::Get()[node].nodeId; }
 Vec2 At(const std::string& node) { return WalkGraph::Get()[node].position; }
 const std::string& OneOf(const Names& names) { return names[Random::Range(0, int(names.size()))]; }
+ParkObject& Thing(int id, int part = 0) { return *FindParkObject(parkObjIdEnum(id), part); }
 float Between(float least, float most) { return Random::Range(least, most); }
 
 // Along the walks, and to a place of one's own near the end.
@@ -101,7 +103,10 @@ Routine Arrive(Guest& guest, Crowd& crowd)
     co_await LineUp(guest, gate);
     co_await guest.BeServed(Between(1, 2), "stand2");
     gate.Leave(guest);
+    ParkObject& door = Thing(20000, number[0] - '1');
+    door.SetOpen(true);
     co_await guest.Walk(At("behind" + number));
+    door.SetOpen(false);
 
     CrowdLine& desk = Choose(crowd.rentals);
     desk.coming--;
@@ -138,7 +143,7 @@ Routine Eat(Guest& guest, Crowd& crowd)
     if (!chair)
         co_return;
     int table = (chair.place - 1000) / 2, side = chair.place % 2;
-    Vec2 middle = crowd.things.at(34020 + table)->GetNode().GetWorldPosition();
+    Vec2 middle = Thing(34020 + table).GetNode().GetWorldPosition();
     co_await guest.Walk(Id("table" + std::to_string(table + 1)));
     co_await guest.Walk(middle + ParkMap::Get().Place<std::vector<MapPoint>>("FoodZone", "chairs")[side]);
     guest.FaceToPos(middle);
@@ -152,7 +157,7 @@ Routine PlayMachine(Guest& guest, Crowd& crowd)
         co_return;
     co_await guest.Walk(machine.place);
     int number = machine.place - Id("arcade1");
-    Vec2 step = crowd.things.at(34091 + number)->GetNode().GetWorldPosition() - guest.GetPosition();
+    Vec2 step = Thing(34091 + number).GetNode().GetWorldPosition() - guest.GetPosition();
     co_await guest.Walk(guest.GetPosition() + step * (.35f / step.Length()));
     guest.FaceByDirection(Direction::Up);
     const char* const Games[] = {"arcade", "racing_machine", "doll_machine", "shooting_machine"};
@@ -224,14 +229,15 @@ Wait<> PointReached(LoopMover& seat, int point)
     return Raised(seat.reached, [point](int reached) { return reached == point; });
 }
 
-Routine RideBelt(Guest& guest, Crowd& crowd)
+// Up the beginners' slope, unless the queue is too long.
+Routine RideBelt(Guest& guest, Crowd& crowd, bool& isUp)
 {
     CrowdLine& line = Choose(crowd.belts);
     int number = IndexOf(crowd.belts, line);
     co_await guest.Walk(Id(number == 0 ? "belt1.in" : "belt2.in"));
     line.coming--;
-    while (line.IsFull())
-        co_await guest.Stand(1, "stand_board1");
+    if (line.IsFull())
+        co_return;
     co_await LineUp(guest, line);
     CrowdLift::Seat* seat;
     while (!(seat = crowd.belt[number].GetOpenSeat()))
@@ -242,11 +248,15 @@ Routine RideBelt(Guest& guest, Crowd& crowd)
     guest.SetParent(seat->mover->GetNode(), {});
     co_await PointReached(*seat->mover, 1);
     guest.SetParentToOrigin();
+    isUp = true;
 }
 
 Routine SkiLow(Guest& guest, Crowd& crowd)
 {
-    co_await RideBelt(guest, crowd);
+    bool isUp = false;
+    co_await RideBelt(guest, crowd, isUp);
+    if (!isUp)
+        co_return;
     bool jumps = Random::Range(0, 4) == 0;
     std::string run = jumps ? "ski_LowJump" : "ski_Low";
     run += std::to_string(Random::Range(1, jumps ? 4 : 11));
@@ -256,7 +266,10 @@ Routine SkiLow(Guest& guest, Crowd& crowd)
 Routine SkiHigh(Guest& guest, Crowd& crowd)
 {
     const ParkMap& map = ParkMap::Get();
-    co_await RideBelt(guest, crowd);
+    bool isUp = false;
+    co_await RideBelt(guest, crowd, isUp);
+    if (!isUp)
+        co_return;
     co_await guest.Walk(map.Place<MapPoint>("SkiHighZone", "queueEnterPoint"));
     if (crowd.cableCar->IsFull())
         co_return;
@@ -288,7 +301,7 @@ Routine RideHorse(Guest& guest, Crowd& crowd)
     co_await guest.Walk(At("horse.go"));
     co_await guest.Walk(ride.place);
 
-    ParkObject& horse = *crowd.things.at(34180 + ride.place - Id("ride1"));
+    ParkObject& horse = Thing(34180 + ride.place - Id("ride1"));
     guest.FaceByDirection(Direction::Down);
     guest.SetParent(horse.GetNode(), {});
     for (Figure* half : horse.GetFigures())
@@ -317,7 +330,7 @@ Routine RideTube(Guest& guest, Crowd& crowd)
     co_await guest.Walk(lane.place);
 
     int number = lane.place - Id("tube1");
-    Node& tube = crowd.things.at(34150 + number)->GetNode();
+    Node& tube = Thing(34150, number).GetNode();
     guest.FaceByDirection(Direction::Right);
     guest.SetParent(tube, {});
     guest.PlayAnim("wheel");
@@ -358,7 +371,7 @@ Routine SeeSculptures(Guest& guest, Crowd& crowd)
             break;
         co_await guest.Walk(spot.place);
         int figure = (spot.place - Id("art1a")) / 3;
-        guest.FaceToPos(crowd.things.at(34140 + figure)->GetNode().GetWorldPosition());
+        guest.FaceToPos(Thing(34140 + figure).GetNode().GetWorldPosition());
         for (int pose = 0; pose < 4; pose++)
             co_await guest.PlayOnce(OneOf(Poses));
     }
@@ -380,17 +393,15 @@ Routine DoInside(Guest& guest, Crowd& crowd)
 
 Routine DoOnSnow(Guest& guest, Crowd& crowd)
 {
-    switch (Random::Range(0, 12)) {
+    switch (Random::Range(0, 10)) {
     case 0:
     case 1:
-    case 2:
+    case 2: co_await SkiLow(guest, crowd); break;
     case 3:
-    case 4: co_await SkiLow(guest, crowd); break;
-    case 5:
-    case 6: co_await SkiHigh(guest, crowd); break;
-    case 7: co_await RideHorse(guest, crowd); break;
-    case 8: co_await RideTube(guest, crowd); break;
-    case 9: co_await SeeSculptures(guest, crowd); break;
+    case 4: co_await SkiHigh(guest, crowd); break;
+    case 5: co_await RideHorse(guest, crowd); break;
+    case 6: co_await RideTube(guest, crowd); break;
+    case 7: co_await SeeSculptures(guest, crowd); break;
     default: co_await LookAround(guest, SnowViews);
     }
 }
