@@ -37,7 +37,8 @@ const Option AllOptions[] = {
     {"--seconds", "N", "quit in an orderly way after N seconds of game time", [](Options& o, const std::string& v) { o.seconds = std::stod(v); }},
     {"--shot", "FILE", "write the last frame as PNG", [](Options& o, const std::string& v) { o.shot = v; }},
     {"--script", "FILE", "play input: lines of SECONDS tap X Y, SECONDS drag X1 Y1 X2 Y2 DURATION,\n"
-                         "                       SECONDS shot FILE, SECONDS open WINDOW; X and Y on a screen 750 wide", [](Options& o, const std::string& v) { o.script = v; }},
+                         "                       SECONDS shot FILE, SECONDS open WINDOW; X and Y on a screen 750 wide;\n"
+                         "                       SECONDS look X Y WIDTH: a place of the park, so many units wide", [](Options& o, const std::string& v) { o.script = v; }},
     {"--help", "", "this list", [](Options& o, const std::string&) { o.help = true; }},
 };
 

@@ -27,6 +27,8 @@ Script::Script(App& app, const std::string& file)
             words >> step.from.x >> step.from.y;
         else if (step.what == "drag")
             words >> step.from.x >> step.from.y >> step.to.x >> step.to.y >> step.seconds;
+        else if (step.what == "look")
+            words >> step.from.x >> step.from.y >> step.to.x;
         else if (step.what == "shot" || step.what == "open")
             words >> step.text;
         else
@@ -57,6 +59,10 @@ void Script::Frame(double now)
             app.Shoot(step.text);
         else if (step.what == "open" && app.open)
             app.open(step.text);
+        else if (step.what == "look") {
+            app.camera.SetPosition(step.from);
+            app.camera.SetHalfHeight(step.to.x / app.camera.GetAspect() / 2);
+        }
         else if (step.what == "tap" || step.what == "drag")
             app.input.Press(0, step.from * k);
         if (step.what == "tap")

@@ -13,6 +13,7 @@ class App;
 //     2 drag 375 900 375 500 0.4
 //     3 shot window.png
 //     4 open UpgradeWindow
+//     5 look 13 -19.5 11.25                            a place of the world, and how many units are seen across
 class Script
 {
 public:
