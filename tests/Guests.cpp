@@ -3,6 +3,7 @@
 #include "core/EventMgr.h"
 #include "engine/Art.h"
 #include "engine/Scene.h"
+#include "engine/Touchable.h"
 #include "guests/Guest.h"
 #include "guests/WalkGraph.h"
 #include "state/HotSell.h"
@@ -140,6 +141,21 @@ TEST_F(Guests, AreIdleWhenTheyHaveArrived)
     EXPECT_LT(Distance(guest.GetPosition(), {1, 3}), .001f);
 }
 
+TEST_F(Guests, PushThemselvesForwardOnSkis)
+{
+    guest.SetWalkAnimState(WalkAnimState::SkiForWalking);
+    struct Case { float way, seconds; };                // a stroke for every two units begun, each 40 frames long
+    for (const Case& c : {Case{3.9f, 3.34f}, {4.1f, 5.01f}, {.005f, .01f}}) {
+        Vec2 end = guest.GetPosition() + Vec2{c.way, 0};
+        Wait<> walk = guest.Walk(end);
+        Run(c.seconds - .1f);
+        EXPECT_EQ(walk.IsOver(), c.seconds < .1f) << c.way;
+        Run(.15f);
+        EXPECT_TRUE(walk.IsOver()) << c.way;
+        EXPECT_LT(Distance(guest.GetPosition(), end), .01f);
+    }
+}
+
 TEST_F(Guests, AreServedWhileTheBarRuns)
 {
     guest.showProgressBarEvent.Add(guest, [this](bool on) { told += on ? "shown " : "hidden "; });
@@ -158,6 +174,18 @@ TEST_F(Guests, AreServedWhileTheBarRuns)
     guest.Walk(Vec2{1, 0});
     Run(10);
     EXPECT_EQ(told, "shown ") << "who is called away is not served";
+}
+
+TEST_F(Guests, WaitForOneTap)
+{
+    Wait<> tapped = guest.Click("stand2");
+    Run(5);
+    EXPECT_FALSE(tapped.IsOver());
+    guest.GetNode().GetBelow<TapArea>()->click.Raise();
+    EXPECT_TRUE(tapped.IsOver());
+    Run(.1f);
+    EXPECT_EQ(guest.GetNode().GetBelow<TapArea>(), nullptr);
+    EXPECT_EQ(StateOf(), "StandAndWaitForClick") << "until it is led on";
 }
 
 }

@@ -1,6 +1,7 @@
 #include "guests/Guest.h"
 
 #include "core/EventMgr.h"
+#include "effects/DisplayStyleMgr.h"
 #include "engine/Image.h"
 #include "engine/Moves.h"
 #include "engine/Random.h"
@@ -61,6 +62,14 @@ Guest::Guest(Node& node, int guestId)
         if (progressBarAnim)
             progressBarAnim->SetSpeed(HotSellSpeed());
     });
+    if (DisplayStyleMgr::instance)
+        DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::WaitsForAll, [this](DisplayStyleEnum style) { SetDisplayStyle(style); });
+}
+
+void Guest::Removed()
+{
+    if (DisplayStyleMgr::instance)
+        DisplayStyleMgr::instance->RemoveObjFromStyleObjList(*this);
 }
 
 void Guest::RemoveGuestImmediately()
@@ -103,6 +112,8 @@ void Guest::PlayWalkAnim()
 
 Wait<> Guest::Walk(Vec2 to)
 {
+    if (walkAnimState == WalkAnimState::SkiForWalking)
+        return Arm(SnowWalk({to}));
     SwitchState(GuestStateEnum::Walk);
     return Move({to});
 }
@@ -115,10 +126,33 @@ Wait<> Guest::Walk(int node)
 // All but the end is passed a little to one side, so that a crowd does not walk in single file.
 Wait<> Guest::Walk(PathData path)
 {
+    if (walkAnimState == WalkAnimState::SkiForWalking)
+        return Arm(SnowWalk(std::move(path.pointList)));
     SwitchState(GuestStateEnum::Walk);
     for (size_t i = 0; i + 1 < path.pointList.size(); i++)
         path.pointList[i] += lane;
     return Move(std::move(path.pointList));
+}
+
+// On skis it pushes itself forward, up to two units a stroke.
+Routine Guest::SnowWalk(std::vector<Vec2> points)
+{
+    SwitchState(GuestStateEnum::SnowWalk);
+    for (Vec2 point : points) {
+        float distance = Distance(GetPosition(), point);
+        int strokes = distance < .01f ? 0 : int(distance / 2) + 1;
+        FaceToPos(point);
+        for (Vec2 stroke = (point - GetPosition()) / float(std::max(strokes, 1)); strokes > 0; strokes--) {
+            Figure::Events& skiing = PlayAnim("skiing1", false);
+            Wait<> end = Raised(skiing.ended);
+            co_await Raised(skiing.marked);
+            MoveLocalBy(GetNode(), stroke * .2f, .3f, {.ease = Ease::InSine});
+            co_await Raised(skiing.marked);
+            MoveLocalBy(GetNode(), stroke * .8f, 1.27f, {.ease = Ease::OutSine});
+            co_await end;
+        }
+    }
+    SwitchState(GuestStateEnum::Idle);
 }
 
 Wait<> Guest::Stand(float seconds, const std::string& animation)
@@ -183,12 +217,10 @@ void Guest::StopProgressBar()
 
 // ---- headgear
 
-void Guest::SetDisplayStyle(DisplayStyleEnum style, bool isComplete)
+void Guest::SetDisplayStyle(DisplayStyleEnum style)
 {
     displayStyle = style;
-    isStyleComplete = isComplete;
-    bool isChristmas = isComplete && style == DisplayStyleEnum::Christmas;
-    bool isGames = isComplete && style == DisplayStyleEnum::WinterOlympics;
+    bool isChristmas = style == DisplayStyleEnum::Christmas, isGames = style == DisplayStyleEnum::WinterOlympics;
     bool isStrong = guestId == int(GuestIdEnum::MuscleMan);             // his headband belongs to his looks
     bool isChild = guestId >= int(GuestIdEnum::LittleBoy);
     ShowSlot("head", isStrong || (!isChristmas && !(isGames && isChild)), isStrong || (!isChristmas && !isGames));
@@ -208,5 +240,5 @@ void Guest::CleanAllSke()
 {
     frontSke.Reset();
     backSke.Reset();
-    SetDisplayStyle(displayStyle, isStyleComplete);
+    SetDisplayStyle(displayStyle);
 }

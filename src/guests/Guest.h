@@ -18,7 +18,7 @@ struct PathData;
 //     }
 //
 // A guest does one thing at a time. The next one takes its place, and who waited for the old one waits for ever; so only
-// one routine may lead a guest. A walk, a bar and a run end in `Idle` before whoever waits for them goes on.
+// one routine may lead a guest. After a walk and a bar it is idle before whoever waited goes on.
 class Guest final : public Walker
 {
 public:
@@ -32,11 +32,11 @@ public:
     Signal<bool> showProgressBarEvent;                  // other signs over the head hide meanwhile
     Signal<GuestEmojiMoment> guestMomentEvent;
 
-    // What a visit is made of
+    // What a visit is made of. Walks, stands and bars are three times as fast in a hot sell.
     Wait<> Walk(Vec2 to);                               // straight
     Wait<> Walk(int node);                              // along the walk graph
     Wait<> Walk(PathData path);
-    Wait<> Stand(float seconds, const std::string& animation);      // three times as fast in a hot sell, like all below
+    Wait<> Stand(float seconds, const std::string& animation);
     Wait<> BeServed(float seconds, const std::string& animation);   // with a bar over the head
     Wait<> Click(const std::string& animation);         // until it is tapped
     Wait<> PlayOnce(const std::string& animation);      // until the animation has ended
@@ -53,8 +53,10 @@ public:
     WalkAnimState GetWalkAnimState() const { return walkAnimState; }
     void SetWalkAnimState(WalkAnimState newState) { walkAnimState = newState; }
 
-    void SetDisplayStyle(DisplayStyleEnum style, bool isComplete);          // what it wears on its head
+    void SetDisplayStyle(DisplayStyleEnum style);       // what it wears on its head; without a season's theme, Ordinary
     void CleanAllSke();                                 // both figures as new, headgear included
+
+    void Removed() override;
 
 protected:
     void PlayWalkAnim() override;
@@ -62,13 +64,13 @@ protected:
     float GetWalkTimeScale() const override;
 
 private:
+    Routine SnowWalk(std::vector<Vec2> points);
     void StopProgressBar();
     void ShowSlot(const char* slot, bool onFront, bool onBack);
 
     GuestStateEnum state = GuestStateEnum::Idle;
     WalkAnimState walkAnimState = WalkAnimState::WalkIndoor;
     DisplayStyleEnum displayStyle = DisplayStyleEnum::Ordinary;
-    bool isStyleComplete = false;
     Vec2 lane;                                          // how far beside the common way it walks
 
     Node& canvasGameObj;
