@@ -176,7 +176,7 @@ Node& AddStage(Node& column, float height, const std::string& picture, const Sta
         Settle(Stand(place, picture, {}, {width * .6f, ground + (hasStars ? 36.f : 8.f)}), .2f);
     }
     if (!options.level.empty())
-        PutPill(block, options.level, {28, 32}, {.size = 22, .align = Align::Left});
+        PutPill(block, options.level, {16, 32}, {.size = 22, .align = Align::Left});
     if (hasStars) {
         PutPlate(block, "pill", {width / 2 - 116, height - 24}, {232, 48});
         PutStars(block, options.stars, 5, {width / 2, height - 1});

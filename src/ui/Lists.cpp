@@ -90,7 +90,7 @@ List AddList(Node& column, const ListOptions& options)
     Node& fade = block.AddChild("fade");
     fade.anchorMin = {0, 0};
     fade.anchorMax = {1, 0};
-    fade.size = {2 * Over.x, NextShows};
+    fade.size = {Over.x, NextShows};
     fade.pivot = {.5f, 0};
     fade.takesTaps = false;
     fade.Add<Image>("ui/fade");
