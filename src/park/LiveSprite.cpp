@@ -44,7 +44,7 @@ void LiveSprite::Draw(DrawList& list, const Transform& world, float alpha)
         break;
     case Motion::Flickers: {
         std::string next = GetName();
-        next.back() = char('0' + int(Remainder(Clock::instance->Now(), .5f) * 8));
+        next.back() = char('0' + int(Clock::instance->Now() * 8) % 4);
         if (next != GetName())
             Set(next);
         break;

@@ -122,7 +122,7 @@ std::string ParkObject::FindDrawing(std::string name) const
             for (const char* folder : {"park/", "ground/"})
                 if (std::string drawing = folder + each + ending + group; Art::instance->Has(drawing))
                     return drawing;
-    return "";
+    return "park/" + names[0] + group;                  // missing: the log will tell
 }
 
 void ParkObject::Show()

@@ -19,12 +19,16 @@ const ParticleStyle Spray = {
     .area = {1.1f, .12f}, .size = {.35f, .6f}, .sizes = {.5f, 1, 1.2f}, .colours = {{1, 1, 1, .8f}, {1, 1, 1, 0}}};
 
 const ParticleStyle Droplets = {
-    .pictures = {"effects/dot"}, .rate = 9, .life = {.9f, 1.2f}, .speed = {.7f, .9f}, .angle = 270, .spread = 2,
-    .area = {1, .5f}, .gravity = {0, -1.2f}, .size = {.2f, .35f}, .colours = {{1, 1, 1, 0}, {1, 1, 1, .9f}, {1, 1, 1, .7f}, {1, 1, 1, 0}}};
+    .pictures = {"effects/dot"}, .rate = 16, .life = {.9f, 1.2f}, .speed = {.7f, .9f}, .angle = 270, .spread = 2,
+    .area = {1, .5f}, .gravity = {0, -1.2f}, .size = {.3f, .5f}, .colours = {{1, 1, 1, 0}, {1, 1, 1, .9f}, {1, 1, 1, .7f}, {1, 1, 1, 0}}};
 
-const ParticleStyle Glitter = {
-    .pictures = {"effects/spark"}, .rate = 1.6f, .duration = 20, .life = {.9f, 1.5f}, .speed = 0, .area = {4.6f, 1.7f}, .size = {.3f, .5f},
-    .sizes = {0, 1, 0}, .turn = {0, 45}, .spin = 25};
+ParticleStyle GlitterOn(Vec2 area, float rate)
+{
+    return {.pictures = {"effects/spark"}, .rate = rate, .duration = 20, .life = {.9f, 1.5f}, .speed = 0, .area = area,
+            .size = {.3f, .5f}, .sizes = {0, 1, 0}, .turn = {0, 45}, .spin = 25};
+}
+
+const ParticleStyle LakeGlitter = GlitterOn({4.6f, 1.7f}, 1.6f), FallGlitter = GlitterOn({1.5f, 2.6f}, 2.2f);
 
 const std::vector<std::string> Horses = {"horse_1", "horse_2", "horse_3", "horse_4"};
 const std::vector<std::string> Mascots = {"mascot", "mascot_2", "mascot_3", "mascot_4"};
@@ -104,10 +108,10 @@ const std::map<std::string, Parts> AllLooks = {
     {"flag_red", Flag("flag_red")},
     {"flag_blue", Flag("flag_blue")},
     {"flag_green", Flag("flag_green")},
-    {"waterfall", {{.picture = "waterfall"}, {.at = {0, 1.9f}, .particles = &Droplets}, {.at = {0, -.3f}, .particles = &Spray}}},
+    {"waterfall", {{.picture = "waterfall"}, {.at = {0, 1.9f}, .particles = &Droplets}, {.at = {0, -.3f}, .particles = &Spray}, {.at = {0, .8f}, .particles = &FallGlitter}}},
     {"lodge", {{.picture = "lodge#house"}, {.picture = "lodge#flag", .motion = Waves, .hinge = {-.5f, 5.8f}}, SmokeAt({.8f, 2.8f})}},
     {"forest_building", {{.picture = "forest_building_*"}, SmokeAt({-1.46f, 2.65f}, Unlocked)}},
-    {"lake_building", {{.picture = "lake_building_*"}, SmokeAt({1.78f, 3.49f}, Unlocked), {.shown = Unlocked, .at = {-.4f, -.4f}, .particles = &Glitter}}},
+    {"lake_building", {{.picture = "lake_building_*"}, SmokeAt({1.78f, 3.49f}, Unlocked), {.shown = Unlocked, .at = {-.4f, -.4f}, .particles = &LakeGlitter}}},
     {"cottage_1", {{.picture = "cottage_1"}, SmokeAt({-.74f, 2.8f})}},
     {"cottage_2", {{.picture = "cottage_2"}, SmokeAt({.76f, 2.7f})}},
     {"cottage_3", {{.picture = "cottage_3"}, SmokeAt({.26f, 2.3f})}},

@@ -1,0 +1,181 @@
+// The park as it is seen: every look has its drawings, switching leaves nothing behind, seasons and birds.
+
+#include "effects/DisplayStyleMgr.h"
+#include "engine/Art.h"
+#include "engine/Assets.h"
+#include "engine/Camera.h"
+#include "engine/Figure.h"
+#include "engine/Image.h"
+#include "engine/Log.h"
+#include "engine/Random.h"
+#include "engine/Scene.h"
+#include "park/ParkObject.h"
+#include "park/ParkScene.h"
+#include "state/Outside.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+#include <string>
+
+namespace {
+
+class ParkTest : public testing::Test
+{
+protected:
+    ParkTest()
+    {
+        static const bool listening = [] {
+            AddLogListener([](const std::string& text, const std::string&, LogKind kind) {
+                if (kind == LogKind::Warning)
+                    warnings.insert(text);
+            });
+            return true;
+        }();
+        EXPECT_TRUE(listening);
+        warnings.clear();
+        SetLogEnabled(true);
+        ParkMap::SetFolder(SOURCE_DIR "/assets/park");
+        park = &scene.GetRoot().AddChild("Park");
+        scene.Build([&] { BuildPark(*park); });
+        Run(.1f);
+    }
+
+    void Run(float seconds)
+    {
+        for (double end = clock.Now() + seconds; clock.Now() < end;)
+            clock.Frame();
+    }
+
+    std::vector<ParkObject*> GetObjects() const { return park->GetAllBelow<ParkObject>(); }
+
+    // All that shows, in order
+    std::vector<std::string> GetShown() const
+    {
+        std::vector<std::string> result;
+        for (Image* image : park->GetAllBelow<Image>())
+            if (image->GetNode().IsActive())
+                result.push_back(image->GetName());
+        return result;
+    }
+
+    static inline std::set<std::string> warnings;
+
+    Clock clock;
+    Art art{SOURCE_DIR "/assets/art"};
+    Figures figures{clock, SOURCE_DIR "/assets/motion"};
+    Camera camera{{750, 1334}};
+    Scene scene{clock};
+    Node* park;
+};
+
+TEST_F(ParkTest, EveryLookIsDrawnAndSwitchingLeavesNothingBehind)
+{
+    std::vector<std::string> shown = GetShown();
+    size_t nodes = scene.CountNodes();
+    std::vector<int> looks;
+    for (ParkObject* object : GetObjects())
+        looks.push_back(object->GetLook());
+
+    for (const char* season : {"christmas", ""})
+        for (int look = 0; look <= 4; look++)
+            for (bool isOpen : {true, false})
+                for (ParkObject* object : GetObjects()) {
+                    object->SetLook(look);
+                    object->SetOpen(isOpen);
+                    object->SetSeason(season);
+                }
+    EXPECT_NE(GetShown(), shown);
+    for (size_t i = 0; i < looks.size(); i++)
+        GetObjects()[i]->SetLook(looks[i]);
+    Run(.1f);
+
+    EXPECT_EQ(GetShown(), shown);
+    EXPECT_EQ(scene.CountNodes(), nodes);
+    EXPECT_EQ(warnings, std::set<std::string>());
+}
+
+TEST_F(ParkTest, ClosedZonesHaveTheirLots)
+{
+    size_t nodes = scene.CountNodes();
+    for (const char* zone : {"NotUnlockSkiLowZone", "NotUnlockSkiHighZone", "NotUnlockFoodZone", "NotUnlockPlayZone", "NotUnlockShoppingZone",
+                             "NotUnlockSnowSculptureZone", "NotUnlockPlaySnowZone", "NotUnLockOrderSystemZone"}) {
+        Node* lot = Assets::Make("NotUnlockZone/" + std::string(zone) + ".prefab", *park);
+        ASSERT_TRUE(lot) << zone;
+        EXPECT_GE(lot->GetAllBelow<Figure>().size(), 4u) << zone;
+        EXPECT_GE(lot->GetAllBelow<ParkObject>().size(), 1u) << zone;
+        lot->Destroy();
+    }
+    Run(.1f);
+    EXPECT_EQ(scene.CountNodes(), nodes);
+    EXPECT_EQ(warnings, std::set<std::string>());
+}
+
+TEST_F(ParkTest, OneBirdAtATimeAndOnlyInView)
+{
+    Random::Seed(7);
+    camera.SetHalfHeight(13);
+    int birds = 0, longest = 0;
+    bool wasThere = false;
+    auto watch = [&](float minutes) {
+        for (int i = 0; i < int(minutes * 60 * 45); i++) {
+            clock.Frame();
+            int now = 0;
+            for (auto& child : park->GetChildren())
+                now += child->name == "Bird";
+            birds += now && !wasThere;
+            longest = std::max(longest, now);
+            wasThere = now;
+        }
+    };
+    camera.SetPosition({-8, 8});
+    watch(5);
+    EXPECT_GE(birds, 15);
+    EXPECT_EQ(longest, 1);
+
+    camera.SetPosition({0, 90});
+    watch(.3f);
+    birds = 0;
+    watch(2);
+    EXPECT_EQ(birds, 0);
+}
+
+TEST(DisplayStyle, FollowersKeepTheirRules)
+{
+    DisplayStyleMgr styles;
+    struct Follower : Owner { DisplayStyleEnum shown = DisplayStyleEnum::None; int calls = 0; };
+    Follower park, picture, window;
+    auto gone = std::make_unique<Follower>();
+    auto follow = [&](Follower& follower, StyleRule rule) {
+        styles.AddObjToListAndSetCurStyle(follower, rule, [&follower](DisplayStyleEnum style) { follower.shown = style, follower.calls++; });
+    };
+    follow(park, StyleRule::NeverWaits);
+    follow(park, StyleRule::NeverWaits);                // again: still once on the list
+    follow(picture, StyleRule::WaitsForChristmas);
+    follow(window, StyleRule::WaitsForAll);
+    follow(*gone, StyleRule::WaitsForAll);
+    gone.reset();
+
+    using enum DisplayStyleEnum;
+    const struct { DisplayStyleEnum style; bool isComplete; DisplayStyleEnum park, picture, window; } Cases[] = {
+        {Christmas, false, Christmas, Ordinary, Ordinary},
+        {Christmas, true, Christmas, Christmas, Christmas},
+        {WinterOlympics, false, WinterOlympics, WinterOlympics, Ordinary},
+        {WinterOlympics, true, WinterOlympics, WinterOlympics, WinterOlympics},
+        {Ordinary, false, Ordinary, Ordinary, Ordinary}};
+    for (auto& each : Cases) {
+        DisplayStyleMgr::isThemeAllMax = [&](ThemeTypeEnum) { return each.isComplete; };
+        park.calls = 0;
+        Outside::restylePark(each.style);
+        EXPECT_EQ(park.calls, 1);
+        EXPECT_EQ(park.shown, each.park);
+        EXPECT_EQ(picture.shown, each.picture);
+        EXPECT_EQ(window.shown, each.window);
+    }
+    DisplayStyleMgr::isThemeAllMax = [](auto) { return false; };
+
+    EXPECT_TRUE(styles.RemoveObjFromStyleObjList(park));
+    EXPECT_FALSE(styles.RemoveObjFromStyleObjList(park));
+}
+
+}
