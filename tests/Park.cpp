@@ -98,8 +98,9 @@ TEST_F(ParkTest, EveryLookIsDrawnAndSwitchingLeavesNothingBehind)
 TEST_F(ParkTest, ClosedZonesHaveTheirLots)
 {
     size_t nodes = scene.CountNodes();
-    for (const char* zone : {"NotUnlockSkiLowZone", "NotUnlockSkiHighZone", "NotUnlockFoodZone", "NotUnlockPlayZone", "NotUnlockShoppingZone",
-                             "NotUnlockSnowSculptureZone", "NotUnlockPlaySnowZone", "NotUnLockOrderSystemZone"}) {
+    for (const char* zone : {"NotUnlockSkiLowZone", "NotUnlockSkiHighZone", "NotUnlockFoodZone", "NotUnlockPlayZone",
+                             "NotUnlockShoppingZone", "NotUnlockSnowSculptureZone", "NotUnlockPlaySnowZone",
+                             "NotUnLockOrderSystemZone"}) {
         Node* lot = Assets::Make("NotUnlockZone/" + std::string(zone) + ".prefab", *park);
         ASSERT_TRUE(lot) << zone;
         EXPECT_GE(lot->GetAllBelow<Figure>().size(), 4u) << zone;
@@ -147,7 +148,10 @@ TEST(DisplayStyle, FollowersKeepTheirRules)
     Follower park, picture, window;
     auto gone = std::make_unique<Follower>();
     auto follow = [&](Follower& follower, StyleRule rule) {
-        styles.AddObjToListAndSetCurStyle(follower, rule, [&follower](DisplayStyleEnum style) { follower.shown = style, follower.calls++; });
+        styles.AddObjToListAndSetCurStyle(follower, rule, [&follower](DisplayStyleEnum style) {
+            follower.shown = style;
+            follower.calls++;
+        });
     };
     follow(park, StyleRule::NeverWaits);
     follow(park, StyleRule::NeverWaits);                // again: still once on the list

@@ -37,7 +37,7 @@ const struct BirdT { const char* skin; std::vector<const char*> animations; } Bi
     {"2", {"1", "2", "4"}}, {"1", {"1", "3", "4"}}, {"1", {"1", "2", "3", "4"}}, {"2", {"1", "3", "2", "4"}}};
 
 const ParticleStyle Drop = {
-    .pictures = {"effects/puff"}, .rate = 0, .burst = 9, .duration = 1, .loop = false, .life = {.4f, .6f}, .speed = {.1f, .5f},
+    .pictures = {"effects/puff"}, .rate = 0, .burst = 9, .loop = false, .life = {.4f, .6f}, .speed = {.1f, .5f},
     .angle = 270, .spread = 70, .area = {.5f, .5f}, .gravity = {0, -2.2f}, .size = {.35f, .7f}, .sizes = {.7f, 1, .8f},
     .colours = {{1, 1, 1, .95f}, {1, 1, 1, .8f}, {1, 1, 1, 0}}};
 
@@ -65,7 +65,8 @@ Node* BirdAndSnowMgr::PickInView(const std::string& tag) const
     if (found == perches.end())
         return nullptr;
     Node* object = found->second[size_t(Random::Range(0, int(found->second.size())))].Get();
-    return object && object->IsActive() && Camera::instance->IsStrictlyInside(object->GetWorldPosition()) ? object : nullptr;
+    bool isSeen = object && object->IsActive() && Camera::instance->IsStrictlyInside(object->GetWorldPosition());
+    return isSeen ? object : nullptr;
 }
 
 Routine BirdAndSnowMgr::KeepBirds()

@@ -26,7 +26,8 @@ void DisplayStyleMgr::AddObjToListAndSetCurStyle(Owner& owner, StyleRule rule, S
         followers.push_back({&owner, rule, show});
     else
         *old = {&owner, rule, show};
-    DisplayStyleEnum style = UserDataHandler::instance ? UserDataHandler::instance->GetCurDisplayStyle() : DisplayStyleEnum::Ordinary;
+    UserDataHandler* user = UserDataHandler::instance;  // none on the stage
+    DisplayStyleEnum style = user ? user->GetCurDisplayStyle() : DisplayStyleEnum::Ordinary;
     show(GetEffectiveStyle(style, rule));
 }
 
@@ -47,9 +48,10 @@ void DisplayStyleMgr::ChangeAllObjStyle(DisplayStyleEnum style)
 
 DisplayStyleEnum GetEffectiveStyle(DisplayStyleEnum style, StyleRule rule)
 {
-    bool waits = rule == StyleRule::WaitsForAll || (rule == StyleRule::WaitsForChristmas && style == DisplayStyleEnum::Christmas);
     ThemeTypeEnum theme = GetThemeOfStyle(style);
-    return waits && theme != ThemeTypeEnum::Original && !DisplayStyleMgr::isThemeAllMax(theme) ? DisplayStyleEnum::Ordinary : style;
+    bool waits = rule == StyleRule::WaitsForAll ? theme != ThemeTypeEnum::Original
+                                                : rule == StyleRule::WaitsForChristmas && theme == ThemeTypeEnum::Christmas;
+    return waits && !DisplayStyleMgr::isThemeAllMax(theme) ? DisplayStyleEnum::Ordinary : style;
 }
 
 ThemeTypeEnum GetThemeOfStyle(DisplayStyleEnum style)

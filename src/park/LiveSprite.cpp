@@ -37,7 +37,7 @@ void LiveSprite::Draw(DrawList& list, const Transform& world, float alpha)
         place = Around(world, hinge, {.93f + .07f * Swing(world, 1.3f), .16f * Swing(world, 1.9f), 0, 1, 0, 0});
         break;
     case Motion::Bobs:
-        place = Around(world, {}, Transform::Place({.02f * Swing(world, 3.1f), .018f * Swing(world, 2.3f)}, 2 * Swing(world, 3.7f), {1, 1}));
+        place = world * Transform::Place(Vec2{Swing(world, 3.1f), Swing(world, 2.3f)} * .02f, 2 * Swing(world, 3.7f), {1, 1});
         break;
     case Motion::Glows:
         alpha *= .84f + .16f * Swing(world, 4.1f);

@@ -63,8 +63,10 @@ void FillLot(LockedLook& look, const MapLot& lot)
     float size = std::min(1.f, std::min(u.Length(), v.Length()) / 8);
     bool isSmall = size < .7f, turned = lot.zone.size() % 2;            // so that neighbours do not look alike
     for (auto& piece : Clutter)
-        if (lot.drawing.empty() && (piece.isSnow || !isSmall))
-            AddThing(node, piece.drawing, corners[0] + u * (turned ? 1 - piece.u : piece.u) + v * piece.v, 1, piece.isSnow ? size : 1);
+        if (lot.drawing.empty() && (piece.isSnow || !isSmall)) {
+            Vec2 at = corners[0] + u * (turned ? 1 - piece.u : piece.u) + v * piece.v;
+            AddThing(node, piece.drawing, at, 1, piece.isSnow ? size : 1);
+        }
 }
 
 Node& MakeLockedLook(Node& parent, const std::string& zone)
@@ -77,10 +79,17 @@ Node& MakeLockedLook(Node& parent, const std::string& zone)
     return node;
 }
 
+bool Register(const std::string& key, const std::string& zone)
+{
+    return Assets::Register("NotUnlockZone/" + key + ".prefab",
+                            [zone](Node& parent) -> Node& { return MakeLockedLook(parent, zone); });
+}
+
 const bool registered = [] {
-    for (const char* zone : {"SkiLowZone", "SkiHighZone", "FoodZone", "PlayZone", "ShoppingZone", "SnowSculptureZone", "PlaySnowZone"})
-        Assets::Register("NotUnlockZone/NotUnlock" + std::string(zone) + ".prefab", [zone](Node& parent) -> Node& { return MakeLockedLook(parent, zone); });
-    return Assets::Register("NotUnlockZone/NotUnLockOrderSystemZone.prefab", [](Node& parent) -> Node& { return MakeLockedLook(parent, "OrderSystemZone"); });
+    for (const char* zone : {"SkiLowZone", "SkiHighZone", "FoodZone", "PlayZone", "ShoppingZone", "SnowSculptureZone",
+                             "PlaySnowZone"})
+        Register("NotUnlock" + std::string(zone), zone);
+    return Register("NotUnLockOrderSystemZone", "OrderSystemZone");
 }();
 
 }

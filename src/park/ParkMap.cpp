@@ -88,7 +88,8 @@ std::vector<Vec2> ParkMap::GetOutline(const std::string& name) const
         return {outline->second.begin(), outline->second.end()};
     for (const MapFloor& floor : floors)
         if (floor.name == name)
-            return {FromSteps(floor.u.x, floor.v.x), FromSteps(floor.u.y, floor.v.x), FromSteps(floor.u.y, floor.v.y), FromSteps(floor.u.x, floor.v.y)};
+            return {FromSteps(floor.u.x, floor.v.x), FromSteps(floor.u.y, floor.v.x),
+                    FromSteps(floor.u.y, floor.v.y), FromSteps(floor.u.x, floor.v.y)};
     return {};
 }
 

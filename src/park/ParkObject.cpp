@@ -132,8 +132,8 @@ void ParkObject::Show()
     Vec2 far;
     for (const Part& part : parts) {
         part.node->SetOn(IsShown(*part.look));
-        if (!part.look->rise.empty())
-            part.node->position = part.look->at + Vec2{0, part.look->rise[size_t(std::clamp(look, 1, int(part.look->rise.size())) - 1)]};
+        if (const std::vector<float>& rise = part.look->rise; !rise.empty())
+            part.node->position = part.look->at + Vec2{0, rise[size_t(std::clamp(look, 1, int(rise.size())) - 1)]};
         if (part.image && part.node->IsOn()) {
             std::string name = part.look->picture.empty() ? thing.drawing + "_*" : part.look->picture;
             if (part.look->isStand && !figureOnTop.empty())

@@ -33,13 +33,17 @@ class ParkSeason final : public Component
 public:
     void Started() override
     {
-        if (DisplayStyleMgr::instance)
-            DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::NeverWaits, [this](DisplayStyleEnum style) {
-                int firs = 0;
-                for (ParkObject* object : GetNode().GetAllBelow<ParkObject>())
-                    if (!object->GetThing().drawing.starts_with("tree_") || ++firs % 3 == 0)
-                        object->SetSeason(style == DisplayStyleEnum::Christmas ? "christmas" : "");
-            });
+        DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::NeverWaits,
+                                                              [this](DisplayStyleEnum style) { Dress(style); });
+    }
+
+private:
+    void Dress(DisplayStyleEnum style)
+    {
+        int firs = 0;
+        for (ParkObject* object : GetNode().GetAllBelow<ParkObject>())
+            if (!object->GetThing().drawing.starts_with("tree_") || ++firs % 3 == 0)
+                object->SetSeason(style == DisplayStyleEnum::Christmas ? "christmas" : "");
     }
 };
 
@@ -73,6 +77,7 @@ void BuildPark(Node& park)
     sky.sorting = On(Layer::GameSceneTop1, 100000);
     sky.Add<Snowfall>();
     park.Add<BirdAndSnowMgr>(std::map<std::string, Vec2>(map.perches.begin(), map.perches.end()));
+    park.Add<DisplayStyleMgr>();
     park.Add<ParkSeason>();
 }
 

@@ -10,17 +10,20 @@ using enum Shown;
 using enum Motion;
 
 const ParticleStyle Smoke = {
-    .pictures = {"effects/puff"}, .rate = .9f, .duration = 20, .life = {4, 5.5f}, .speed = {.28f, .36f}, .angle = 78, .spread = 14,
-    .drag = .12f, .sway = .05f, .size = {1.1f, 1.5f}, .sizes = {.3f, .75f, 1.1f, 1.4f}, .turn = {-40, 40}, .spin = {-9, 9},
+    .pictures = {"effects/puff"}, .rate = .9f, .duration = 20, .life = {4, 5.5f},
+    .speed = {.28f, .36f}, .angle = 78, .spread = 14, .drag = .12f, .sway = .05f,
+    .size = {1.1f, 1.5f}, .sizes = {.3f, .75f, 1.1f, 1.4f}, .turn = {-40, 40}, .spin = {-9, 9},
     .colours = {{1, 1, 1, 1}, {1, 1, 1, .9f}, {1, 1, 1, .55f}, {1, 1, 1, 0}}};
 
 const ParticleStyle Spray = {
-    .pictures = {"effects/puff"}, .rate = 9, .life = {.9f, 1.4f}, .speed = {.1f, .35f}, .angle = 90, .spread = 120,
-    .area = {1.1f, .12f}, .size = {.35f, .6f}, .sizes = {.5f, 1, 1.2f}, .colours = {{1, 1, 1, .8f}, {1, 1, 1, 0}}};
+    .pictures = {"effects/puff"}, .rate = 9, .life = {.9f, 1.4f},
+    .speed = {.1f, .35f}, .angle = 90, .spread = 120, .area = {1.1f, .12f},
+    .size = {.35f, .6f}, .sizes = {.5f, 1, 1.2f}, .colours = {{1, 1, 1, .8f}, {1, 1, 1, 0}}};
 
 const ParticleStyle Droplets = {
-    .pictures = {"effects/dot"}, .rate = 16, .life = {.9f, 1.2f}, .speed = {.7f, .9f}, .angle = 270, .spread = 2,
-    .area = {1, .5f}, .gravity = {0, -1.2f}, .size = {.3f, .5f}, .colours = {{1, 1, 1, 0}, {1, 1, 1, .9f}, {1, 1, 1, .7f}, {1, 1, 1, 0}}};
+    .pictures = {"effects/dot"}, .rate = 16, .life = {.9f, 1.2f},
+    .speed = {.7f, .9f}, .angle = 270, .spread = 2, .area = {1, .5f}, .gravity = {0, -1.2f},
+    .size = {.3f, .5f}, .colours = {{1, 1, 1, 0}, {1, 1, 1, .9f}, {1, 1, 1, .7f}, {1, 1, 1, 0}}};
 
 ParticleStyle GlitterOn(Vec2 area, float rate)
 {
@@ -35,17 +38,32 @@ const std::vector<std::string> Mascots = {"mascot", "mascot_2", "mascot_3", "mas
 
 using Parts = std::vector<PartLook>;
 
+PartLook When(Shown shown, const char* picture, Vec2 at = {})
+{
+    return {.picture = picture, .shown = shown, .at = at};
+}
+
+PartLook Moving(Motion motion, const std::string& picture, Vec2 hinge = {})
+{
+    return {.picture = picture, .motion = motion, .hinge = hinge};
+}
+
+PartLook With(const ParticleStyle& particles, Vec2 at, Shown shown = Always)
+{
+    return {.shown = shown, .at = at, .particles = &particles};
+}
+
+PartLook Sign(float letters, Vec2 at)
+{
+    return {.at = at, .letters = letters};
+}
+
 PartLook Staff(Vec2 at, const char* skin = "staff")
 {
     return {.shown = Unlocked, .at = at, .figure = {"waiter", {skin}, "stand"}};
 }
 
-PartLook SmokeAt(Vec2 at, Shown shown = Always)
-{
-    return {.shown = shown, .at = at, .particles = &Smoke};
-}
-
-// Staff stands between the two layers of its house.
+// Staff stands between the two layers of its house; `above` lies on top.
 Parts House(const std::string& name, Parts staff, Parts above = {})
 {
     Parts parts = std::move(staff);
@@ -63,19 +81,19 @@ Parts Stall(const std::string& name)
 
 Parts Flag(const std::string& name)
 {
-    return {{.picture = name + "#cloth", .at = {0, 0}, .motion = Waves, .hinge = {.02f, .54f}}, {.picture = name + "#pole"}};
+    return {Moving(Waves, name + "#cloth", {.02f, .54f}), {.picture = name + "#pole"}};
 }
 
 const std::map<std::string, Parts> AllLooks = {
     // the way in
-    {"gate", {{.picture = "lockGateMachine", .shown = Locked}, {.picture = "gate_closed_*", .shown = Shut}, {.picture = "gate_open_*", .shown = Open}}},
+    {"gate", {When(Locked, "lockGateMachine"), When(Shut, "gate_closed_*"), When(Open, "gate_open_*")}},
     {"mascot", {{.figure = {"mascot", Mascots, "1"}}}},
     {"waiter", {{.figure = {"waiter", {"staff"}, "stand"}}}},
-    {"rack", {{.picture = "rack_*", .shown = Unlocked}}},
-    {"vending", {{.picture = "vending_machine0", .shown = Locked}, {.picture = "vending_*", .shown = Unlocked}}},
-    {"piggy", {{.picture = "chair", .shown = Unlocked, .at = {-.62f, .1f}}, {.picture = "piggy_*", .shown = Unlocked}, {.picture = "chair", .shown = Unlocked, .at = {.6f, -.18f}}}},
-    {"guest_counter", {{.picture = "guest_counter"}, {.at = {.05f, 2.06f}, .letters = .3f}}},
-    {"order_office", {{.picture = "order_office_*"}, {.picture = "order_door_open", .shown = Open}, SmokeAt({.9f, 3.2f}, Unlocked)}},
+    {"rack", {When(Unlocked, "rack_*")}},
+    {"vending", {When(Locked, "vending_machine0"), When(Unlocked, "vending_*")}},
+    {"piggy", {When(Unlocked, "chair", {-.62f, .1f}), When(Unlocked, "piggy_*"), When(Unlocked, "chair", {.6f, -.18f})}},
+    {"guest_counter", {{.picture = "guest_counter"}, Sign(.3f, {.05f, 2.06f})}},
+    {"order_office", {{.picture = "order_office_*"}, When(Open, "order_door_open"), With(Smoke, {.9f, 3.2f}, Unlocked)}},
 
     // food and shops
     {"food_burger", Stall("food_burger")},
@@ -85,39 +103,42 @@ const std::map<std::string, Parts> AllLooks = {
     {"table", {{.picture = "table_shadow", .shown = Unlocked, .isFlat = true},
                {.picture = "chair", .shown = Unlocked, .at = {-.52f, 0}, .order = -1},
                {.picture = "chair", .shown = Unlocked, .at = {.5f, 0}, .order = -1},
-               {.picture = "table_*", .order = 1}}},        // guests sit between chairs and table
-    {"shelf", {{.picture = "crates_*", .shown = Locked}, {.picture = "shelf_*", .shown = Unlocked}}},
+               {.picture = "table_*", .order = 1}}},    // guests sit between chairs and table
+    {"shelf", {When(Locked, "crates_*"), When(Unlocked, "shelf_*")}},
     {"cashier", {{.picture = "cashier#bottom"}, Staff({.05f, -.02f}), {.picture = "cashier#top"}}},
-    {"gifts", {{.picture = "gifts_*", .shown = Unlocked}}},
-    {"cart", {{.picture = "cart_*", .shown = Unlocked}}},
-    {"tent", {{.picture = "tent_*", .shown = Unlocked}}},
-    {"zhaoshang", {{.picture = "zhaoshang0", .shown = Shut}, {.picture = "zhaoshang1", .shown = Open}}},
+    {"gifts", {When(Unlocked, "gifts_*")}},
+    {"cart", {When(Unlocked, "cart_*")}},
+    {"tent", {When(Unlocked, "tent_*")}},
+    {"zhaoshang", {When(Shut, "zhaoshang0"), When(Open, "zhaoshang1")}},
 
     // slopes and snow
-    {"slope_house", House("slope_house", {}, {{.at = {1.15f, .86f}, .letters = .22f}})},
+    {"slope_house", House("slope_house", {}, {Sign(.22f, {1.15f, .86f})})},
     {"cable_house", House("cable_house", {Staff({-1.17f, .13f}, "waiterBoy"), Staff({-.33f, -.28f}, "waiterGirl")})},
     {"art_house", House("art_house", {Staff({-.75f, -.08f}, "waiterGirl")})},
-    {"rest_house", House("rest_house", {Staff({-.75f, -.08f}, "waiterBoy")}, {SmokeAt({.72f, 3.1f})})},
-    {"horse", {{.shown = Unlocked, .figure = {"horse_bottom", Horses, "stop"}}, {.shown = Unlocked, .figure = {"horse_top", Horses, "stop"}}}},
-    {"tube", {{.picture = "lockedSkiRing", .shown = Locked}, {.picture = "tube_*", .shown = Unlocked, .motion = Bobs}}},
-    {"pedestal", {{.picture = "pedestal_*", .shown = Unlocked}, {.picture = "add", .shown = Unlocked, .rise = {.16f, .341f, .35f, .615f}, .isStand = true}}},
+    {"rest_house", House("rest_house", {Staff({-.75f, -.08f}, "waiterBoy")}, {With(Smoke, {.72f, 3.1f})})},
+    {"horse", {{.shown = Unlocked, .figure = {"horse_bottom", Horses, "stop"}},     // its rider sits between them
+               {.shown = Unlocked, .figure = {"horse_top", Horses, "stop"}}}},
+    {"tube", {When(Locked, "lockedSkiRing"), {.picture = "tube_*", .shown = Unlocked, .motion = Bobs}}},
+    {"pedestal", {When(Unlocked, "pedestal_*"),
+                  {.picture = "add", .shown = Unlocked, .rise = {.16f, .341f, .35f, .615f}, .isStand = true}}},
 
     // scenery
-    {"lamp", {{.picture = "lamp#lamp"}, {.picture = "lamp#glow", .motion = Glows}}},
-    {"campfire", {{.picture = "campfire#seats"}, {.picture = "campfire#fire"}, {.picture = "campfire_flame_0", .motion = Flickers}}},
+    {"lamp", {{.picture = "lamp#lamp"}, Moving(Glows, "lamp#glow")}},
+    {"campfire", {{.picture = "campfire#seats"}, {.picture = "campfire#fire"}, Moving(Flickers, "campfire_flame_0")}},
     {"flag_red", Flag("flag_red")},
     {"flag_blue", Flag("flag_blue")},
     {"flag_green", Flag("flag_green")},
-    {"waterfall", {{.picture = "waterfall"}, {.at = {0, 1.9f}, .particles = &Droplets}, {.at = {0, -.3f}, .particles = &Spray}, {.at = {0, .8f}, .particles = &FallGlitter}}},
-    {"lodge", {{.picture = "lodge#house"}, {.picture = "lodge#flag", .motion = Waves, .hinge = {-.5f, 5.8f}}, SmokeAt({.8f, 2.8f})}},
-    {"forest_building", {{.picture = "forest_building_*"}, SmokeAt({-1.46f, 2.65f}, Unlocked)}},
-    {"lake_building", {{.picture = "lake_building_*"}, SmokeAt({1.78f, 3.49f}, Unlocked), {.shown = Unlocked, .at = {-.4f, -.4f}, .particles = &LakeGlitter}}},
-    {"cottage_1", {{.picture = "cottage_1"}, SmokeAt({-.74f, 2.8f})}},
-    {"cottage_2", {{.picture = "cottage_2"}, SmokeAt({.76f, 2.7f})}},
-    {"cottage_3", {{.picture = "cottage_3"}, SmokeAt({.26f, 2.3f})}},
-    {"cloud_1", {{.picture = "cloud_1", .motion = Drifts}}},
-    {"cloud_2", {{.picture = "cloud_2", .motion = Drifts}}},
-    {"cloud_3", {{.picture = "cloud_3", .motion = Drifts}}},
+    {"waterfall", {{.picture = "waterfall"}, With(Droplets, {0, 1.9f}), With(Spray, {0, -.3f}), With(FallGlitter, {0, .8f})}},
+    {"lodge", {{.picture = "lodge#house"}, Moving(Waves, "lodge#flag", {-.5f, 5.8f}), With(Smoke, {.8f, 2.8f})}},
+    {"forest_building", {{.picture = "forest_building_*"}, With(Smoke, {-1.46f, 2.65f}, Unlocked)}},
+    {"lake_building", {{.picture = "lake_building_*"}, With(Smoke, {1.78f, 3.49f}, Unlocked),
+                       With(LakeGlitter, {-.4f, -.4f}, Unlocked)}},
+    {"cottage_1", {{.picture = "cottage_1"}, With(Smoke, {-.74f, 2.8f})}},
+    {"cottage_2", {{.picture = "cottage_2"}, With(Smoke, {.76f, 2.7f})}},
+    {"cottage_3", {{.picture = "cottage_3"}, With(Smoke, {.26f, 2.3f})}},
+    {"cloud_1", {Moving(Drifts, "cloud_1")}},
+    {"cloud_2", {Moving(Drifts, "cloud_2")}},
+    {"cloud_3", {Moving(Drifts, "cloud_3")}},
 };
 
 }

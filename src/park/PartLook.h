@@ -10,11 +10,11 @@ struct ParticleStyle;
 // When a part of an object shows. Look 0 is the locked one; a gate or a door that is not locked is open or shut.
 enum class Shown { Always, Locked, Unlocked, Open, Shut };
 
-// One of the parts that an object is made of, back to front: a picture, somebody, particles or a sign. Exactly one of the
-// four is given.
+// One of the parts that an object is made of, back to front. It is a picture, somebody, particles or a sign: exactly one
+// of the four is given.
 struct PartLook
 {
-    std::string picture = {};                           // "*" stands for the object's look: "table_*", "food_burger_*#top"
+    std::string picture = {};                           // "*" stands for the look: "table_*", "food_burger_*#top"
     Shown shown = Shown::Always;
     Vec2 at = {};                                       // from the foot of the object
     std::vector<float> rise = {};                       // height by look, where it differs
