@@ -13,6 +13,8 @@
 #include "park/ParkScene.h"
 #include "state/Outside.h"
 
+#include "StateTest.h"
+
 #include <gtest/gtest.h>
 
 #include <set>
@@ -139,6 +141,45 @@ TEST_F(ParkTest, OneBirdAtATimeAndOnlyInView)
     birds = 0;
     watch(2);
     EXPECT_EQ(birds, 0);
+}
+
+// The player's records decide what stands in the park.
+class SavedPark : public StateTest
+{
+protected:
+    int LookOf(parkObjIdEnum id, int part = 0) const { return FindParkObject(id, part)->GetLook(); }
+
+    Art art{SOURCE_DIR "/assets/art"};
+    Figures figures{clock, SOURCE_DIR "/assets/motion"};
+    Camera camera{{750, 1334}};
+    Scene scene{clock};
+};
+
+TEST_F(SavedPark, OpensPieceByPiece)
+{
+    using enum parkObjIdEnum;
+    Start();
+    ParkMap::SetFolder(SOURCE_DIR "/assets/park");
+    Node& park = scene.GetRoot().AddChild("Park");
+    scene.Build([&] { BuildPark(park); });
+    Pass(1);
+    EXPECT_EQ(LookOf(BuildingTicket, 2), 1);
+    EXPECT_EQ(LookOf(VendingMachine2), 0);
+    EXPECT_FALSE(FindParkObject(WestFoodShop)->GetNode().IsActive());
+    EXPECT_TRUE(scene.Find("NotUnlockFoodZone"));
+
+    state->item.GainItem(ItemId::Exp, 100000);
+    state->item.GainItem(ItemId::Coin, 100000000);
+    for (parkObjIdEnum zone : {SkiLowZone, FoodZone, ShoppingZone})
+        EXPECT_TRUE(state->zone.TryUnlockZone(zone));
+    while (state->device.GetDeviceLevel(ShopShelves) < 3)
+        ASSERT_TRUE(state->device.TryUpgrade(ShopShelves));
+    Pass(1);
+    EXPECT_TRUE(FindParkObject(WestFoodShop)->GetNode().IsActive());
+    EXPECT_FALSE(scene.Find("NotUnlockFoodZone"));
+    EXPECT_EQ(LookOf(ShopShelves, 1), 1);
+    EXPECT_EQ(LookOf(ShopShelves, 2), 2);
+    EXPECT_EQ(LookOf(ShopShelves, 7), 0);               // crates
 }
 
 TEST(DisplayStyle, FollowersKeepTheirRules)

@@ -36,21 +36,20 @@ void ParkObject::AddPart(const PartLook& part)
         node.sorting = On(Layer::GameSceneBottom, GetNode().sorting->order);
     else if (part.order)
         node.sorting = Sorting{GetNode().sorting->layer, GetNode().sorting->order + part.order};
-    Image* image = nullptr;
+    Part made{&part, &node};
     if (!part.figure.skeleton.empty()) {
-        const std::vector<std::string>& skins = part.figure.skins;
-        figures.push_back(&node.Add<Figure>(part.figure.skeleton, skins[size_t(std::max(look, 1) - 1) % skins.size()]));
-        figures.back()->Play(part.figure.animation);
-        figures.back()->phase = float(GetNode().id % 16) / 16;
+        made.figure = &node.Add<Figure>(part.figure.skeleton, part.figure.skins[0]);
+        made.figure->phase = float(GetNode().id % 16) / 16;
+        figures.push_back(made.figure);
     } else if (part.particles) {
         node.Add<Particles>(*part.particles);
     } else if (part.letters > 0) {
         node.scale = {.01f, .01f};
         sign = &node.Add<Text>("", TextStyle{.size = part.letters * 100, .colour = {}});
     } else {
-        image = &node.Add<LiveSprite>("", part.motion, part.hinge);
+        made.image = &node.Add<LiveSprite>("", part.motion, part.hinge);
     }
-    parts.push_back({&part, &node, image});
+    parts.push_back(std::move(made));
 }
 
 void ParkObject::SetLook(int newLook)
@@ -125,13 +124,28 @@ std::string ParkObject::FindDrawing(std::string name) const
     return "park/" + names[0] + group;                  // missing: the log will tell
 }
 
+// A figure in other clothes begins its idling anew.
+void ParkObject::Dress(Part& part) const
+{
+    const std::vector<std::string>& skins = part.look->figure.skins;
+    const std::string& skin = skins[size_t(std::clamp(look, 1, int(skins.size())) - 1)];
+    if (part.skin == skin)
+        return;
+    part.skin = skin;
+    part.figure->SetSkin(skin);
+    part.figure->Reset();
+    part.figure->Play(part.look->figure.animation);
+}
+
 void ParkObject::Show()
 {
     if (parts.empty())                                  // not woken yet: shows later what was set before
         return;
     Vec2 far;
-    for (const Part& part : parts) {
+    for (Part& part : parts) {
         part.node->SetOn(IsShown(*part.look));
+        if (part.figure)
+            Dress(part);
         if (const std::vector<float>& rise = part.look->rise; !rise.empty())
             part.node->position = part.look->at + Vec2{0, rise[size_t(std::clamp(look, 1, int(rise.size())) - 1)]};
         if (part.image && part.node->IsOn()) {

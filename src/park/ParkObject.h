@@ -35,10 +35,18 @@ public:
     const std::vector<Figure*>& GetFigures() const { return figures; }
 
 private:
-    struct Part { const PartLook* look; Node* node; Image* image; };
+    struct Part
+    {
+        const PartLook* look;
+        Node* node;
+        Image* image = nullptr;                         // one of them, or none
+        Figure* figure = nullptr;
+        std::string skin = {};
+    };
 
     void AddPart(const PartLook& look);
     void Show();
+    void Dress(Part& part) const;
     bool IsShown(const PartLook& part) const;
     std::string FindDrawing(std::string name) const;
 

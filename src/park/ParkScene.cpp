@@ -6,7 +6,9 @@
 #include "engine/Image.h"
 #include "engine/Scene.h"
 #include "park/ParkObject.h"
+#include "park/SavedLooks.h"
 #include "park/Snowfall.h"
+#include "state/DeviceDataHandler.h"
 
 #include <cmath>
 
@@ -79,6 +81,8 @@ void BuildPark(Node& park)
     park.Add<BirdAndSnowMgr>(std::map<std::string, Vec2>(map.perches.begin(), map.perches.end()));
     park.Add<DisplayStyleMgr>();
     park.Add<ParkSeason>();
+    if (DeviceDataHandler::instance)                    // on the stage all is open
+        park.Add<SavedLooks>();
 }
 
 namespace {

@@ -1,0 +1,69 @@
+#include "park/SavedLooks.h"
+
+#include "core/BuildingConfigMgr.h"
+#include "core/DeviceConfigMgr.h"
+#include "core/EventMgr.h"
+#include "engine/Assets.h"
+#include "park/ParkObject.h"
+#include "state/BuildingDataHandler.h"
+#include "state/DeviceDataHandler.h"
+#include "state/ZoneDataHandler.h"
+
+#include <algorithm>
+
+void SavedLooks::Started()
+{
+    for (ParkObject* object : GetNode().GetAllBelow<ParkObject>())
+        if (auto id = parkObjIdEnum(object->GetThing().object); IsDevice(id) || IsBuilding(id))
+            objects.emplace(id, object);
+    objects.erase(parkObjIdEnum::BuildingOrder);        // has no levels
+    for (auto& [id, object] : objects)
+        object->SetLook(GetLook(id, object->GetThing().part));
+    for (const MapLot& lot : ParkMap::Get().locked)
+        if (auto zone = FromName<parkObjIdEnum>(lot.zone); zone && !ZoneDataHandler::instance->IsZoneUnlock(*zone))
+            Close(*zone);
+
+    EventMgr::designerZoneUnlock.Add(*this, [this](parkObjIdEnum zone) { Open(zone); });
+    EventMgr::buildingUnlock.Add(*this, [this](parkObjIdEnum id) { Apply(id); });
+    EventMgr::buildingUpgrade.Add(*this, [this](parkObjIdEnum id, PropertyIdEnum) { Apply(id); });
+    EventMgr::deviceUnlock.Add(*this, [this](parkObjIdEnum id) { Apply(id); });
+    EventMgr::deviceUpgradeEvent.Add(*this, [this](parkObjIdEnum id) { Apply(id); });
+}
+
+int SavedLooks::GetLook(parkObjIdEnum id, int part)
+{
+    std::vector<std::string> pictures;
+    if (IsDevice(id) && DeviceDataHandler::instance->IsDeviceUnlock(id)) {
+        if (const DeviceConfig* row = DeviceDataHandler::instance->GetConfigByDeviceId(id))
+            pictures = row->imgInScene;
+    } else if (IsBuilding(id) && BuildingDataHandler::instance->IsBuildingUnlock(id)) {
+        int phase = BuildingDataHandler::instance->GetBuildPhase(id);
+        if (const BuildingPhaseConfig* row = BuildingConfigMgr::instance->GetBuildingPhaseConfig(id, phase))
+            pictures = row->img;
+        part = 0;                                       // all of it looks alike
+    }
+    return pictures.empty() ? 0 : ParkObject::LookOf(pictures[std::min(size_t(part), pictures.size() - 1)]);
+}
+
+void SavedLooks::Apply(parkObjIdEnum id)
+{
+    for (auto [at, end] = objects.equal_range(id); at != end; ++at)
+        at->second->SetLook(GetLook(id, at->second->GetThing().part));
+}
+
+void SavedLooks::Close(parkObjIdEnum zone)
+{
+    if (lots.contains(zone))
+        return;
+    lots[zone] = Assets::Make("NotUnlockZone/NotUnlock" + NameOf(zone) + ".prefab", GetNode());
+    if (Node* container = GetNode().FindBelow(NameOf(zone)))
+        container->SetOn(false);
+}
+
+void SavedLooks::Open(parkObjIdEnum zone)
+{
+    if (Ref<Node> lot = lots[zone])
+        lot->Destroy();
+    if (Node* container = GetNode().FindBelow(NameOf(zone)))
+        container->SetOn(true);
+}
