@@ -3,10 +3,12 @@
 #include "devtools/CrowdVisit.h"
 #include "engine/Image.h"
 #include "engine/Random.h"
+#include "engine/Scene.h"
 #include "guests/Postman.h"
 #include "guests/SkiAniMgr.h"
 #include "guests/WalkGraph.h"
 #include "park/LoopMover.h"
+#include "park/ParkObject.h"
 
 #include <algorithm>
 
@@ -29,6 +31,9 @@ void Crowd::Woken()
     const ParkMap& map = ParkMap::Get();
     const WalkGraph& graph = WalkGraph::Get();
     SkiAniMgr::RegisterRuns(map.runs);
+    for (ParkObject* object : Scene::instance->GetRoot().GetAllBelow<ParkObject>())
+        things[{object->GetThing().object, object->GetThing().part}] = object;
+
     auto lines = [&](const char* zone) {
         std::vector<Owned<CrowdLine>> result;
         for (const MapQueue& queue : map.Place<std::vector<MapQueue>>(zone, "queues"))

@@ -7,11 +7,13 @@
 #include "guests/Guest.h"
 #include "park/ParkMap.h"
 
+#include <map>
 #include <set>
 #include <string>
 #include <vector>
 
 class LoopMover;
+class ParkObject;
 
 // A queue of the crowd. Whoever joins stands in the next place and moves up when somebody leaves.
 struct CrowdLine : Owner
@@ -47,6 +49,8 @@ public:
 
     void Woken() override;
 
+    ParkObject& GetThing(int id, int part = 0) const { return *things.at({id, part}); }
+
     // What the visits share
     std::vector<Owned<CrowdLine>> tickets, rentals, belts;
     Owned<CrowdLine> cableCar, horses, tubes, sculptures;
@@ -61,4 +65,5 @@ private:
 
     int wanted;
     std::vector<Ref<Guest>> people;
+    std::map<std::pair<int, int>, ParkObject*> things;
 };

@@ -7,7 +7,6 @@
 #include "guests/WalkGraph.h"
 #include "park/LoopMover.h"
 #include "park/ParkObject.h"
-#include "park/ParkScene.h"
 
 #include <algorithm>
 
@@ -18,7 +17,6 @@ using Names = std::vector<std::string>;
 int Id(const std::string& node) { return WalkGraph::Get()[node].nodeId; }
 Vec2 At(const std::string& node) { return WalkGraph::Get()[node].position; }
 const std::string& OneOf(const Names& names) { return names[Random::Range(0, int(names.size()))]; }
-ParkObject& Thing(int id, int part = 0) { return *FindParkObject(parkObjIdEnum(id), part); }
 float Between(float least, float most) { return Random::Range(least, most); }
 
 // Along the walks, and to a place of one's own near the end.
@@ -103,7 +101,7 @@ Routine Arrive(Guest& guest, Crowd& crowd)
     co_await LineUp(guest, gate);
     co_await guest.BeServed(Between(1, 2), "stand2");
     gate.Leave(guest);
-    ParkObject& door = Thing(20000, number[0] - '1');
+    ParkObject& door = crowd.GetThing(20000, number[0] - '1');
     door.SetOpen(true);
     co_await guest.Walk(At("behind" + number));
     door.SetOpen(false);
@@ -143,7 +141,7 @@ Routine Eat(Guest& guest, Crowd& crowd)
     if (!chair)
         co_return;
     int table = (chair.place - 1000) / 2, side = chair.place % 2;
-    Vec2 middle = Thing(34020 + table).GetNode().GetWorldPosition();
+    Vec2 middle = crowd.GetThing(34020 + table).GetNode().GetWorldPosition();
     co_await guest.Walk(Id("table" + std::to_string(table + 1)));
     co_await guest.Walk(middle + ParkMap::Get().Place<std::vector<MapPoint>>("FoodZone", "chairs")[side]);
     guest.FaceToPos(middle);
@@ -157,7 +155,7 @@ Routine PlayMachine(Guest& guest, Crowd& crowd)
         co_return;
     co_await guest.Walk(machine.place);
     int number = machine.place - Id("arcade1");
-    Vec2 step = Thing(34091 + number).GetNode().GetWorldPosition() - guest.GetPosition();
+    Vec2 step = crowd.GetThing(34091 + number).GetNode().GetWorldPosition() - guest.GetPosition();
     co_await guest.Walk(guest.GetPosition() + step * (.35f / step.Length()));
     guest.FaceByDirection(Direction::Up);
     const char* const Games[] = {"arcade", "racing_machine", "doll_machine", "shooting_machine"};
@@ -301,7 +299,7 @@ Routine RideHorse(Guest& guest, Crowd& crowd)
     co_await guest.Walk(At("horse.go"));
     co_await guest.Walk(ride.place);
 
-    ParkObject& horse = Thing(34180 + ride.place - Id("ride1"));
+    ParkObject& horse = crowd.GetThing(34180 + ride.place - Id("ride1"));
     guest.FaceByDirection(Direction::Down);
     guest.SetParent(horse.GetNode(), {});
     for (Figure* half : horse.GetFigures())
@@ -330,7 +328,7 @@ Routine RideTube(Guest& guest, Crowd& crowd)
     co_await guest.Walk(lane.place);
 
     int number = lane.place - Id("tube1");
-    Node& tube = Thing(34150, number).GetNode();
+    Node& tube = crowd.GetThing(34150, number).GetNode();
     guest.FaceByDirection(Direction::Right);
     guest.SetParent(tube, {});
     guest.PlayAnim("wheel");
@@ -371,7 +369,7 @@ Routine SeeSculptures(Guest& guest, Crowd& crowd)
             break;
         co_await guest.Walk(spot.place);
         int figure = (spot.place - Id("art1a")) / 3;
-        guest.FaceToPos(Thing(34140 + figure).GetNode().GetWorldPosition());
+        guest.FaceToPos(crowd.GetThing(34140 + figure).GetNode().GetWorldPosition());
         for (int pose = 0; pose < 4; pose++)
             co_await guest.PlayOnce(OneOf(Poses));
     }

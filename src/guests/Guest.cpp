@@ -27,7 +27,6 @@ Node& AddCanvas(Node& guest)
     canvas.position = {0, 1.5f};
     canvas.scale = {.01f, .01f};
     canvas.sorting = On(Layer::GameSceneTop);
-    canvas.SetOn(false);
     Node& track = canvas.AddChild("track");
     track.size = {90, 20};
     track.Add<Image>("ui/bar_track");
@@ -54,8 +53,7 @@ Guest& Guest::Create(Node& container, int guestId, Vec2 place)
 
 Guest::Guest(Node& node, int guestId)
     : Walker(node, "guest_front", "guest_back", std::to_string(guestId), "walk1"), guestId(guestId),
-      lane{Random::Range(-.2f, .2f), Random::Range(-.1f, .1f)}, canvasGameObj(AddCanvas(node)),
-      progressBarImg(AddBar(canvasGameObj)), skiAni(node.Add<SkiAniMgr>(node, *this))
+      lane{Random::Range(-.2f, .2f), Random::Range(-.1f, .1f)}, skiAni(node.Add<SkiAniMgr>(node, *this))
 {
     EventMgr::hotSellStateChange.Add(*this, [this](bool) {
         UpdateWalkTimeScale();
@@ -199,9 +197,9 @@ Wait<> Guest::BeServed(float seconds, const std::string& animation)
     SwitchState(GuestStateEnum::StandAndWait);
     PlayAnim(animation);
     showProgressBarEvent.Raise(true);
-    canvasGameObj.SetOn(true);
-    progressBarImg.amount = 1;
-    progressBarAnim = FillTo(progressBarImg, 0, seconds, {.speed = HotSellSpeed(), .then = [this] {
+    Node& canvas = AddCanvas(GetNode());
+    canvasGameObj = &canvas;
+    progressBarAnim = FillTo(AddBar(canvas), 0, seconds, {.speed = HotSellSpeed(), .then = [this] {
         showProgressBarEvent.Raise(false);
         SwitchState(GuestStateEnum::Idle);
     }});
@@ -212,7 +210,9 @@ void Guest::StopProgressBar()
 {
     if (progressBarAnim)
         progressBarAnim->Stop();
-    canvasGameObj.SetOn(false);
+    if (canvasGameObj)
+        canvasGameObj->Destroy();
+    canvasGameObj = nullptr;
 }
 
 // ---- headgear

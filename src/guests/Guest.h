@@ -4,7 +4,6 @@
 #include "engine/Signal.h"
 #include "guests/Walker.h"
 
-class Image;
 class SkiAniMgr;
 struct PathData;
 
@@ -73,8 +72,7 @@ private:
     DisplayStyleEnum displayStyle = DisplayStyleEnum::Ordinary;
     Vec2 lane;                                          // how far beside the common way it walks
 
-    Node& canvasGameObj;
-    Image& progressBarImg;
+    Ref<Node> canvasGameObj;                            // while a bar runs
     TweenPtr progressBarAnim;
     SkiAniMgr& skiAni;
     Ref<Node> clickArea;
