@@ -4,6 +4,7 @@
 #include "engine/Art.h"
 #include "engine/Figure.h"
 #include "engine/Particles.h"
+#include "engine/Random.h"
 #include "engine/Text.h"
 #include "park/PartLook.h"
 
@@ -40,6 +41,8 @@ void ParkObject::AddPart(const PartLook& part)
     if (!part.figure.skeleton.empty()) {
         made.figure = &node.Add<Figure>(part.figure.skeleton, part.figure.skins[0]);
         made.figure->phase = float(GetNode().id % 16) / 16;
+        if (part.figure.isUneven)
+            made.figure->speed = Random::Range(.85f, 1.1f);
         figures.push_back(made.figure);
     } else if (part.particles) {
         node.Add<Particles>(*part.particles);

@@ -125,6 +125,7 @@ const std::map<std::string, Parts> AllLooks = {
     // scenery
     {"lamp", {{.picture = "lamp#lamp"}, Moving(Glows, "lamp#glow")}},
     {"campfire", {{.picture = "campfire#seats"}, {.picture = "campfire#fire"}, Moving(Flickers, "campfire_flame_0")}},
+    {"pennant", {{.figure = {"flag", {"flag_red", "flag_blue", "flag_yellow"}, "1", true}}}},
     {"flag_red", Flag("flag_red")},
     {"flag_blue", Flag("flag_blue")},
     {"flag_green", Flag("flag_green")},

@@ -28,6 +28,7 @@ struct PartLook
         std::string skeleton;
         std::vector<std::string> skins;                 // by look, or one for all
         std::string animation;
+        bool isUneven = false;                          // neighbours play it a little faster and slower
     } figure = {};
     const ParticleStyle* particles = nullptr;
     float letters = 0;                                  // height of the text on a sign
