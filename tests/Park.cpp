@@ -80,10 +80,10 @@ TEST_F(ParkTest, EveryLookIsDrawnAndSwitchingLeavesNothingBehind)
         looks.push_back(object->GetLook());
 
     for (const char* season : {"christmas", ""})
-        for (int look = 0; look <= 4; look++)
+        for (int look = 4; look >= 0; look--)
             for (bool isOpen : {true, false})
                 for (ParkObject* object : GetObjects()) {
-                    object->SetLook(look);
+                    object->SetLook(look, look);
                     object->SetOpen(isOpen);
                     object->SetSeason(season);
                 }

@@ -55,9 +55,10 @@ void ParkObject::AddPart(const PartLook& part)
     parts.push_back(std::move(made));
 }
 
-void ParkObject::SetLook(int newLook)
+void ParkObject::SetLook(int newLook, int newLevel)
 {
     look = newLook;
+    level = newLevel;
     Show();
 }
 
@@ -102,6 +103,8 @@ bool ParkObject::IsShown(const PartLook& part) const
     case Shown::Unlocked: return look > 0;
     case Shown::Open: return look > 0 && isOpen;
     case Shown::Shut: return look > 0 && !isOpen;
+    case Shown::OddLevel: return look > 0 && level % 2 == 1;
+    case Shown::EvenLevel: return look > 0 && level % 2 == 0;
     }
     return true;
 }

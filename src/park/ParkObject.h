@@ -22,7 +22,7 @@ public:
 
     void Woken() override;
 
-    void SetLook(int look);
+    void SetLook(int look, int level = 1);              // several levels share a look
     int GetLook() const { return look; }
     static int LookOf(std::string_view picture);        // of a table's picture: 2 of "table_2", 0 of "null"
 
@@ -51,7 +51,7 @@ private:
     std::string FindDrawing(std::string name) const;
 
     MapThing thing;
-    int look;
+    int look, level = 1;
     bool isOpen = false;
     std::string season, figureOnTop, signText;
     std::vector<Part> parts;

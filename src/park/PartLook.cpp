@@ -100,7 +100,8 @@ const std::map<std::string, Parts> AllLooks = {
     {"food_ramen", Stall("food_ramen")},
     {"food_drink", Stall("food_drink")},
     {"food_dessert", Stall("food_dessert")},
-    {"table", {{.picture = "table_shadow", .shown = Unlocked, .isFlat = true},
+    {"table", {{.picture = "table_shadow", .shown = OddLevel, .isFlat = true},
+               {.picture = "table_shadow2", .shown = EvenLevel, .isFlat = true},
                {.picture = "chair", .shown = Unlocked, .at = {-.52f, 0}, .order = -1},
                {.picture = "chair", .shown = Unlocked, .at = {.5f, 0}, .order = -1},
                {.picture = "table_*", .order = 1}}},    // guests sit between chairs and table

@@ -7,8 +7,9 @@
 
 struct ParticleStyle;
 
-// When a part of an object shows. Look 0 is the locked one; a gate or a door that is not locked is open or shut.
-enum class Shown { Always, Locked, Unlocked, Open, Shut };
+// When a part of an object shows. Look 0 is the locked one. What is not locked may be open or shut, as gates are, or
+// look different at odd and even levels.
+enum class Shown { Always, Locked, Unlocked, Open, Shut, OddLevel, EvenLevel };
 
 // One of the parts that an object is made of, back to front. It is a picture, somebody, particles or a sign: exactly one
 // of the four is given.

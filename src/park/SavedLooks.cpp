@@ -17,8 +17,8 @@ void SavedLooks::Started()
         if (auto id = parkObjIdEnum(object->GetThing().object); IsDevice(id) || IsBuilding(id))
             objects.emplace(id, object);
     objects.erase(parkObjIdEnum::BuildingOrder);        // has no levels
-    for (auto& [id, object] : objects)
-        object->SetLook(GetLook(id, object->GetThing().part));
+    for (auto at = objects.begin(); at != objects.end(); at = objects.upper_bound(at->first))
+        Apply(at->first);
     for (const MapLot& lot : ParkMap::Get().locked)
         if (auto zone = FromName<parkObjIdEnum>(lot.zone); zone && !ZoneDataHandler::instance->IsZoneUnlock(*zone))
             Close(*zone);
@@ -47,8 +47,9 @@ int SavedLooks::GetLook(parkObjIdEnum id, int part)
 
 void SavedLooks::Apply(parkObjIdEnum id)
 {
+    int level = IsDevice(id) ? DeviceDataHandler::instance->GetDeviceLevel(id) : 1;
     for (auto [at, end] = objects.equal_range(id); at != end; ++at)
-        at->second->SetLook(GetLook(id, at->second->GetThing().part));
+        at->second->SetLook(GetLook(id, at->second->GetThing().part), level);
 }
 
 void SavedLooks::Close(parkObjIdEnum zone)
