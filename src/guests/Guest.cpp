@@ -56,7 +56,7 @@ Guest::Guest(Node& node, int guestId)
       lane{Random::Range(-.2f, .2f), Random::Range(-.1f, .1f)}, skiAni(node.Add<SkiAniMgr>(node, *this))
 {
     EventMgr::hotSellStateChange.Add(*this, [this](bool) {
-        UpdateWalkTimeScale();
+        UpdatePace();
         if (progressBarAnim)
             progressBarAnim->SetSpeed(HotSellSpeed());
     });

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/Kinds.h"
-#include "engine/Signal.h"
+#include "engine/Tween.h"
 #include "guests/Walker.h"
 
 class SkiAniMgr;

@@ -11,10 +11,13 @@ Walker::Walker(Node& node, const std::string& front, const std::string& back, co
     backSke.shown = false;
 }
 
-void Walker::Tick(float)
+void Walker::Tick(float seconds)
 {
-    if (!rides)
-        GetNode().sorting = On(layer, OrderAt(GetPosition().y));
+    if (rides)
+        return;
+    if (next < path.size())
+        Advance(moveSpeed * GetWalkTimeScale() * seconds);
+    GetNode().sorting = On(layer, OrderAt(GetPosition().y));
 }
 
 // ---- walking
@@ -22,43 +25,60 @@ void Walker::Tick(float)
 Wait<> Walker::Move(std::vector<Vec2> points)
 {
     Stop();
-    Vec2 from = GetPosition();
-    float length = 0;
-    for (Vec2 point : points) {
-        length += Distance(from, point);
-        from = point;
-    }
-    // On reaching a point it turns towards the next one that is not where it stands
-    auto turn = [this, points](int next) {
-        while (next < int(points.size()) && Distance(points[next], GetPosition()) < .1f)
-            next++;
-        if (next < int(points.size()))
-            FaceToPos(points[next]);
-    };
-    turn(0);
+    path = std::move(points);
+    FaceNextPoint();
     PlayWalkAnim();
-    tweener = MoveAlong(GetNode(), points, length / moveSpeed, {.speed = GetWalkTimeScale(), .then = [this] { Arrived(); }}, turn);
-    return Raised(tweener->completed);
+    arrival = std::make_unique<Signal<>>();
+    return Raised(*arrival);
 }
 
 void Walker::Stop()
 {
-    if (tweener)
-        tweener->Stop();
+    arrival.reset();
+    path.clear();
+    next = 0;
+}
+
+void Walker::Advance(float way)
+{
+    Vec2 at = GetPosition();
+    while (next < path.size()) {
+        float left = Distance(at, path[next]);
+        if (way < left) {
+            GetNode().SetWorldPosition(at + (path[next] - at) * (way / left));
+            return;
+        }
+        way -= left;
+        at = path[next++];
+        GetNode().SetWorldPosition(at);
+        FaceNextPoint();
+    }
+    auto over = std::exchange(arrival, nullptr);
+    Arrived();
+    over->Raise();
+}
+
+// The next one that is not where it stands.
+void Walker::FaceNextPoint()
+{
+    for (size_t i = next; i < path.size(); i++)
+        if (Distance(path[i], GetPosition()) > .1f) {
+            FaceToPos(path[i]);
+            return;
+        }
+}
+
+void Walker::SetMoveSpeed(float unitsPerSecond)
+{
+    moveSpeed = unitsPerSecond;
+    UpdatePace();
 }
 
 // Feet keep up with the way.
-float Walker::GetPace() const
+void Walker::UpdatePace()
 {
     const Animation* played = activeSke->GetSkeleton().Find(animation);
-    return played && played->ground > 0 ? moveSpeed * GetWalkTimeScale() / played->ground : 1;
-}
-
-void Walker::UpdateWalkTimeScale()
-{
-    if (tweener)
-        tweener->SetSpeed(GetWalkTimeScale());
-    activeSke->speed = GetPace();
+    activeSke->speed = played && played->ground > 0 ? moveSpeed * GetWalkTimeScale() / played->ground : 1;
 }
 
 // ---- looks
@@ -104,7 +124,7 @@ Figure::Events& Walker::PlayAnim(const std::string& name, bool loop)
     animation = name;
     loops = loop;
     activeSke->phase = name == "horse" ? 0 : strides ? stride : phase;      // a rider rocks with the horse
-    activeSke->speed = GetPace();
+    UpdatePace();
     return activeSke->Play(name, loop);
 }
 

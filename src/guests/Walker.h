@@ -3,9 +3,10 @@
 #include "core/GameConfig.h"
 #include "core/Layers.h"
 #include "engine/Figure.h"
-#include "engine/Tween.h"
+#include "engine/Signal.h"
 #include "guests/GuestKinds.h"
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -24,7 +25,7 @@ public:
     // does not wait for it can drop it.
     Wait<> Move(std::vector<Vec2> points);
     void Stop();
-    void SetMoveSpeed(float unitsPerSecond) { moveSpeed = unitsPerSecond; }     // from the next walk on
+    void SetMoveSpeed(float unitsPerSecond);
     float GetMoveSpeed() const { return moveSpeed; }
 
     // Answers whether it had to turn. A looping animation goes on in the other view without a break.
@@ -52,13 +53,14 @@ protected:
     virtual void PlayWalkAnim() { PlayAnim(walkAnimation); }
     virtual void Arrived() { }                          // before whoever waits for it is told
     virtual float GetWalkTimeScale() const { return 1; }
-    void UpdateWalkTimeScale();
+    void UpdatePace();                                  // of the feet, when the speed has changed
 
     Node& body;
     Figure &frontSke, &backSke;
 
 private:
-    float GetPace() const;
+    void Advance(float way);
+    void FaceNextPoint();
     void Show(Figure& figure, bool facesLeft);
 
     Node& origin;
@@ -69,5 +71,8 @@ private:
     Direction facingDirection = Direction::None;
     Layer layer = Layer::Game;
     float moveSpeed = GameConfig::guestDefaultMoveSpeed;
-    TweenPtr tweener;
+
+    std::vector<Vec2> path;
+    size_t next = 0;                                    // point of the path
+    std::unique_ptr<Signal<>> arrival;                  // of this walk
 };
