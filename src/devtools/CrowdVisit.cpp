@@ -143,9 +143,14 @@ Routine Eat(Guest& guest, Crowd& crowd)
     int table = (chair.place - 1000) / 2, side = chair.place % 2;
     Vec2 middle = crowd.GetThing(34020 + table).GetNode().GetWorldPosition();
     co_await guest.Walk(Id("table" + std::to_string(table + 1)));
+    Vec2 behind = middle + Vec2{.05f, .6f};             // the way round to the far chair
+    if (side == 1)
+        co_await guest.Walk(behind);
     co_await guest.Walk(middle + ParkMap::Get().Place<std::vector<MapPoint>>("FoodZone", "chairs")[side]);
     guest.FaceToPos(middle);
     co_await guest.BeServed(Between(8, 14), "sit_eat");
+    if (side == 1)
+        co_await guest.Walk(behind);
 }
 
 Routine PlayMachine(Guest& guest, Crowd& crowd)
