@@ -39,7 +39,9 @@ TEST(Ways, AreTheShortestAndTheSameEveryTime)
     WalkGraph graph = MakeGraph({{"a", {0, 0}, false}, {"b", {2, 1}, false}, {"c", {2, -1}, false}, {"d", {4, 0}, false},
                                  {"e", {3.5f, 3}, false}, {"x", {9, 9}, false}},
                                 {{"a", "c", "d"}, {"a", "b", "d"}, {"a", "e", "d"}, {"b", "e"}});
-    auto find = [&](const char* from, const char* to) { return NamesOf(graph, graph.FindPath(graph[from].nodeId, graph[to].nodeId)); };
+    auto find = [&](const char* from, const char* to) {
+        return NamesOf(graph, graph.FindPath(graph[from].nodeId, graph[to].nodeId));
+    };
     EXPECT_EQ(find("a", "d"), "acd") << "of two equal ways the one linked first";
     EXPECT_EQ(find("e", "c"), "edc");
     EXPECT_EQ(find("b", "b"), "b");
@@ -57,7 +59,7 @@ TEST(Ways, OfTheParkAreStoredAsTheMapHasThem)
     ParkMap::SetFolder(SOURCE_DIR "/assets/park");
     const WalkGraph& graph = WalkGraph::Get();
     EXPECT_EQ(graph.FindFaults(), std::vector<std::string>());
-    EXPECT_EQ(ToJson(graph.MakeZonePathData()), ParkMap::ReadFile("ZonePathData.json")) << "run tools/paths after changing the map";
+    EXPECT_EQ(ToJson(graph.MakeZonePathData()), ParkMap::ReadFile("ZonePathData.json")) << "run `paths` after changing the map";
 
     // Joined from stored pieces or searched for, a way is as short as it can be
     for (const PathFindingNode& from : graph.GetNodes())
@@ -110,7 +112,7 @@ TEST_F(Guests, LookToTheQuarterOfTheScreenThatTheyFace)
         EXPECT_TRUE(guest.FaceToPos(c.target));
         EXPECT_FALSE(guest.FaceToPos(c.target * 3)) << "it looks there already";
         EXPECT_EQ(guest.GetFacingDirection(), c.direction) << c.target.x << ", " << c.target.y;
-        EXPECT_EQ(guest.GetActiveSke().GetSkeleton().Find("skiing2") && guest.GetActiveSke().GetSkeleton().Find("put1") == nullptr, c.front);
+        EXPECT_EQ(guest.GetActiveSke().GetSkeleton().Find("put1") == nullptr, c.front) << "only backs are seen at counters";
         EXPECT_EQ(guest.GetIsFacingLeft(), c.left);
     }
     guest.FaceToPos({0, 0});

@@ -6,30 +6,29 @@
 #include "engine/Scene.h"
 #include "guests/Postman.h"
 #include "guests/SkiAniMgr.h"
-#include "guests/WalkGraph.h"
 #include "park/LoopMover.h"
 #include "park/ParkObject.h"
 
 #include <algorithm>
 
-void CrowdLine::Leave(Guest& guest)
-{
-    std::erase(people, &guest);
-    moved.Raise();
-}
+namespace {
 
-CrowdLift::Seat* CrowdLift::GetOpenSeat()
-{
-    for (Seat& seat : seats)
-        if (float way = seat.mover->GetWay(); way > .1f && way < .9f && seat.riders < places)
-            return &seat;
-    return nullptr;
+// Where people are when the scene begins, by the part of the visit that they are in.
+struct Start { VisitPart part; float share; Names nodes; };
+const Start Starts[] = {
+    {VisitPart::Arriving, .12f, {"queue1", "queue2", "queue3", "spawn0", "spawn1", "spawn2", "tips", "out1"}},
+    {VisitPart::Inside, .2f, {"hall0", "hall1", "hall2", "hall3", "street0", "street1", "street2", "food0", "food4", "food5",
+                              "store.in", "shelf1a", "shelf6a", "arcade0"}},
+    {VisitPart::OnSnow, .5f, {"snow0", "snow1", "snow2", "snow3", "snow4", "run1", "run2", "top.start", "top.end", "snowplay0",
+                              "snowplay1", "snowplay2", "art.go", "art2b", "horse.out", "tube.end", "belt1.in", "belt2.in"}},
+    {VisitPart::Leaving, .18f, {"food0", "food1", "food2", "food3", "food5", "food6", "store.in", "store.end", "street1",
+                                "arcade0", "hall0", "out0"}}};
+
 }
 
 void Crowd::Woken()
 {
     const ParkMap& map = ParkMap::Get();
-    const WalkGraph& graph = WalkGraph::Get();
     SkiAniMgr::RegisterRuns(map.runs);
     for (ParkObject* object : Scene::instance->GetRoot().GetAllBelow<ParkObject>())
         things[{object->GetThing().object, object->GetThing().part}] = object;
@@ -51,29 +50,29 @@ void Crowd::Woken()
 
     for (int i : {0, 1}) {
         std::string name = "belt" + std::to_string(i + 1);
-        AddSeats(belt[i], Path::Straight({graph[name + ".foot"].position, graph[name + ".top"].position}), 6, "belt_mat_1", Layer::Game);
+        AddSeats(belt[i], Path::Straight({At(name + ".foot"), At(name + ".top")}), 6, "belt_mat_1", Layer::Game);
     }
-    auto rise = map.Place<std::vector<MapPoint>>("SkiHighZone", "risePathPoint"), fall = map.Place<std::vector<MapPoint>>("SkiHighZone", "fallPathPoint");
+    auto rise = map.Place<std::vector<MapPoint>>("SkiHighZone", "risePathPoint");
+    auto fall = map.Place<std::vector<MapPoint>>("SkiHighZone", "fallPathPoint");
     std::vector<Vec2> loop(rise.begin(), rise.end());
     loop.insert(loop.end(), fall.begin() + 1, fall.end());
     AddSeats(cable, Path::Straight(loop), 10, "seat_2", Layer::GameSceneTop0);
     cable.places = 2;
 
-    // The park is full from the first moment on: people are spread over the walks of all parts of a visit
-    struct Start { VisitPart part; float share; std::vector<std::string> nodes; };
-    const Start Starts[] = {
-        {VisitPart::Arriving, .12f, {"queue1", "queue2", "queue3", "spawn0", "spawn1", "spawn2", "tips", "out1"}},
-        {VisitPart::Inside, .2f, {"hall0", "hall1", "hall2", "hall3", "street0", "street1", "street2", "food0", "food4", "food5", "store.in", "shelf1a", "shelf6a", "arcade0"}},
-        {VisitPart::OnSnow, .5f, {"snow0", "snow1", "snow2", "snow3", "snow4", "run1", "run2", "top.start", "top.end", "snowplay0", "snowplay1", "snowplay2", "art.go", "art2b", "horse.out", "tube.end", "belt1.in", "belt2.in"}},
-        {VisitPart::Leaving, .18f, {"food0", "food1", "food2", "food3", "food5", "food6", "store.in", "store.end", "street1", "arcade0", "hall0", "out0"}}};
-    for (const Start& start : Starts)
-        for (int i = 0; i < int(float(wanted) * start.share); i++) {
-            Vec2 at = graph[start.nodes[i % start.nodes.size()]].position;
-            Guest& guest = AddGuest(at + Vec2{Random::Range(-.7f, .7f), Random::Range(-.35f, .35f)});
-            VisitResort(guest, *this, start.part);
-        }
+    Spread();
     KeepFull();
     SendMail();
+}
+
+// The park is full from the first moment on.
+void Crowd::Spread()
+{
+    for (const Start& start : Starts)
+        for (int i = 0; i < int(float(wanted) * start.share); i++) {
+            Vec2 at = At(start.nodes[i % start.nodes.size()]);
+            Guest& guest = AddGuest(at + Vec2{Between(-.7f, .7f), Between(-.35f, .35f)});
+            VisitResort(guest, *this, start.part);
+        }
 }
 
 void Crowd::AddSeats(CrowdLift& lift, const Path& path, int count, const std::string& drawing, Layer layer)
@@ -100,19 +99,19 @@ Guest& Crowd::AddGuest(Vec2 at)
     Guest& guest = Guest::Create(GetNode(), kind < 9 ? 60000 + kind : 60100 + kind - 9, at);
     guest.GetNode().alpha = 0;
     FadeTo(guest.GetNode(), 1, .4f);
-    guest.SetMoveSpeed(Random::Range(.9f, 1.1f));       // so that those who set out together drift apart
+    guest.SetMoveSpeed(Between(.9f, 1.1f));       // so that those who set out together drift apart
     people.emplace_back(&guest);
     return guest;
 }
 
 Routine Crowd::KeepFull()
 {
-    const std::vector<std::string> born = ParkMap::Get().Place<std::vector<std::string>>("Entrance", "bornNodeList");
+    const Names born = ParkMap::Get().Place<Names>("Entrance", "bornNodeList");
     for (;;) {
-        co_await Seconds(Random::Range(.2f, 1.f));
+        co_await Seconds(Between(.2f, 1));
         std::erase_if(people, [](auto& guest) { return !guest; });
         if (int(people.size()) < wanted)
-            VisitResort(AddGuest(WalkGraph::Get()[born[Random::Range(0, int(born.size()))]].position), *this, VisitPart::Arriving);
+            VisitResort(AddGuest(At(OneOf(born))), *this, VisitPart::Arriving);
     }
 }
 

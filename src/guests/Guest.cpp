@@ -16,7 +16,8 @@ struct Manner { const char *walk, *stand; };
 
 const Manner& MannerOf(WalkAnimState state)
 {
-    static const Manner Manners[] = {{"walk1", "stand2"}, {"walk_board1", "stand_board1"}, {"walk1", "stand1"}, {"walk1_flag", "stand2_flag"}};
+    static const Manner Manners[] = {
+        {"walk1", "stand2"}, {"walk_board1", "stand_board1"}, {"walk1", "stand1"}, {"walk1_flag", "stand2_flag"}};
     return Manners[int(state)];
 }
 
@@ -60,8 +61,8 @@ Guest::Guest(Node& node, int guestId)
         if (progressBarAnim)
             progressBarAnim->SetSpeed(HotSellSpeed());
     });
-    if (DisplayStyleMgr::instance)
-        DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::WaitsForAll, [this](DisplayStyleEnum style) { SetDisplayStyle(style); });
+    if (auto seasons = DisplayStyleMgr::instance)
+        seasons->AddObjToListAndSetCurStyle(*this, StyleRule::WaitsForAll, [this](auto style) { SetDisplayStyle(style); });
 }
 
 void Guest::Removed()

@@ -84,11 +84,13 @@ int WalkGraph::FindClosestNodeByPos(Vec2 position, const std::string& zoneTag, i
 {
     int closest = startNode;
     float least = startNode < 0 ? std::numeric_limits<float>::max() : Distance(position, nodes[startNode].position);
-    for (const PathFindingNode& node : nodes)
-        if (float distance = Distance(position, node.position); distance < least && (zoneTag.empty() || node.zoneTag == zoneTag)) {
-            least = distance;
-            closest = node.nodeId;
-        }
+    for (const PathFindingNode& node : nodes) {
+        float distance = Distance(position, node.position);
+        if (distance >= least || (!zoneTag.empty() && node.zoneTag != zoneTag))
+            continue;
+        least = distance;
+        closest = node.nodeId;
+    }
     return closest;
 }
 

@@ -26,6 +26,8 @@ Wait<> Walker::Move(std::vector<Vec2> points)
 {
     Stop();
     path = std::move(points);
+    if (path.empty())
+        path.push_back(GetPosition());
     FaceNextPoint();
     PlayWalkAnim();
     arrival = std::make_unique<Signal<>>();
@@ -86,7 +88,8 @@ void Walker::UpdatePace()
 bool Walker::FaceToPos(Vec2 target)
 {
     Vec2 way = target - GetPosition();
-    Direction wanted = way.y > 0 ? (way.x < 0 ? Direction::Left : Direction::Up) : way.x < 0 ? Direction::Down : Direction::Right;
+    Direction above = way.x < 0 ? Direction::Left : Direction::Up, below = way.x < 0 ? Direction::Down : Direction::Right;
+    Direction wanted = way.y > 0 ? above : below;
     return wanted != facingDirection && FaceByDirection(wanted);
 }
 
