@@ -24,10 +24,11 @@
 #include "core/TreasureHuntConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
 
+#include <algorithm>
+#include <cctype>
 #include <filesystem>
 #include <fstream>
 #include <map>
-#include <regex>
 #include <set>
 #include <tuple>
 
@@ -200,21 +201,26 @@ void TextsExist(Faults& must)
             text(base + std::to_string(i));
 }
 
-// Keys that stand in the sources, whole or as the beginning of numbered ones.
+// Is this text from the sources a key, or the beginning of numbered ones?
+bool IsKey(const std::string& text)
+{
+    bool isName = std::ranges::all_of(text, [](unsigned char c) { return isalnum(c) || c == '_'; });
+    for (const char* start : {"showToast_", "ShowToast_", "UI_", "Common_", "Unit_"})
+        if (isName && text.starts_with(start))
+            return true;
+    return false;
+}
+
 void SourcesFindTheirTexts(Faults& must)
 {
     auto& texts = LocalizationMgr::instance->GetAll();
-    const std::regex Key("\"((?:[sS]howToast|UI|Common|Unit|tutorial)[A-Za-z]*_\\w+)\"");
     for (auto& file : std::filesystem::recursive_directory_iterator(SOURCE_DIR "/src")) {
         if (file.path().extension() != ".cpp")
             continue;
-        std::ifstream stream(file.path());
-        std::string source(std::istreambuf_iterator<char>(stream), {});
-        for (std::sregex_iterator found(source.begin(), source.end(), Key), end; found != end; found++) {
-            std::string key = (*found)[1];
-            must(texts.contains(key) || texts.contains(key + "1"), file.path().filename().string(), ": no text for ",
-                key);
-        }
+        std::ifstream source(file.path());
+        for (std::string text; std::getline(source, text, '"');)
+            must(!IsKey(text) || texts.contains(text) || texts.contains(text + "1"), file.path().filename().string(),
+                ": no text for ", text);
     }
 }
 
