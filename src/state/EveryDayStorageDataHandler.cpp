@@ -3,6 +3,8 @@
 #include "core/DateUtil.h"
 #include "engine/Clock.h"
 
+#include <utility>
+
 namespace {
 
 const int ResetHour = 7;
@@ -12,7 +14,7 @@ const int ResetHour = 7;
 void EveryDayStorageDataHandler::Init()
 {
     EveryDayStorageModel& day = file.record;
-    if (file.isNew)
+    if (std::exchange(file.isNew, false))
         StampNow();
     else if (DateUtil::CheckIsTimePassTargetOclock(day.lastSaveDayOfYear, day.lastHour, ResetHour, day.lastSaveYear))
         day.storageMap.clear();

@@ -4,7 +4,6 @@
 #include "core/DateUtil.h"
 #include "core/DeviceConfigMgr.h"
 #include "core/GameConfig.h"
-#include "core/ShopConfigMgr.h"
 #include "state/BuildingDataHandler.h"
 #include "state/DeviceDataHandler.h"
 #include "state/EvaluationSystemDataHandler.h"
@@ -43,20 +42,6 @@ BigNumber PriceAt(parkObjIdEnum object)
     case parkObjIdEnum::BuildingSnowSculpture: return Property(object, SnowSculptureTickedPrice);
     default: return DeviceDataHandler::instance->GetDeviceSettleCoin(object);
     }
-}
-
-float PrivilegeTimes()
-{
-    float times = 1;
-    if (ShopDataHandler::instance->IsVipPrivilege()) {
-        const ShopVipConfig* row = ShopConfigMgr::instance->GetShopVipConfigById(ShopVipItemIdEnum::PrivilegeDoubleCoinValue);
-        times *= row ? row->value : 2;
-    }
-    if (ShopDataHandler::instance->IsResortManager()) {
-        float profit = ShopConfigMgr::instance->GetResortManagerProfit();
-        times *= profit > 0 ? profit : 2;
-    }
-    return times;
 }
 
 }
@@ -105,7 +90,8 @@ float GamePlayDataHandler::GetGenGuestDuration() const
 
 BigNumber GamePlayDataHandler::Settle(parkObjIdEnum object, int guestId)
 {
-    BigNumber price = PriceAt(object) * PrivilegeTimes();
+    const ShopDataHandler& shop = *ShopDataHandler::instance;
+    BigNumber price = PriceAt(object) * shop.GetVipProfitTimes() * shop.GetManagerProfitTimes();
     float extra = GuestDataHandler::instance->GuestExtraProfitRate(guestId);
     float own = GuestDataHandler::instance->GetGuestCurProfit(guestId, object);
     BigNumber paid = price * (extra + ParkProfitCalculateHelper::GetCurProfitRate() * own);

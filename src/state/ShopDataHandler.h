@@ -14,6 +14,10 @@ public:
     bool IsVipPrivilege() const { return storage && storage->isVipPrivilege; }
     bool IsResortManager() const { return storage && storage->isResortManager; }
 
+    // What they multiply the payments of guests by; 1 without them.
+    float GetVipProfitTimes() const;
+    float GetManagerProfitTimes() const;
+
 private:
     GamePlayStorageModel* storage = nullptr;
 };

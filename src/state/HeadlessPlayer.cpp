@@ -1,0 +1,325 @@
+#include "state/HeadlessPlayer.h"
+
+#include "core/BiddingConfigMgr.h"
+#include "core/BuildingConfigMgr.h"
+#include "core/DeviceConfigMgr.h"
+#include "core/GameConfig.h"
+#include "core/ShopConfigMgr.h"
+#include "core/ZoneConfigMgr.h"
+#include "engine/Clock.h"
+#include "state/DayCounter.h"
+#include "state/GameState.h"
+#include "state/UnlockConditionHelper.h"
+
+#include <algorithm>
+#include <cmath>
+#include <functional>
+
+using Property = PropertyIdEnum;
+
+namespace {
+
+const double Step = .25;                                // minutes: a purchase with its windows takes so long
+
+// What opens with experience, and the minutes that its tutorial takes.
+struct Gate
+{
+    const char* what;
+    int exp;
+    double tutorial;
+    int cards = 0;                                      // given instead of adverts
+};
+
+const Gate Gates[] = {
+    {"quick upgrade", 22, 1}, {"bad behaviour", 34, 1}, {"school bus", 42, 1, GameConfig::initAdCard}, {"rating", 60, .5}, {"joker", 68, 0},
+    {"bidding", 88, 0}, {"themes", 90, 1}, {"hot sell", 98, .5}, {"materials", 108, 1}, {"orders", 128, 1},
+    {"airplane", 152, .5}, {"shop, VIP", 180, 0}, {"treasure hunt", 202, 1.5}, {"sculptures", 212, 1},
+};
+
+// What other features pay. A row goes when its feature plays here itself.
+struct Reward
+{
+    const char* name;
+    int gate;
+    float minutes;                                      // of income
+    int timesADay;
+    float every;                                        // minutes at the screen between two of them
+    int adverts;
+    bool isCounted = true;                              // against the adverts of the day
+    int GamePlayStorageModel::*count = nullptr;         // what the rating counts
+    float guests = 0;                                   // or guests who pay their whole visit
+};
+
+const Reward Rewards[] = {
+    {"coin bubble", 0, .2f, 999, 1, 0},
+    {"main task", 0, 2, 10, 6, 0},
+    {"mascot guest", 0, 0, 999, .6f, 0, true, &GamePlayStorageModel::mascotTotalSuccGenerateGuestNum, 1},
+    {"school bus", GameConfig::schoolGuestNeedExp, 0, 10, 7, 1, true, &GamePlayStorageModel::schoolGuestSuccTime, 100},    // 40 pupils, in place of others
+    {"joker", GameConfig::jokerNeedExp, 20, 5, 4, 1, false},
+    {"hot sell", GameConfig::hotSellUnlockNeedExp, 25, 10, 6, 1, true, &GamePlayStorageModel::hotSellTotalSuccTimes},
+    {"hot sell again", GameConfig::hotSellUnlockNeedExp, 25, 10, 6, 1},
+    {"gift of the tree", GameConfig::themeUnlockExp, .5f, 5, 4, 0},
+    {"order", GameConfig::orderSystemUnlockNeedExp, 30, 12, 5, 0, true, &GamePlayStorageModel::orderFinishedTimes},
+    {"order of a VIP", 180, 30, 12, 5, 0},
+    {"advert order", GameConfig::orderSystemUnlockNeedExp, 30, 5, 6, 1},
+    {"airplane", GameConfig::airPlaneTutorialNeedExp, 23, 6, 8, 0, true, &GamePlayStorageModel::AirplaneTotalSuccStartTimes},
+    {"airplane again", GameConfig::airPlaneTutorialNeedExp, 23, 6, 8, 1, false},
+    {"VIP coins", 180, 60, 1, 0, 0},
+    {"coin packs", 180, 150, 1, 0, 0},
+    {"treasure hunt", GameConfig::treasureHuntUnlockNeedExp, 8, 8, 5, 0, true, &GamePlayStorageModel::treasureHuntTotalStartTimes},
+};
+
+const double AppealOfAZone = 2;                         // people save for something new
+const DayCounter Today("HeadlessPlayerCameToday");
+
+struct Purchase
+{
+    BigNumber price;
+    std::function<DataHandlerCallResult()> buy;
+    parkObjIdEnum device = parkObjIdEnum::None;
+    double appeal = 1;
+};
+
+// All that the experience allows, whatever it costs.
+std::vector<Purchase> Offers()
+{
+    std::vector<Purchase> offers;
+    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
+        if (!ZoneDataHandler::instance->IsZoneUnlock(zone.id) && UnlockConditionHelper::CheckIfConditionMeet(zone.unlockCondition))
+            offers.push_back({zone.unlockCost[0].num, [id = zone.id] { return ZoneDataHandler::instance->TryUnlockZone(id); }, parkObjIdEnum::None, AppealOfAZone});
+    for (const BuildingConfig& building : BuildingConfigMgr::instance->GetBuildingConfigs())
+        for (Property property : building.canUpgradeProperty)
+            if (auto next = BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building.buildingId, property);
+                next && BuildingDataHandler::instance->IsBuildingUnlock(building.buildingId) && ItemDataHandler::instance->IsExpEnough(next->needExp))
+                offers.push_back({next->spend[0].num, [=, id = building.buildingId] { return BuildingDataHandler::instance->TryUpgrade(id, property); }});
+    for (auto& [id, levels] : DeviceConfigMgr::instance->GetAllDeviceMapAfterHandler()) {
+        int next = DeviceDataHandler::instance->IsDeviceUnlock(id) ? DeviceDataHandler::instance->GetDeviceLevel(id) + 1 : 1;
+        if (next > int(levels.size()))
+            continue;
+        ParkObjStateEnum state = DeviceDataHandler::instance->GetDeviceState(id, next);
+        if (state == ParkObjStateEnum::CanBuy || state == ParkObjStateEnum::InsufficientCoin)
+            offers.push_back({levels[size_t(next) - 1]->GetUnlockCoin(), [id = id] { return DeviceDataHandler::instance->TryUpgrade(id); }, id});
+    }
+    std::ranges::stable_sort(offers, {}, [](const Purchase& offer) { return offer.price.GetDoubleValue() / offer.appeal; });
+    return offers;
+}
+
+bool HasEverything()
+{
+    auto isOpen = [](const ZoneConfig& zone) { return ZoneDataHandler::instance->IsZoneUnlock(zone.id); };
+    auto isTop = [](const BuildingConfig& building) {
+        return std::ranges::none_of(building.canUpgradeProperty, [&](Property property) {
+            return BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building.buildingId, property);
+        });
+    };
+    auto isBest = [](auto& device) {
+        return DeviceDataHandler::instance->IsDeviceUnlock(device.first) && DeviceDataHandler::instance->GetDeviceLevel(device.first) == int(device.second.size());
+    };
+    return std::ranges::all_of(ZoneConfigMgr::instance->GetAllConfigs(), isOpen)
+        && std::ranges::all_of(BuildingConfigMgr::instance->GetBuildingConfigs(), isTop)
+        && std::ranges::all_of(DeviceConfigMgr::instance->GetAllDeviceMapAfterHandler(), isBest);
+}
+
+// What the visits of so many guests bring.
+BigNumber PaidBy(double guests)
+{
+    const ShopDataHandler& shop = *ShopDataHandler::instance;
+    BigNumber perGuest = GamePlayDataHandler::instance->GetEveryMinuteProfit() / GamePropertyMgr::instance->GetEveryMinuteGuestNum();
+    return perGuest * guests * ParkProfitCalculateHelper::GetCurProfitRate() * shop.GetVipProfitTimes() * shop.GetManagerProfitTimes();
+}
+
+// Arrivals a minute, as far as the ticket lines keep up with them.
+double Arrivals()
+{
+    const GamePropertyMgr& property = *GamePropertyMgr::instance;
+    float seconds = property.TryGetPropertyValue(parkObjIdEnum::BuildingTicket, Property::LineDuration, 10.f);
+    int lines = property.TryGetPropertyValue(parkObjIdEnum::BuildingTicket, Property::LineNum, 1);
+    return std::min(double(property.GetEveryMinuteGuestNum()), double(lines) * 60 / (double(seconds) + 1));
+}
+
+void AdvanceClock(double minutes)
+{
+    WallClock::Set(WallClock::UtcMilliseconds() + int64_t(minutes * 60000));
+}
+
+}
+
+HeadlessPlayer::HeadlessPlayer(bool watchesAdverts) : watchesAdverts(watchesAdverts)
+{
+    PassFirstTutorials();
+}
+
+// The first minutes are the same for everybody: each gift is spent at once, but for the first.
+void HeadlessPlayer::PassFirstTutorials()
+{
+    ItemDataHandler& items = *ItemDataHandler::instance;
+    items.GainItem(ItemId::Coin, 30);
+    ZoneDataHandler::instance->TryUnlockZone(parkObjIdEnum::SkiLowZone);
+    items.GainItem(ItemId::Coin, 168);
+    DeviceDataHandler::instance->TryUpgrade(parkObjIdEnum::DeviceBelt1);
+    items.GainItem(ItemId::Coin, GameConfig::initGiveCoin);
+    for (const char* key : {"Newer1", "Newer2", "Newer3", "Newer4"})
+        TutorialDataHandler::instance->RecordTutorialPass(key);
+    busyUntil = 4.5;
+}
+
+void HeadlessPlayer::LiveUntil(double end)
+{
+    const double FirstStart = 18, Returns[] = {8, 13, 20, 24 + 8};      // hours of the day
+
+    if (played < 60)
+        Play(std::min(60., end * 60) - played);
+    while (hours + Step / 60 < end) {
+        double now = std::fmod(FirstStart + hours, 24);
+        StayAway(*std::ranges::find_if(Returns, [&](double hour) { return hour > now + 2; }) - now);
+        Play(20);
+    }
+}
+
+void HeadlessPlayer::Play(double minutes)
+{
+    for (double end = played + minutes; played < end; played += Step, hours += Step / 60) {
+        AdvanceClock(Step);
+        Pay(PaidBy(Arrivals() * Step));
+        TakeRewards();
+        NoteOpenings();
+        if (played < busyUntil)
+            continue;
+        if (!BuyCheapest() && !BuyWithAdvert()) {
+            isStuck = Offers().empty() && !hasEverything;
+            continue;
+        }
+        purchases++;
+        longestWait = std::max(longestWait, played - lastPurchase);
+        lastPurchase = played;
+    }
+}
+
+bool HeadlessPlayer::BuyCheapest()
+{
+    std::vector<Purchase> offers = Offers();
+    return !offers.empty() && offers[0].buy().result;
+}
+
+bool HeadlessPlayer::BuyWithAdvert()
+{
+    BigNumber lack;
+    for (const Purchase& offer : Offers()) {
+        if (offer.device == parkObjIdEnum::None || !DeviceDataHandler::instance->CanWatchAd(offer.device, lack))
+            continue;
+        if (EveryDayStorageKey::addCoinByAdTimesToday.Get() >= GameConfig::addCoinByAdTimesEveryday || !SeeAdvert(true))
+            return false;
+        EveryDayStorageKey::addCoinByAdTimesToday.Add();
+        return DeviceDataHandler::instance->TryUpdateAfterAd(offer.device).result;
+    }
+    return false;
+}
+
+bool HeadlessPlayer::SeeAdvert(bool isCounted)
+{
+    if (ItemDataHandler::instance->SpendItem(BigNumItemData{ItemId::AdCard, 1}))
+        return true;
+    if (!watchesAdverts || ShopDataHandler::instance->IsVipPrivilege())
+        return watchesAdverts;                          // VIP guests see none, and have what they bring
+    if (isCounted && !AdDataHandler::CanWatchRewardAdToday())
+        return false;
+    UserDataHandler::instance->OnUserSeeOnceAd();
+    AdDataHandler::instance->WatchRewardAd();
+    return true;
+}
+
+void HeadlessPlayer::Pay(BigNumber coins)
+{
+    largestPayout = std::max(largestPayout, coins);
+    ItemDataHandler::instance->GainItem(ItemId::Coin, coins);
+}
+
+void HeadlessPlayer::TakeRewards()
+{
+    GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
+    for (const Reward& reward : Rewards) {
+        auto last = lastReward.try_emplace(reward.name, played).first;  // the first one takes its time, too
+        if (!ItemDataHandler::instance->IsExpEnough(reward.gate) || rewardsToday[reward.name] >= reward.timesADay
+            || played < last->second + reward.every || (reward.adverts && !SeeAdvert(reward.isCounted)))
+            continue;
+        last->second = played;
+        rewardsToday[reward.name]++;
+        if (reward.count)
+            park.*reward.count += 1;
+        Pay(ItemDataHandler::instance->ChangeMinuteCoinToNum(reward.minutes) + PaidBy(reward.guests));
+    }
+    EvaluationSystemDataHandler::instance->TryUpgradeLevelOfEvaluationSystem();
+
+    ResidentAdDataHandler& advert = *ResidentAdDataHandler::instance;
+    const DayCounter& watched = EveryDayStorageKey::residentAdWatchButtonClickedTimeToday;
+    if (played > busyUntil && advert.GetRemainSec() <= 0 && watched.Get() < GameConfig::residentAdButtonMaxClickTimesEveryDay
+        && (advert.IsCurResidentFree() || SeeAdvert(true))) {
+        advert.ProcessWatchAdSucc();
+        watched.Add();
+    }
+}
+
+void HeadlessPlayer::NoteOpenings()
+{
+    auto note = [this](const std::string& what) {
+        if (std::ranges::count(openings, what, &Opening::what))
+            return false;
+        openings.push_back({what, played, hours});
+        return true;
+    };
+    for (const Gate& gate : Gates)
+        if (ItemDataHandler::instance->IsExpEnough(gate.exp) && note(gate.what)) {
+            busyUntil = std::max(busyUntil, played) + gate.tutorial;
+            ItemDataHandler::instance->GainItem(ItemId::AdCard, gate.cards);
+        }
+    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
+        if (ZoneDataHandler::instance->IsZoneUnlock(zone.id))
+            note(NameOf(zone.id));
+
+    hasEverything = HasEverything();
+    if (hasEverything)
+        note("everything is bought");
+
+    // Both cost a tap, once the shop is there.
+    GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
+    if (!park.isVipPrivilege && ItemDataHandler::instance->IsExpEnough(ShopConfigMgr::instance->GetShopUnlockExp())) {
+        park.isVipPrivilege = park.isResortManager = true;
+        Pay(ItemDataHandler::instance->ChangeMinuteCoinToNum(240));
+    }
+}
+
+void HeadlessPlayer::StayAway(double away)
+{
+    // Somebody rents a place meanwhile, for as long as it fits in; the offers vary around a mean.
+    BigNumber rent;
+    float duration = 0;
+    int offers = 0;
+    for (const BiddingConfig& row : BiddingConfigMgr::instance->GetAllBiddingConfigs()) {
+        if (row.duration > away || row.duration < duration || !ItemDataHandler::instance->IsExpEnough(GameConfig::biddingTaskAriseNeedExp))
+            continue;
+        if (row.duration > duration)
+            rent = offers = 0;
+        duration = row.duration;
+        rent += row.rewards[0].num;
+        offers++;
+    }
+    int64_t left = WallClock::UtcSeconds();
+    AdvanceClock(away * 60);
+    hours += away;
+    lastPurchase = played;
+
+    EveryDayStorageDataHandler::instance->Init();       // as a start of the game does
+    if (!Today.IsMarked())
+        rewardsToday.clear();
+    Today.Mark();
+    OfflineProfitDataHandler& offline = *OfflineProfitDataHandler::instance;
+    offline.UpdateData(left);
+    if (offline.IsShowWindow()) {
+        BigNumber before = ItemDataHandler::instance->GetOwnCoin();
+        offline.GetMoneyValue();
+        offline.OfflineAddMoney(offline.IsShowAdButton() && SeeAdvert(true));
+        largestPayout = std::max(largestPayout, ItemDataHandler::instance->GetOwnCoin() - before);
+    }
+    if (offers)
+        Pay(ItemDataHandler::instance->ChangeMinuteCoinToNum(rent.GetDoubleValue() / offers * (SeeAdvert(true) ? 2 : 1)));
+}

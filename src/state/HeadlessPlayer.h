@@ -1,0 +1,52 @@
+#pragma once
+
+#include "core/BigNumber.h"
+#include "core/ParkIds.h"
+
+#include <map>
+#include <string>
+#include <vector>
+
+// A player without hands, and without a park to look at. It plays by the rules of the state: earns what a park of that
+// size earns, takes the rewards that are due, buys the cheapest thing it can, and comes and goes as people do. It shows
+// whether prices hold before anybody has to wait for them. Needs a GameState and a wall clock that is set by hand.
+class HeadlessPlayer
+{
+public:
+    explicit HeadlessPlayer(bool watchesAdverts = true);
+
+    // An hour on the first evening, then every day twenty minutes in the morning, after lunch and in the evening.
+    void LiveUntil(double hours);
+
+    void Play(double minutes);
+    void StayAway(double hours);                        // and come back to a new start of the game
+
+    // Buys what costs least of all that the experience allows. False when there is nothing, or too little money.
+    static bool BuyCheapest();
+
+    struct Opening
+    {
+        std::string what;
+        double played, hours;                           // minutes at the screen, hours since the first start
+    };
+
+    std::vector<Opening> openings;                      // of gates and zones, in their order
+    double played = 0, hours = 0;
+    int purchases = 0;
+    double longestWait = 0;                             // minutes at the screen between two purchases
+    BigNumber largestPayout;
+    bool hasEverything = false, isStuck = false;        // stuck: the experience allows nothing more
+
+private:
+    void PassFirstTutorials();
+    void TakeRewards();
+    bool BuyWithAdvert();
+    bool SeeAdvert(bool isCounted);
+    void Pay(BigNumber coins);
+    void NoteOpenings();
+
+    bool watchesAdverts;
+    double busyUntil = 0, lastPurchase = 0;             // minutes at the screen
+    std::map<std::string, double> lastReward;
+    std::map<std::string, int> rewardsToday;
+};
