@@ -136,8 +136,8 @@ private:
             if (mood == Late)
                 std::this_thread::sleep_for(std::chrono::milliseconds(200));
             std::string body = mood == Babbling ? "<html>Please sign in to this network" : Answer(request);
-            std::string answer = std::string("HTTP/1.1 ") + (mood == Failing ? "500 Oops" : "200 OK") + "\r\nContent-Length: "
-                + std::to_string(body.size()) + "\r\nConnection: close\r\n\r\n" + body;
+            std::string answer = std::string("HTTP/1.1 ") + (mood == Failing ? "500 Oops" : "200 OK")
+                + "\r\nContent-Length: " + std::to_string(body.size()) + "\r\nConnection: close\r\n\r\n" + body;
             send(client, answer.data(), answer.size(), MSG_NOSIGNAL);
         }
     }

@@ -43,8 +43,10 @@ protected:
     // All that is saved but the account.
     std::string Records()
     {
-        return ToJson(state->user.file.record) + ToJson(state->gamePlay.file.record) + std::to_string(state->item.GetExpNum().GetDoubleValue())
-            + std::to_string(state->item.GetOwnCoin().GetDoubleValue()) + ToJson(state->tutorial.file.record) + ToJson(state->everyDay.file.record);
+        return ToJson(state->user.file.record) + ToJson(state->gamePlay.file.record)
+            + std::to_string(state->item.GetExpNum().GetDoubleValue())
+            + std::to_string(state->item.GetOwnCoin().GetDoubleValue()) + ToJson(state->tutorial.file.record)
+            + ToJson(state->everyDay.file.record);
     }
 
     // Frames go by, and real time for those who answer.
@@ -71,26 +73,45 @@ protected:
         return answer;
     }
 
-    const fs::path current = folder + "/Storage/svr", next = current.string() + ".new", last = current.string() + ".last";
+    const fs::path current = folder + "/Storage/svr", next = current.string() + ".new",
+                   last = current.string() + ".last";
 };
 
 TEST_F(Saves, ComeBackWholeFromEveryDisaster)
 {
-    auto damage = [this](const char* file, const char* text) { return [=, this] { std::ofstream(current / file) << text; }; };
+    auto damage = [this](const char* file, const char* text) {
+        return [=, this] { std::ofstream(current / file) << text; };
+    };
     struct
     {
         const char* what;
         std::function<void()> disaster;
         int steps;                                      // of two that were saved
     } cases[] = {
-        {"a kill while the next save is written", [&] { fs::create_directory(next); std::ofstream(next / "user_data.json") << "ab"; }, 2},
-        {"a kill between the renames", [&] { fs::remove_all(last); fs::copy(current, next); fs::rename(current, last); }, 2},
+        {"a kill while the next save is written",
+            [&] {
+                fs::create_directory(next);
+                std::ofstream(next / "user_data.json") << "ab";
+            },
+            2},
+        {"a kill between the renames",
+            [&] {
+                fs::remove_all(last);
+                fs::copy(current, next);
+                fs::rename(current, last);
+            },
+            2},
         {"the folder is gone", [&] { fs::remove_all(current); }, 1},
         {"a file is gone", [&] { fs::remove(current / "item_data.json"); }, 1},
         {"a file is empty", damage("game_play_data.json", ""), 1},
         {"a file is rubbish", damage("tutorial_data.json", "no save at all"), 1},
         {"a file is half of one", damage("user_data.json", R"({"seeAdTime": 7)"), 1},
-        {"both saves are damaged", [&] { damage("item_data.json", "x")(); std::ofstream(last / "user_data.json") << "x"; }, 0},
+        {"both saves are damaged",
+            [&] {
+                damage("item_data.json", "x")();
+                std::ofstream(last / "user_data.json") << "x";
+            },
+            0},
     };
     for (auto& [what, disaster, steps] : cases) {
         SCOPED_TRACE(what);
@@ -171,7 +192,8 @@ TEST_F(Saves, AreWrittenOnceAFrame)
 TEST_F(Saves, KeepPlainAndStrangeFilesReadable)
 {
     fs::create_directories(current);
-    std::ofstream(current / "item_data.json") << R"({"curUUid": 4, "ownItems": [{"itemId": 50000, "num": {"value": 500}, "uuid": 1}], "colour": "red"})";
+    std::ofstream(current / "item_data.json")
+        << R"({"curUUid": 4, "ownItems": [{"itemId": 50000, "num": {"value": 500}, "uuid": 1}], "colour": "red"})";
     Start();
     EXPECT_EQ(state->item.GetOwnCoin(), 500);
     state->gamePlay.file.record.storeCoinStorages = {{34080, INFINITY}, {34081, NAN}};
@@ -229,7 +251,7 @@ TEST_F(Saves, TravelThroughTheCloudUnchanged)
     EXPECT_EQ(cloud.Asked("save_storage").size(), 1);
 
     EXPECT_EQ(Recover(), std::pair(true, std::string("recover data succ")));
-    state->item.GainItem(ItemId::Coin, 5);              // the old state plays on for a moment, and is not saved any more
+    state->item.GainItem(ItemId::Coin, 5); // the old state plays on for a moment, and is not saved any more
     state->main.SaveNow();
     Start();
     EXPECT_EQ(Records(), records);
@@ -242,8 +264,9 @@ TEST_F(Saves, OnlyAWholeCopyReplacesThem)
 {
     CloudService cloud;
     PlayAndSave(2);
-    std::map<std::string, std::string> whole = {{"everyDay", state->everyDay.file.text}, {"gamePlay", state->gamePlay.file.text},
-        {"itemData", state->item.file.text}, {"tutorialData", state->tutorial.file.text}, {"userData", state->user.file.text}};
+    std::map<std::string, std::string> whole = {{"everyDay", state->everyDay.file.text},
+        {"gamePlay", state->gamePlay.file.text}, {"itemData", state->item.file.text},
+        {"tutorialData", state->tutorial.file.text}, {"userData", state->user.file.text}};
     auto with = [&](const char* name, const std::string& text) {
         auto copy = whole;
         copy[name] = text;

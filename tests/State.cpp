@@ -12,13 +12,17 @@ namespace {
 using enum parkObjIdEnum;
 using Property = PropertyIdEnum;
 
-const int Student = int(GuestIdEnum::CollegeBoy), Clerk = int(GuestIdEnum::WhiteCollar), Pupil = int(GuestIdEnum::LittleBoy);
+const int Student = int(GuestIdEnum::CollegeBoy), Clerk = int(GuestIdEnum::WhiteCollar),
+          Pupil = int(GuestIdEnum::LittleBoy);
 
 class State : public StateTest
 {
 protected:
     BigNumber Coins() { return state->item.GetOwnCoin(); }
-    BigNumber Price(parkObjIdEnum object, PropertyIdEnum property) { return state->property.TryGetPropertyValue(object, property, BigNumber(-1)); }
+    BigNumber Price(parkObjIdEnum object, PropertyIdEnum property)
+    {
+        return state->property.TryGetPropertyValue(object, property, BigNumber(-1));
+    }
 };
 
 // A park of few things with round numbers.
@@ -33,16 +37,19 @@ protected:
             {"id": 10001, "unlockCondition": ["1001,0"], "ticketPriceIncrease": "5", "containDevices": [34110]},
             {"id": 10002, "unlockCondition": ["1001,0"], "ticketPriceIncrease": "85"}])");
         std::string devices;
-        for (const char* device : {"34000|36000,3", "34001|36004,10", "34003|36013,5", "34020|36010,6", "34021|36010,6", "34080|36010,4\",\"36003,10",
-                                   "34100|36010,100", "34110|36001,20"}) {
+        for (const char* device : {"34000|36000,3", "34001|36004,10", "34003|36013,5", "34020|36010,6", "34021|36010,6",
+                 "34080|36010,4\",\"36003,10", "34100|36010,100", "34110|36001,20"}) {
             std::string text = device, id = text.substr(0, 5);
             devices += (devices.empty() ? "" : ",") + std::string(R"({"id": )") + id + R"(01, "deviceId": )" + id
                 + R"(, "level": 1, "unlockCondition": ["-1"], "baseProperty": [")" + text.substr(6) + R"("]})";
         }
         Table("device_config", "[" + devices + "]");
-        Table("building_config", R"([{"buildingId": 20030, "unlockCondition": ["-1"], "canUpgradeProperty": [27032, 27033]}])");
-        Table("building_upgrade_config", R"([{"type": 27032, "level": 1, "value1": "50"}, {"type": 27033, "level": 1, "value1": "120"}])");
-        Table("guest_level_config", R"([{"guestId": 60000, "guestLevel": 1, "attributeValue": 0.5, "upToNextLevelNeedExp": 100},
+        Table("building_config",
+            R"([{"buildingId": 20030, "unlockCondition": ["-1"], "canUpgradeProperty": [27032, 27033]}])");
+        Table("building_upgrade_config",
+            R"([{"type": 27032, "level": 1, "value1": "50"}, {"type": 27033, "level": 1, "value1": "120"}])");
+        Table("guest_level_config",
+            R"([{"guestId": 60000, "guestLevel": 1, "attributeValue": 0.5, "upToNextLevelNeedExp": 100},
             {"guestId": 60000, "guestLevel": 2, "attributeValue": 1, "upToNextLevelNeedExp": 120},
             {"guestId": 60000, "guestLevel": 3, "attributeValue": 2, "upToNextLevelNeedExp": 150},
             {"guestId": 60003, "guestLevel": 1, "attributeValue": 0.25}])");
@@ -70,8 +77,10 @@ TEST_F(SmallPark, PropertiesOfTheWholeParkFollowWhatIsOpen)
 
 TEST_F(SmallPark, IncomeAMinute)
 {
-    // Ticket 10, rental 5, slope 50, half of the shops' 4, shelves 100, one of two tables at 70 percent; 3 guests at 70 percent
-    EXPECT_NEAR(state->gamePlay.GetEveryMinuteProfit().GetDoubleValue(), (10 + 5 + 50 + 2 + 100 + 6 * .7) * 3 * .7, 1e-4);
+    // Ticket 10, rental 5, slope 50, half of the shops' 4, shelves 100, one of two tables at 70 percent; 3 guests at
+    // 70 percent
+    EXPECT_NEAR(
+        state->gamePlay.GetEveryMinuteProfit().GetDoubleValue(), (10 + 5 + 50 + 2 + 100 + 6 * .7) * 3 * .7, 1e-4);
     EXPECT_NEAR(state->guestBubble.GetCoin().GetDoubleValue(), (10 + 5 + 50 + 2 + 100 + 6 * .7) * 3 * .7 * .2, 1e-4);
     state->gamePlay.file.record.devices[0].isUnlock = false;
     EXPECT_EQ(state->gamePlay.GetEveryMinuteProfit(), 0);               // nobody comes without the mascot
@@ -145,8 +154,15 @@ TEST_F(SmallPark, GuestsRiseInLevel)
 
 TEST_F(SmallPark, AnAbsenceIsPaidOnce)
 {
-    struct { int minutes; bool isWindow, isAdvert; float paidMinutes; } cases[] = {
-        {-60, false, false, -60}, {9, false, false, 9}, {10, true, false, 10}, {30, true, true, 30}, {90, true, true, 90}, {120, true, true, 120}, {300, true, true, 120},
+    struct { int minutes; bool isWindow, isAdvert; float paidMinutes;
+    } cases[] = {
+        {-60, false, false, -60},
+        {9, false, false, 9},
+        {10, true, false, 10},
+        {30, true, true, 30},
+        {90, true, true, 90},
+        {120, true, true, 120},
+        {300, true, true, 120},
     };
     float income = state->gamePlay.GetEveryMinuteProfit().GetFloatValue();
     for (auto& [minutes, isWindow, isAdvert, paidMinutes] : cases) {
@@ -192,7 +208,9 @@ TEST_F(State, RefusesInOrder)
         };
     };
     auto zone = [this](parkObjIdEnum id) { return [=, this] { return state->zone.TryUnlockZone(id); }; };
-    auto property = [this](PropertyIdEnum id) { return [=, this] { return state->building.TryUpgrade(BuildingTicket, id); }; };
+    auto property = [this](PropertyIdEnum id) {
+        return [=, this] { return state->building.TryUpgrade(BuildingTicket, id); };
+    };
     auto device = [this](parkObjIdEnum id) { return [=, this] { return state->device.TryUpgrade(id); }; };
 
     struct
@@ -326,7 +344,8 @@ TEST_F(State, ADayEndsAtTheFirstStartAfterSeven)
         state->main.SaveNow();
         WallClock::Set(Noon + (startedAt + 12) * Hour);
         Start();
-        EXPECT_EQ(EveryDayStorageKey::jokerTodaySuccessTimes.Get(), isCleared ? 0 : 3) << writtenAt << " to " << startedAt;
+        EXPECT_EQ(EveryDayStorageKey::jokerTodaySuccessTimes.Get(), isCleared ? 0 : 3)
+            << writtenAt << " to " << startedAt;
     }
 }
 

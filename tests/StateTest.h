@@ -38,7 +38,10 @@ protected:
     }
 
     // Another table for this test, before it starts.
-    void Table(const std::string& name, const std::string& rows) { std::ofstream(folder + "/config/" + name + ".json") << rows; }
+    void Table(const std::string& name, const std::string& rows)
+    {
+        std::ofstream(folder + "/config/" + name + ".json") << rows;
+    }
 
     void Start()
     {
@@ -47,7 +50,6 @@ protected:
         state = std::make_unique<GameState>();
         state->account.Init();
         state->main.Init();
-        state->property.Init();
     }
 
     void Pass(double seconds)
@@ -57,7 +59,8 @@ protected:
     }
 
     static constexpr int64_t Noon = 1767268800000;      // 1 January 2026, 12:00 UTC
-    const std::string folder = (std::filesystem::temp_directory_path() / ("state-" + std::to_string(getpid()))).string();
+    const std::string folder =
+        (std::filesystem::temp_directory_path() / ("state-" + std::to_string(getpid()))).string();
 
     Clock clock;
     std::unique_ptr<GameState> state;

@@ -121,7 +121,8 @@ DataHandlerCallResult BuildingDataHandler::TryUpgrade(parkObjIdEnum buildingId, 
         return DataHandlerCallResult::GetFail("showToast_FailToGetLevel");
     if (!BuildingConfigMgr::instance->GetBuildingConfig(buildingId))
         return DataHandlerCallResult::GetFail("showToast_FailToGetBuildingConfig");
-    const BuildingUpgradeConfig* next = BuildingConfigMgr::instance->GetBuildingUpgradeConfig(propertyId, pair->level + 1);
+    const BuildingUpgradeConfig* next =
+        BuildingConfigMgr::instance->GetBuildingUpgradeConfig(propertyId, pair->level + 1);
     if (!next)
         return DataHandlerCallResult::GetFail("showToast_FailToGetUpgradeConfig");
     if (next->spend.empty())
@@ -144,7 +145,8 @@ DataHandlerCallResult BuildingDataHandler::TryUpgrade(parkObjIdEnum buildingId, 
     return paid;
 }
 
-const BuildingUpgradeConfig* BuildingDataHandler::GetPropertyNextUpgradeConfig(parkObjIdEnum buildingId, PropertyIdEnum propertyId) const
+const BuildingUpgradeConfig* BuildingDataHandler::GetPropertyNextUpgradeConfig(
+    parkObjIdEnum buildingId, PropertyIdEnum propertyId) const
 {
     BuildingStorageModel* building = Find(buildingId);
     const PairIdLevel* pair = building ? PairOf(*building, propertyId) : nullptr;
@@ -203,7 +205,8 @@ std::vector<GameGuestGiveTipsUnlockData> BuildingDataHandler::GetCurAllCanUpgrad
         const BuildingUpgradeConfig* cheapest = nullptr;
         for (const PairIdLevel& pair : building.propertyLevelList) {
             const BuildingUpgradeConfig* next = GetPropertyNextUpgradeConfig(building.id, PropertyIdEnum(pair.id));
-            if (next && ItemDataHandler::instance->IsExpEnough(next->needExp) && ItemDataHandler::instance->IsCoinEnough(CoinPrice(*next))
+            if (next && ItemDataHandler::instance->IsExpEnough(next->needExp)
+                && ItemDataHandler::instance->IsCoinEnough(CoinPrice(*next))
                 && (!cheapest || CoinPrice(*next) < CoinPrice(*cheapest)))
                 cheapest = next;
         }
@@ -225,7 +228,8 @@ std::string BuildingDataHandler::GetBuildingLevelForReport() const
 {
     std::string text;
     for (const BuildingStorageModel& building : storage->buildings)
-        text += NameOf(building.id) + "," + std::to_string(building.phase) + "," + std::to_string(building.starNum) + "|";
+        text +=
+            NameOf(building.id) + "," + std::to_string(building.phase) + "," + std::to_string(building.starNum) + "|";
     return text;
 }
 

@@ -36,7 +36,8 @@ public:
     DataHandlerCallResult TryUpgrade(parkObjIdEnum buildingId, PropertyIdEnum propertyId);
 
     // The row that the next upgrade buys; none at the highest level.
-    const BuildingUpgradeConfig* GetPropertyNextUpgradeConfig(parkObjIdEnum buildingId, PropertyIdEnum propertyId) const;
+    const BuildingUpgradeConfig* GetPropertyNextUpgradeConfig(
+        parkObjIdEnum buildingId, PropertyIdEnum propertyId) const;
 
     std::vector<BuildingQuickUpgradeData> GetQuickUpgradeData() const;                  // what can be bought first
     BuildingQuickUpgradeData GetBuildingQuickUpgradeData(const BuildingConfig& config) const;

@@ -14,7 +14,10 @@ struct DataHandlerCallResult
     CallResultEnum code = CallResultEnum::None;
 
     static DataHandlerCallResult GetSucc(std::string msg = "showToast_Success") { return {true, std::move(msg)}; }
-    static DataHandlerCallResult GetFail(std::string msg, CallResultEnum code = CallResultEnum::None) { return {false, std::move(msg), code}; }
+    static DataHandlerCallResult GetFail(std::string msg, CallResultEnum code = CallResultEnum::None)
+    {
+        return {false, std::move(msg), code};
+    }
 
     explicit operator bool() const { return result; }
     bool IsResNotEnough() const { return !result && code == CallResultEnum::ResNotEnough; }

@@ -9,7 +9,12 @@ class DayCounter
 public:
     enum Saving { AtOnce, WithTheNextSave };
 
-    constexpr DayCounter(const char* key, Saving saving = AtOnce, int first = 0) : key(key), first(first), saving(saving) {}
+    constexpr DayCounter(const char* key, Saving saving = AtOnce, int first = 0)
+        : key(key)
+        , first(first)
+        , saving(saving)
+    {
+    }
 
     int Get() const;
     void Set(int value) const;
@@ -57,12 +62,13 @@ namespace EveryDayStorageKey
     constexpr DayCounter treasureHuntStartAdTimes{"TreasureHuntStartAdTimes"},
         treasureHuntFreeStartRecoverTimesToday{"TreasureHuntFreeStartRecoverTimesToday"},
         treasureHuntTimesToday{"TreasureHuntTimesToday"},
-        todayChristmasEveryDayTaskCandy{"TodayChristmasEveryDayTaskCandy"}, isResatThemeDataToday{"IsResatThemeDataToday"},
+        todayChristmasEveryDayTaskCandy{"TodayChristmasEveryDayTaskCandy"},
+        isResatThemeDataToday{"IsResatThemeDataToday"},
         todayChristmasTreeDropGiftTimes{"TodayChristmasTreeDropGiftTimes"};
 
     // Shop
-    constexpr DayCounter isGetVipEverydayDiamond{"IsGetVipEverydayDiamond"}, isGetVipEverydayCoin{"IsGetVipEverydayCoin"},
-        isGetEveryDayFreeDiamond{"IsGetEveryDayFreeDiamond"}, everyDayAdDiamondTimes{"EveryDayAdDiamondTimes"},
-        isResetShopBuyCoinTimesToday{"IsResetShopBuyCoinTimesToday"},
+    constexpr DayCounter isGetVipEverydayDiamond{"IsGetVipEverydayDiamond"},
+        isGetVipEverydayCoin{"IsGetVipEverydayCoin"}, isGetEveryDayFreeDiamond{"IsGetEveryDayFreeDiamond"},
+        everyDayAdDiamondTimes{"EveryDayAdDiamondTimes"}, isResetShopBuyCoinTimesToday{"IsResetShopBuyCoinTimesToday"},
         isResetShopBuyNoAdCardTimesToday{"IsResetShopBuyNoAdCardTimesToday"};
 }

@@ -88,7 +88,8 @@ DataHandlerCallResult DeviceDataHandler::TryUpgrade(parkObjIdEnum deviceId, bool
     if (!next)
         return DataHandlerCallResult::GetFail("showToast_MaxLevel", CallResultEnum::MaxLevel);
     if (!device->isUnlock && !UnlockConditionHelper::CheckIfConditionMeet(next->unlockCondition))
-        return DataHandlerCallResult::GetFail("showToast_InsufficientUnlockConditions", CallResultEnum::ConditionNotMeet);
+        return DataHandlerCallResult::GetFail(
+            "showToast_InsufficientUnlockConditions", CallResultEnum::ConditionNotMeet);
 
     HeldEvents untilDone;
     DataHandlerCallResult paid = ItemDataHandler::instance->SpendItem(isNoConsume ? Items() : next->upgradeSpend);
@@ -126,7 +127,8 @@ bool DeviceDataHandler::CanWatchAd(parkObjIdEnum deviceId, BigNumber& lackOfCoin
 {
     BigNumber minute = GamePlayDataHandler::instance->GetEveryMinuteProfit();
     lackOfCoin = GetNextLevelUnlockCoin(deviceId) - ItemDataHandler::instance->GetOwnCoin();
-    return lackOfCoin > minute * GameConfig::addCoinByAdMinCoefficient && lackOfCoin < minute * GameConfig::addCoinByAdMaxCoefficient;
+    return lackOfCoin > minute * GameConfig::addCoinByAdMinCoefficient
+        && lackOfCoin < minute * GameConfig::addCoinByAdMaxCoefficient;
 }
 
 DataHandlerCallResult DeviceDataHandler::TryUpdateAfterAd(parkObjIdEnum deviceId)

@@ -22,7 +22,8 @@ void EvaluationSystemDataHandler::Init(GamePlayStorageModel& saved)
 
 bool EvaluationSystemDataHandler::IsMaxLevel() const
 {
-    return storage->evaluationSystemLevel >= int(EvaluationSystemConfigMgr::instance->GetAllEvaluationSystemConfigs().size());
+    return storage->evaluationSystemLevel
+        >= int(EvaluationSystemConfigMgr::instance->GetAllEvaluationSystemConfigs().size());
 }
 
 int EvaluationSystemDataHandler::GetNowEvaluationConditionValue(EvaluationConditionEnum condition) const
@@ -50,7 +51,8 @@ EvaluationSystemDto EvaluationSystemDataHandler::GetEvaluationSystemDto() const
         dto.curLevelName = row->name;
         dto.curLevelImg = row->img;
     }
-    dto.curMaxGuestNumInPark = GamePropertyMgr::instance->TryGetPropertyValue(parkObjIdEnum::None, PropertyIdEnum::PublicParkContainGuestNum, 1);
+    dto.curMaxGuestNumInPark = GamePropertyMgr::instance->TryGetPropertyValue(
+        parkObjIdEnum::None, PropertyIdEnum::PublicParkContainGuestNum, 1);
     dto.curProfitPerMinute = GamePlayDataHandler::instance->GetEveryMinuteProfit();
     if (dto.isMaxLevel)
         return dto;
@@ -86,7 +88,8 @@ DataHandlerCallResult EvaluationSystemDataHandler::TryUpgradeLevelOfEvaluationSy
         return can;
     HeldEvents untilDone;
     storage->evaluationSystemLevel++;
-    for (auto& reward : EvaluationSystemConfigMgr::instance->GetEvaluationRewardDictionaryByLevel(storage->evaluationSystemLevel)) {
+    for (auto& reward :
+        EvaluationSystemConfigMgr::instance->GetEvaluationRewardDictionaryByLevel(storage->evaluationSystemLevel)) {
         if (reward.kind == EvaluationRewardEnum::Coin)
             ItemDataHandler::instance->GainItem(ItemId::Coin, reward.value);
         if (reward.kind == EvaluationRewardEnum::NewGuest)
@@ -109,6 +112,7 @@ std::string EvaluationSystemDataHandler::GetCurSituationString() const
 {
     std::string text = std::to_string(storage->evaluationSystemLevel);
     for (const EvaluationConditionDto& condition : GetEvaluationSystemDto().nextLevelCondition)
-        text += "|" + NameOf(condition.conditionEnum) + "," + std::to_string(condition.nowValue) + "/" + std::to_string(condition.needValue);
+        text += "|" + NameOf(condition.conditionEnum) + "," + std::to_string(condition.nowValue) + "/"
+            + std::to_string(condition.needValue);
     return text;
 }

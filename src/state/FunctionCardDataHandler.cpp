@@ -30,7 +30,8 @@ DataHandlerCallResult FunctionCardDataHandler::TryUseFunctionCard(const BigNumIt
     if (card->typeId == FunctionCardTypeId::GetGuestCard)
         Outside::bringGuests(card->effectiveMultiple);
     if (card->typeId == FunctionCardTypeId::CoinCard) {
-        BigNumItemData coins = BigNumItemData::GetCoin(ItemDataHandler::instance->CalculateCoinCardToCoinNum(item.itemId, 1));
+        BigNumItemData coins =
+            BigNumItemData::GetCoin(ItemDataHandler::instance->CalculateCoinCardToCoinNum(item.itemId, 1));
         if (!ItemDataHandler::instance->GainItem(coins))
             return DataHandlerCallResult::GetFail("showToast_Error");
     }

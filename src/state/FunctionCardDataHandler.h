@@ -4,8 +4,8 @@
 #include "engine/Owner.h"
 #include "state/DataHandlerCallResult.h"
 
-// Cards are items that the player spends for an effect: coins, or a crowd of guests. Advert and hunt cards are spent where
-// they are used, not here.
+// Cards are items that the player spends for an effect: coins, or a crowd of guests. Advert and hunt cards are spent
+// where they are used, not here.
 class FunctionCardDataHandler : public Owner
 {
 public:

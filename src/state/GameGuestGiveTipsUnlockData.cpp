@@ -26,7 +26,9 @@ bool GameGuestGiveTipsUnlockData::ShouldShowTips() const
 
 const GuestTipsConfig* GameGuestGiveTipsUnlockData::GetGuestTipConfig() const
 {
-    auto wordsOf = [](auto* row) { return row ? GuestConfigMgr::instance->GetGuestTipsConfigById(row->tipsGuestWordConfigId) : nullptr; };
+    auto wordsOf = [](auto* row) {
+        return row ? GuestConfigMgr::instance->GetGuestTipsConfigById(row->tipsGuestWordConfigId) : nullptr;
+    };
     if (IsZoneId(tipsParkObjId))
         return wordsOf(ZoneConfigMgr::instance->GetZoneConfigById(tipsParkObjId));
     if (IsDevice(tipsParkObjId))

@@ -106,7 +106,8 @@ BigNumber GamePlayDataHandler::Settle(parkObjIdEnum object, int guestId)
 
 float GamePlayDataHandler::GetProfitAdditionForShow(int guestId) const
 {
-    return ResidentAdDataHandler::instance->GetProfitTimes() + GuestDataHandler::instance->GuestExtraProfitRate(guestId);
+    return ResidentAdDataHandler::instance->GetProfitTimes()
+        + GuestDataHandler::instance->GuestExtraProfitRate(guestId);
 }
 
 void GamePlayDataHandler::StoreCoin(parkObjIdEnum id, BigNumber num)
@@ -179,7 +180,8 @@ void GamePlayDataHandler::GetLastTicketPriceAndCurTicketPrice(BigNumber& lastPri
 
 void GamePlayDataHandler::GetAllItem9999()
 {
-    const std::pair<int, int> ranges[] = {{51000, 51014}, {52300, 52312}, {52700, 52702}, {52800, 52800}, {53100, 53107}, {53200, 53204}, {53300, 53302}};
+    const std::pair<int, int> ranges[] = {
+        {51000, 51014}, {52300, 52312}, {52700, 52702}, {52800, 52800}, {53100, 53107}, {53200, 53204}, {53300, 53302}};
     for (auto [first, last] : ranges) {
         for (int id = first; id <= last; id++) {
             ItemDataHandler::instance->GainItem(id, 9999);
@@ -212,6 +214,5 @@ void GamePlayDataHandler::UnlockAllParkObj()
         ItemDataHandler::instance->UseItem({sculpture, 1});
     }
     Outside::showToast("解锁所有东西", 1);
-    if (Clock::instance)
-        Clock::instance->After(*MainDataHandler::instance, 2, [] { Outside::quit(); });
+    Outside::quit();
 }

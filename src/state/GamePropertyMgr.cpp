@@ -17,7 +17,8 @@ namespace {
 
 std::optional<double> OfBuilding(parkObjIdEnum id, PropertyIdEnum property)
 {
-    const BuildingConfig* building = First(BuildingConfigMgr::instance->GetBuildingConfigs(), &BuildingConfig::buildingId, id);
+    const BuildingConfig* building =
+        First(BuildingConfigMgr::instance->GetBuildingConfigs(), &BuildingConfig::buildingId, id);
     if (!building || !std::ranges::count(building->canUpgradeProperty, property))
         return std::nullopt;
     if (!BuildingDataHandler::instance->IsBuildingUnlock(id))
@@ -122,7 +123,8 @@ std::optional<double> GamePropertyMgr::Find(parkObjIdEnum object, PropertyIdEnum
         value = OfBuilding(object, property);
     else if (IsDeviceProperty(property))
         value = OfDevice(object, property);
-    else if (const ZoneConfig* zone = ZoneConfigMgr::instance->GetZoneConfigById(object); zone && property == ZoneProvideTicketPrice)
+    else if (const ZoneConfig* zone = ZoneConfigMgr::instance->GetZoneConfigById(object);
+             zone && property == ZoneProvideTicketPrice)
         value = OfZone(*zone);
     if (!value)
         LogWarning("GetValuePropertyItem error, parkObjId: " + NameOf(object) + ", propertyId: " + NameOf(property));
@@ -141,7 +143,8 @@ int GamePropertyMgr::TryGetPropertyValue(parkObjIdEnum object, PropertyIdEnum pr
     return value == 0 ? defaultValue : value;
 }
 
-BigNumber GamePropertyMgr::TryGetPropertyValue(parkObjIdEnum object, PropertyIdEnum property, BigNumber defaultValue) const
+BigNumber GamePropertyMgr::TryGetPropertyValue(
+    parkObjIdEnum object, PropertyIdEnum property, BigNumber defaultValue) const
 {
     std::optional<double> value = Find(object, property);
     return value ? BigNumber(*value) : defaultValue;

@@ -23,11 +23,18 @@ struct Speciality
 const std::vector<Speciality>& Specialities()
 {
     static const std::vector<Speciality> all = {
-        {{CollegeBoy, ScottishKiltMan}, {SkiLowZone, SkiHighZone, BuildingSkiLowBelt, BuildingSkiHigh, DeviceBelt1, DeviceCableCar}},
-        {{Programmer}, {FoodZone, FoodTable1, FoodTable2, FoodTable3, FoodTable4, BarTable, WestFoodShop, ChineseFoodShop, DrinkShop, DessertsShop}},
-        {{HipHopPoet}, {PlayZone, PlayZoneGameMachine, PlayZoneGameMachine1, PlayZoneGameMachine2, PlayZoneGameMachine3, PlayZoneGameMachine4}},
+        {{CollegeBoy, ScottishKiltMan},
+            {SkiLowZone, SkiHighZone, BuildingSkiLowBelt, BuildingSkiHigh, DeviceBelt1, DeviceCableCar}},
+        {{Programmer},
+            {FoodZone, FoodTable1, FoodTable2, FoodTable3, FoodTable4, BarTable, WestFoodShop, ChineseFoodShop,
+                DrinkShop, DessertsShop}},
+        {{HipHopPoet},
+            {PlayZone, PlayZoneGameMachine, PlayZoneGameMachine1, PlayZoneGameMachine2, PlayZoneGameMachine3,
+                PlayZoneGameMachine4}},
         {{WhiteCollar}, {ShoppingZone, ShopShelves}},
-        {{Writer}, {SnowSculptureZone, BuildingSnowSculpture, SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3, SnowSculptureBase4, SnowSculptureBase5}},
+        {{Writer},
+            {SnowSculptureZone, BuildingSnowSculpture, SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3,
+                SnowSculptureBase4, SnowSculptureBase5}},
         {{Journalist}, {VendingMachine1, VendingMachine2}},
         {{MuscleMan}, {SkiRing, RockingHorse1, RockingHorse2, RockingHorse3, RockingHorse4}},
         {{}, {BuildingTicket, BuildingLease, BuildingDressing, Mascot, MailBox, LeaseSkiEQ}},
@@ -100,12 +107,14 @@ std::vector<int> GuestDataHandler::GetUnlockedGuestList() const
 
 int GuestDataHandler::GetGuestCurUnlockNum() const
 {
-    return int(std::ranges::count_if(storage->guestStorage, [](auto& guest) { return guest.isUnlock && IsNormal(guest.id); }));
+    return int(
+        std::ranges::count_if(storage->guestStorage, [](auto& guest) { return guest.isUnlock && IsNormal(guest.id); }));
 }
 
 int GuestDataHandler::GetGuestTotalNum() const
 {
-    return int(std::ranges::count(GuestConfigMgr::instance->GetGuestConfigs(), GuestClassEnum::Normal, &GuestConfig::guestClass));
+    return int(std::ranges::count(
+        GuestConfigMgr::instance->GetGuestConfigs(), GuestClassEnum::Normal, &GuestConfig::guestClass));
 }
 
 bool GuestDataHandler::IsGuestMaxLevel(int guestId) const

@@ -9,9 +9,8 @@
 
 struct GuestConfig;
 
-NAMED_ENUM(GuestIdEnum,
-    CollegeBoy = 60000, HighSchoolGirl, HipHopPoet, WhiteCollar, Programmer, Writer, Journalist, MuscleMan, ScottishKiltMan,
-    LittleBoy = 60100, LittleGirl)
+NAMED_ENUM(GuestIdEnum, CollegeBoy = 60000, HighSchoolGirl, HipHopPoet, WhiteCollar, Programmer, Writer, Journalist,
+    MuscleMan, ScottishKiltMan, LittleBoy = 60100, LittleGirl)
 
 // What the guest book shows of a kind.
 struct GuestInfoDto

@@ -1,19 +1,16 @@
 #include "state/HeadlessPlayer.h"
 
 #include "core/BiddingConfigMgr.h"
-#include "core/BuildingConfigMgr.h"
-#include "core/DeviceConfigMgr.h"
 #include "core/GameConfig.h"
 #include "core/ShopConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
 #include "engine/Clock.h"
 #include "state/DayCounter.h"
 #include "state/GameState.h"
-#include "state/UnlockConditionHelper.h"
+#include "state/Purchase.h"
 
 #include <algorithm>
 #include <cmath>
-#include <functional>
 
 using Property = PropertyIdEnum;
 
@@ -31,9 +28,20 @@ struct Gate
 };
 
 const Gate Gates[] = {
-    {"quick upgrade", 22, 1}, {"bad behaviour", 34, 1}, {"school bus", 42, 1, GameConfig::initAdCard}, {"rating", 60, .5}, {"joker", 68, 0},
-    {"bidding", 88, 0}, {"themes", 90, 1}, {"hot sell", 98, .5}, {"materials", 108, 1}, {"orders", 128, 1},
-    {"airplane", 152, .5}, {"shop, VIP", 180, 0}, {"treasure hunt", 202, 1.5}, {"sculptures", 212, 1},
+    {"quick upgrade", 22, 1},
+    {"bad behaviour", 34, 1},
+    {"school bus", 42, 1, GameConfig::initAdCard},
+    {"rating", 60, .5},
+    {"joker", 68, 0},
+    {"bidding", 88, 0},
+    {"themes", 90, 1},
+    {"hot sell", 98, .5},
+    {"materials", 108, 1},
+    {"orders", 128, 1},
+    {"airplane", 152, .5},
+    {"shop, VIP", 180, 0},
+    {"treasure hunt", 202, 1.5},
+    {"sculptures", 212, 1},
 };
 
 // What other features pay. A row goes when its feature plays here itself.
@@ -54,7 +62,8 @@ const Reward Rewards[] = {
     {"coin bubble", 0, .2f, 999, 1, 0},
     {"main task", 0, 2, 10, 6, 0},
     {"mascot guest", 0, 0, 999, .6f, 0, true, &GamePlayStorageModel::mascotTotalSuccGenerateGuestNum, 1},
-    {"school bus", GameConfig::schoolGuestNeedExp, 0, 10, 7, 1, true, &GamePlayStorageModel::schoolGuestSuccTime, 100},    // 40 pupils, in place of others
+    {"school bus", GameConfig::schoolGuestNeedExp, 0, 10, 7, 1, true, &GamePlayStorageModel::schoolGuestSuccTime,
+        100}, // 40 pupils, in place of others
     {"joker", GameConfig::jokerNeedExp, 20, 5, 4, 1, false},
     {"hot sell", GameConfig::hotSellUnlockNeedExp, 25, 10, 6, 1, true, &GamePlayStorageModel::hotSellTotalSuccTimes},
     {"hot sell again", GameConfig::hotSellUnlockNeedExp, 25, 10, 6, 1},
@@ -62,70 +71,36 @@ const Reward Rewards[] = {
     {"order", GameConfig::orderSystemUnlockNeedExp, 30, 12, 5, 0, true, &GamePlayStorageModel::orderFinishedTimes},
     {"order of a VIP", 180, 30, 12, 5, 0},
     {"advert order", GameConfig::orderSystemUnlockNeedExp, 30, 5, 6, 1},
-    {"airplane", GameConfig::airPlaneTutorialNeedExp, 23, 6, 8, 0, true, &GamePlayStorageModel::AirplaneTotalSuccStartTimes},
+    {"airplane", GameConfig::airPlaneTutorialNeedExp, 23, 6, 8, 0, true,
+        &GamePlayStorageModel::AirplaneTotalSuccStartTimes},
     {"airplane again", GameConfig::airPlaneTutorialNeedExp, 23, 6, 8, 1, false},
     {"VIP coins", 180, 60, 1, 0, 0},
     {"coin packs", 180, 150, 1, 0, 0},
-    {"treasure hunt", GameConfig::treasureHuntUnlockNeedExp, 8, 8, 5, 0, true, &GamePlayStorageModel::treasureHuntTotalStartTimes},
+    {"treasure hunt", GameConfig::treasureHuntUnlockNeedExp, 8, 8, 5, 0, true,
+        &GamePlayStorageModel::treasureHuntTotalStartTimes},
 };
 
-const double AppealOfAZone = 2;                         // people save for something new
+const double AppealOfAZone = 2;
 const DayCounter Today("HeadlessPlayerCameToday");
 
-struct Purchase
-{
-    BigNumber price;
-    std::function<DataHandlerCallResult()> buy;
-    parkObjIdEnum device = parkObjIdEnum::None;
-    double appeal = 1;
-};
-
-// All that the experience allows, whatever it costs.
+// What is cheapest first. People pay more for a new zone.
 std::vector<Purchase> Offers()
 {
-    std::vector<Purchase> offers;
-    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
-        if (!ZoneDataHandler::instance->IsZoneUnlock(zone.id) && UnlockConditionHelper::CheckIfConditionMeet(zone.unlockCondition))
-            offers.push_back({zone.unlockCost[0].num, [id = zone.id] { return ZoneDataHandler::instance->TryUnlockZone(id); }, parkObjIdEnum::None, AppealOfAZone});
-    for (const BuildingConfig& building : BuildingConfigMgr::instance->GetBuildingConfigs())
-        for (Property property : building.canUpgradeProperty)
-            if (auto next = BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building.buildingId, property);
-                next && BuildingDataHandler::instance->IsBuildingUnlock(building.buildingId) && ItemDataHandler::instance->IsExpEnough(next->needExp))
-                offers.push_back({next->spend[0].num, [=, id = building.buildingId] { return BuildingDataHandler::instance->TryUpgrade(id, property); }});
-    for (auto& [id, levels] : DeviceConfigMgr::instance->GetAllDeviceMapAfterHandler()) {
-        int next = DeviceDataHandler::instance->IsDeviceUnlock(id) ? DeviceDataHandler::instance->GetDeviceLevel(id) + 1 : 1;
-        if (next > int(levels.size()))
-            continue;
-        ParkObjStateEnum state = DeviceDataHandler::instance->GetDeviceState(id, next);
-        if (state == ParkObjStateEnum::CanBuy || state == ParkObjStateEnum::InsufficientCoin)
-            offers.push_back({levels[size_t(next) - 1]->GetUnlockCoin(), [id = id] { return DeviceDataHandler::instance->TryUpgrade(id); }, id});
-    }
-    std::ranges::stable_sort(offers, {}, [](const Purchase& offer) { return offer.price.GetDoubleValue() / offer.appeal; });
+    std::vector<Purchase> offers = Purchase::All();
+    std::ranges::stable_sort(offers, {}, [](const Purchase& offer) {
+        return offer.price.GetDoubleValue() / (IsZoneId(offer.object) ? AppealOfAZone : 1);
+    });
     return offers;
-}
-
-bool HasEverything()
-{
-    auto isOpen = [](const ZoneConfig& zone) { return ZoneDataHandler::instance->IsZoneUnlock(zone.id); };
-    auto isTop = [](const BuildingConfig& building) {
-        return std::ranges::none_of(building.canUpgradeProperty, [&](Property property) {
-            return BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building.buildingId, property);
-        });
-    };
-    auto isBest = [](auto& device) {
-        return DeviceDataHandler::instance->IsDeviceUnlock(device.first) && DeviceDataHandler::instance->GetDeviceLevel(device.first) == int(device.second.size());
-    };
-    return std::ranges::all_of(ZoneConfigMgr::instance->GetAllConfigs(), isOpen)
-        && std::ranges::all_of(BuildingConfigMgr::instance->GetBuildingConfigs(), isTop)
-        && std::ranges::all_of(DeviceConfigMgr::instance->GetAllDeviceMapAfterHandler(), isBest);
 }
 
 // What the visits of so many guests bring.
 BigNumber PaidBy(double guests)
 {
     const ShopDataHandler& shop = *ShopDataHandler::instance;
-    BigNumber perGuest = GamePlayDataHandler::instance->GetEveryMinuteProfit() / GamePropertyMgr::instance->GetEveryMinuteGuestNum();
-    return perGuest * guests * ParkProfitCalculateHelper::GetCurProfitRate() * shop.GetVipProfitTimes() * shop.GetManagerProfitTimes();
+    BigNumber perGuest =
+        GamePlayDataHandler::instance->GetEveryMinuteProfit() / GamePropertyMgr::instance->GetEveryMinuteGuestNum();
+    return perGuest * guests * ParkProfitCalculateHelper::GetCurProfitRate() * shop.GetVipProfitTimes()
+        * shop.GetManagerProfitTimes();
 }
 
 // Arrivals a minute, as far as the ticket lines keep up with them.
@@ -205,12 +180,12 @@ bool HeadlessPlayer::BuyWithAdvert()
 {
     BigNumber lack;
     for (const Purchase& offer : Offers()) {
-        if (offer.device == parkObjIdEnum::None || !DeviceDataHandler::instance->CanWatchAd(offer.device, lack))
+        if (!IsDevice(offer.object) || !DeviceDataHandler::instance->CanWatchAd(offer.object, lack))
             continue;
         if (EveryDayStorageKey::addCoinByAdTimesToday.Get() >= GameConfig::addCoinByAdTimesEveryday || !SeeAdvert(true))
             return false;
         EveryDayStorageKey::addCoinByAdTimesToday.Add();
-        return DeviceDataHandler::instance->TryUpdateAfterAd(offer.device).result;
+        return DeviceDataHandler::instance->TryUpdateAfterAd(offer.object).result;
     }
     return false;
 }
@@ -252,7 +227,8 @@ void HeadlessPlayer::TakeRewards()
 
     ResidentAdDataHandler& advert = *ResidentAdDataHandler::instance;
     const DayCounter& watched = EveryDayStorageKey::residentAdWatchButtonClickedTimeToday;
-    if (played > busyUntil && advert.GetRemainSec() <= 0 && watched.Get() < GameConfig::residentAdButtonMaxClickTimesEveryDay
+    if (played > busyUntil && advert.GetRemainSec() <= 0
+        && watched.Get() < GameConfig::residentAdButtonMaxClickTimesEveryDay
         && (advert.IsCurResidentFree() || SeeAdvert(true))) {
         advert.ProcessWatchAdSucc();
         watched.Add();
@@ -276,7 +252,7 @@ void HeadlessPlayer::NoteOpenings()
         if (ZoneDataHandler::instance->IsZoneUnlock(zone.id))
             note(NameOf(zone.id));
 
-    hasEverything = HasEverything();
+    hasEverything = Purchase::IsNothingLeft();
     if (hasEverything)
         note("everything is bought");
 
@@ -295,7 +271,8 @@ void HeadlessPlayer::StayAway(double away)
     float duration = 0;
     int offers = 0;
     for (const BiddingConfig& row : BiddingConfigMgr::instance->GetAllBiddingConfigs()) {
-        if (row.duration > away || row.duration < duration || !ItemDataHandler::instance->IsExpEnough(GameConfig::biddingTaskAriseNeedExp))
+        if (row.duration > away || row.duration < duration
+            || !ItemDataHandler::instance->IsExpEnough(GameConfig::biddingTaskAriseNeedExp))
             continue;
         if (row.duration > duration)
             rent = offers = 0;
@@ -321,5 +298,6 @@ void HeadlessPlayer::StayAway(double away)
         largestPayout = std::max(largestPayout, ItemDataHandler::instance->GetOwnCoin() - before);
     }
     if (offers)
-        Pay(ItemDataHandler::instance->ChangeMinuteCoinToNum(rent.GetDoubleValue() / offers * (SeeAdvert(true) ? 2 : 1)));
+        Pay(ItemDataHandler::instance->ChangeMinuteCoinToNum(
+            rent.GetDoubleValue() / offers * (SeeAdvert(true) ? 2 : 1)));
 }

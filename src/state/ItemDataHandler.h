@@ -9,8 +9,8 @@
 
 using Items = std::vector<BigNumItemData>;
 
-// Everything the player owns: coins, experience, diamonds, materials, cards, sculptures. Gaining does not ask for a save,
-// since guests pay all the time; whoever lets the player do something does so at its end.
+// Everything the player owns: coins, experience, diamonds, materials, cards, sculptures. Gaining does not ask for a
+// save, since guests pay all the time; whoever lets the player do something does so at its end.
 class ItemDataHandler
 {
 public:

@@ -5,6 +5,7 @@
 #include "state/AccountDataHandler.h"
 #include "state/EveryDayStorageDataHandler.h"
 #include "state/GamePlayDataHandler.h"
+#include "state/GamePropertyMgr.h"
 #include "state/ItemDataHandler.h"
 #include "state/RecoverDataHelper.h"
 #include "state/TutorialDataHandler.h"
@@ -59,6 +60,7 @@ void MainDataHandler::Init()
     ItemDataHandler::instance->Init();
     GamePlayDataHandler::instance->Init();
     EveryDayStorageDataHandler::instance->Init();
+    GamePropertyMgr::instance->Init();
     isReady = true;
 
     if (Clock::instance) {
@@ -116,10 +118,11 @@ bool MainDataHandler::ReplaceData(const SaveFolder::Texts& texts)
 void MainDataHandler::RecoverData(std::function<void(bool, const std::string&)> complete)
 {
     Log("start recover !!!");
-    RecoverDataHelper::RecoverDataFromRemote(*this, [complete = std::move(complete)](bool succeeded, const std::string& message) {
-        Log("recover result: " + std::string(succeeded ? "True" : "False") + ", msg: " + message);
-        complete(succeeded, message);
-    });
+    RecoverDataHelper::RecoverDataFromRemote(
+        *this, [complete = std::move(complete)](bool succeeded, const std::string& message) {
+            Log("recover result: " + std::string(succeeded ? "True" : "False") + ", msg: " + message);
+            complete(succeeded, message);
+        });
 }
 
 bool MainDataHandler::CanUpload() const

@@ -59,7 +59,8 @@ float OfflineProfitDataHandler::GetMoneyValue()
 {
     if (std::abs(getMoneyValue) < .0001f) {
         float minutes = IsMaxTime() ? GetMaxTime() * 60 : float(offlineTimeSec) / 60;
-        getMoneyValue = minutes * GamePlayDataHandler::instance->GetEveryMinuteProfit().GetFloatValue() * GetEveryMinMultiples();
+        getMoneyValue =
+            minutes * GamePlayDataHandler::instance->GetEveryMinuteProfit().GetFloatValue() * GetEveryMinMultiples();
     }
     return getMoneyValue;
 }
@@ -75,7 +76,8 @@ void OfflineProfitDataHandler::OfflineAddMoney(bool isMultiples)
 int OfflineProfitDataHandler::GetInitGuestNumber() const
 {
     using namespace GameConfig;
-    int capacity = GamePropertyMgr::instance->TryGetPropertyValue(parkObjIdEnum::None, PropertyIdEnum::PublicParkContainGuestNum, 1);
+    int capacity = GamePropertyMgr::instance->TryGetPropertyValue(
+        parkObjIdEnum::None, PropertyIdEnum::PublicParkContainGuestNum, 1);
     float share = offlineTimeSec <= offlineGuestNumTimePoint1 ? offlineGuestNum1
                 : offlineTimeSec <= offlineGuestNumTimePoint2 ? offlineGuestNum2 : offlineGuestNum3;
     return int(float(capacity) * share);

@@ -35,7 +35,8 @@ const std::vector<Term>& Terms()
         {{BuildingSkiLowBelt}, Price::BeltGuestUnitPrice},
         {{DeviceCableCar}, Price::SellPrice},
         {{BuildingSkiHigh}, Price::CableGuestUnitPrice},
-        {{PlayZoneGameMachine1, PlayZoneGameMachine2, PlayZoneGameMachine3, PlayZoneGameMachine4}, Price::SellPrice, Share::OneOpen},
+        {{PlayZoneGameMachine1, PlayZoneGameMachine2, PlayZoneGameMachine3, PlayZoneGameMachine4}, Price::SellPrice,
+            Share::OneOpen},
         {{WestFoodShop, ChineseFoodShop, DrinkShop, DessertsShop}, Price::SellPrice, Share::Half},
         {{FoodTable1, FoodTable2, FoodTable3, FoodTable4}, Price::SellPrice, Share::OneOpen, .7f},
         {{BarTable}, Price::SellPrice, Share::All, .7f},
@@ -77,11 +78,14 @@ BigNumber Profit(const Term& term)
 // A guest looks at several sculptures, if there are several.
 BigNumber ProfitOfSculptures()
 {
-    static const std::vector<parkObjIdEnum> pedestals = {SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3, SnowSculptureBase4, SnowSculptureBase5};
+    static const std::vector<parkObjIdEnum> pedestals = {
+        SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3, SnowSculptureBase4, SnowSculptureBase5};
     const float looks[] = {1, 1, 1.5f, 1.9f, 2.35f, 2.75f};
 
-    BigNumber sum = Sum(pedestals, Price::SellPrice) + SnowSculptureDataHandler::instance->GetCurShowSnowSculptureProfit();
-    return sum / std::max(CountOpen(pedestals), 1) * looks[SnowSculptureDataHandler::instance->GetCurShowSnowSculptureNum()];
+    BigNumber sum =
+        Sum(pedestals, Price::SellPrice) + SnowSculptureDataHandler::instance->GetCurShowSnowSculptureProfit();
+    return sum / std::max(CountOpen(pedestals), 1)
+        * looks[SnowSculptureDataHandler::instance->GetCurShowSnowSculptureNum()];
 }
 
 }
@@ -96,5 +100,6 @@ BigNumber ParkProfitCalculateHelper::GetEveryMinuteProfit()
 
 float ParkProfitCalculateHelper::GetCurProfitRate()
 {
-    return PraiseDataHandler::instance->GetCurPraiseValueParkProfitTimes() * ResidentAdDataHandler::instance->GetProfitTimes();
+    return PraiseDataHandler::instance->GetCurPraiseValueParkProfitTimes()
+        * ResidentAdDataHandler::instance->GetProfitTimes();
 }

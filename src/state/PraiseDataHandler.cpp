@@ -82,7 +82,8 @@ float PraiseDataHandler::GetAutoAddPraiseNumEachTime() const
 float PraiseDataHandler::AddOnceMailBoxPraiseValueStorage()
 {
     float& store = storage->storageOfMailBoxPraiseValue;
-    float most = GamePropertyMgr::instance->TryGetPropertyValue(parkObjIdEnum::MailBox, PropertyIdEnum::MaxStorePraiseValue, 0.f);
+    float most = GamePropertyMgr::instance->TryGetPropertyValue(
+        parkObjIdEnum::MailBox, PropertyIdEnum::MaxStorePraiseValue, 0.f);
     store = std::min(store + GetAutoAddPraiseNumEachTime(), most);
     return most == 0 ? 0 : store / most;
 }
@@ -107,7 +108,8 @@ void PraiseDataHandler::SetMailBoxPraiseValueStorageForTutorial()
     storage->storageOfMailBoxPraiseValue = 100;
 }
 
-std::vector<CongratulationGetPraiseValueWindowGuestWord> PraiseDataHandler::GetCongratulationGetPraiseValueGuestWords() const
+std::vector<CongratulationGetPraiseValueWindowGuestWord>
+PraiseDataHandler::GetCongratulationGetPraiseValueGuestWords() const
 {
     std::vector<CongratulationGetPraiseValueWindowGuestWord> words;
     bool isLeft = RandomUtil::FlipCoin();

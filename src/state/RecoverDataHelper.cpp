@@ -1,7 +1,6 @@
 #include "state/RecoverDataHelper.h"
 
 #include "core/HttpMgr.h"
-#include "core/TimeMgr.h"
 #include "core/UrlConfig.h"
 #include "state/AccountDataHandler.h"
 #include "state/MainDataHandler.h"
@@ -67,13 +66,14 @@ const char* Restore(const HttpRecoverDataResponseData& data)
 
 void RecoverDataHelper::RecoverDataFromRemote(Owner& owner, std::function<void(bool, const std::string&)> complete)
 {
-    HttpFields fields = {{"userId", UserDataHandler::instance->GetUserId()}, {"OpenId", AccountDataHandler::instance->GetOpenId()}};
+    HttpFields fields = {
+        {"userId", UserDataHandler::instance->GetUserId()}, {"OpenId", AccountDataHandler::instance->GetOpenId()}};
 
     auto fail = [complete](int code, const std::string& message) {
         Log("fail, code is " + std::to_string(code) + ", msg is " + message);
         complete(false, "data invalid 1004");
     };
-    auto succeed = [&owner, complete, fail](const BaseResult<HttpRecoverDataResponseData>& reply) {
+    auto succeed = [complete, fail](const BaseResult<HttpRecoverDataResponseData>& reply) {
         if (!reply.data)
             return fail(reply.code, reply.msg);
         Log("开始恢复数据");
@@ -81,7 +81,7 @@ void RecoverDataHelper::RecoverDataFromRemote(Owner& owner, std::function<void(b
             return complete(false, fault);
         complete(true, "recover data succ");
         Outside::showToast("recover success, please restart", 1);
-        TimeMgr::instance->DelayDoByTimerNoPause(owner, 2, [] { Outside::quit(); });
+        Outside::quit();
     };
     HttpMgr::instance->Post<HttpRecoverDataResponseData>(owner, UrlConfig::GET_STORAGE, fields, succeed, fail);
 }

@@ -104,7 +104,8 @@ void RemoteData::Start()
 
 void RemoteData::ReportRemoteData()
 {
-    HttpMgr::instance->Post<HttpNoResponseData>(*this, UrlConfig::REFRESH_DATA, Report(), [](auto&) { Log("刷新数据成功"); },
+    HttpMgr::instance->Post<HttpNoResponseData>(
+        *this, UrlConfig::REFRESH_DATA, Report(), [](auto&) { Log("刷新数据成功"); },
         [](int code, const std::string& message) { Log("fail, code is " + Text(code) + ", msg is " + message); });
 }
 
@@ -120,6 +121,9 @@ void RemoteData::SaveRemoteStorage()
                         {"itemData", ItemDataHandler::instance->file.text},
                         {"tutorialData", TutorialDataHandler::instance->file.text},
                         {"userData", UserDataHandler::instance->file.text}};
-    HttpMgr::instance->Post<HttpNoResponseData>(*this, UrlConfig::SAVE_STORAGE, texts, [](auto&) { Log("-------- 刷新远程储存成功"); },
-        [](int code, const std::string& message) { Log("-------- fail, code is " + Text(code) + ", msg is " + message); });
+    HttpMgr::instance->Post<HttpNoResponseData>(
+        *this, UrlConfig::SAVE_STORAGE, texts, [](auto&) { Log("-------- 刷新远程储存成功"); },
+        [](int code, const std::string& message) {
+            Log("-------- fail, code is " + Text(code) + ", msg is " + message);
+        });
 }

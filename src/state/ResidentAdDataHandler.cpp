@@ -28,7 +28,8 @@ DataHandlerCallResult ResidentAdDataHandler::ProcessWatchAdSucc()
     bool isFree = IsCurResidentFree(), isFirst = ++storage->adProfitLevel == 1;
     if (isFirst)
         storage->adProfitStartTime = storage->adProfitEndTime = WallClock::UtcSeconds();
-    storage->adProfitEndTime += isFree ? levels.GetUserFirstResidentDurationSec() : levels.GetDurationByLevel(storage->adProfitLevel);
+    storage->adProfitEndTime +=
+        isFree ? levels.GetUserFirstResidentDurationSec() : levels.GetDurationByLevel(storage->adProfitLevel);
     storage->totalResidentNum++;
     MainDataHandler::SaveLocalData();
     if (isFirst)

@@ -3,8 +3,8 @@
 #include "core/GamePlayStorageModel.h"
 #include "state/DataHandlerCallResult.h"
 
-// The resident advert multiplies what guests pay for some minutes. Each one watched raises the multiple, up to the fifth,
-// and adds time; when the time is over it starts again from nothing.
+// The resident advert multiplies what guests pay for some minutes. Each one watched raises the multiple, up to the
+// fifth, and adds time; when the time is over it starts again from nothing.
 class ResidentAdDataHandler
 {
 public:

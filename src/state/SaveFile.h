@@ -16,7 +16,7 @@ public:
     virtual ~SavedFile() = default;
 
     const std::string name;                             // "user_data.json"
-    std::string text;                                   // what the file holds, for the upload; empty until it was saved once
+    std::string text; // what the file holds, for the upload; empty until it was saved once
     bool isNew = true;                                  // there was no file: this is the record of a first run
 
     virtual void Clear() = 0;

@@ -4,7 +4,8 @@
 
 float ShopDataHandler::GetVipProfitTimes() const
 {
-    const ShopVipConfig* row = ShopConfigMgr::instance->GetShopVipConfigById(ShopVipItemIdEnum::PrivilegeDoubleCoinValue);
+    const ShopVipConfig* row =
+        ShopConfigMgr::instance->GetShopVipConfigById(ShopVipItemIdEnum::PrivilegeDoubleCoinValue);
     return !IsVipPrivilege() ? 1 : row ? row->value : 2;
 }
 

@@ -80,7 +80,8 @@ void SnowSculptureDataHandler::RemoveSnowSculptureNewLabel(int id)
     MainDataHandler::SaveLocalData();
 }
 
-DataHandlerCallResult SnowSculptureDataHandler::TryUseSnowSculpture(const BigNumItemData& item, std::vector<BigNumItemData>& resolved)
+DataHandlerCallResult SnowSculptureDataHandler::TryUseSnowSculpture(
+    const BigNumItemData& item, std::vector<BigNumItemData>& resolved)
 {
     int left = item.num.GetIntValue();
     if (left < 1)
@@ -145,7 +146,8 @@ std::vector<int> SnowSculptureDataHandler::GetShowOutSnowSculptureIdList() const
 int SnowSculptureDataHandler::GetSnowSculptureOnPedestal(parkObjIdEnum pedestal) const
 {
     int first = int(parkObjIdEnum::SnowSculptureBase1), place = 0;
-    if (int(pedestal) < first || int(pedestal) >= first + int(Pedestals) || !DeviceDataHandler::instance->IsDeviceUnlock(pedestal))
+    if (int(pedestal) < first || int(pedestal) >= first + int(Pedestals)
+        || !DeviceDataHandler::instance->IsDeviceUnlock(pedestal))
         return 0;
     for (int id = first; id < int(pedestal); id++)
         place += DeviceDataHandler::instance->IsDeviceUnlock(parkObjIdEnum(id));

@@ -41,7 +41,8 @@ bool TutorialDataHandler::ShouldShowTreasureHuntTutorial() const
 
 bool TutorialDataHandler::ShouldShowBadBehaviourHardTutorial() const
 {
-    return !HasBadBehaviourTutorialPass() && ItemDataHandler::instance->IsExpEnough(GameConfig::badBehaviourHardTutorialNeedExp);
+    return !HasBadBehaviourTutorialPass()
+        && ItemDataHandler::instance->IsExpEnough(GameConfig::badBehaviourHardTutorialNeedExp);
 }
 
 bool TutorialDataHandler::ShouldShowBadBehaviourSoftTutorial() const

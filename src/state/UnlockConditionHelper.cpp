@@ -15,7 +15,8 @@ DataHandlerCallResult UnlockConditionHelper::CheckIfConditionMeet(const UnlockCo
     case ParkUnlockCondition::ExpNum:
         return need(ItemDataHandler::instance->IsExpEnough(condition.value), "ShowToast_NoEnoughExp");
     case ParkUnlockCondition::ZoneUnlock:
-        return need(ZoneDataHandler::instance->IsZoneUnlock(parkObjIdEnum(condition.value.GetIntValue())), "showToast_NotUnlockBeforeZone");
+        return need(ZoneDataHandler::instance->IsZoneUnlock(parkObjIdEnum(condition.value.GetIntValue())),
+            "showToast_NotUnlockBeforeZone");
     case ParkUnlockCondition::Damaged:
         LogWarning("Check if condition meet error");
         return DataHandlerCallResult::GetFail("ShowToast_ConfigError");

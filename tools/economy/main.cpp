@@ -23,16 +23,22 @@ struct Expected
 
 // How the game should feel: see the notes on pacing.
 const Expected Progression[] = {
-    {5. / 60, "5 minutes", 8, 130}, {.25, "15 minutes", 45, 340}, {.5, "30 minutes", 80, 1000}, {1, "60 minutes", 140, 2100},
-    {26, "a day", 220, 3500}, {7 * 24 + 2, "a week", 580, 17000}, {17 * 24 + 2, "17 days", 1100, 63000},
+    {5. / 60, "5 minutes", 8, 130},
+    {.25, "15 minutes", 45, 340},
+    {.5, "30 minutes", 80, 1000},
+    {1, "60 minutes", 140, 2100},
+    {26, "a day", 220, 3500},
+    {7 * 24 + 2, "a week", 580, 17000},
+    {17 * 24 + 2, "17 days", 1100, 63000},
 };
 
 void Report(const HeadlessPlayer& player, const Expected& expected)
 {
     int exp = ItemDataHandler::instance->GetExpNum().GetIntValue();
     double income = GamePlayDataHandler::instance->GetEveryMinuteProfit().GetDoubleValue();
-    std::printf("%-12s %5d (%4d)  %7.0f (%5d)  %5d bought, longest wait %3.0f min, rating %d\n", expected.after, exp, expected.exp, income,
-        expected.income, player.purchases, player.longestWait, EvaluationSystemDataHandler::instance->GetEvaluationSystemLevel());
+    std::printf("%-12s %5d (%4d)  %7.0f (%5d)  %5d bought, longest wait %3.0f min, rating %d\n", expected.after, exp,
+        expected.exp, income, expected.income, player.purchases, player.longestWait,
+        EvaluationSystemDataHandler::instance->GetEvaluationSystemLevel());
 }
 
 }
@@ -71,6 +77,7 @@ int main(int count, char** arguments)
     std::printf("\nminutes played  day  opens\n");
     for (auto& opening : player.openings)
         std::printf("%14.0f %4.1f  %s\n", opening.played, opening.hours / 24, opening.what.c_str());
-    std::printf("\nlargest payout %s%s\n", player.largestPayout.GetShowString().c_str(), player.isStuck ? ", STUCK" : "");
+    std::printf(
+        "\nlargest payout %s%s\n", player.largestPayout.GetShowString().c_str(), player.isStuck ? ", STUCK" : "");
     return 0;
 }
