@@ -84,6 +84,33 @@ TEST_F(SceneTest, DestroyingWaitsForTheEndOfTheFrame)
     EXPECT_EQ(scene.GetRoot().GetChildren().size(), 0u);
 }
 
+TEST_F(SceneTest, ComponentsCanBeTakenOffOneByOne)
+{
+    struct Plate final : Visual
+    {
+        ~Plate() override { told += "-p"; }
+        void Draw(DrawList&, const Transform&, float) override { told += "d"; }
+        void Removed() override { told += "rp"; }
+    };
+    Node& node = scene.GetRoot().AddChild("node");
+    Plate& plate = node.Add<Plate>();
+    Teller& first = node.Add<Teller>("a");
+    node.Add<Teller>("b");
+    clock.Frame();
+    Tell();
+    plate.Remove();
+    first.Remove();
+    first.Remove();
+    EXPECT_EQ(node.Get<Plate>(), nullptr);
+    clock.Frame();
+    EXPECT_EQ(Tell(), "tatb" "rp-p" "ra-a");
+    DrawList list;
+    list.Begin(camera.GetView(), camera.GetPixels());
+    Painter::Paint(scene.GetRoot(), list);
+    clock.Frame();
+    EXPECT_EQ(Tell(), "tb");
+}
+
 TEST_F(SceneTest, AChangeOfSceneKeepsWhatLasts)
 {
     Scene::Register("Next", [](Node& root) { root.AddChild("new").Add<Teller>("n"); });

@@ -65,7 +65,7 @@ void Scene::Switch()
     root->active = root->awake = true;
     auto builder = Builders().find(name);
     if (builder == Builders().end())
-        LogError("there is no scene " + name);
+        Notice("There is no scene " + name + ": the screen stays empty.");
     else
         Build([&] { Guarded("a scene's builder", [&] { builder->second(*root); }); });
 }
@@ -112,8 +112,8 @@ void Scene::RemoveDestroyed()
     auto tell = [](auto& self, Node& node) -> void {
         for (size_t i = 0; i < node.children.size(); i++)
             self(self, *node.children[i]);
-        for (auto& component : node.components)
-            if (component->woken)
+        for (size_t i = 0; i < node.components.size(); i++)
+            if (Component* component = node.components[i].get(); component->woken)
                 Guarded("a component that is removed", [&] { component->Removed(); });
     };
     while (!destroyed.empty() || !removed.empty()) {
@@ -133,11 +133,13 @@ void Scene::RemoveDestroyed()
         for (auto& component : components) {
             if (!component)
                 continue;
-            Node& node = *component->node;
-            Guarded("a component that is removed", [&] { component->Removed(); });
-            component->End();
-            std::erase(node.visuals, component.Get());
-            std::erase_if(node.components, [](auto& each) { return each->removed; });
+            Component* gone = component.Get();
+            Node& node = *gone->node;
+            if (gone->woken)
+                Guarded("a component that is removed", [&] { gone->Removed(); });
+            gone->End();
+            std::erase(node.visuals, gone);
+            std::erase_if(node.components, [=](auto& each) { return each.get() == gone; });
         }
     }
 }
