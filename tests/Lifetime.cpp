@@ -177,6 +177,27 @@ TEST_F(Lifetime, DelayedCallsKeepTheirOrder)
     EXPECT_EQ(order, "ab");
     clock.Frame();
     EXPECT_EQ(order, "abd");
+    clock.CountDown(thing, 0, [&] { clock.After(thing, 0, [&] { order += "e"; }); });
+    clock.Frame();                           // timers come before delayed calls, yet the next frame is the next one
+    EXPECT_EQ(order, "abd");
+    clock.Frame();
+    EXPECT_EQ(order, "abde");
+}
+
+// What a last call ends or stops says nothing more, whatever is still due in the same frame.
+TEST_F(Lifetime, ALastCallMayEndItsOwner)
+{
+    std::string told;
+    auto countdown = MakeOwned<Thing>(), tween = MakeOwned<Thing>(), stopped = MakeOwned<Thing>();
+    clock.CountDown(*countdown, 1.1f, [&] { countdown.reset(); }, [&] { told += "second "; });
+    TweenOptions options{.step = [&] { tween.reset(); }, .then = [&] { told += "tween "; }};
+    Animate(*tween, 0.f, 1.f, 0, std::function<void(float)>([](float) {}), options);
+    options.step = [&] { clock.StopTweens(*stopped); };
+    Animate(*stopped, 0.f, 1.f, 0, std::function<void(float)>([](float) {}), options);
+    for (int i = 0; i < 6; i++)
+        clock.Frame(.25);
+    EXPECT_EQ(told, "");
+    EXPECT_FALSE(countdown || tween);
 }
 
 TEST_F(Lifetime, TweensAtTheirEdges)
@@ -202,6 +223,11 @@ TEST_F(Lifetime, TweensAtTheirEdges)
     late->Finish();
     EXPECT_EQ(value, 1);
     EXPECT_EQ(ends, 2);
+
+    int coins = 0;
+    Animate(thing, 3, 123456789, 1, std::function<void(int)>([&](int now) { coins = now; }), {.ease = Ease::InBack});
+    Run(1.1f);
+    EXPECT_EQ(coins, 123456789);             // what has counted up is the amount itself
 }
 
 }

@@ -30,6 +30,8 @@ namespace {
 // The heap's order: the earliest call is in front.
 const auto Later = [](auto& a, auto& b) { return a->time > b->time; };
 
+constexpr double Tolerance = 1e-4;                      // sums of frames fall short of whole seconds
+
 }
 
 Clock::Clock()
@@ -116,7 +118,7 @@ void Clock::RunTimers(Timers& list, float seconds)
         if (timer->running)
             timer->ReduceTime(seconds);
     }
-    std::erase_if(list, [](auto& timer) { return !timer->registered; });
+    std::erase_if(list, [](auto& timer) { return !timer->IsTied(); });
 }
 
 void Clock::Add(std::shared_ptr<Tween> tween)
@@ -128,7 +130,7 @@ void Clock::RunTweens(float seconds)
 {
     for (size_t i = 0, count = tweens.size(); i < count; i++) {
         std::shared_ptr<Tween> tween = tweens[i];
-        Guarded("a tween", [&] { tween->Advance(seconds); });
+        tween->Advance(seconds);
     }
     std::erase_if(tweens, [](auto& tween) { return !tween->IsRunning(); });
 }
@@ -144,7 +146,9 @@ DelayedCall Clock::After(Owner& owner, float seconds, std::function<void()> call
 {
     if (scale == 0)
         LogWarning("game is pause! should not invoke delay do by TimeMgr");
-    auto entry = std::make_shared<DelayedCall::Entry>(owner, now + std::max(seconds, 0.f), delayedCount++, std::move(call));
+    // No delay at all is the next frame, also for who asks before this one has come to its delayed calls.
+    double time = now + std::max(double(seconds), 2 * Tolerance);
+    auto entry = std::make_shared<DelayedCall::Entry>(owner, time, delayedCount++, std::move(call));
     delayed.push_back(entry);
     std::push_heap(delayed.begin(), delayed.end(), Later);
     DelayedCall handle;
@@ -152,13 +156,11 @@ DelayedCall Clock::After(Owner& owner, float seconds, std::function<void()> call
     return handle;
 }
 
-// What is due in one frame runs in the order in which it was asked for. What is asked for meanwhile waits for the next
-// frame, also without any delay.
+// What is due in one frame runs in the order in which it was asked for; what is asked for meanwhile waits.
 void Clock::RunDelayed()
 {
     if (delta == 0)
         return;
-    const double Tolerance = 1e-4;                      // sums of frames fall short of whole seconds
     std::vector<std::shared_ptr<DelayedCall::Entry>> due;
     while (!delayed.empty() && delayed.front()->time <= now + Tolerance) {
         std::pop_heap(delayed.begin(), delayed.end(), Later);

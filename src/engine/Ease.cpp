@@ -5,6 +5,8 @@
 float Eased(Ease ease, float t)
 {
     constexpr float HalfTurn = 3.14159265f, Overshoot = 1.70158f;
+    if (t == 0 || t == 1)                               // without a rounding error
+        return t;
     float u = 1 - t;
     switch (ease) {
     case Ease::Linear: return t;
@@ -18,7 +20,7 @@ float Eased(Ease ease, float t)
     case Ease::OutQuart: return 1 - u * u * u * u;
     case Ease::InQuint: return t * t * t * t * t;
     case Ease::OutQuint: return 1 - u * u * u * u * u;
-    case Ease::InExpo: return t <= 0 ? 0 : std::pow(2.f, 10 * (t - 1));
+    case Ease::InExpo: return std::pow(2.f, 10 * (t - 1));
     case Ease::InCirc: return 1 - std::sqrt(1 - t * t);
     case Ease::OutCirc: return std::sqrt(1 - u * u);
     case Ease::InBack: return t * t * ((Overshoot + 1) * t - Overshoot);

@@ -27,7 +27,7 @@ struct Vec2
 inline float Distance(Vec2 a, Vec2 b) { return (a - b).Length(); }
 
 template <class T>
-T Lerp(const T& a, const T& b, float t) { return T(a + (b - a) * t); }
+T Lerp(const T& a, const T& b, float t) { return t == 1 ? b : T(a + (b - a) * t); }     // exactly b at the end
 
 struct Box
 {

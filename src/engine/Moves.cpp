@@ -4,7 +4,9 @@
 
 #include <algorithm>
 #include <cmath>
+#include <map>
 #include <memory>
+#include <utility>
 
 namespace {
 
@@ -16,12 +18,24 @@ TweenPtr Change(Owner& owner, float seconds, TweenOptions options, std::function
     struct Range { T from, to; };
     auto range = std::make_shared<Range>();
     return StartTween(owner, seconds, std::move(options),
-        [=](float way) { set(T(range->from + (range->to - range->from) * way)); },
+        [=](float way) { set(Lerp(range->from, range->to, way)); },
         [=] { range->from = get(); range->to = end(range->from); }, usual);
+}
+
+// The same for what is a plain field of its owner.
+template <class T>
+TweenPtr ChangeField(Owner& owner, T& field, std::type_identity_t<std::function<T(T)>> end, float seconds,
+                     TweenOptions options, Ease usual = Ease::OutQuad)
+{
+    return Change<T>(owner, seconds, std::move(options), [&field] { return field; }, std::move(end),
+                     [&field](T value) { field = value; }, usual);
 }
 
 template <class T>
 std::function<T(T)> To(T value) { return [=](T) { return value; }; }
+
+template <class T>
+std::function<T(T)> By(T way) { return [=](T from) { return from + way; }; }
 
 }
 
@@ -33,33 +47,30 @@ TweenPtr MoveTo(Node& node, Vec2 world, float seconds, TweenOptions options)
 
 TweenPtr MoveLocalTo(Node& node, Vec2 position, float seconds, TweenOptions options)
 {
-    return Change<Vec2>(node, seconds, std::move(options), [&node] { return node.position; }, To(position),
-                        [&node](Vec2 p) { node.position = p; });
+    return ChangeField(node, node.position, To(position), seconds, std::move(options));
 }
 
 TweenPtr MoveLocalBy(Node& node, Vec2 way, float seconds, TweenOptions options)
 {
-    return Change<Vec2>(node, seconds, std::move(options), [&node] { return node.position; }, [=](Vec2 p) { return p + way; },
-                        [&node](Vec2 p) { node.position = p; });
+    return ChangeField(node, node.position, By(way), seconds, std::move(options));
 }
 
 TweenPtr MoveXTo(Node& node, float x, float seconds, TweenOptions options)
 {
-    return Change<float>(node, seconds, std::move(options), [&node] { return node.position.x; }, To(x),
-                         [&node](float v) { node.position.x = v; });
+    return ChangeField(node, node.position.x, To(x), seconds, std::move(options));
 }
 
 TweenPtr MoveYTo(Node& node, float y, float seconds, TweenOptions options)
 {
-    return Change<float>(node, seconds, std::move(options), [&node] { return node.position.y; }, To(y),
-                         [&node](float v) { node.position.y = v; });
+    return ChangeField(node, node.position.y, To(y), seconds, std::move(options));
 }
 
 TweenPtr MoveAtSpeed(Node& node, Vec2 world, float unitsPerSecond, TweenOptions options)
 {
     if (!options.ease)
         options.ease = Ease::Linear;
-    return MoveTo(node, world, Distance(node.GetWorldPosition(), world) / std::max(unitsPerSecond, 1e-3f), std::move(options));
+    float seconds = Distance(node.GetWorldPosition(), world) / std::max(unitsPerSecond, 1e-3f);
+    return MoveTo(node, world, seconds, std::move(options));
 }
 
 TweenPtr ScaleTo(Node& node, float scale, float seconds, TweenOptions options)
@@ -69,31 +80,28 @@ TweenPtr ScaleTo(Node& node, float scale, float seconds, TweenOptions options)
 
 TweenPtr ScaleTo(Node& node, Vec2 scale, float seconds, TweenOptions options)
 {
-    return Change<Vec2>(node, seconds, std::move(options), [&node] { return node.scale; }, To(scale), [&node](Vec2 s) { node.scale = s; });
+    return ChangeField(node, node.scale, To(scale), seconds, std::move(options));
 }
 
 TweenPtr ScaleXTo(Node& node, float scale, float seconds, TweenOptions options)
 {
-    return Change<float>(node, seconds, std::move(options), [&node] { return node.scale.x; }, To(scale),
-                         [&node](float s) { node.scale.x = s; });
+    return ChangeField(node, node.scale.x, To(scale), seconds, std::move(options));
 }
 
 TweenPtr TurnTo(Node& node, float degrees, float seconds, TweenOptions options)
 {
-    return Change<float>(node, seconds, std::move(options), [&node] { return node.turn; }, To(degrees),
-                         [&node](float t) { node.turn = t; });
+    return ChangeField(node, node.turn, To(degrees), seconds, std::move(options));
 }
 
 TweenPtr TurnBy(Node& node, float degrees, float seconds, TweenOptions options)
 {
     Ease usual = options.repeat == Repeat::FromStart ? Ease::Linear : Ease::OutQuad;
-    return Change<float>(node, seconds, std::move(options), [&node] { return node.turn; }, [=](float t) { return t + degrees; },
-                         [&node](float t) { node.turn = t; }, usual);
+    return ChangeField(node, node.turn, By(degrees), seconds, std::move(options), usual);
 }
 
 TweenPtr SizeTo(Node& node, Vec2 size, float seconds, TweenOptions options)
 {
-    return Change<Vec2>(node, seconds, std::move(options), [&node] { return node.size; }, To(size), [&node](Vec2 s) { node.size = s; });
+    return ChangeField(node, node.size, To(size), seconds, std::move(options));
 }
 
 TweenPtr FadeTo(Node& node, float alpha, float seconds, TweenOptions options)
@@ -123,14 +131,31 @@ float Swing(float way, float seconds, float swings, float elasticity)
     return phase * (1 - way) * (phase < 0 ? elasticity : 1);
 }
 
+// What all punches of one node add to its value at present, and what they left there.
+template <class T>
+struct Swung { T added{}, seen{}; };
+
+template <class T>
+std::shared_ptr<Swung<T>> SwungOf(const Node& node)
+{
+    static std::map<int, std::weak_ptr<Swung<T>>> all;
+    std::erase_if(all, [](auto& entry) { return entry.second.expired(); });
+    std::shared_ptr<Swung<T>> swung = all[node.id].lock();
+    if (!swung)
+        all[node.id] = swung = std::make_shared<Swung<T>>();
+    return swung;
+}
+
+// Others may punch the same value, or move it: then the swings lie on top of the movement.
 template <class T>
 TweenPtr Punch(Node& node, T Node::*value, T amount, float seconds, float swings, float elasticity, TweenOptions options)
 {
-    auto last = std::make_shared<T>();                  // takes back only what it added, so that others may move it too
-    return StartTween(node, seconds, std::move(options), [=, &node](float way) {
+    auto last = std::make_shared<T>();
+    return StartTween(node, seconds, std::move(options), [=, &node, swung = SwungOf<T>(node)](float way) {
         T now = T(amount * (way >= 1 ? 0.f : Swing(way, seconds, swings, elasticity)));
-        node.*value = T(node.*value + (now - *last));
-        *last = now;
+        T rest = node.*value == swung->seen ? T(node.*value - swung->added) : node.*value;
+        swung->added = T(swung->added + (now - std::exchange(*last, now)));
+        node.*value = swung->seen = T(rest + swung->added);
     }, nullptr, Ease::Linear);
 }
 
@@ -209,14 +234,15 @@ Vec2 Path::At(float length) const
 TweenPtr MoveAlong(Node& node, const std::vector<Vec2>& points, float seconds, TweenOptions options,
                    std::function<void(int)> reached, bool smooth)
 {
-    struct Walk { Path path; size_t next = 0; };
+    struct Walk { Path path; size_t next = 0; std::weak_ptr<Tween> tween; };
     auto walk = std::make_shared<Walk>();
-    return StartTween(node, seconds, std::move(options),
+    TweenPtr tween = StartTween(node, seconds, std::move(options),
         [=, &node](float way) {
             float length = way * walk->path.GetLength();
             node.SetWorldPosition(walk->path.At(length));
             const auto& marks = walk->path.GetMarks();
-            while (walk->next < marks.size() && (way >= 1 || marks[walk->next] <= length)) {
+            // A listener may have stopped the walk at one of several points.
+            while (!walk->tween.lock()->IsOver() && walk->next < marks.size() && (way >= 1 || marks[walk->next] <= length)) {
                 size_t point = walk->next++;
                 if (reached)
                     reached(int(point));
@@ -227,4 +253,6 @@ TweenPtr MoveAlong(Node& node, const std::vector<Vec2>& points, float seconds, T
             all.insert(all.end(), points.begin(), points.end());
             walk->path = smooth ? Path::Smooth(all) : Path::Straight(std::move(all));
         });
+    walk->tween = tween;
+    return tween;
 }

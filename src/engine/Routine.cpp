@@ -31,8 +31,9 @@ void Routine::Run::End()
             outer->Stop();
         return;
     }
-    if (error && waiter.expired())                      // who waits for it gets what it threw
-        LogException("a routine", error);
+    static std::exception_ptr told;                     // one that passes through several routines is told once
+    if (error && waiter.expired() && error != told)     // who waits for it gets what it threw
+        LogException("a routine", told = error);
     if (next)
         std::exchange(next, nullptr)();
 }

@@ -24,7 +24,9 @@
 //
 // A routine belongs to its first parameter, or to the object whose member it is, and ends with it: its frame is
 // destroyed, and so is whatever it was waiting for. Guards in local variables put things back on every way out.
-// It runs at once up to its first wait, and goes on inside the event that it waits for.
+// It runs at once up to its first wait, and goes on inside the event that it waits for. What ends with an owner of its
+// own, such as the tween of a node that is destroyed, is never over: whoever awaits it stays there until its own owner
+// ends.
 //
 // Parameters are copied into the frame, references are not: pass by value what may be gone by then. A capturing lambda
 // cannot be a routine.
@@ -160,7 +162,7 @@ struct Routine::promise_type : Bond
     std::shared_ptr<Run> run = std::make_shared<Run>();
 };
 
-// Waiting for a routine: what it throws is thrown here, and whoever stops waiting stops it.
+// Waiting for a routine: what it throws is thrown here, and whoever stops waiting stops it. One can wait for it at a time.
 inline auto Routine::operator co_await() const
 {
     struct Awaiter

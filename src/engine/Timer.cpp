@@ -2,31 +2,41 @@
 
 void Timer::Stop()
 {
-    running = registered = false;
+    running = false;
     Untie();
 }
 
 void CountDownTimer::ReduceTime(float seconds)
 {
     rest -= seconds;
-    if (rest <= 0)
+    bool over = rest <= 0;
+    if (over)
         Complete();
 
-    // A last per-second call may follow the completion.
+    // A last per-second call may follow the completion, unless that stopped the timer or ended its owner.
     gathered += seconds;
-    if (gathered > 1) {
+    if (gathered > 1 && IsTied()) {
         gathered = 0;
         if (perSec)
             Guarded("a countdown's second", perSec);
-        perSecEvent.Raise();
+        if (!over)
+            perSecEvent.Raise();
     }
+    if (over)
+        Stop();
+}
+
+void CountDownTimer::FinishImmediately()
+{
+    if (IsTied())
+        Complete();
+    Stop();
 }
 
 void CountDownTimer::Complete()
 {
-    if (complete)
-        Guarded("a countdown's end", complete);
-    Stop();
+    if (auto call = std::exchange(complete, nullptr))
+        Guarded("a countdown's end", call);
 }
 
 void IntervalTimer::ReduceTime(float seconds)

@@ -12,7 +12,7 @@ class Timer : public Bond
 {
 public:
     void Pause() { running = false; }
-    void Resume() { running = registered; }
+    void Resume() { running = IsTied(); }
     void Stop();
     bool IsRunning() const { return running; }
 
@@ -24,14 +24,14 @@ private:
     virtual void ReduceTime(float seconds) = 0;
     void OwnerEnds() override { Stop(); }
 
-    bool running = true, registered = true;
+    bool running = true;
 };
 
 // Counts down once.
 class CountDownTimer final : public Timer
 {
 public:
-    void FinishImmediately() { Complete(); }
+    void FinishImmediately();                           // completes at once; nothing if it is over
     void ResetTime() { rest = total; }
     void SetCurRestTime(float seconds) { rest = seconds; }
     float GetCurRestTime() const { return rest; }

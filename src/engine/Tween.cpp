@@ -19,11 +19,13 @@ void Tween::Finish()
 {
     if (!running)
         return;
-    float last = options.repeat == Repeat::BackAndForth ? 0.f : 1.f;
-    Stop();
-    Step(last);
+    running = false;
+    Step(options.repeat == Repeat::BackAndForth ? 0.f : 1.f);
+    if (!IsTied())                                      // the last step stopped it or ended its owner
+        return;
+    Untie();
     if (options.then)
-        options.then();
+        Guarded("a tween's end", options.then);
     completed.Raise();
 }
 
@@ -32,29 +34,32 @@ void Tween::Advance(float seconds)
     if (!running || paused)
         return;
     elapsed += seconds * options.speed;
-    float time = elapsed - options.delay;
+    double time = elapsed - options.delay;
     if (time < 0)
         return;
-    float turns = duration > 0 ? time / duration : 1;
+    double turns = duration > 0 ? time / duration : 1;
     if (options.repeat == Repeat::Never) {
         if (turns >= 1)
             Finish();
         else
-            Step(turns);
+            Step(float(turns));
         return;
     }
-    float whole = std::floor(turns), way = turns - whole;
-    bool back = options.repeat == Repeat::BackAndForth && std::fmod(whole, 2.f) == 1;
+    double whole = std::floor(turns);
+    float way = float(turns - whole);
+    bool back = options.repeat == Repeat::BackAndForth && std::fmod(whole, 2) == 1;
     Step(back ? 1 - way : way);
 }
 
 void Tween::Step(float way)
 {
-    if (begin)
-        std::exchange(begin, nullptr)();
-    set(Eased(ease, way));
-    if (options.step)
-        options.step();
+    Guarded("a tween", [&] {
+        if (begin)
+            std::exchange(begin, nullptr)();
+        set(Eased(ease, way));
+        if (options.step)
+            options.step();
+    });
 }
 
 Wait<> Arm(TweenPtr tween)

@@ -2,6 +2,7 @@
 
 #include "engine/Clock.h"
 #include "engine/Ease.h"
+#include "engine/Geometry.h"
 
 #include <functional>
 #include <memory>
@@ -12,7 +13,9 @@
 //     ScaleTo(*badge, 1.3f, .2f, {.ease = Ease::OutBack, .then = [this] { Shrink(); }});
 //     co_await MoveTo(*coin, purse, .5f);
 //
-// They run in game time and belong to what they move. Tweens on one value may overlap: the one started last is seen.
+// They run in game time and belong to what they move: whoever awaits one waits in vain when that goes first. Tweens on
+// one value may overlap: the one started last is seen. Their own callbacks may stop, finish or pause them.
+//
 // Those that move nodes stand in Moves.h.
 
 enum class Repeat { Never, FromStart, BackAndForth };
@@ -37,7 +40,8 @@ public:
     void Pause() { paused = true; }
     void Resume() { paused = false; }
     void SetSpeed(float factor) { options.speed = factor; }
-    bool IsRunning() const { return running; }          // also while paused
+    bool IsRunning() const { return running; }          // also while paused, but no more in its last step
+    bool IsOver() const { return !IsTied(); }           // complete, stopped or without its owner
     void Stop();                                        // leaves the value where it is and calls nothing
     void Finish();                                      // makes the last step and completes at once
 
@@ -51,7 +55,8 @@ private:
     void OwnerEnds() override { running = false; }
 
     const Owner* keeper;
-    float duration, elapsed = 0;
+    float duration;
+    double elapsed = 0;                                 // endless ones run for days
     Ease ease;
     TweenOptions options;
     std::function<void(float)> set;
@@ -69,7 +74,8 @@ TweenPtr StartTween(Owner& owner, float seconds, TweenOptions options, std::func
                     std::function<void()> begin = nullptr, Ease usualEase = Ease::Linear);
 
 template <class T>
-TweenPtr Animate(Owner& owner, T from, std::type_identity_t<T> to, float seconds, std::function<void(T)> set, TweenOptions options = {})
+TweenPtr Animate(Owner& owner, T from, std::type_identity_t<T> to, float seconds, std::function<void(T)> set,
+                 TweenOptions options = {})
 {
-    return StartTween(owner, seconds, std::move(options), [=](float way) { set(T(from + (to - from) * way)); });
+    return StartTween(owner, seconds, std::move(options), [=](float way) { set(Lerp(from, to, way)); });
 }
