@@ -21,6 +21,12 @@ bool ReadNumbers(const std::string& text, const char* attribute, float (&numbers
         && sscanf(text.c_str() + at + strlen(attribute) + 2, "%f %f %f %f", numbers, numbers + 1, numbers + 2, numbers + 3) == 4;
 }
 
+// No name is all of the drawing.
+bool HasGroup(const std::string& text, const std::string& group)
+{
+    return group.empty() || text.find("<g id=\"" + group + "\"") != std::string::npos;
+}
+
 // The same drawing with one of its top-level groups alone.
 std::string OnlyGroup(const std::string& text, const std::string& group)
 {
@@ -87,7 +93,7 @@ bool Art::Has(const std::string& name)
 {
     size_t mark = name.find('#');
     const File* file = Read(name.substr(0, mark));
-    return file && (mark == std::string::npos || file->text.find("<g id=\"" + name.substr(mark + 1) + "\"") != std::string::npos);
+    return file && HasGroup(file->text, mark == std::string::npos ? "" : name.substr(mark + 1));
 }
 
 const Art::File* Art::Read(const std::string& name)
@@ -122,9 +128,9 @@ const Picture* Art::Get(const std::string& name)
     }
     const File* file = Read(base);
     float box[4], slice[4];
-    if (!file || !ReadNumbers(file->text, "viewBox", box) || (!group.empty() && file->text.find("<g id=\"" + group + "\"") == std::string::npos)) {
+    if (!file || !ReadNumbers(file->text, "viewBox", box) || !HasGroup(file->text, group)) {
         if (missing.insert(name).second)
-            LogWarning("there is no drawing " + name);
+            Notice("The drawing " + name + " is missing: it is left out.");
         return nullptr;
     }
 

@@ -27,7 +27,7 @@ public:
     explicit Art(std::string folder);
     ~Art();
 
-    const Picture* Get(const std::string& name);        // none, and one line in the log, when there is no such drawing
+    const Picture* Get(const std::string& name);        // none, and one line that says so, when there is no such drawing
     bool Has(const std::string& name);                  // asks without a line in the log; a group counts too
 
     // From here on drawings are made for this screen, those known already too. Without, sizes are known but nothing shows.

@@ -19,7 +19,7 @@ const Assets::Template* Find(const std::string& address)
     auto found = Templates().find(address);
     if (found != Templates().end())
         return &found->second;
-    LogWarning("there is no template " + address);
+    Notice("There is no template " + address + ": nothing opens.");
     return nullptr;
 }
 

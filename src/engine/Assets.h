@@ -16,7 +16,7 @@ namespace Assets
     // Registers when the program starts: static const auto registered = Assets::Register("Gizmos/X.prefab", MakeX);
     bool Register(const std::string& address, Template build);
 
-    // At once; none, and a line in the log, when there is no such template.
+    // At once; none, and a line that says so, when there is no such template.
     Node* Make(const std::string& address, Node& parent);
 
     // As from a store: `then` is called exactly once, in a later frame, with none when the template is missing.

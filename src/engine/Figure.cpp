@@ -154,7 +154,7 @@ const Skeleton& Figures::Get(const std::string& name, const std::string& skin)
         try {
             *skeleton = Skeleton::Load(folder, name, skin);
         } catch (const std::exception& error) {
-            LogError("the skeleton " + name + " can't be read: " + error.what());
+            Notice("The skeleton " + name + " can't be read: " + error.what() + ". It stays unseen.");
         }
     }
     return *skeleton;

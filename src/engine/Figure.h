@@ -96,7 +96,7 @@ public:
     Figures(Clock& clock, std::string folder);
     ~Figures() { instance = nullptr; }
 
-    // Read when first asked for. When that fails it is empty, and one line in the log says why.
+    // Read when first asked for. When that fails it is empty, and one line says why.
     const Skeleton& Get(const std::string& name, const std::string& skin);
 
 private:

@@ -24,6 +24,12 @@ std::string ReadableType(const std::type_info& type)
     return status == 0 ? name.get() : type.name();
 }
 
+void Tell(LogKind kind, const std::string& text, const std::string& stack)
+{
+    for (size_t i = 0; i < Listeners().size(); i++)
+        Listeners()[i](text, stack, kind);
+}
+
 }
 
 void Log(LogKind kind, const std::string& text, const std::string& stack)
@@ -32,13 +38,14 @@ void Log(LogKind kind, const std::string& text, const std::string& stack)
         return;
     static const char* const Names[] = {"error: ", "assert: ", "warning: ", "", "exception: "};
     fprintf(stderr, "%s%s\n", Names[int(kind)], text.c_str());
-    for (size_t i = 0; i < Listeners().size(); i++)
-        Listeners()[i](text, stack, kind);
+    Tell(kind, text, stack);
 }
 
 void Notice(const std::string& text)
 {
     fprintf(stderr, "%s\n", text.c_str());
+    if (enabled)
+        Tell(LogKind::Warning, text, "");
 }
 
 void SetLogEnabled(bool on)

@@ -16,12 +16,13 @@ inline void Log(const std::string& text) { Log(LogKind::Plain, text); }
 inline void LogWarning(const std::string& text) { Log(LogKind::Warning, text); }
 inline void LogError(const std::string& text) { Log(LogKind::Error, text); }
 
-// One clear line on the terminal: what is missing and what happens now.
+// One clear line on the terminal, also while the log is silent: what is missing and what happens now. To listeners it is
+// a warning.
 void Notice(const std::string& text);
 
 void SetLogEnabled(bool enabled);
 
-// Called for every message that is not silenced, with text, stack (may be empty) and kind.
+// Called for every message that is not silenced, with text, stack (may be empty) and kind, to the end of the run.
 using LogListener = std::function<void(const std::string& text, const std::string& stack, LogKind kind)>;
 void AddLogListener(LogListener listener);
 

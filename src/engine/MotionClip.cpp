@@ -48,7 +48,7 @@ void ClipPlayer::Play(const std::string& name)
     Stop();
     clip = MotionClip::Find(name);
     if (!clip) {
-        LogError("there is no motion clip " + name);
+        Notice("There is no motion clip " + name + ": whoever should take it stays where it is.");
         return;
     }
     time = way = 0;
