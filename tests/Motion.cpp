@@ -185,4 +185,22 @@ TEST_F(Motion, ParticlesFinishWhenStoppedAndGoWhenCleared)
     EXPECT_EQ(count(), 0) << "those thrown out of view are over too";
 }
 
+TEST_F(Motion, AStoppedEmitterCanLeaveItsTrailBehind)
+{
+    const_cast<Picture*>(art.Get("effects/star"))->page = 0;
+    Particles& trail = node.Add<Particles>(ParticleStyle{.pictures = {"effects/star"}, .rate = 20, .speed = 0});
+    trail.SetSpace(&scene.GetRoot());
+    trail.Play();
+    MoveTo(node, {10, 0}, .5f, {.ease = Ease::Linear});
+    Run(.5f);
+    trail.Stop();
+    DrawList list;
+    list.Begin({50, 0, 0, -50, 500, 500}, {1000, 1000});
+    trail.Draw(list, node.GetWorld(), 1);
+    ASSERT_EQ(list.CountQuads(), 10u);
+    list.Sort();
+    EXPECT_LT(list.GetVertices()[0].position.x, 560);
+    EXPECT_GT(list.GetVertices()[36].position.x, 900);
+}
+
 }

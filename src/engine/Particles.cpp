@@ -60,11 +60,11 @@ void Particles::Clear()
 // A trail needs to know where the emitter has been, so it is laid in every frame, once everything has moved.
 void Particles::SetSpace(Node* node)
 {
-    Clear();
+    particles.clear();
     space = node;
     step.Stop();
     if (node)
-        step = Clock::instance->layout.Add(*this, [this](float) { Emit(); });
+        step = Clock::instance->layout.Add(*this, [this](float) { Renew(); });
 }
 
 void Particles::Woken()
@@ -109,6 +109,13 @@ void Particles::Emit()
     }
 }
 
+void Particles::Renew()
+{
+    Emit();
+    double now = Clock::instance->Now();
+    std::erase_if(particles, [=](auto& particle) { return now >= particle.born + particle.life; });
+}
+
 void Particles::Throw(double time)
 {
     float angle = (style.angle + style.spread * (Chance() - .5f)) * 0.01745329252f, speed = Pick(style.speed);
@@ -133,9 +140,8 @@ void Particles::Draw(DrawList& list, const Transform& world, float alpha)
         return;
 
     if (!space)
-        Emit();
+        Renew();
     double now = Clock::instance->Now();
-    std::erase_if(particles, [&](auto& particle) { return now >= particle.born + particle.life; });
     list.SetShining(style.shines);
     for (const Particle& particle : particles) {
         float age = float(now - particle.born), way = age / particle.life;

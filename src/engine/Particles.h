@@ -54,7 +54,7 @@ public:
     float GetDuration() const { return style.duration; }
 
     // Lets them live in another node, such as the park or the canvas, so that an emitter that moves leaves a trail.
-    // None: its own node.
+    // None: its own node. Those that fly at that moment are gone.
     void SetSpace(Node* node);
 
     void Woken() override;
@@ -73,6 +73,7 @@ private:
         Transform emitter;                                  // where that was in another space
     };
 
+    void Renew();                                           // throws those that are due, drops those that are over
     void Emit();
     void Throw(double time);
     float Pick(const Range& range) { return range.min + (range.max - range.min) * Chance(); }
