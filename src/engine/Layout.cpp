@@ -43,7 +43,7 @@ void Layout::Arrange()
         return;
     Vec2 size = reach + Vec2{options.right, options.bottom};
     if (options.widens || options.direction != Right)   // keeps a width that it was given
-        size.x = std::max(node.size.x, size.x);
+        size.x = std::max(node.GetSize().x, size.x);
     if (count == 0)
         size.y = options.top + options.bottom;
     node.SetSize(size);

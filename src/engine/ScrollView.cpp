@@ -2,7 +2,6 @@
 
 #include "engine/Layout.h"
 #include "engine/Node.h"
-#include "engine/Tween.h"
 
 #include <algorithm>
 #include <cmath>
@@ -15,6 +14,8 @@ void ScrollView::Woken()
     content.pivot = {.5f, 1};
     dragBegin.Add(*this, [this](Vec2 at) {
         drags = draggable;
+        if (drags && scrolling)
+            scrolling->Stop();
         dragFrom = at.y;
         offsetFrom = lastOffset = offset;
         speed = 0;
@@ -54,19 +55,26 @@ float ScrollView::GetRoom() const
     return std::max(0.f, content.GetSize().y * content.scale.y - GetNode().GetSize().y);
 }
 
-void ScrollView::SetOffset(float down)
+float ScrollView::MeasureRoom()
 {
     if (auto layout = content.Get<Layout>())
         layout->Arrange();
+    return GetRoom();
+}
+
+void ScrollView::SetOffset(float down)
+{
     speed = 0;
-    offset = std::clamp(down, 0.f, GetRoom());
+    offset = std::clamp(down, 0.f, MeasureRoom());
     Show();
 }
 
 void ScrollView::ScrollTo(float down, float seconds)
 {
-    float to = std::clamp(down, 0.f, GetRoom());
-    Animate(*this, offset, to, seconds, std::function<void(float)>([this](float at) { SetOffset(at); }), {.ease = Ease::OutCubic});
+    float to = std::clamp(down, 0.f, MeasureRoom());
+    if (scrolling)
+        scrolling->Stop();
+    scrolling = Animate(*this, offset, to, seconds, std::function<void(float)>([this](float at) { SetOffset(at); }), {.ease = Ease::OutCubic});
 }
 
 float ScrollView::GetPosition() const
@@ -77,8 +85,7 @@ float ScrollView::GetPosition() const
 
 void ScrollView::SetPosition(float position)
 {
-    SetOffset(0);
-    SetOffset((1 - position) * GetRoom());
+    SetOffset((1 - position) * MeasureRoom());
 }
 
 void ScrollView::Show()

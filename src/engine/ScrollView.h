@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Touchable.h"
+#include "engine/Tween.h"
 
 // Shows a part of a taller content, a child that it moves up and down. Short content stays at the top. It follows the
 // finger, runs on for a moment, and springs back at the ends.
@@ -16,15 +17,17 @@ public:
 
     float GetOffset() const { return offset; }          // how far it is scrolled down, in its own units
     void SetOffset(float down);                         // clamped to what there is
-    void ScrollTo(float down, float seconds);
+    void ScrollTo(float down, float seconds);           // until a finger takes over
     float GetPosition() const;                          // 1 at the top, 0 at the bottom
     void SetPosition(float position);
 
 private:
     float GetRoom() const;                              // how far it can be scrolled
+    float MeasureRoom();                                // the same, with what was added in this frame
     void Show();
 
     Node& content;
     float offset = 0, speed = 0, dragFrom = 0, offsetFrom = 0, lastOffset = 0;
     bool drags = false;
+    TweenPtr scrolling;
 };
