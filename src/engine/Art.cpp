@@ -163,6 +163,7 @@ void Art::Show(Atlas& newAtlas, float newPixelsPerUnit)
 {
     atlas = &newAtlas;
     pixelsPerUnit = newPixelsPerUnit;
+    edition++;
     for (auto& [name, drawing] : drawings) {
         drawing->page = -1;
         Ask(*drawing);
@@ -198,7 +199,9 @@ Art::Result Art::Make(const Job& job)
     Vec2 size = drawing.frame.Size();
     float scale = job.scale * (drawing.shelf == Atlas::Ground ? GroundDetail : drawing.detail);
     int width = std::max(1, int(std::ceil(size.x * scale))), height = std::max(1, int(std::ceil(size.y * scale)));
-    SDL_Surface* drawn = IMG_LoadSizedSVG_RW(SDL_RWFromConstMem(text.data(), int(text.size())), width, height);
+    SDL_RWops* source = SDL_RWFromConstMem(text.data(), int(text.size()));
+    SDL_Surface* drawn = IMG_LoadSizedSVG_RW(source, width, height);
+    SDL_RWclose(source);
     if (!drawn)
         return result;
     SDL_Surface* surface = SDL_ConvertSurfaceFormat(drawn, SDL_PIXELFORMAT_RGBA32, 0);
@@ -246,4 +249,28 @@ void Art::Finish()
         done.wait(lock, [this] { return jobs.empty() && working == 0; });
     }
     Update();
+}
+
+Pixels Art::Copy(const std::string& name, Picture& picture)
+{
+    if (!Get(name))
+        return {};
+    Drawing drawing = *drawings[name];
+    drawing.detail = 1;
+    Result result = Make({&drawing, 1});
+    picture.frame = picture.area = result.area;
+    return std::move(result.pixels);
+}
+
+void Art::Put(Picture& picture, const Pixels& pixels)
+{
+    if (!atlas || pixels.data.empty())
+        return;
+    if (picture.page >= 0) {
+        atlas->Replace({picture.page, picture.texels}, pixels);
+        return;
+    }
+    Atlas::Spot spot = atlas->Add(pixels);
+    picture.page = spot.page;
+    picture.texels = spot.texels;
 }

@@ -35,6 +35,12 @@ public:
     void Update();                                      // takes over what is ready
     void Finish();                                      // waits for all of it
 
+    // For pictures that change: the pixels of a drawing, one for each unit, with its size and place in `picture`; and a
+    // way to show them. A new edition has empty pages.
+    Pixels Copy(const std::string& name, Picture& picture);
+    void Put(Picture& picture, const Pixels& pixels);
+    int GetEdition() const { return edition; }
+
 private:
     struct File { std::string text; };
     struct Drawing : Picture { const File* file; std::string group; bool flat; float detail; Atlas::Shelf shelf; };
@@ -53,6 +59,7 @@ private:
 
     Atlas* atlas = nullptr;
     float pixelsPerUnit = 1;
+    int edition = 0;
     std::vector<std::thread> workers;
     std::mutex mutex;
     std::condition_variable wake, done;

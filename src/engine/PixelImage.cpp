@@ -1,0 +1,20 @@
+#include "engine/PixelImage.h"
+
+#include "engine/Art.h"
+
+PixelImage::PixelImage(const std::string& drawing)
+{
+    pixels = Art::instance->Copy(drawing, picture);
+}
+
+void PixelImage::Draw(DrawList& list, const Transform& world, float alpha)
+{
+    if (edition != Art::instance->GetEdition()) {
+        edition = Art::instance->GetEdition();
+        picture.page = -1;
+        changed = true;
+    }
+    if (std::exchange(changed, false))
+        Art::instance->Put(picture, pixels);
+    list.Add(picture, world * Transform{1, 0, 0, -1, 0, 0}, Colour().WithAlpha(alpha));
+}
