@@ -4,7 +4,9 @@
 #include "engine/Font.h"
 #include "engine/Input.h"
 #include "engine/Layout.h"
+#include "engine/PixelImage.h"
 #include "engine/Scene.h"
+#include "engine/TextField.h"
 #include "ui/Lists.h"
 
 #include <SDL_filesystem.h>
@@ -181,6 +183,28 @@ TEST_F(InterfaceTest, TheFrontMostWidgetThatTakesTapsGetsThem)
     EXPECT_EQ(tap(), "below");
 }
 
+TEST_F(InterfaceTest, ATapCountsOnceAndOnlyWhereItIsStillTaken)
+{
+    int clicks = 0;
+    Button& buy = PutButton(*canvas, {.text = "Buy"}, {375, 600}, 200);
+    buy.click.Add(buy, [&] { clicks++; });
+    Run(1);
+    for (int i = 0; i < 2; i++) {                       // both while a long frame is under way
+        input.Press(0, {375, 600});
+        input.Release(0, {375, 600});
+    }
+    Run(5);
+    EXPECT_EQ(clicks, 2);
+    EXPECT_TRUE(input.GetTouches().empty());            // no finger stays behind
+
+    input.Press(0, {375, 600});
+    Run(1);
+    canvas->takesTaps = false;                          // the window closes under the finger
+    input.Release(0, {375, 600});
+    Run(1);
+    EXPECT_EQ(clicks, 2);
+}
+
 TEST_F(InterfaceTest, OnlyTheChosenPageShows)
 {
     Frame frame = AddFrame(*canvas, {.title = "Upgrade"});
@@ -219,6 +243,37 @@ TEST_F(InterfaceTest, TextsFitTheirRoom)
     Text& value = PutText(*canvas, "{0} of {1}", {375, 600});
     value.Fill({"3", "10"});
     EXPECT_EQ(value.Get(), "3 of 10");
+}
+
+TEST_F(InterfaceTest, FieldsTakeWhatIsTypedFromATapToTheNextPress)
+{
+    Text& text = PutText(*canvas, "Your idea", {375, 600}, 300);
+    text.GetNode().size.y = 60;
+    TextField& field = text.GetNode().Add<TextField>();
+    Run(1);
+    input.typed.Raise("too early");
+    Tap({375, 600});
+    for (const char* letters : {"More ", "snow", "雪", Input::Backspace, "!"})
+        input.typed.Raise(letters);
+    Tap({375, 900});
+    input.typed.Raise("too late");
+    EXPECT_EQ(field.Get(), "More snow!");
+    EXPECT_EQ(text.Get(), "More snow!");
+    field.Set("");
+    EXPECT_EQ(text.Get(), "Your idea");
+}
+
+TEST_F(InterfaceTest, PicturesCanBeRubbedAway)
+{
+    PixelImage& photo = canvas->AddChild("photo").Add<PixelImage>("ui/icon_coin");
+    Pixels& pixels = photo.GetPixels();
+    Vec2 middle = photo.ToPixel({0, 0});
+    ASSERT_GT(pixels.width, middle.x);
+    ASSERT_GT(pixels.height, middle.y);
+    EXPECT_EQ(pixels.At(int(middle.x), int(middle.y)) >> 24, 255u);
+    pixels.At(int(middle.x), int(middle.y)) = 0;
+    EXPECT_EQ(PixelImage("ui/icon_coin").GetPixels().At(int(middle.x), int(middle.y)) >> 24, 255u);
+    EXPECT_TRUE(PixelImage("no such drawing").GetPixels().data.empty());
 }
 
 TEST_F(InterfaceTest, CapsulesHugWhatTheySay)

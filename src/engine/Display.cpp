@@ -25,6 +25,9 @@ std::unique_ptr<Display> Display::Open(const std::string& title, int width, int 
     SDL_Renderer* renderer = window ? SDL_CreateRenderer(window, -1, 0) : nullptr;
     if (!renderer) {
         Notice(std::string("Nothing can be drawn: ") + SDL_GetError() + ". The game goes on without pictures.");
+        if (window)
+            SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
         return nullptr;
     }
     SDL_DisableScreenSaver();
@@ -53,7 +56,7 @@ void Display::RenewAtlas()
 
 Vec2 Display::GetPixels() const
 {
-    int width, height;
+    int width = 0, height = 0;
     SDL_GetRendererOutputSize(renderer, &width, &height);
     return {float(width), float(height)};
 }
@@ -84,6 +87,11 @@ bool Display::ReadEvents(Input& input)
             input.Wheel(event.wheel.preciseY, mouse(at));
             break;
         }
+        case SDL_TEXTINPUT: input.typed.Raise(event.text.text); break;
+        case SDL_KEYDOWN:
+            if (event.key.keysym.sym == SDLK_BACKSPACE)
+                input.typed.Raise(Input::Backspace);
+            break;
         case SDL_FINGERDOWN: input.Press(int(event.tfinger.fingerId) + 1, finger(event.tfinger)); break;
         case SDL_FINGERMOTION: input.Move(int(event.tfinger.fingerId) + 1, finger(event.tfinger)); break;
         case SDL_FINGERUP: input.Release(int(event.tfinger.fingerId) + 1, finger(event.tfinger)); break;

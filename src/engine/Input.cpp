@@ -66,8 +66,14 @@ void Input::Frame()
     for (size_t i = 0; i < events.size(); i++) {
         const Event& event = events[i];
         Vec2 at = camera.PixelsToCanvas(event.pixels);
-        auto touch = std::ranges::find(touches, event.finger, &Touch::finger);
+        auto touch = std::ranges::find_if(
+            touches, [&](const Touch& each) { return each.finger == event.finger && each.phase != Phase::Ended; });
         if (event.kind == Event::Press) {
+            if (touch != touches.end()) {               // its release got lost
+                touch->phase = Phase::Ended;
+                if (gesture.finger == event.finger)
+                    gesture = {};
+            }
             anyPress.Raise(at);
             Touchable* widget = FindWidget(at);
             touches.push_back({event.finger, at, Phase::Began, widget != nullptr});
@@ -138,8 +144,8 @@ void Input::EndOnWidget(Vec2 at)
     if (!ended.widget)
         return;
     ended.widget->up.Raise(at);
+    // A tap comes and goes on the same widget, and only if that still takes it: its window may be closing by now.
     bool calledOff = ended.drags && ended.dragger;
-    if (!calledOff && ended.widget && ended.widget->GetNode().IsActive()
-        && ended.widget->Covers(ended.widget->GetNode().ToLocal(camera.CanvasToWorld(at))))
+    if (!calledOff && ended.widget && FindWidget(at) == ended.widget.Get())
         ended.widget->Tap();
 }

@@ -5,6 +5,7 @@
 #include "engine/Touchable.h"
 
 #include <functional>
+#include <string>
 #include <vector>
 
 // Fingers. The left mouse button is the first of them; the wheel stands in for the pinch.
@@ -31,6 +32,9 @@ public:
 
     Signal<float> wheel;                                // notches over the park; over a list they scroll it
     Signal<Vec2> anyPress;                              // wherever it goes afterwards
+
+    Signal<const std::string&> typed;                   // letters in UTF-8 as they are written, or Backspace
+    static constexpr const char* Backspace = "\b";
 
     bool IsOverInterface(Vec2 canvas) const { return FindWidget(canvas) != nullptr; }
     Touchable* FindWidget(Vec2 canvas) const;

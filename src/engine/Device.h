@@ -1,0 +1,10 @@
+#pragma once
+
+#include <string>
+
+// What the game asks of the device besides a screen, sounds and files.
+namespace Device
+{
+    std::string GetName();                              // of its system, such as "Linux"
+    void CopyText(const std::string& text);             // to the clipboard, if there is one
+}

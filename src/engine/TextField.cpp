@@ -1,0 +1,57 @@
+#include "engine/TextField.h"
+
+#include "engine/Input.h"
+#include "engine/Node.h"
+#include "engine/Text.h"
+
+#include <SDL_keyboard.h>
+
+void TextField::Woken()
+{
+    Input::instance->typed.Add(*this, [this](const std::string& letters) { Write(letters); });
+    Input::instance->anyPress.Add(*this, [this](Vec2) { Stop(); });
+}
+
+void TextField::Set(std::string text)
+{
+    written = std::move(text);
+    Show();
+}
+
+void TextField::Tap()
+{
+    writing = true;
+    SDL_StartTextInput();                               // brings up the keyboard where there is none to touch
+    Show();
+    Touchable::Tap();
+}
+
+void TextField::Stop()
+{
+    if (!writing)
+        return;
+    writing = false;
+    SDL_StopTextInput();
+    Show();
+}
+
+void TextField::Write(const std::string& letters)
+{
+    if (!writing || !GetNode().IsActive())
+        return;
+    if (letters != Input::Backspace) {
+        written += letters;
+    } else if (!written.empty()) {
+        size_t last = written.size() - 1;
+        while (last > 0 && (written[last] & 0xc0) == 0x80)      // the letter's further bytes
+            last--;
+        written.resize(last);
+    }
+    Show();
+}
+
+void TextField::Show()
+{
+    if (auto text = GetNode().Get<Text>())
+        text->Set(writing ? written + "|" : written.empty() ? text->GetPattern() : written);
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/Touchable.h"
+
+#include <string>
+
+class Text;
+
+// Something to write in, with the input method of the system. It shows in the Text on its node, whose own text is a hint
+// as long as nothing is written. A tap on it begins the writing, the next press anywhere ends it.
+class TextField final : public Touchable
+{
+public:
+    const std::string& Get() const { return written; }
+    void Set(std::string text);                         // an empty one brings the hint back
+
+    void Woken() override;
+    void Tap() override;
+    bool IsWriting() const { return writing; }
+
+private:
+    void Write(const std::string& letters);
+    void Stop();
+    void Show();
+
+    std::string written;
+    bool writing = false;
+};
