@@ -13,35 +13,20 @@ namespace {
 
 InputTargetCamera& View() { return *InputTargetCamera::instance; }
 
-// The entry of an object, or the common one for all that have none: then the object itself is looked at.
-const MapFocus* FindFocus(parkObjIdEnum id, MapFocus& own)
+struct Counted                                          // for as long as it exists
 {
-    const ParkMap& map = ParkMap::Get();
-    for (const MapFocus& entry : map.camera.focus)
-        if (entry.id == int(id))
-            return &entry;
-    for (const MapThing& thing : map.objects)
-        if (thing.object == int(id)) {
-            own = map.camera.other;
-            own.at = {{thing.x, thing.y}};
-            return &own;
-        }
-    return nullptr;
-}
-
-struct Flag                                             // set as long as it lives
-{
-    explicit Flag(bool& flag) : flag(flag) { flag = true; }
-    ~Flag() { flag = false; }
-    bool& flag;
+    explicit Counted(int& count) : count(count) { count++; }
+    ~Counted() { count--; }
+    int& count;
 };
 
 }
 
 void CameraFocusMgr::Init(bool isFirstLogin)
 {
-    View().SetOrzSize(InputTargetCamera::CalculateOrzSize(isFirstLogin ? InputTargetCamera::MinT : InputTargetCamera::MaxT));
+    View().SetOrzSize(GetOrzSizeByLevel(isFirstLogin ? FocusLevelEnum::Level0 : FocusLevelEnum::Level10));
     View().SetPos(ParkMap::Get().camera.start);
+    originOrzSize = View().GetOrzSize();
 }
 
 float CameraFocusMgr::GetOrzSizeByLevel(FocusLevelEnum level) const
@@ -63,15 +48,31 @@ float CameraFocusMgr::GetOrzSizeByLevel(FocusLevelEnum level) const
     }
 }
 
+// Its own entry, or the common one for all that have none: then the object itself is looked at.
+std::optional<MapFocus> CameraFocusMgr::GeFocusItemDataById(parkObjIdEnum id)
+{
+    const ParkMap& map = ParkMap::Get();
+    for (const MapFocus& entry : map.camera.focus)
+        if (entry.id == int(id))
+            return entry;
+    for (const MapThing& thing : map.objects)
+        if (thing.object == int(id)) {
+            MapFocus entry = map.camera.other;
+            entry.at = {{thing.x, thing.y}};
+            return entry;
+        }
+    LogError("FindTargetItemDataInList error, parkObjId:" + std::string(NameOf(id)));
+    return std::nullopt;
+}
+
 Routine CameraFocusMgr::FocusByParkObjId(parkObjIdEnum id, FocusLevelEnum level)
 {
-    MapFocus own;
-    const MapFocus* entry = FindFocus(id, own);
-    if (!entry)
-        LogError("FindTargetItemDataInList error, parkObjId:" + std::string(NameOf(id)));
-    if (isCameraMoving || !entry)
+    if (runningToObjects > 0)
         co_return;
-    Flag moving(isCameraMoving);
+    std::optional<MapFocus> entry = GeFocusItemDataById(id);
+    if (!entry)
+        co_return;
+    Counted move(runningToObjects);
     FocusLevelEnum ownLevel = FromName<FocusLevelEnum>(entry->level).value_or(FocusLevelEnum::Normal);
     float size = level == FocusLevelEnum::None ? GetOrzSizeByLevel(ownLevel) : View().GetOrzSize();
     co_await DoFocus(size, entry->at + entry->offset, FocusSpeedEnum::Normal);
@@ -111,26 +112,41 @@ Routine CameraFocusMgr::DoFocus(float size, Vec2 world, FocusSpeedEnum speed)
     co_await Glide(size, world, speed);
 }
 
-// In even steps, a fixed number of them; a pinch or another move in between only makes it a little longer.
+// Zoom and place each take a fixed number of even steps; a pinch or another move in between makes that a little longer.
+// What has arrived is the player's again and is not pulled back.
 Routine CameraFocusMgr::Glide(float size, Vec2 world, FocusSpeedEnum speed)
 {
+    Counted move(running);
     constexpr double Longest = 3;
-    int frames = speed == FocusSpeedEnum::Slow ? 80 : 15;
+    constexpr float Close = .001f;
+    float frames = speed == FocusSpeedEnum::Slow ? 80 : 15;
+    float zoomStep = std::abs(size - View().GetOrzSize()) / frames;
+    float moveStep = Distance(View().GetPos(), world) / frames;
     Vec2 target = InputTargetCamera::GetCameraFinalPosByWorldPos(world, size);
-    float zoomStep = std::abs(size - View().GetOrzSize()) / float(frames);
-    float moveStep = Distance(View().GetPos(), target) / float(frames);
-    double end = Clock::instance->Now() + Longest;
-    for (;;) {
-        float zoom = size - View().GetOrzSize();
-        Vec2 way = target - View().GetPos();
-        bool isLast = (std::abs(zoom) <= zoomStep + .001f && way.Length() <= moveStep + .001f) || Clock::instance->Now() >= end;
-        View().SetOrzSize(isLast ? size : View().GetOrzSize() + std::clamp(zoom, -zoomStep, zoomStep));
-        View().SetPos(isLast || way.Length() <= moveStep ? target : View().GetPos() + way * (moveStep / way.Length()));
-        if (isLast)
+    bool zooms = zoomStep > 0, moves = moveStep > 0;
+    for (double end = Clock::instance->Now() + Longest; zooms || moves; co_await NextFrame()) {
+        if (Clock::instance->Now() >= end) {
+            View().SetOrzSize(size);
+            View().SetPos(target);
             break;
-        co_await NextFrame();
+        }
+        if (zooms) {
+            View().SetOrzSize(View().GetOrzSize() + std::clamp(size - View().GetOrzSize(), -zoomStep, zoomStep));
+            zooms = std::abs(size - View().GetOrzSize()) > Close;
+        }
+        if (moves) {                                    // the map's edge may be in the way until the zoom has arrived
+            Vec2 way = target - View().GetPos();
+            View().SetPos(View().GetPos() + way * (moveStep / std::max(way.Length(), moveStep)));
+            moves = Distance(View().GetPos(), target) > Close;
+        }
     }
     co_await Seconds(.1f);
+}
+
+Routine CameraFocusMgr::CameraFocusComplete()
+{
+    while (running > 0)
+        co_await NextFrame();
 }
 
 void CameraFocusMgr::LockCameraAtSth(Node& target)

@@ -5,6 +5,9 @@
 #include "engine/Enum.h"
 #include "engine/Geometry.h"
 #include "engine/Routine.h"
+#include "park/ParkMap.h"
+
+#include <optional>
 
 // How close the camera comes.
 NAMED_ENUM(FocusLevelEnum, DoNotChange, None, Normal = 5, Middle = 7, Big = 10, GlacierForest = 12, VeryBig = 13,
@@ -27,6 +30,9 @@ public:
 
     void Init(bool isFirstLogin);                       // the zoom when the park opens
 
+    // What is looked at when a zone, building or device is shown; upgrade effects play there too.
+    static std::optional<MapFocus> GeFocusItemDataById(parkObjIdEnum id);
+
     // A zone, building or device, by its entry on the map. While one such move runs, another ends at once.
     Routine FocusByParkObjId(parkObjIdEnum id, FocusLevelEnum level = FocusLevelEnum::None);
     Routine FocusByPos(Vec2 world, FocusLevelEnum level, FocusSpeedEnum speed = FocusSpeedEnum::Normal);
@@ -36,6 +42,8 @@ public:
     // The view of a material building, which leaves the lower half to its window; and the way back.
     Routine FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level);
     Routine ResumeFocusForMaterialGatherEntrance();
+
+    Routine CameraFocusComplete();                      // until nothing moves it, whoever began
 
     void LockCameraAtSth(Node& target);                 // stays on something that moves
     void ResumeCameraLocking() { following.Stop(); }
@@ -49,6 +57,6 @@ private:
 
     float originOrzSize = 0;
     Vec2 originPos;
-    bool isCameraMoving = false;
+    int running = 0, runningToObjects = 0;              // moves
     Routine following;
 };

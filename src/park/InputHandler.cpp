@@ -21,12 +21,13 @@ void InputHandlerOnPhone::Tick(float)
     for (const Input::Touch& touch : Input::instance->GetTouches())
         if (touch.phase != Input::Phase::Ended)
             down.push_back(touch);
-    if (down.size() == 2)
-        ProcessTwo(down[0].position, down[1].position, down[0].onInterface && down[1].onInterface);
-    else if (down.size() == 1)
-        ProcessOne(down[0].position, down[0].onInterface);
-    else if (down.empty())
+    // Fingers may come and go within a frame: one that is alone and new follows after another that was lifted
+    if (down.empty() || (down.size() == 1 && down[0].phase == Input::Phase::Began))
         ProcessNone();
+    if (down.size() == 1)
+        ProcessOne(down[0].position, down[0].onInterface);
+    else if (down.size() == 2)
+        ProcessTwo(down[0].position, down[1].position, down[0].onInterface && down[1].onInterface);
 }
 
 void InputHandlerOnPhone::ProcessTwo(Vec2 first, Vec2 other, bool bothOnInterface)
@@ -56,9 +57,11 @@ void InputHandlerOnPhone::ProcessOne(Vec2 finger, bool onInterface)
 // A tap lands where the finger went down, when it is lifted.
 void InputHandlerOnPhone::ProcessNone()
 {
-    bool isTap = touchType == TouchType::SingleFinger && Distance(current, origin) < ClickActionDistance && !isCameraLockingClick;
+    bool isTap = touchType == TouchType::SingleFinger && Distance(current, origin) < ClickActionDistance;
     touchType = TouchType::None;
-    if (TapArea* tapped = isTap ? Input::instance->FindInPark(origin) : nullptr)
+    if (!isTap || isCameraLockingClick)
+        return;
+    if (TapArea* tapped = Input::instance->FindInPark(origin))
         tapped->click.Raise();
 }
 

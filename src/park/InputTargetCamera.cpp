@@ -27,13 +27,13 @@ void InputTargetCamera::SetPos(Vec2 world)
 
 float InputTargetCamera::ScaleCamera(float offset)
 {
-    SetOrzSize(std::clamp(GetOrzSize() + offset, CalculateOrzSize(MinT), CalculateOrzSize(MaxT)));
+    SetOrzSize(GetOrzSize() + offset);
     return GetOrzSize();
 }
 
 void InputTargetCamera::SetOrzSize(float size)
 {
-    Camera::instance->SetHalfHeight(size);
+    Camera::instance->SetHalfHeight(std::clamp(size, CalculateOrzSize(MinT), CalculateOrzSize(MaxT)));
     SetPos(GetPos());
 }
 
@@ -43,4 +43,12 @@ Vec2 InputTargetCamera::GetCameraFinalPosByWorldPos(Vec2 world, float size)
     float halfWidth = size * Camera::instance->GetAspect();
     return {std::min(std::max(world.x, LeftX + halfWidth), RightX - halfWidth),
             std::min(std::max(world.y, BottomY + size), TopY - size)};
+}
+
+void InputTargetCamera::Tick(float)
+{
+    if (aspect == Camera::instance->GetAspect())
+        return;
+    aspect = Camera::instance->GetAspect();
+    SetPos(GetPos());
 }
