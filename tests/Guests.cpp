@@ -5,6 +5,7 @@
 #include "engine/Scene.h"
 #include "engine/Touchable.h"
 #include "guests/Guest.h"
+#include "guests/SkiAniMgr.h"
 #include "guests/WalkGraph.h"
 #include "state/HotSell.h"
 
@@ -156,6 +157,32 @@ TEST_F(Guests, PushThemselvesForwardOnSkis)
         EXPECT_TRUE(walk.IsOver()) << c.way;
         EXPECT_LT(Distance(guest.GetPosition(), end), .01f);
     }
+
+    guest.Walk(Vec2{-9, 0});                            // nobody waits for it
+    Run(3);
+    guest.SwitchState(GuestStateEnum::Idle);
+    Vec2 stopped = guest.GetPosition();
+    EXPECT_LT(stopped.x, 7);
+    Run(3);
+    EXPECT_EQ(guest.GetPosition(), stopped);
+}
+
+TEST_F(Guests, SkiDownEveryRun)
+{
+    ParkMap::SetFolder(SOURCE_DIR "/assets/park");
+    SkiAniMgr::RegisterRuns(ParkMap::Get().runs);
+    for (const MapRun& run : ParkMap::Get().runs.clips)
+        for (bool falls : {false, true}) {
+            if (run.kind == "ring")                     // carries a tube
+                continue;
+            Wait<> down = guest.Ski(run.clip, falls);
+            EXPECT_LT(Distance(guest.GetPosition(), run.points.front()), .01f) << run.clip;
+            Run(4);
+            EXPECT_FALSE(down.IsOver()) << run.clip;
+            Run(16);
+            EXPECT_TRUE(down.IsOver()) << run.clip;
+            EXPECT_LT(Distance(guest.GetPosition(), run.points.back()), .01f) << run.clip;
+        }
 }
 
 TEST_F(Guests, AreServedWhileTheBarRuns)

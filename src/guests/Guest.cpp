@@ -62,13 +62,8 @@ Guest::Guest(Node& node, int guestId)
             progressBarAnim->SetSpeed(HotSellSpeed());
     });
     if (auto seasons = DisplayStyleMgr::instance)
-        seasons->AddObjToListAndSetCurStyle(*this, StyleRule::WaitsForAll, [this](auto style) { SetDisplayStyle(style); });
-}
-
-void Guest::Removed()
-{
-    if (DisplayStyleMgr::instance)
-        DisplayStyleMgr::instance->RemoveObjFromStyleObjList(*this);
+        seasons->AddObjToListAndSetCurStyle(*this, StyleRule::WaitsForAll,
+                                            [this](DisplayStyleEnum style) { SetDisplayStyle(style); });
 }
 
 void Guest::RemoveGuestImmediately()
@@ -87,6 +82,7 @@ void Guest::SwitchState(GuestStateEnum newState)
     GuestStateEnum before = std::exchange(state, newState);
     Stop();
     StopProgressBar();
+    snowWalk.Stop();
     skiAni.Stop();
     if (clickArea)
         clickArea->Destroy();
@@ -111,10 +107,7 @@ void Guest::PlayWalkAnim()
 
 Wait<> Guest::Walk(Vec2 to)
 {
-    if (walkAnimState == WalkAnimState::SkiForWalking)
-        return Arm(SnowWalk({to}));
-    SwitchState(GuestStateEnum::Walk);
-    return Move({to});
+    return Walk(PathData{{}, {to}});
 }
 
 Wait<> Guest::Walk(int node)
@@ -125,18 +118,21 @@ Wait<> Guest::Walk(int node)
 // All but the end is passed a little to one side, so that a crowd does not walk in single file.
 Wait<> Guest::Walk(PathData path)
 {
-    if (walkAnimState == WalkAnimState::SkiForWalking)
-        return Arm(SnowWalk(std::move(path.pointList)));
+    if (walkAnimState == WalkAnimState::SkiForWalking) {
+        SwitchState(GuestStateEnum::SnowWalk);
+        Wait<> arrival = SetOut();
+        snowWalk = PushForward(std::move(path.pointList));
+        return arrival;
+    }
     SwitchState(GuestStateEnum::Walk);
     for (size_t i = 0; i + 1 < path.pointList.size(); i++)
         path.pointList[i] += lane;
     return Move(std::move(path.pointList));
 }
 
-// On skis it pushes itself forward, up to two units a stroke.
-Routine Guest::SnowWalk(std::vector<Vec2> points)
+// On skis, up to two units a stroke.
+Routine Guest::PushForward(std::vector<Vec2> points)
 {
-    SwitchState(GuestStateEnum::SnowWalk);
     for (Vec2 point : points) {
         float distance = Distance(GetPosition(), point);
         int strokes = distance < .01f ? 0 : int(distance / 2) + 1;
@@ -145,13 +141,13 @@ Routine Guest::SnowWalk(std::vector<Vec2> points)
             Figure::Events& skiing = PlayAnim("skiing1", false);
             Wait<> end = Raised(skiing.ended);
             co_await Raised(skiing.marked);
-            MoveLocalBy(GetNode(), stroke * .2f, .3f, {.ease = Ease::InSine});
+            Wait<> push = Arm(MoveLocalBy(GetNode(), stroke * .2f, .3f, {.ease = Ease::InSine}));
             co_await Raised(skiing.marked);
-            MoveLocalBy(GetNode(), stroke * .8f, 1.27f, {.ease = Ease::OutSine});
+            co_await MoveLocalBy(GetNode(), stroke * .8f, 1.27f, {.ease = Ease::OutSine});
             co_await end;
         }
     }
-    SwitchState(GuestStateEnum::Idle);
+    Arrive();
 }
 
 Wait<> Guest::Stand(float seconds, const std::string& animation)

@@ -16,8 +16,8 @@ struct PathData;
 //         co_await guest.Walk(exit);
 //     }
 //
-// A guest does one thing at a time. The next one takes its place, and who waited for the old one waits for ever; so only
-// one routine may lead a guest. After a walk and a bar it is idle before whoever waited goes on.
+// A guest does one thing at a time. The next one takes its place, and who waited for the old one waits for ever; so
+// only one routine may lead a guest. After a walk and a bar it is idle before whoever waited goes on.
 class Guest final : public Walker
 {
 public:
@@ -55,15 +55,13 @@ public:
     void SetDisplayStyle(DisplayStyleEnum style);       // what it wears on its head; without a season's theme, Ordinary
     void CleanAllSke();                                 // both figures as new, headgear included
 
-    void Removed() override;
-
 protected:
     void PlayWalkAnim() override;
     void Arrived() override { SwitchState(GuestStateEnum::Idle); }
     float GetWalkTimeScale() const override;
 
 private:
-    Routine SnowWalk(std::vector<Vec2> points);
+    Routine PushForward(std::vector<Vec2> points);
     void StopProgressBar();
     void ShowSlot(const char* slot, bool onFront, bool onBack);
 
@@ -74,6 +72,7 @@ private:
 
     Ref<Node> canvasGameObj;                            // while a bar runs
     TweenPtr progressBarAnim;
+    Routine snowWalk;
     SkiAniMgr& skiAni;
     Ref<Node> clickArea;
 };

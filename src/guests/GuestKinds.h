@@ -6,7 +6,8 @@
 NAMED_ENUM(Direction, None, Up, Down, Left, Right)      // up right, down left, up left, down right
 
 NAMED_ENUM(GuestIdEnum,
-    CollegeBoy = 60000, HighSchoolGirl, HipHopPoet, WhiteCollar, Programmer, Writer, Journalist, MuscleMan, ScottishKiltMan,
+    CollegeBoy = 60000, HighSchoolGirl, HipHopPoet, WhiteCollar, Programmer, Writer, Journalist, MuscleMan,
+    ScottishKiltMan,
     LittleBoy = 60100, LittleGirl)                      // the last two come by school bus
 
 // How a guest walks and stands.
@@ -18,5 +19,5 @@ NAMED_ENUM(GuestStateEnum, Idle, Walk, StandAndWait, Ski, SkiLow, CableCarSit, S
 // Moments of a visit that may show on a guest's face.
 NAMED_ENUM(GuestEmojiMoment,
     ProgressBar = -1, None, Fall, Quarrel, SkiLowLineStart, SkiLowLineEnd, SkiLowStart, SkiLowFinish, SkiHighLineStart,
-    SkiHighLineEnd, SkiHighStart, SkiHighFinish, EatFinish, GoingEating, PlayingMachine, GoingPlayMachine, ShoppingFinish,
-    GoingShopping, SeeSnowSculpture, SeeSnowSculptureComplete, GoSeeSnowSculpture)
+    SkiHighLineEnd, SkiHighStart, SkiHighFinish, EatFinish, GoingEating, PlayingMachine, GoingPlayMachine,
+    ShoppingFinish, GoingShopping, SeeSnowSculpture, SeeSnowSculptureComplete, GoSeeSnowSculpture)

@@ -9,8 +9,8 @@
 
 const WalkGraph& WalkGraph::Get()
 {
-    static const WalkGraph graph(ParkMap::Get().graph,
-                                 FromJson<ZonePathData>(ParkMap::ReadFile("ZonePathData.json")).value_or(ZonePathData()));
+    static const WalkGraph graph(
+        ParkMap::Get().graph, FromJson<ZonePathData>(ParkMap::ReadFile("ZonePathData.json")).value_or(ZonePathData()));
     return graph;
 }
 
@@ -178,8 +178,9 @@ WalkGraph::ZonePathData WalkGraph::MakeZonePathData() const
     ZonePathData result;
     for (const PathFindingNode& from : nodes)
         for (const PathFindingNode& to : nodes) {
-            bool isStored = from.isZoneOutNode && from.nodeId != to.nodeId && (to.isZoneOutNode || from.zoneTag == to.zoneTag);
-            if (!isStored || (to.isZoneOutNode && to.nodeId < from.nodeId))     // once for both directions
+            bool isStored = from.isZoneOutNode && (to.isZoneOutNode || from.zoneTag == to.zoneTag);
+            bool isStoredBackwards = to.isZoneOutNode && to.nodeId < from.nodeId;
+            if (!isStored || isStoredBackwards || from.nodeId == to.nodeId)
                 continue;
             if (auto way = Search(from.nodeId, to.nodeId))
                 result.emplace_back(std::to_string(from.nodeId) + "," + std::to_string(to.nodeId), std::move(*way));

@@ -3,9 +3,11 @@
 #include "engine/Moves.h"
 #include "engine/Random.h"
 
-Walker::Walker(Node& node, const std::string& front, const std::string& back, const std::string& skin, std::string walkAnimation)
+Walker::Walker(Node& node, const std::string& front, const std::string& back, const std::string& skin,
+               std::string walkAnimation)
     : body(node.AddChild("body")), frontSke(body.Add<Figure>(front, skin)), backSke(body.Add<Figure>(back, skin)),
-      origin(*node.GetParent()), activeSke(&frontSke), walkAnimation(std::move(walkAnimation)), phase(Random::Range(0.f, 1.f))
+      origin(*node.GetParent()), activeSke(&frontSke), walkAnimation(std::move(walkAnimation)),
+      phase(Random::Range(0.f, 1.f))
 {
     node.reach = 2;
     backSke.shown = false;
@@ -17,6 +19,11 @@ void Walker::Tick(float seconds)
         return;
     if (next < path.size())
         Advance(moveSpeed * GetWalkTimeScale() * seconds);
+    UpdateSortingOrder();
+}
+
+void Walker::UpdateSortingOrder()
+{
     GetNode().sorting = On(layer, OrderAt(GetPosition().y));
 }
 
@@ -30,8 +37,20 @@ Wait<> Walker::Move(std::vector<Vec2> points)
         path.push_back(GetPosition());
     FaceNextPoint();
     PlayWalkAnim();
+    return SetOut();
+}
+
+Wait<> Walker::SetOut()
+{
     arrival = std::make_unique<Signal<>>();
     return Raised(*arrival);
+}
+
+void Walker::Arrive()
+{
+    auto over = std::exchange(arrival, nullptr);
+    Arrived();
+    over->Raise();
 }
 
 void Walker::Stop()
@@ -55,9 +74,7 @@ void Walker::Advance(float way)
         GetNode().SetWorldPosition(at);
         FaceNextPoint();
     }
-    auto over = std::exchange(arrival, nullptr);
-    Arrived();
-    over->Raise();
+    Arrive();
 }
 
 // The next one that is not where it stands.
@@ -88,7 +105,8 @@ void Walker::UpdatePace()
 bool Walker::FaceToPos(Vec2 target)
 {
     Vec2 way = target - GetPosition();
-    Direction above = way.x < 0 ? Direction::Left : Direction::Up, below = way.x < 0 ? Direction::Down : Direction::Right;
+    Direction above = way.x < 0 ? Direction::Left : Direction::Up;
+    Direction below = way.x < 0 ? Direction::Down : Direction::Right;
     Direction wanted = way.y > 0 ? above : below;
     return wanted != facingDirection && FaceByDirection(wanted);
 }
@@ -147,4 +165,5 @@ void Walker::SetParentToOrigin()
     rides = false;
     Clock::instance->StopTweens(GetNode());
     GetNode().SetParent(origin);
+    UpdateSortingOrder();
 }

@@ -17,7 +17,8 @@ class Walker : public Component
 {
 public:
     // The figures are built below `node`, which the component is added to.
-    Walker(Node& node, const std::string& front, const std::string& back, const std::string& skin, std::string walkAnimation);
+    Walker(Node& node, const std::string& front, const std::string& back, const std::string& skin,
+           std::string walkAnimation);
 
     Vec2 GetPosition() const { return GetNode().GetWorldPosition(); }
 
@@ -53,6 +54,8 @@ protected:
     virtual void PlayWalkAnim() { PlayAnim(walkAnimation); }
     virtual void Arrived() { }                          // before whoever waits for it is told
     virtual float GetWalkTimeScale() const { return 1; }
+    Wait<> SetOut();                                    // over with the next Arrive, and never when Stop comes first
+    void Arrive();
     void UpdatePace();                                  // of the feet, when the speed has changed
 
     Node& body;
@@ -60,6 +63,7 @@ protected:
 
 private:
     void Advance(float way);
+    void UpdateSortingOrder();
     void FaceNextPoint();
     void Show(Figure& figure, bool facesLeft);
 
