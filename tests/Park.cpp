@@ -1,6 +1,5 @@
-// The park as it is seen: every look has its drawings, switching leaves nothing behind, seasons and birds.
+// The park as it is seen: every look has its drawings, switching leaves nothing behind, birds, shows and seats.
 
-#include "effects/DisplayStyleMgr.h"
 #include "engine/Art.h"
 #include "engine/Assets.h"
 #include "engine/Camera.h"
@@ -9,9 +8,10 @@
 #include "engine/Log.h"
 #include "engine/Random.h"
 #include "engine/Scene.h"
+#include "park/LoopMover.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
-#include "state/Outside.h"
+#include "park/SceneBuildEffectMgr.h"
 
 #include "StateTest.h"
 
@@ -182,45 +182,44 @@ TEST_F(SavedPark, OpensPieceByPiece)
     EXPECT_EQ(LookOf(ShopShelves, 7), 0);               // crates
 }
 
-TEST(DisplayStyle, FollowersKeepTheirRules)
+TEST(Shows, OnlyTheMostImportantOfAMomentPlays)
 {
-    DisplayStyleMgr styles;
-    struct Follower : Owner { DisplayStyleEnum shown = DisplayStyleEnum::None; int calls = 0; };
-    Follower park, picture, window;
-    auto gone = std::make_unique<Follower>();
-    auto follow = [&](Follower& follower, StyleRule rule) {
-        styles.AddObjToListAndSetCurStyle(follower, rule, [&follower](DisplayStyleEnum style) {
-            follower.shown = style;
-            follower.calls++;
-        });
+    Clock clock;
+    Scene scene{clock};
+    auto& shows = scene.GetRoot().Add<SceneBuildEffectMgr>();
+    std::string told;
+    auto ask = [&](const char* name, Wait<bool> answer) {
+        answer.Then([&told, name] { told += name; });
+        return answer;
     };
-    follow(park, StyleRule::NeverWaits);
-    follow(park, StyleRule::NeverWaits);                // again: still once on the list
-    follow(picture, StyleRule::WaitsForChristmas);
-    follow(window, StyleRule::WaitsForAll);
-    follow(*gone, StyleRule::WaitsForAll);
-    gone.reset();
+    auto first = ask("a", shows.TryPlayDeviceEffect()), second = ask("b", shows.TryPlayDeviceEffect());
+    clock.Frame(.05);
+    auto zone = ask("c", shows.TryPlayZoneEffect());
+    ask("gone", shows.TryPlayZoneEffect());             // nobody waits for this one any more
+    EXPECT_EQ(told, "");
+    clock.Frame(.06);
+    EXPECT_EQ(told, "abc");
+    EXPECT_FALSE(first.Take() || second.Take());
+    EXPECT_TRUE(zone.Take());
 
-    using enum DisplayStyleEnum;
-    const struct { DisplayStyleEnum style; bool isComplete; DisplayStyleEnum park, picture, window; } Cases[] = {
-        {Christmas, false, Christmas, Ordinary, Ordinary},
-        {Christmas, true, Christmas, Christmas, Christmas},
-        {WinterOlympics, false, WinterOlympics, WinterOlympics, Ordinary},
-        {WinterOlympics, true, WinterOlympics, WinterOlympics, WinterOlympics},
-        {Ordinary, false, Ordinary, Ordinary, Ordinary}};
-    for (auto& each : Cases) {
-        DisplayStyleMgr::isThemeAllMax = [&](ThemeTypeEnum) { return each.isComplete; };
-        park.calls = 0;
-        Outside::restylePark(each.style);
-        EXPECT_EQ(park.calls, 1);
-        EXPECT_EQ(park.shown, each.park);
-        EXPECT_EQ(picture.shown, each.picture);
-        EXPECT_EQ(window.shown, each.window);
-    }
-    DisplayStyleMgr::isThemeAllMax = [](auto) { return false; };
+    auto next = ask("d", shows.TryPlayDeviceEffect()), other = ask("e", shows.TryPlayDeviceEffect());
+    clock.Frame(.11);
+    EXPECT_TRUE(next.Take());
+    EXPECT_FALSE(other.Take());
+}
 
-    EXPECT_TRUE(styles.RemoveObjFromStyleObjList(park));
-    EXPECT_FALSE(styles.RemoveObjFromStyleObjList(park));
+TEST(Seats, PassEveryPointInLongFrames)
+{
+    Clock clock;
+    Scene scene{clock};
+    auto& seat = scene.GetRoot().AddChild("seat").Add<LoopMover>(Path::Straight({{0, 0}, {.2f, 0}, {3, 0}, {3.2f, 0}}), .1f);
+    seat.speed = 4;
+    std::string points;
+    seat.reached.Add(seat, [&](int point) { points += std::to_string(point); });
+    for (int i = 0; i < 14; i++)
+        clock.Frame(.25);
+    EXPECT_EQ(points.substr(0, 16), "1230123012301230");
+    EXPECT_LT(seat.GetWay(), 3.2f);
 }
 
 }

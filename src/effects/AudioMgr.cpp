@@ -1,6 +1,7 @@
 #include "effects/AudioMgr.h"
 
 #include "core/EventMgr.h"
+#include "effects/DisplayStyleMgr.h"
 #include "engine/Sound.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/UserDataHandler.h"
@@ -14,12 +15,6 @@ constexpr BgmItem CommonBgm[] = {
     {BgmEnum::Christmas3Bgm, "Christmas3"},
     {BgmEnum::WinterOlympics, "Winter games"},
 };
-
-ThemeTypeEnum ThemeOf(DisplayStyleEnum style)
-{
-    return style == DisplayStyleEnum::Christmas ? ThemeTypeEnum::Christmas
-        : style == DisplayStyleEnum::WinterOlympics ? ThemeTypeEnum::WinterOlympics : ThemeTypeEnum::Original;
-}
 
 UserDataHandler& User() { return *UserDataHandler::instance; }
 
@@ -36,8 +31,8 @@ void AudioMgr::Init()
     EventMgr::switchBgmEvent.Add(*this, [this](bool) { UpdateBgmState(); });
     EventMgr::changeDisplayStyle.Add(*this, [this](DisplayStyleEnum style) { OnStyleChange(style); });
     EventMgr::themeLevelUp.Add(*this, [this](ThemeTypeEnum theme) {
-        if (theme == GamePlayDataHandler::instance->file.record.curThemeType && isThemeFinished(theme))
-            OnStyleChange(theme == ThemeTypeEnum::Christmas ? DisplayStyleEnum::Christmas : DisplayStyleEnum::WinterOlympics);
+        if (theme == GamePlayDataHandler::instance->file.record.curThemeType && DisplayStyleMgr::isThemeAllMax(theme))
+            OnStyleChange(GetStyleOfTheme(theme));
     });
     EventMgr::treasureHuntStartOrEnd.Add(*this, [this](bool starts) {
         starts ? ChangeBgm(BgmEnum::TreasureHunter) : PlayCurCommonBtm();
@@ -106,8 +101,10 @@ TweenPtr AudioMgr::FadeTo(float volume, float seconds, std::function<void()> the
 
 void AudioMgr::OnStyleChange(DisplayStyleEnum style)
 {
-    bool isFinished = ThemeOf(style) != ThemeTypeEnum::Original && isThemeFinished(ThemeOf(style));
-    ChangeBgm(!isFinished ? BgmEnum::Origin : style == DisplayStyleEnum::Christmas ? BgmEnum::Christmas3Bgm : BgmEnum::WinterOlympics);
+    DisplayStyleEnum heard = GetEffectiveStyle(style, StyleRule::WaitsForAll);
+    ChangeBgm(heard == DisplayStyleEnum::Christmas        ? BgmEnum::Christmas3Bgm
+              : heard == DisplayStyleEnum::WinterOlympics ? BgmEnum::WinterOlympics
+                                                          : BgmEnum::Origin);
 }
 
 void AudioMgr::PlayEffectSound(EffectSoundEnum sound, float volume)

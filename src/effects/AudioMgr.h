@@ -12,8 +12,8 @@
 // Sounds of the game; files and addresses are named after them.
 NAMED_ENUM(EffectSoundEnum, CommonClick, Close, GetResWhenFly, GetResWhenFly1, UpgradeDevice, UpgradeBuildingProperty,
            UpgradeBuildingPhase, ClickMascot, GetPraiseValue, UnlockZone, GetPraiseValuePhase, NoEnoughResWhenUpgrade,
-           UnlockZoneHammer, UnlockZoneFireWorks, HotSellBigGuns, TreasureHuntClickIce, TreasureHuntBomb, TreasureHuntGetStar,
-           TreasureHuntGetItem, BusSound, StudentSound, Publicity, EvaluationUpgrade, ShakeTree)
+           UnlockZoneHammer, UnlockZoneFireWorks, HotSellBigGuns, TreasureHuntClickIce, TreasureHuntBomb,
+           TreasureHuntGetStar, TreasureHuntGetItem, BusSound, StudentSound, Publicity, EvaluationUpgrade, ShakeTree)
 
 // An entry of the settings' list of music.
 struct BgmItem
@@ -47,12 +47,9 @@ public:
     void PreLoadEffectSound(EffectSoundEnum sound);
     void PlayCommonClickSound() { PlayEffectSound(EffectSoundEnum::CommonClick); }
 
-    // Asked when the park changes its style: a finished theme has music of its own.
-    std::function<bool(ThemeTypeEnum)> isThemeFinished = [](ThemeTypeEnum) { return false; };
-
 private:
     void UpdateBgmState();
-    void OnStyleChange(DisplayStyleEnum style);
+    void OnStyleChange(DisplayStyleEnum style);         // a season whose theme is complete has music of its own
     TweenPtr FadeTo(float volume, float seconds, std::function<void()> then = nullptr);
 
     TweenPtr fade;

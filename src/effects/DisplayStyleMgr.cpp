@@ -21,6 +21,7 @@ DisplayStyleMgr::~DisplayStyleMgr()
 
 void DisplayStyleMgr::AddObjToListAndSetCurStyle(Owner& owner, StyleRule rule, Show show)
 {
+    std::erase_if(followers, [](auto& follower) { return !follower.owner; });
     auto old = std::ranges::find(followers, &owner, &Follower::owner);
     if (old == followers.end())
         followers.push_back({&owner, rule, show});
@@ -39,7 +40,6 @@ bool DisplayStyleMgr::RemoveObjFromStyleObjList(Owner& owner)
 void DisplayStyleMgr::ChangeAllObjStyle(DisplayStyleEnum style)
 {
     Log("切换风格:" + NameOf(style));
-    std::erase_if(followers, [](auto& follower) { return !follower.owner; });
     for (const Follower& follower : std::vector(followers))     // they may come and go meanwhile
         if (follower.owner)
             Guarded("a change of style", [&] { follower.show(GetEffectiveStyle(style, follower.rule)); });
@@ -49,8 +49,9 @@ void DisplayStyleMgr::ChangeAllObjStyle(DisplayStyleEnum style)
 DisplayStyleEnum GetEffectiveStyle(DisplayStyleEnum style, StyleRule rule)
 {
     ThemeTypeEnum theme = GetThemeOfStyle(style);
-    bool waits = rule == StyleRule::WaitsForAll ? theme != ThemeTypeEnum::Original
-                                                : rule == StyleRule::WaitsForChristmas && theme == ThemeTypeEnum::Christmas;
+    bool waits = rule == StyleRule::WaitsForAll         ? theme != ThemeTypeEnum::Original
+                 : rule == StyleRule::WaitsForChristmas ? theme == ThemeTypeEnum::Christmas
+                                                        : false;
     return waits && !DisplayStyleMgr::isThemeAllMax(theme) ? DisplayStyleEnum::Ordinary : style;
 }
 

@@ -5,18 +5,21 @@
 
 void LoopMover::Tick(float seconds)
 {
-    const std::vector<float>& marks = path.GetMarks();
-    float before = way;
+    float before = way, length = path.GetLength();
     way += speed * HotSellSpeed() * seconds;
-    bool ends = way >= path.GetLength();
+    Pass(before);
+    while (length > 0 && way >= length) {
+        way -= length;
+        Pass(-1);                                       // the first point, and whatever lies close behind it
+    }
+}
+
+void LoopMover::Pass(float before)
+{
     GetNode().SetWorldPosition(path.At(way));
     GetNode().sorting = On(layer, OrderAt(GetNode().GetWorldPosition().y));
+    const std::vector<float>& marks = path.GetMarks();
     for (size_t i = 0; i < marks.size(); i++)
         if (marks[i] > before && marks[i] <= way)
             reached.Raise(int(i));
-    if (!ends)
-        return;
-    way -= path.GetLength();
-    GetNode().SetWorldPosition(path.At(way));
-    reached.Raise(0);
 }

@@ -14,12 +14,14 @@ public:
 
     float speed = 1;                                    // units a second, may change at any time
     Layer layer = Layer::Game;
-    Signal<int> reached;                                // the number of a point; the last one comes just before the first
+    Signal<int> reached;                                // the number of a point; after the last one comes the first
 
     float GetWay() const { return way; }                // from the first point
     void Tick(float seconds) override;
 
 private:
+    void Pass(float before);                            // shows where it is, reports the points since then
+
     Path path;
     float way;
 };

@@ -1,0 +1,123 @@
+// Looks and music of the season.
+
+#include "core/EventMgr.h"
+#include "effects/AudioMgr.h"
+#include "effects/DisplayStyleMgr.h"
+#include "engine/Sound.h"
+#include "state/Outside.h"
+
+#include "StateTest.h"
+
+#include <gtest/gtest.h>
+
+#include <memory>
+
+namespace {
+
+TEST(DisplayStyle, FollowersKeepTheirRules)
+{
+    DisplayStyleMgr styles;
+    struct Follower : Owner { DisplayStyleEnum shown = DisplayStyleEnum::None; int calls = 0; };
+    Follower park, picture, window;
+    auto gone = std::make_unique<Follower>();
+    auto follow = [&](Follower& follower, StyleRule rule) {
+        styles.AddObjToListAndSetCurStyle(follower, rule, [&follower](DisplayStyleEnum style) {
+            follower.shown = style;
+            follower.calls++;
+        });
+    };
+    follow(park, StyleRule::NeverWaits);
+    follow(park, StyleRule::NeverWaits);                // again: still once on the list
+    follow(picture, StyleRule::WaitsForChristmas);
+    follow(window, StyleRule::WaitsForAll);
+    follow(*gone, StyleRule::WaitsForAll);
+    gone.reset();
+
+    using enum DisplayStyleEnum;
+    const struct { DisplayStyleEnum style; bool isComplete; DisplayStyleEnum park, picture, window; } Cases[] = {
+        {Christmas, false, Christmas, Ordinary, Ordinary},
+        {Christmas, true, Christmas, Christmas, Christmas},
+        {WinterOlympics, false, WinterOlympics, WinterOlympics, Ordinary},
+        {WinterOlympics, true, WinterOlympics, WinterOlympics, WinterOlympics},
+        {Ordinary, false, Ordinary, Ordinary, Ordinary}};
+    for (auto& each : Cases) {
+        DisplayStyleMgr::isThemeAllMax = [&](ThemeTypeEnum) { return each.isComplete; };
+        park.calls = 0;
+        Outside::restylePark(each.style);
+        EXPECT_EQ(park.calls, 1);
+        EXPECT_EQ(park.shown, each.park);
+        EXPECT_EQ(picture.shown, each.picture);
+        EXPECT_EQ(window.shown, each.window);
+    }
+    DisplayStyleMgr::isThemeAllMax = [](auto) { return false; };
+
+    EXPECT_TRUE(styles.RemoveObjFromStyleObjList(park));
+    EXPECT_FALSE(styles.RemoveObjFromStyleObjList(park));
+}
+
+class Music : public StateTest
+{
+protected:
+    Music()
+    {
+        Start();
+        state->tutorial.RecordTutorialPass("Newer1");
+        audio.Init();
+    }
+    ~Music() override { DisplayStyleMgr::isThemeAllMax = [](auto) { return false; }; }
+
+    BgmEnum Chosen() const { return state->user.GetCommonBgm(); }
+
+    Sound sound{SOURCE_DIR "/assets/sound"};
+    AudioMgr audio;
+};
+
+TEST_F(Music, FollowsThePlayerAndTheSeason)
+{
+    using enum BgmEnum;
+    audio.ChangeBgm(Christmas2Bgm);
+    EventMgr::treasureHuntStartOrEnd.Raise(true);
+    EXPECT_EQ(Chosen(), Christmas2Bgm) << "the hunt's music is nobody's choice";
+    EventMgr::treasureHuntStartOrEnd.Raise(false);
+    EXPECT_EQ(Chosen(), Christmas2Bgm);
+
+    const struct { DisplayStyleEnum style; bool isComplete; BgmEnum chosen; } Cases[] = {
+        {DisplayStyleEnum::Christmas, false, Origin},
+        {DisplayStyleEnum::Christmas, true, Christmas3Bgm},
+        {DisplayStyleEnum::WinterOlympics, true, WinterOlympics},
+        {DisplayStyleEnum::Ordinary, true, Origin}};
+    for (auto& each : Cases) {
+        DisplayStyleMgr::isThemeAllMax = [&](ThemeTypeEnum) { return each.isComplete; };
+        EventMgr::changeDisplayStyle.Raise(each.style);
+        EXPECT_EQ(Chosen(), each.chosen);
+    }
+
+    DisplayStyleMgr::isThemeAllMax = [](ThemeTypeEnum) { return true; };
+    state->gamePlay.file.record.curThemeType = ThemeTypeEnum::Christmas;
+    EventMgr::themeLevelUp.Raise(ThemeTypeEnum::WinterOlympics);
+    EXPECT_EQ(Chosen(), Origin) << "not the theme in progress";
+    EventMgr::themeLevelUp.Raise(ThemeTypeEnum::Christmas);
+    EXPECT_EQ(Chosen(), Christmas3Bgm);
+}
+
+TEST_F(Music, FadesFromOnePieceToTheNext)
+{
+    audio.PlayBgm(BgmEnum::HotSellBgm, true);
+    Pass(.5);
+    EXPECT_LT(sound.GetMusicVolume(), .01f);
+    Pass(1);
+    EXPECT_NEAR(sound.GetMusicVolume(), .5f, .01f);
+    audio.PlayBgm(BgmEnum::Origin, true);               // in the middle of the fade
+    Pass(2.5);
+    EXPECT_EQ(sound.GetMusicVolume(), 1);
+
+    audio.SwitchBgm();                                  // off: whatever is asked for stays silent
+    audio.PlayBgm(BgmEnum::Origin, true);
+    Pass(5);
+    EXPECT_EQ(sound.GetMusicVolume(), 0);
+    audio.SwitchBgm();
+    Pass(2.5);
+    EXPECT_EQ(sound.GetMusicVolume(), 1);
+}
+
+}
