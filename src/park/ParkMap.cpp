@@ -33,22 +33,12 @@ void MapPoint::ReadJson(const JsonNode& node)
     node[1].Get(y);
 }
 
-void MapPoint::WriteJson(JsonWriter& writer) const
-{
-    writer.Put(std::vector<float>{x, y});
-}
-
 void MapNode::ReadJson(const JsonNode& node)
 {
     node[0].Get(name);
     node[1].Get(position.x);
     node[2].Get(position.y);
     isZoneOutNode = node.Size() > 3;
-}
-
-void MapNode::WriteJson(JsonWriter& writer) const
-{
-    writer.Put(std::vector<std::string>{name});
 }
 
 void ParkMap::SetFolder(const std::string& newFolder)

@@ -13,7 +13,6 @@
 struct MapPoint : Vec2
 {
     void ReadJson(const JsonNode& node);
-    void WriteJson(JsonWriter& writer) const;
 };
 
 struct MapQueue
@@ -149,7 +148,6 @@ struct MapNode                                          // written as [name, x, 
     bool isZoneOutNode = false;
 
     void ReadJson(const JsonNode& node);
-    void WriteJson(JsonWriter& writer) const;
 };
 
 struct MapGraph
@@ -210,7 +208,7 @@ class ParkMap
 public:
     static const ParkMap& Get();                        // read when first asked for
     static void SetFolder(const std::string& folder);
-    static std::string ReadFile(const std::string& name);      // one that lies beside the map; throws when it is missing
+    static std::string ReadFile(const std::string& name);      // one beside the map; throws when it is missing
 
     std::vector<MapThing> objects, scenery;             // what the game can change, and what always stands there
     std::vector<MapFence> fences;
