@@ -15,14 +15,12 @@ Script::Script(App& app, const std::string& file)
         throw std::runtime_error("the script " + file + " can't be read");
     std::string line;
     for (int number = 1; std::getline(input, line); number++) {
-        std::istringstream words(line.substr(0, line.find('#')));
+        std::string own = line.substr(0, line.find('#'));
+        if (own.find_first_not_of(" \t\r") == std::string::npos)
+            continue;
+        std::istringstream words(own);
         Step step;
-        if (!(words >> step.time >> step.what)) {
-            if (words.eof() && line.find_first_not_of(" \t\r") == std::string::npos)
-                continue;
-            if (line.starts_with("#"))
-                continue;
-        }
+        words >> step.time >> step.what;
         if (step.what == "tap")
             words >> step.from.x >> step.from.y;
         else if (step.what == "drag")
@@ -34,7 +32,7 @@ Script::Script(App& app, const std::string& file)
         else
             words.setstate(std::ios::failbit);
         if (!words)
-            throw std::runtime_error(file + ", line " + std::to_string(number) + ": " + line);
+            throw std::runtime_error(file + ", line " + std::to_string(number) + " can't be understood: " + line);
         steps.push_back(step);
     }
     std::ranges::stable_sort(steps, {}, &Step::time);
@@ -43,31 +41,31 @@ Script::Script(App& app, const std::string& file)
 void Script::Frame(double now)
 {
     float k = app.camera.GetPixels().x / Camera::CanvasWidth;
-    for (Step& drag : drags) {
+    std::erase_if(drags, [&](const Step& drag) {
         float way = std::min(1.f, float(now - drag.time) / std::max(drag.seconds, .001f));
         Vec2 at = Lerp(drag.from, drag.to, way) * k;
         app.input.Move(0, at);
         if (way == 1)
             app.input.Release(0, at);
-        drag.seconds = way == 1 ? -1 : drag.seconds;
-    }
-    std::erase_if(drags, [](auto& drag) { return drag.seconds < 0; });
+        return way == 1;
+    });
 
-    for (; next < steps.size() && steps[next].time <= now; next++) {
-        const Step& step = steps[next];
-        if (step.what == "shot")
+    while (next < steps.size() && steps[next].time <= now) {
+        const Step& step = steps[next++];
+        if (step.what == "shot") {
             app.Shoot(step.text);
-        else if (step.what == "open" && app.open)
-            app.open(step.text);
-        else if (step.what == "look") {
+        } else if (step.what == "open") {
+            if (app.open)
+                app.open(step.text);
+        } else if (step.what == "look") {
             app.camera.SetPosition(step.from);
             app.camera.SetHalfHeight(step.to.x / app.camera.GetAspect() / 2);
-        }
-        else if (step.what == "tap" || step.what == "drag")
+        } else {
             app.input.Press(0, step.from * k);
-        if (step.what == "tap")
-            app.input.Release(0, step.from * k);
-        if (step.what == "drag")
-            drags.push_back(step);
+            if (step.what == "tap")
+                app.input.Release(0, step.from * k);
+            else
+                drags.push_back(step);
+        }
     }
 }

@@ -7,7 +7,8 @@
 
 class App;
 
-// Plays input from a text file, one line each, in seconds of game time; x and y on a screen 750 wide, from the top left:
+// Plays input from a text file, one line each, in seconds of game time; x and y on a screen 750 wide, from the top
+// left. What follows a # is a remark.
 //
 //     1.5 tap 375 1240
 //     2 drag 375 900 375 500 0.4
