@@ -8,6 +8,7 @@
 #include "engine/Scene.h"
 
 #include <gtest/gtest.h>
+#include <nlohmann/json.hpp>
 
 #include <filesystem>
 #include <fstream>
@@ -112,15 +113,31 @@ TEST_F(Motion, RoutinesWaitForMarksAndEndsButNotForWhatWasReplaced)
     SetLogEnabled(true);
 }
 
+// The skins of a skeleton are the drawings that fit "movers/bird_{skin}.svg".
+std::vector<std::string> FindSkins(const std::string& drawing)
+{
+    size_t mark = drawing.find("{skin}");
+    std::string before = SOURCE_DIR "/assets/art/" + drawing.substr(0, mark), after = drawing.substr(mark + 6);
+    std::vector<std::string> skins;
+    for (auto& file : std::filesystem::directory_iterator(std::filesystem::path(before).parent_path()))
+        if (std::string path = file.path(); path.starts_with(before) && path.ends_with(after))
+            skins.push_back(path.substr(before.size(), path.size() - before.size() - after.size()));
+    return skins;
+}
+
 // Every skeleton with every skin: unknown names, keys and links are found here and not in the park.
 TEST_F(Motion, AllSkeletonsCanBeRead)
 {
     std::string motion = SOURCE_DIR "/assets/motion";
+    auto read = [&](const std::string& name) { return nlohmann::json::parse(std::ifstream(motion + "/" + name + ".json")); };
     for (auto& file : std::filesystem::directory_iterator(motion)) {
         if (file.path().extension() != ".json")
             continue;
         std::string name = file.path().stem();
-        for (std::string skin : {"60000", "60001", "60002", "60003", "60005", "60007", "60100", "60101"})
+        auto json = read(name);
+        while (!json.contains("art"))
+            json = read(json.at("like"));
+        for (const std::string& skin : FindSkins(json["art"][0]))
             EXPECT_NO_THROW(Skeleton::Load(motion, name, skin)) << name << " " << skin;
     }
 }

@@ -25,15 +25,21 @@ fs::path folder;
     throw std::runtime_error(path.string() + ": " + strerror(errno));
 }
 
-bool Try(auto&& action)
+// What went wrong, or nothing.
+std::string Attempt(auto&& action)
 {
     try {
         action();
-        return true;
+        return "";
     } catch (const std::exception& error) {
         LogWarning(std::string("exception=") + error.what());
-        return false;
+        return error.what();
     }
+}
+
+bool Try(auto&& action)
+{
+    return Attempt(action).empty();
 }
 
 class File
@@ -99,12 +105,15 @@ void Rename(const fs::path& from, const fs::path& to)
     File(to.parent_path(), O_RDONLY | O_DIRECTORY).Flush();
 }
 
-// What a player must know: the log may be off.
-bool Told(bool done, const std::string& path)
+// A player must know, though the log may be off: once, until writing works again.
+bool TryToWrite(auto&& action)
 {
-    if (!done)
-        Notice("Could not write " + path + " in " + folder.string());
-    return done;
+    static bool told = false;
+    std::string reason = Attempt(action);
+    if (!reason.empty() && !told)
+        Notice("Nothing can be written: " + reason + ". The files from before stay as they are.");
+    told = !reason.empty();
+    return reason.empty();
 }
 
 }
@@ -152,7 +161,7 @@ std::optional<std::string> ReadText(const std::string& path)
 
 bool Write(const std::string& path, std::string_view content, bool onlyForOwner)
 {
-    return Told(Try([&] {
+    return TryToWrite([&] {
         fs::path target = FullPath(path), beside = target.string() + ".new";
         MakeFolderOf(target);
         fs::remove(beside);                             // left by a write that was cut off
@@ -162,7 +171,7 @@ bool Write(const std::string& path, std::string_view content, bool onlyForOwner)
             file.Flush();
         }
         Rename(beside, target);
-    }), path);
+    });
 }
 
 bool WriteText(const std::string& path, std::string_view text)
@@ -172,10 +181,10 @@ bool WriteText(const std::string& path, std::string_view text)
 
 bool Move(const std::string& from, const std::string& to)
 {
-    return Told(Try([&] {
+    return TryToWrite([&] {
         MakeFolderOf(FullPath(to));
         Rename(FullPath(from), FullPath(to));
-    }), to);
+    });
 }
 
 bool Delete(const std::string& path)

@@ -1,6 +1,7 @@
 #include "engine/Skeleton.h"
 
 #include "engine/Art.h"
+#include "engine/Log.h"
 
 #include <nlohmann/json.hpp>
 
@@ -104,7 +105,8 @@ Animation ReadAnimation(const std::string& name, const Json& json, const Skeleto
         else if (key == "rate") result.rate = value;
         else if (key == "once") result.once = value;
         else if (key == "ground") result.ground = value;
-        else if (key != "marks" && key != "like" && key.find('.') == std::string::npos) throw std::runtime_error("unknown name " + key);
+        else if (key != "marks" && key != "like" && key.find('.') == std::string::npos)
+            throw std::runtime_error("unknown name " + key);
     }
     if (result.frames <= 0 || result.rate <= 0)
         throw std::runtime_error("it takes no time");
@@ -191,6 +193,8 @@ Skeleton Skeleton::Load(const std::string& folder, const std::string& name, cons
         if (size_t place = file.find("{skin}"); place != std::string::npos)
             file.replace(place, 6, skin);
         drawings.push_back(file.substr(0, file.rfind(".svg")));
+        if (!Art::instance->Has(drawings.back()))
+            Notice("The drawing " + drawings.back() + " is missing: " + name + " goes without it.");
     }
     for (auto& [bone, at] : json.at("bones").items())
         result.bones.push_back({bone, at[0] == "" ? -1 : IndexOf(result.bones, at[0]), {at[1], at[2]}});
