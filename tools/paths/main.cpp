@@ -13,9 +13,10 @@ int main(int count, char** words)
     }
     ParkMap::SetFolder(words[1]);
     const WalkGraph graph(ParkMap::Get().graph);
-    for (const std::string& fault : graph.FindFaults())
+    const std::vector<std::string> faults = graph.FindFaults();
+    for (const std::string& fault : faults)
         fprintf(stderr, "%s\n", fault.c_str());
-    if (!graph.FindFaults().empty())
+    if (!faults.empty())
         return 1;
 
     struct Zone { int nodes = 0, exits = 0; };
@@ -25,7 +26,8 @@ int main(int count, char** words)
         zones[node.zoneTag].exits += node.isZoneOutNode;
     }
     for (const auto& [tag, zone] : zones)
-        printf("%-18s %3d nodes, %2d exits\n", tag.c_str(), zone.nodes, zone.exits);
+        printf("%-18s %3d nodes, %2d exits, %3d ways inside\n", tag.c_str(), zone.nodes, zone.exits,
+               zone.exits * (zone.nodes - 1));
 
     WalkGraph::ZonePathData ways = graph.MakeZonePathData();
     std::ofstream file(std::string(words[1]) + "/ZonePathData.json", std::ios::binary);
