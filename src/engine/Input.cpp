@@ -10,25 +10,36 @@ namespace {
 
 // The front-most component of one kind under a point of the world.
 template <class T>
-T* FindAt(Vec2 world)
+struct Search
 {
-    T* found = nullptr;
-    std::tuple<int, int> best;
-    auto visit = [&](Node& node, const Painter::State& state) {
-        if (!state.takesTaps || (state.isClipped && !state.clip.Contains(world)))
+    bool Reaches(const Box& part) const { return part.Contains(point); }
+
+    bool operator()(Node& node, const Painter::State& state)
+    {
+        if (!state.takesTaps || (state.isClipped && !state.clip.Contains(point)))
             return false;
         T* candidate = node.Get<T>();
-        if (candidate && candidate->takes && candidate->Covers(state.world.Inverse() * world)) {
+        if (candidate && candidate->takes && candidate->Covers(state.world.Inverse() * point)) {
             Sorting place = state.GetSorting();
             std::tuple rank{place.layer, place.order};
             if (!found || rank >= best)                 // later in the tree is in front
                 found = candidate, best = rank;
         }
         return true;
-    };
-    Painter::Walk(Scene::instance->GetRoot(), {}, visit);
-    Painter::Walk(Scene::instance->GetLasting(), {}, visit);
-    return found;
+    }
+
+    Vec2 point;
+    T* found = nullptr;
+    std::tuple<int, int> best = {};
+};
+
+template <class T>
+T* FindAt(Vec2 world)
+{
+    Search<T> search{world};
+    Painter::Walk(Scene::instance->GetRoot(), {}, search);
+    Painter::Walk(Scene::instance->GetLasting(), {}, search);
+    return search.found;
 }
 
 }

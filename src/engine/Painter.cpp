@@ -4,15 +4,12 @@
 
 struct Painter::Drawing
 {
+    bool Reaches(const Box& part) const { return list.IsInView(part); }
+
     bool operator()(Node& node, const State& state)
     {
         if (state.alpha <= 0)
             return false;
-        if (node.reach > 0) {
-            float reach = node.reach * state.world.ScaleY();
-            if (!list.IsInView(Box::Around({state.world.x, state.world.y}, {2 * reach, 2 * reach})))
-                return false;
-        }
         if (state.isClipped != isClipped || (isClipped && !(clip.min == state.clip.min && clip.max == state.clip.max))) {
             isClipped = state.isClipped;
             clip = state.clip;

@@ -21,15 +21,23 @@ public:
         Sorting GetSorting() const { return lift ? Sorting{lift->layer, lift->order + sorting.order} : sorting; }
     };
 
-    // Calls visit(node, state) for every node that is on; answering false skips what is below it.
+    // Calls visit(node, state) for every node that is on; answering false skips what is below it. Whole subtrees are
+    // skipped unseen when visit.Reaches says that the part of the world that they keep to does not matter.
     template <class V>
     static void Walk(Node& node, const State& above, V& visit)
     {
         if (!node.on)
             return;
-        State state = above;
         Vec2 anchor = node.anchorMin + (node.anchorMax - node.anchorMin) * node.pivot;
-        state.world = above.world * Transform::Place(node.position + above.size * (anchor - above.pivot), node.turn, node.scale);
+        Transform world = above.world * Transform::Place(node.position + above.size * (anchor - above.pivot), node.turn, node.scale);
+        if (node.reach > 0) {
+            float side = 2 * node.reach * world.ScaleY();
+            if (!visit.Reaches(Box::Around({world.x, world.y}, {side, side})))
+                return;
+        }
+
+        State state = above;
+        state.world = world;
         state.size = node.size + above.size * (node.anchorMax - node.anchorMin);
         state.pivot = node.pivot;
         state.alpha *= node.alpha;
