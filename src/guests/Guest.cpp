@@ -21,6 +21,14 @@ const Manner& MannerOf(WalkAnimState state)
     return Manners[int(state)];
 }
 
+// One unit to the right of a way, on ground that is drawn half as high as it is wide.
+Vec2 RightOf(Vec2 way)
+{
+    Vec2 right{way.y * 2, -way.x};
+    float length = right.Length();
+    return length > .01f ? Vec2{right.x / length, right.y / length / 2} : Vec2{};
+}
+
 // A bar 0.9 wide above the head; its node has the size of the interface's drawings.
 Node& AddCanvas(Node& guest)
 {
@@ -54,7 +62,7 @@ Guest& Guest::Create(Node& container, int guestId, Vec2 place)
 
 Guest::Guest(Node& node, int guestId)
     : Walker(node, "guest_front", "guest_back", std::to_string(guestId), "walk1"), guestId(guestId),
-      lane{Random::Range(-.2f, .2f), Random::Range(-.1f, .1f)}, skiAni(node.Add<SkiAniMgr>(node, *this))
+      lane(Random::Range(.05f, .4f)), skiAni(node.Add<SkiAniMgr>(node, *this))
 {
     EventMgr::hotSellStateChange.Add(*this, [this](bool) {
         UpdatePace();
@@ -115,7 +123,8 @@ Wait<> Guest::Walk(int node)
     return Walk(WalkGraph::Get().FindPath(GetPosition(), node));
 }
 
-// All but the end is passed a little to one side, so that a crowd does not walk in single file.
+// All but the end is passed on the right, nearer or farther, so that a crowd neither walks in single file nor through
+// those who come the other way.
 Wait<> Guest::Walk(PathData path)
 {
     if (walkAnimState == WalkAnimState::SkiForWalking) {
@@ -125,9 +134,14 @@ Wait<> Guest::Walk(PathData path)
         return arrival;
     }
     SwitchState(GuestStateEnum::Walk);
-    for (size_t i = 0; i + 1 < path.pointList.size(); i++)
-        path.pointList[i] += lane;
-    return Move(std::move(path.pointList));
+    std::vector<Vec2> points = path.pointList;
+    Vec2 before = GetPosition();
+    float width = walkAnimState == WalkAnimState::WalkOutsideUseFoot ? lane * 1.5f : lane;
+    for (size_t i = 0; i + 1 < points.size(); i++) {
+        points[i] += RightOf(path.pointList[i + 1] - before) * width;
+        before = path.pointList[i];
+    }
+    return Move(std::move(points));
 }
 
 // On skis, up to two units a stroke.

@@ -68,7 +68,7 @@ private:
     GuestStateEnum state = GuestStateEnum::Idle;
     WalkAnimState walkAnimState = WalkAnimState::WalkIndoor;
     DisplayStyleEnum displayStyle = DisplayStyleEnum::Ordinary;
-    Vec2 lane;                                          // how far beside the common way it walks
+    float lane;                                         // how far right of the common way it walks
 
     Ref<Node> canvasGameObj;                            // while a bar runs
     TweenPtr progressBarAnim;
