@@ -16,13 +16,13 @@ namespace {
 // Where people are when the scene begins, by the part of the visit that they are in.
 struct Start { VisitPart part; float share; Names nodes; };
 const Start Starts[] = {
-    {VisitPart::Arriving, .12f, {"queue1", "queue2", "queue3", "spawn0", "spawn1", "spawn2", "tips", "out1"}},
-    {VisitPart::Inside, .2f, {"hall0", "hall1", "hall2", "hall3", "street0", "street1", "street2", "food0", "food4", "food5",
+    {VisitPart::Arriving, .16f, {"queue1", "queue2", "queue3", "spawn0", "spawn1", "spawn2", "tips", "out1"}},
+    {VisitPart::Inside, .2f, {"hall0", "hall1", "hall2", "hall3", "hall4", "street1", "order", "food0", "food4", "vending2",
                               "store.in", "shelf1a", "shelf6a", "arcade0"}},
-    {VisitPart::OnSnow, .5f, {"snow0", "snow1", "snow2", "snow3", "snow4", "run1", "run2", "top.start", "top.end", "snowplay0",
+    {VisitPart::OnSnow, .4f, {"snow0", "snow1", "snow2", "snow3", "snow4", "run1", "run2", "top.start", "top.end", "snowplay0",
                               "snowplay1", "snowplay2", "art.go", "art2b", "horse.out", "tube.end", "belt1.in", "belt2.in"}},
-    {VisitPart::Leaving, .18f, {"food0", "food1", "food2", "food3", "food5", "food6", "store.in", "store.end", "street1",
-                                "arcade0", "hall0", "out0"}}};
+    {VisitPart::Leaving, .24f, {"food0", "food1", "food3", "food6", "store.in", "store.end", "shelf3a", "shelf7a", "street1",
+                                "arcade0", "hall0", "hall1", "hall4", "out0"}}};
 
 }
 

@@ -5,7 +5,7 @@
 
 namespace {
 
-const Names Views = {"hall0", "hall1", "hall2", "hall3", "street0", "street1", "street2", "food5", "food6", "arcade0"};
+const Names Views = {"hall0", "hall1", "hall2", "hall3", "hall4", "order", "vending2", "store.end", "arcade0"};
 const Names Machines = {"arcade1", "arcade2", "arcade3", "arcade4"}, Tills = {"cash1", "cash2"};
 
 Routine Eat(Guest& guest, Crowd& crowd)
@@ -73,11 +73,12 @@ Routine Shop(Guest& guest, Crowd& crowd)
 
 Routine DoInside(Guest& guest, Crowd& crowd)
 {
-    switch (Random::Range(0, 5)) {
+    switch (Random::Range(0, 6)) {
     case 0:
     case 1: co_await Eat(guest, crowd); break;
     case 2: co_await Shop(guest, crowd); break;
     case 3: co_await PlayMachine(guest, crowd); break;
+    case 4: co_await SeeSight(guest, crowd, false); break;
     default: co_await LookAround(guest, Views);
     }
 }

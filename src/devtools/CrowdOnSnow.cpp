@@ -33,16 +33,12 @@ Wait<> PointReached(LoopMover& seat, int point)
     return Raised(seat.reached, [point](int reached) { return reached == point; });
 }
 
-// Up the beginners' slope, unless the queue is too long.
-Routine RideBelt(Guest& guest, Crowd& crowd, bool& isUp)
+// Up the beginners' slope.
+Routine RideBelt(Guest& guest, Crowd& crowd)
 {
-    int number = ChooseLine(crowd.belts);
+    int number = crowd.belts[0]->HasRoom() ? 0 : 1;
     CrowdLine& line = *crowd.belts[number];
-    co_await guest.Walk(Id(number == 0 ? "belt1.in" : "belt2.in"));
-    line.coming--;
-    if (line.IsFull())
-        co_return;
-    co_await LineUp(guest, line);
+    co_await Join(guest, line, number == 0 ? "belt1.in" : "belt2.in");
     CrowdLift::Seat* seat;
     while (!(seat = crowd.belt[number].GetOpenSeat()))
         co_await Seconds(.1f);
@@ -52,15 +48,11 @@ Routine RideBelt(Guest& guest, Crowd& crowd, bool& isUp)
     guest.SetParent(seat->mover->GetNode(), {});
     co_await PointReached(*seat->mover, 1);
     guest.SetParentToOrigin();
-    isUp = true;
 }
 
 Routine SkiLow(Guest& guest, Crowd& crowd)
 {
-    bool isUp = false;
-    co_await RideBelt(guest, crowd, isUp);
-    if (!isUp)
-        co_return;
+    co_await RideBelt(guest, crowd);
     bool jumps = Random::Range(0, 4) == 0;
     std::string run = jumps ? "ski_LowJump" : "ski_Low";
     run += std::to_string(Random::Range(1, jumps ? 4 : 11));
@@ -70,10 +62,7 @@ Routine SkiLow(Guest& guest, Crowd& crowd)
 Routine SkiHigh(Guest& guest, Crowd& crowd)
 {
     const ParkMap& map = ParkMap::Get();
-    bool isUp = false;
-    co_await RideBelt(guest, crowd, isUp);
-    if (!isUp)
-        co_return;
+    co_await RideBelt(guest, crowd);
     co_await guest.Walk(map.Place<MapPoint>("SkiHighZone", "queueEnterPoint"));
     if (crowd.cableCar->IsFull())
         co_return;
@@ -81,10 +70,11 @@ Routine SkiHigh(Guest& guest, Crowd& crowd)
     CrowdLift::Seat* seat;
     while (!(seat = crowd.cable.GetOpenSeat()))
         co_await Seconds(.1f);
-    int place = seat->riders++;
+    int place = seat->riders == 0 && crowd.cableCar->people.size() > 1 ? 0 : 1;     // who rides alone sits in the middle
+    seat->riders = place + 1;
     crowd.cableCar->Leave(guest);
     auto riders = map.Place<std::map<std::string, std::vector<MapPoint>>>("SkiHighZone", "riders");
-    guest.Sit(seat->mover->GetNode(), riders["bench"][place]);
+    guest.Sit(seat->mover->GetNode(), riders["deepSeat"][place]);
     co_await PointReached(*seat->mover, 5);
     guest.SetParentToOrigin();
     co_await guest.Walk(map.Place<MapPoint>("SkiHighZone", "enterPoint1"));
@@ -95,10 +85,7 @@ Routine SkiHigh(Guest& guest, Crowd& crowd)
 
 Routine RideHorse(Guest& guest, Crowd& crowd)
 {
-    co_await guest.Walk(Id("horse.in"));
-    if (crowd.horses->IsFull())
-        co_return;
-    co_await LineUp(guest, *crowd.horses);
+    co_await Join(guest, *crowd.horses, "horse.in");
     while (!Spot(crowd.taken, Horses))
         co_await guest.Stand(1, "stand1");
     Spot ride(crowd.taken, Horses);
@@ -123,10 +110,7 @@ Routine RideHorse(Guest& guest, Crowd& crowd)
 
 Routine RideTube(Guest& guest, Crowd& crowd)
 {
-    co_await guest.Walk(Id("tube.in"));
-    if (crowd.tubes->IsFull())
-        co_return;
-    co_await LineUp(guest, *crowd.tubes);
+    co_await Join(guest, *crowd.tubes, "tube.in");
     while (!Spot(crowd.taken, Tubes))
         co_await guest.Stand(1, "stand1");
     Spot lane(crowd.taken, Tubes);
@@ -159,10 +143,7 @@ Routine RideTube(Guest& guest, Crowd& crowd)
 
 Routine SeeSculptures(Guest& guest, Crowd& crowd)
 {
-    co_await guest.Walk(Id("art.in"));
-    if (crowd.sculptures->IsFull())
-        co_return;
-    co_await LineUp(guest, *crowd.sculptures);
+    co_await Join(guest, *crowd.sculptures, "art.in");
     co_await guest.BeServed(2, "stand1");
     crowd.sculptures->Leave(guest);
     co_await guest.Walk(At("art.go"));
@@ -184,17 +165,34 @@ Routine SeeSculptures(Guest& guest, Crowd& crowd)
 
 }
 
+// Whoever finds a line too long looks around instead.
 Routine DoOnSnow(Guest& guest, Crowd& crowd)
 {
+    bool canRideUp = crowd.belts[0]->HasRoom() || crowd.belts[1]->HasRoom();
     switch (Random::Range(0, 10)) {
     case 0:
     case 1:
-    case 2: co_await SkiLow(guest, crowd); break;
+        if (canRideUp)
+            return SkiLow(guest, crowd);
+        break;
+    case 2:
     case 3:
-    case 4: co_await SkiHigh(guest, crowd); break;
-    case 5: co_await RideHorse(guest, crowd); break;
-    case 6: co_await RideTube(guest, crowd); break;
-    case 7: co_await SeeSculptures(guest, crowd); break;
-    default: co_await LookAround(guest, Views);
+    case 4:
+        if (canRideUp)
+            return SkiHigh(guest, crowd);
+        break;
+    case 5:
+        if (crowd.horses->HasRoom())
+            return RideHorse(guest, crowd);
+        break;
+    case 6:
+        if (crowd.tubes->HasRoom())
+            return RideTube(guest, crowd);
+        break;
+    case 7:
+        if (crowd.sculptures->HasRoom())
+            return SeeSculptures(guest, crowd);
+        break;
     }
+    return Random::Range(0, 2) == 0 ? LookAround(guest, Views) : SeeSight(guest, crowd, true);
 }

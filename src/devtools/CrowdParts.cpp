@@ -41,6 +41,14 @@ Routine LineUp(Guest& guest, CrowdLine& line)
     }
 }
 
+Routine Join(Guest& guest, CrowdLine& line, std::string entrance)
+{
+    line.coming++;
+    co_await guest.Walk(Id(entrance));
+    line.coming--;
+    co_await LineUp(guest, line);
+}
+
 void CrowdLine::Leave(Guest& guest)
 {
     std::erase(people, &guest);

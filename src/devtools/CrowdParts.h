@@ -29,6 +29,7 @@ struct CrowdLine : Owner
     explicit CrowdLine(const MapQueue& places) : places(places) {}
 
     bool IsFull() const { return int(people.size()) >= places.count; }
+    bool HasRoom() const { return int(people.size()) + coming < places.count; }     // also for who is on the way
     void Leave(Guest& guest);
 
     MapQueue places;
@@ -43,6 +44,9 @@ int ChooseLine(std::vector<Owned<CrowdLine>>& lines);
 
 // Ends at the front; the guest still stands in the line until it leaves it.
 Routine LineUp(Guest& guest, CrowdLine& line);
+
+// The same from afar, by a walk node where the line is entered.
+Routine Join(Guest& guest, CrowdLine& line, std::string entrance);
 
 // A belt or the cable car.
 struct CrowdLift

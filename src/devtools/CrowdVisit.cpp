@@ -5,11 +5,51 @@
 #include "engine/Random.h"
 #include "park/ParkObject.h"
 
+namespace {
+
+const Names Admiring = {"stand1", "visit1", "visit2"};
+
+// Places to stand and admire something, a straight walk from a node.
+constexpr Vec2 Campfire{-2.75f, 1.15f}, Snowmen{-5.1f, 1.5f}, Horses{-4.6f, 10.6f}, PiggyBank{3, -22.1f},
+    Snowflake{6.3f, -16.05f};
+const struct Sight { bool onSnow; const char* node; Vec2 place, thing; } Sights[] = {
+    {true, "snow2", {-2.1f, .55f}, Campfire}, {true, "snow2", {-3.4f, .5f}, Campfire},
+    {true, "snow2", {-1.75f, 1.45f}, Campfire}, {true, "snowplay2", {-2.4f, 2}, Campfire},
+    {true, "snow1", {-5.6f, .9f}, Snowmen}, {true, "snow1", {-4.7f, .6f}, Snowmen},
+    {true, "snowplay1", {-5.6f, 8.6f}, Horses}, {true, "snowplay1", {-3.6f, 8.9f}, Horses},
+    {false, "hall2", {2.2f, -21.5f}, PiggyBank}, {false, "hall2", {3.7f, -21.3f}, PiggyBank},
+    {false, "street2", {5.4f, -16.7f}, Snowflake}, {false, "street2", {6.9f, -17}, Snowflake},
+    {false, "street1", {4.9f, -15.9f}, Snowflake}, {false, "arcade0", {-11.5f, -17.9f}, {-10.7f, -16.95f}},
+    {false, "arcade0", {-12.7f, -17.5f}, {-12.1f, -16.25f}}};
+
+}
+
 Routine LookAround(Guest& guest, Names nodes)
 {
-    co_await WalkNear(guest, OneOf(nodes), .6f);
+    std::string one = OneOf(nodes), other = OneOf(nodes);       // rather the nearer one
+    auto distance = [&guest](const std::string& node) { return Distance(guest.GetPosition(), At(node)); };
+    co_await WalkNear(guest, distance(one) < distance(other) ? one : other, .7f);
     bool outside = guest.GetWalkAnimState() == WalkAnimState::WalkOutsideUseFoot;
     co_await guest.Stand(Between(2, 5), outside ? "stand_board1" : "stand2");
+}
+
+Routine SeeSight(Guest& guest, Crowd& crowd, bool onSnow)
+{
+    constexpr int First = 2000;                         // among the places that can be taken
+    std::vector<int> places;
+    for (int i = 0; i < int(std::size(Sights)); i++)
+        if (Sights[i].onSnow == onSnow)
+            places.push_back(First + i);
+    Spot spot(crowd.taken, places);
+    if (!spot)
+        co_return;
+    const Sight& sight = Sights[spot.place - First];
+    co_await guest.Walk(Id(sight.node));
+    co_await guest.Walk(sight.place);
+    guest.FaceToPos(sight.thing);
+    for (int pose = Random::Range(2, 5); pose > 0; pose--)
+        co_await guest.PlayOnce(OneOf(Admiring));
+    co_await guest.Walk(Id(sight.node));
 }
 
 namespace {
@@ -22,8 +62,13 @@ Routine Arrive(Guest& guest, Crowd& crowd)
     CrowdLine& gate = *crowd.tickets[line];
     std::string number = std::to_string(line + 1);
     co_await WalkNear(guest, "queue" + number);
-    while (gate.IsFull())
-        co_await guest.Stand(Between(1, 3), "stand2");
+    if (gate.IsFull()) {
+        auto corners = ParkMap::Get().Place<std::vector<MapPoint>>("Entrance", "waitingPlace");
+        Vec2 along = corners[1] - corners[0], down = corners[2] - corners[0];
+        co_await guest.Walk(corners[0] + along * Between(0, 1) + down * Between(0, 1));
+        while (gate.IsFull())
+            co_await guest.Stand(Between(1, 3), "stand2");
+    }
     gate.coming--;
     co_await LineUp(guest, gate);
     co_await guest.BeServed(Between(1, 2), "stand2");
@@ -53,8 +98,8 @@ Routine Leave(Guest& guest)
 
 Routine Dress(Guest& guest, bool onSnow)
 {
-    co_await guest.Walk(Id(onSnow ? "in.door" : "out.snow"));
-    co_await WalkNear(guest, onSnow ? "in.dress" : "out.dress", .6f);
+    co_await guest.Walk(Id(onSnow ? "in.dress" : "out.dress"));
+    co_await guest.Walk(FromSteps(onSnow ? Between(9.2f, 11.5f) : Between(14.6f, 16.1f), Between(12, 15)));
     guest.FaceByDirection(Direction::Down);
     co_await guest.BeServed(2, onSnow ? "dress1" : "dress2");
     guest.SetWalkAnimState(onSnow ? WalkAnimState::WalkOutsideUseFoot : WalkAnimState::WalkIndoor);

@@ -13,3 +13,5 @@ Routine VisitResort(Guest& guest, Crowd& crowd, VisitPart from);
 Routine DoInside(Guest& guest, Crowd& crowd);
 Routine DoOnSnow(Guest& guest, Crowd& crowd);
 Routine LookAround(Guest& guest, Names nodes);
+
+Routine SeeSight(Guest& guest, Crowd& crowd, bool onSnow);
