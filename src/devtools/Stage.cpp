@@ -32,6 +32,11 @@ void PlayStage(App& app, const std::string& wantedLanguage)
         app.camera.MakeCanvas(canvas);
         auto open = [&canvas](const std::string& name) { OpenStageWindow(canvas, name); };
         AddStageMainPage(canvas, open);
-        app.open = open;
+        app.open = [&canvas, open](const std::string& name) {
+            if (name == "nothing")                      // leaves the park alone on the screen
+                canvas.SetOn(false);
+            else
+                open(name);
+        };
     });
 }
