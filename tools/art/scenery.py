@@ -214,8 +214,7 @@ def kicker():
     art = Building(ink=4)
     half, back, drop = 1.34, 2.1, .5
     curve = ((0, 0), (-.25, -.02), (-.6, -.05), (-1.2, -.03), (-back, 0))
-    art.poly([P(half, -.2, -drop), P(half + .5, 0, -drop), P(half + .3, -back, -.05)], '#8db2e2', 10, solid=False,
-             op=.5)
+    art.poly([P(half, 0, -drop), P(half + .4, -.25, -drop), P(half, -back, -.06)], '#8db2e2', 6, solid=False, op=.5)
     wall = [P(half, 0, -drop), P(half, 0, 0)] + [P(half, v, z) for v, z in curve[1:]] + [P(half, -back, -.06)]
     art.poly(wall, ('h', '#7fa6dd', '#a9c6ec'))
     art.poly([P(-half, 0, -drop), P(half, 0, -drop), P(half, 0), P(-half, 0)], ('v', '#c2d9f6', '#94b8e6'))
@@ -226,10 +225,15 @@ def kicker():
     lanes = [-half + i * .16 for i in range(1, 17)]
     grooves = strokes([P(u, -.3, -.04), P(u, -back + .1, -.01)] for u in lanes)
     art.path(grooves, None, '#c6ddf5', 3, .8)
-    for i in (-1, 0, 1):                             # one arrow a lane
-        u = i * .86
-        art.line([P(u - .16, -.85, -.05), P(u, -.62, -.05), P(u + .16, -.85, -.05)], 'sky', 8)
-    art.line([P(-half, -.04), P(half, -.04)], 'coral', 9)
+    side = half / 5                                  # a chequered edge to take off from
+    for i in range(10):
+        for row in (0, 1):
+            u, v = -half + i * side, -row * side
+            art.poly([P(u, v), P(u + side, v), P(u + side, v - side), P(u, v - side)],
+                     'coral' if (i + row) % 2 else 'snow', 0, solid=False)
+    art.flush()
+    drift = [disc(P(-half + i * .22, -back + .02), (26 + i % 3 * 5, 0), (0, 9 + i % 2 * 3)) for i in range(13)]
+    art.path(''.join(drift), 'snow', solid=False)    # it grows out of the piste
     for u in (-half, half):
         x, y = P(u, -.05)
         art.flush()

@@ -266,9 +266,9 @@ def road(sheet, area, second, seam, size, rng):
     sheet.fill(dashes, WHITE, 0.95)
     for v in (v0 + 0.12, v1 - 0.12):
         sheet.line([low_line(u0, v, u1, v)], "#dfe5f6", 4, 0.9)
-    for i in range(9):
-        start = 16.6 + i * 0.44
-        bay.append(low_line(start, v0 + 0.2, start + 0.3, v0 + 0.5))
+    for u, v in ((16.4, v0 + 0.2), (20.6, v0 + 0.2)):
+        bay.append(low_line(u, v, u, v + 0.5))
+    bay.append(low_line(16.4, v0 + 0.7, 20.6, v0 + 0.7))
     sheet.line(bay, "#ffd76a", 7)
 
 

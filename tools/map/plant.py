@@ -68,6 +68,8 @@ class Planter:
         space, lines = self.space, self.layout.lines
         if any(abs(x - a) < 0.72 and abs(y - b) < 0.4 for _, a, b in self.firs):
             return False
+        if any(abs(x - a) < 0.3 and abs(y - b) < 1.1 for _, a, b in self.firs):
+            return False  # straight behind another only its outline would show
         if any(abs(x - a) < side and -below < y - b < above for a, b, side, below, above in self.landmarks):
             return False
         if any(left < x < right and bottom < y < top for left, bottom, right, top in GLADES):

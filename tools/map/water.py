@@ -94,11 +94,10 @@ def paint_pond(sheet, layout):
     sheet.fill([smooth(grown(shore, lambda _: rng.uniform(26, 38)))], WHITE)
     sheet.fill([smooth(grown(shore, 2))], "#96c6ea")
     sheet.fill([smooth(moved(grown(shore, -3), 0, 8))], ("slanted", "#c9effd", "#a9def7", "#c4ecfc"))
-    curls, shines = [], []
-    for x, y in ((17, -28.7), (18.6, -29.1), (19.6, -28.5)):
-        px, py = at(x, y)
-        curl = [(-60, 6), (-10, -12), (40, 2), (8, 14), (-22, 2)]
-        curls.append(smooth([(px + a, py + b) for a, b in curl], False))
-        shines.append(polyline([(px - 20, py + 30), (px + 36, py + 2)]))
-    sheet.line(curls, WHITE, 4, 0.9)
-    sheet.line(shines, WHITE, 9, 0.5)
+    # skaters went round and round: parts of shrinking rounds
+    marks = []
+    for inset, start, length in ((26, 0.05, 0.3), (34, 0.5, 0.36), (46, 0.12, 0.26), (52, 0.62, 0.3), (62, 0.9, 0.2)):
+        ring = grown(shore, -inset)
+        first, count = int(start * len(ring)), max(3, int(length * len(ring)))
+        marks.append(smooth([(ring + ring)[first + i] for i in range(count)], False))
+    sheet.line(marks, WHITE, 4, 0.8)
