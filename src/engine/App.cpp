@@ -1,6 +1,7 @@
 #include "engine/App.h"
 
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/Painter.h"
 
 #include <SDL_timer.h>
@@ -8,8 +9,8 @@
 #include <cmath>
 
 App::App(const AppOptions& options)
-    : camera({float(options.width), float(options.height)}), scene(clock), input(clock, camera), options(options),
-      art(options.assets + "/art"), figures(clock, options.assets + "/motion"), sound(options.assets + "/sound")
+    : camera({float(options.width), float(options.height)}), options(options), art(options.assets + "/art"),
+      figures(clock, options.assets + "/motion"), sound(options.assets + "/sound"), scene(clock), input(clock, camera)
 {
     instance = this;
     font.Load(options.fonts + "/latin.ttf", options.fonts + "/chinese.ttc");
@@ -18,11 +19,7 @@ App::App(const AppOptions& options)
     if (options.offscreen)
         return;
     if (!OpenDisplay(false) || display->IsOffscreen()) {
-        Notice("There is no display here: the park plays off screen for a minute and leaves park.png.");
-        this->options.offscreen = true;
-        this->options.seconds = options.seconds.value_or(60);
-        if (options.shot.empty())
-            this->options.shot = "park.png";
+        PlayWithoutDisplay();
         return;
     }
     sound.Open();
@@ -32,6 +29,16 @@ App::~App()
 {
     sound.Close();
     instance = nullptr;
+}
+
+void App::PlayWithoutDisplay()
+{
+    options.offscreen = true;
+    options.seconds = options.seconds.value_or(60);
+    if (options.shot.empty())
+        options.shot = "park.png";
+    Notice("There is no display here: the park plays off screen for " + NumberText(*options.seconds, 7)
+        + " seconds and leaves " + options.shot + ".");
 }
 
 bool App::OpenDisplay(bool offscreen)
@@ -47,7 +54,8 @@ bool App::OpenDisplay(bool offscreen)
 void App::FitToWindow()
 {
     Vec2 pixels = display->GetPixels();
-    if (pixels == camera.GetPixels() && shownScale > 0)
+    bool hasArea = pixels.x > 0 && pixels.y > 0;         // some systems give a minimised window none
+    if (!hasArea || (pixels == camera.GetPixels() && shownScale > 0))
         return;
     camera.SetPixels(pixels);
     float scale = pixels.x / Camera::CanvasWidth;

@@ -17,12 +17,13 @@
 
 struct AppOptions
 {
-    std::string title, assets, fonts;                   // folders
+    std::string title = {};
+    std::string assets = {}, fonts = {};                // folders
     int width = 750, height = 1334;
     bool offscreen = false;                             // no window; frames of fixed length as fast as they go
-    std::optional<double> seconds;                      // of game time, then an orderly end
-    std::string shot;                                   // file for the last frame
-    std::string script;                                 // file with taps to play
+    std::optional<double> seconds = {};                 // of game time, then an orderly end
+    std::string shot = {};                              // file for the last frame
+    std::string script = {};                            // file with taps to play
 };
 
 // The engine in one piece, around one clock. Frames go round until Quit.
@@ -48,10 +49,9 @@ public:
 
     Clock clock;
     Camera camera;
-    Scene scene;
-    Input input;
 
 private:
+    void PlayWithoutDisplay();
     bool OpenDisplay(bool offscreen);
     void FitToWindow();
 
@@ -60,10 +60,16 @@ private:
     Font font;
     Figures figures;
     Sound sound;
+
+public:
+    Scene scene;                                        // goes first, while all that it uses is still there
+    Input input;
+
+private:
     std::unique_ptr<Display> display;
     DrawList list;
     std::unique_ptr<Script> script;
     Owner keeper;
-    float shownScale = 0;                               // pixels for a unit of the interface, in the pictures made so far
+    float shownScale = 0;                               // pixels for a unit of the interface, as pictures are made
     bool quits = false;
 };
