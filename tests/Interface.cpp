@@ -8,6 +8,7 @@
 #include "engine/Scene.h"
 #include "engine/TextField.h"
 #include "ui/Lists.h"
+#include "ui/Motions.h"
 
 #include <SDL_filesystem.h>
 #include <gtest/gtest.h>
@@ -274,6 +275,29 @@ TEST_F(InterfaceTest, PicturesCanBeRubbedAway)
     pixels.At(int(middle.x), int(middle.y)) = 0;
     EXPECT_EQ(PixelImage("ui/icon_coin").GetPixels().At(int(middle.x), int(middle.y)) >> 24, 255u);
     EXPECT_TRUE(PixelImage("no such drawing").GetPixels().data.empty());
+}
+
+TEST_F(InterfaceTest, WhatSwellsTwiceIsAsLargeAsBefore)
+{
+    Node& purse = Put(*canvas, {375, 600}, {100, 100});
+    purse.scale = {.8f, .8f};
+    float largest = 0;
+    for (int i = 0; i < 60; i++) {
+        if (i % 4 == 0 && i < 20)
+            Swell(purse);
+        Run(1);
+        largest = std::max(largest, purse.scale.x);
+    }
+    EXPECT_GT(largest, 1);
+    EXPECT_FLOAT_EQ(purse.scale.x, .8f);
+
+    // What scales below a punch does not swallow it.
+    ScaleTo(purse, 1, .5f);
+    PunchScale(purse, {1, 1}, .5f);
+    Run(3);
+    EXPECT_GT(purse.scale.x, 1.2f);
+    Run(30);
+    EXPECT_FLOAT_EQ(purse.scale.x, 1);
 }
 
 TEST_F(InterfaceTest, CapsulesHugWhatTheySay)

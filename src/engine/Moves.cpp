@@ -131,9 +131,9 @@ float Swing(float way, float seconds, float swings, float elasticity)
     return phase * (1 - way) * (phase < 0 ? elasticity : 1);
 }
 
-// What all punches of one node add to its value at present, and what they left there.
+// A value that is punched: as it is without, what all its punches add at present, and what they left in the node.
 template <class T>
-struct Swung { T added{}, seen{}; };
+struct Swung { T rest{}, added{}, seen{}; };
 
 template <class T>
 std::shared_ptr<Swung<T>> SwungOf(const Node& node)
@@ -153,9 +153,10 @@ TweenPtr Punch(Node& node, T Node::*value, T amount, float seconds, float swings
     auto last = std::make_shared<T>();
     return StartTween(node, seconds, std::move(options), [=, &node, swung = SwungOf<T>(node)](float way) {
         T now = T(amount * (way >= 1 ? 0.f : Swing(way, seconds, swings, elasticity)));
-        T rest = node.*value == swung->seen ? T(node.*value - swung->added) : node.*value;
+        if (node.*value != swung->seen)
+            swung->rest = node.*value;
         swung->added = T(swung->added + (now - std::exchange(*last, now)));
-        node.*value = swung->seen = T(rest + swung->added);
+        node.*value = swung->seen = T(swung->rest + swung->added);
     }, nullptr, Ease::Linear);
 }
 

@@ -23,7 +23,10 @@ void Caption::SetIcon(const std::string& name, float size)
 
 void Caption::Woken()
 {
-    Clock::instance->layout.Add(*this, [this](float) { Arrange(); });
+    Clock::instance->layout.Add(*this, [this](float) {
+        if (GetNode().IsActive())
+            Arrange();
+    });
     Arrange();
 }
 

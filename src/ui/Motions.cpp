@@ -52,8 +52,7 @@ void Bob(Node& node, float phase)
 
 void Swell(Node& node)
 {
-    Vec2 full = node.scale;
-    ScaleTo(node, full * 1.3f, .12f, {.then = [&node, full] { ScaleTo(node, full, .2f, {.ease = Ease::OutBack}); }});
+    PunchScale(node, node.scale * .4f, .6f, 1, 0);      // several at once leave no trace
 }
 
 void CountUp(Text& text, double from, double to, std::function<std::string(double)> write)

@@ -140,7 +140,7 @@ Bar& PutBar(Node& parent, Vec2 leftMiddle, float width, float amount, const BarO
 
 Node& PutSteps(Node& parent, Vec2 leftMiddle, float width, const std::vector<Mark>& marks, int present)
 {
-    float step = width / float(marks.size() - 1);
+    float step = width / std::max(1.f, float(marks.size()) - 1);
     float reachedWay = float(present) * step / width;
     Node& node = PutBar(parent, leftMiddle, width, reachedWay, {.tone = "yellow"}).GetNode();
     for (int i = 0; i < int(marks.size()); i++) {
