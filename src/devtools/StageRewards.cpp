@@ -80,7 +80,7 @@ StageWindow MakeCelebrate(Node& window)
     Node& page = AddPage(window);
     window.Find("veil")->Get<Image>()->colour = Tone::Veil.WithAlpha(.82f);
     TurnBy(PutImage(page, "rays_gold", {375, 440}, 2.1f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
-    Settle(Stand(page, "park/food_ramen_1", {375, 545}, {350, 310}), .2f);
+    Settle(Stand(page, "park/food_ramen_1", {375, 540}, {350, 305}), .2f);
     PutRibbon(page, Say("Food court open!", "美食街开张啦！", "美食街開張囉！"), {375, 202});
     PutText(page, Say("Nobody has to ski home for lunch now.", "饿了不用回家，拐个弯就有饭吃。", "肚子餓不用回家，轉個彎就有得吃。"), {375, 640}, 620,
             OnColour(25));

@@ -173,7 +173,7 @@ Node& AddStage(Node& column, float height, const std::string& picture, const Sta
     Node& place = Put(block, {width / 2, ground}, {}, "place");
     if (!picture.empty()) {
         PutImage(place, "shade", {8, 0}, 1.4f);
-        Settle(Stand(place, picture, {}, {width * .6f, ground + (hasStars ? 36.f : 8.f)}), .2f);
+        Settle(Stand(place, picture, {}, {width * .6f, ground + (hasStars ? 36.f : 8.f)}, height - ground - 8), .2f);
     }
     if (!options.level.empty())
         PutPill(block, options.level, {16, 32}, {.size = 22, .align = Align::Left});

@@ -71,18 +71,20 @@ Node& PutPicture(Node& parent, const std::string& picture, Vec2 at, float size)
     return node;
 }
 
-Node& Stand(Node& parent, const std::string& picture, Vec2 foot, Vec2 room)
+Node& Stand(Node& parent, const std::string& picture, Vec2 foot, Vec2 room, float floor)
 {
     std::string drawing = DrawingOf(picture);
     Node& node = Put(parent, foot, {}, picture);
     const Picture* found = Art::instance->Get(drawing);
     if (!found)
         return node;
-    float below = IsIcon(picture) ? found->frame.max.y : 0;     // icons have their point in the middle
-    float scale = std::min(room.y / (below - found->frame.min.y), room.x / found->Size().x);
-    scale = IsIcon(picture) ? std::min(scale, 1.6f) : scale;
+    if (IsIcon(picture))                                // icons have their point in the middle
+        floor = 0;
+    Box frame = found->frame;
+    float high = std::min(room.y / -frame.min.y, (room.y + floor) / frame.Size().y);
+    float scale = std::min({high, room.x / frame.Size().x, IsIcon(picture) ? 1.6f : high});
     node.scale = {scale, scale};
-    node.position.y += below * scale;
+    node.position.y += std::max(0.f, frame.max.y * scale - floor);
     node.Add<Image>(Sharp(drawing, scale));
     return node;
 }
@@ -94,9 +96,10 @@ Node& PutHead(Node& parent, const std::string& guest, Vec2 at, float size, const
     if (!plate.empty())
         node.Add<Image>("ui/" + plate);
     float scale = size / 68;
-    Node& window = Put(node, {size / 2, (size * .75f - 4) / 2}, {size + 8, size * 1.25f - 4});
+    Vec2 room{size * 1.3f, size * 1.25f - 4};           // caps and hair are wider than heads
+    Node& window = Put(node, {size / 2, (size * .75f - 4) / 2}, room);
     window.clips = true;
-    Node& figure = Put(window, {size / 2 + 4, size * .75f + 73 * scale}, {}, guest);
+    Node& figure = Put(window, {room.x / 2, size * .75f + 73 * scale}, {}, guest);
     figure.scale = {scale, scale};
     figure.Add<Image>(Sharp("guest/" + guest + "_front", scale));
     return node;

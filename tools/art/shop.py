@@ -307,8 +307,7 @@ def piggy(level=1):
     part(capsule((10, -69), (26, -64), 3), 'ink', solid=False)
     # a coin on its way in
     art.flush()
-    for i in range(min(level, 3)):
-        coin = (18 + i * 3, -88 - i * 22) if i < 2 else (46, -92)
+    for coin in ((18, -86), (42, -106), (-6, -112))[:level]:
         part(disc(coin, 14), ('v', '#ffe58a', 'gold'))
         part(disc(coin, 9), 'orange', solid=False)
     if level > 2:                                    # and the overflow on the ground
