@@ -7,6 +7,7 @@
 #include "engine/Scene.h"
 #include "park/ParkObject.h"
 #include "park/SavedLooks.h"
+#include "park/SceneBuildEffectMgr.h"
 #include "park/Snowfall.h"
 #include "state/DeviceDataHandler.h"
 
@@ -81,6 +82,7 @@ void BuildPark(Node& park)
     park.Add<BirdAndSnowMgr>(std::map<std::string, Vec2>(map.perches.begin(), map.perches.end()));
     park.Add<DisplayStyleMgr>();
     park.Add<ParkSeason>();
+    park.Add<SceneBuildEffectMgr>();
     if (DeviceDataHandler::instance)                    // on the stage all is open
         park.Add<SavedLooks>();
 }
