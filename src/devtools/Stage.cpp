@@ -31,7 +31,7 @@ void PlayStage(App& app, const std::string& wantedLanguage)
         canvas.sorting = On(Layer::UI);
         app.camera.MakeCanvas(canvas);
         auto open = [&canvas](const std::string& name) { OpenStageWindow(canvas, name); };
-        AddStageMainPage(canvas, open);
+        AddStageBubbles(root, canvas, AddStageMainPage(canvas, open));
         app.open = [&canvas, open](const std::string& name) {
             if (name == "nothing")                      // leaves the park alone on the screen
                 canvas.SetOn(false);

@@ -3,13 +3,14 @@
 #include "ui/Motions.h"
 #include "ui/Parts.h"
 
-void AddStageTopBar(Node& page)
+TopBar AddStageTopBar(Node& page)
 {
     TopBar bar = AddTopBar(page);
     bar.rating.Set("3");
-    bar.coins.Set("12.48k");
-    bar.exp.Set("386");
-    bar.diamonds.Set("245");
+    bar.coins.Set(WriteAmount(StageAmount("coin")));
+    bar.exp.Set(WriteAmount(StageAmount("exp")));
+    bar.diamonds.Set(WriteAmount(StageAmount("diamond")));
+    return bar;
 }
 
 namespace {
@@ -135,13 +136,13 @@ void AddActions(Node& area, const Open& open)
 
 }
 
-void AddStageMainPage(Node& canvas, const Open& open)
+TopBar AddStageMainPage(Node& canvas, const Open& open)
 {
     Node& page = canvas.AddChild("MainPage");
     page.anchorMin = {0, 0};
     page.anchorMax = {1, 1};
     Node &middle = AddArea(page, .5f), &bottom = AddArea(page, 0);
-    AddStageTopBar(page);
+    TopBar bar = AddStageTopBar(page);
     Node& top = AddArea(page, 1);
     top.position.y = -GetTopGap();
     middle.position.y = IsShortScreen() ? 40 : 0;
@@ -156,4 +157,5 @@ void AddStageMainPage(Node& canvas, const Open& open)
     PutFinger(bottom, {364, 1122}, .8f);
     AddOffers(top, open);
     AddPraise(top);
+    return bar;
 }

@@ -1,20 +1,25 @@
 #pragma once
 
-#include "engine/Node.h"
+#include "ui/Parts.h"
 
 #include <functional>
 #include <string>
-
-class Button;
 
 // The pieces of the stage. Its sample texts stand beside their use.
 
 // One of three texts, by the language that the stage was started in.
 std::string Say(const char* english, const char* simplified, const char* traditional);
 
-void AddStageMainPage(Node& canvas, const std::function<void(const std::string&)>& open);
-void AddStageTopBar(Node& page);                        // with sample amounts
+TopBar AddStageMainPage(Node& canvas, const std::function<void(const std::string&)>& open);
+TopBar AddStageTopBar(Node& page);                      // with what the player has
 void AddStagePark(Node& root);
+
+// Over the park: a tap sends what is in them to the bar, which counts up.
+void AddStageBubbles(Node& root, Node& canvas, const TopBar& bar);
+
+// What the player has of "coin", "exp" or "diamond".
+double& StageAmount(const std::string& icon);
+std::string WriteAmount(double amount);
 
 void OpenStageWindow(Node& canvas, const std::string& name);
 

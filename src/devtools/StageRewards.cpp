@@ -67,7 +67,9 @@ StageWindow MakeWish(Node& window)
     Node& column = frame.column;
     Node& place = AddStage(column, 310, "", {.rays = false});
     PutImage(place, "shade", {-158, 4}, .9f);
-    Stand(place, "guest/60005_front", {-158, 6}, {240, 292}).scale.x *= -1;
+    Node& guest = Stand(place, "guest/60005_front", {-158, 6}, {240, 292});
+    guest.scale.x *= -1;                                // looks at the thought, and breathes
+    ScaleTo(guest, {guest.scale.x, guest.scale.y * 1.025f}, .9f, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
     Node& thought = PutPlate(place, "speech_left", {-66, -222}, {316, 222}).GetNode();
     PutPicture(thought, "park/food_ramen_1", {168, 106}, 236);
     AddPara(column, Say("“A hot soup would save chapter two.”", "“来碗热汤面，第二章就有救了。”", "「來碗熱湯麵，第二章就有救了。」"), 24, Tone::Ink);
