@@ -7,7 +7,17 @@
 
 namespace {
 
-constexpr int Edge = 1;                                 // repeated edge pixels around each picture, so that neighbours never show
+constexpr int Edge = 1;                                 // repeated pixels around a picture: neighbours never show
+
+// Back to colours that are not multiplied with their alpha.
+void Divide(Pixels& pixels)
+{
+    for (uint32_t& pixel : pixels.data) {
+        auto part = reinterpret_cast<uint8_t*>(&pixel);
+        for (int i = 0; i < 3 && part[3] > 0; i++)
+            part[i] = uint8_t(std::min(255, part[i] * 255 / part[3]));
+    }
+}
 
 }
 
@@ -29,21 +39,27 @@ Atlas::Spot Atlas::Add(const Pixels& pixels, Shelf shelf)
 {
     int width = pixels.width + 2 * Edge, height = pixels.height + 2 * Edge, x = 0, y = 0;
     if (width > PageSize || height > PageSize) {
-        LogError("a picture of " + std::to_string(pixels.width) + " x " + std::to_string(pixels.height) + " does not fit any page");
+        std::string size = std::to_string(pixels.width) + " x " + std::to_string(pixels.height);
+        Notice("A picture of " + size + " pixels does not fit any page: it is left out.");
         return {-1, {}};
     }
     size_t page = 0;
     while (page < pages.size() && !(pages[page].shelf == shelf && Place(pages[page], width, height, x, y)))
         page++;
     if (page == pages.size()) {
-        SDL_Texture* texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, PageSize, PageSize);
+        SDL_Texture* texture
+            = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, PageSize, PageSize);
         if (!texture) {
-            LogError(std::string("no room for pictures: ") + SDL_GetError());
+            Notice(std::string("There is no room for more pictures: ") + SDL_GetError() + ". Some are left out.");
             return {-1, {}};
         }
-        SDL_SetTextureBlendMode(texture, SDL_ComposeCustomBlendMode(
+        // Without a graphics card only the plain way of blending is there: lights and fades look duller.
+        SDL_BlendMode premultiplied = SDL_ComposeCustomBlendMode(
             SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
-            SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD));
+            SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
+        isPlain = SDL_SetTextureBlendMode(texture, premultiplied) != 0;
+        if (isPlain)
+            SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
         SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
         textures.push_back(texture);
         pages.push_back({shelf, {{0, PageSize, 0}}});
@@ -57,7 +73,8 @@ Atlas::Spot Atlas::Add(const Pixels& pixels, Shelf shelf)
 void Atlas::Replace(const Spot& spot, const Pixels& pixels)
 {
     if (spot.page >= 0)
-        Upload(spot.page, int(spot.texels.min.x * PageSize + .5f) - Edge, int(spot.texels.min.y * PageSize + .5f) - Edge, pixels);
+        Upload(spot.page, int(spot.texels.min.x * PageSize + .5f) - Edge,
+               int(spot.texels.min.y * PageSize + .5f) - Edge, pixels);
 }
 
 void Atlas::Upload(int page, int x, int y, const Pixels& pixels)
@@ -69,6 +86,8 @@ void Atlas::Upload(int page, int x, int y, const Pixels& pixels)
         framed.At(0, row) = pixels.At(0, from);
         framed.At(framed.width - 1, row) = pixels.At(pixels.width - 1, from);
     }
+    if (isPlain)
+        Divide(framed);
     SDL_Rect place{x, y, framed.width, framed.height};
     SDL_UpdateTexture(textures[page], &place, framed.data.data(), framed.width * 4);
 }

@@ -48,6 +48,7 @@ private:
     void Upload(int page, int x, int y, const Pixels& pixels);
 
     SDL_Renderer* renderer;
+    bool isPlain = false;                               // can't blend premultiplied colours
     std::vector<Page> pages;
     std::vector<SDL_Texture*> textures;
 };

@@ -18,10 +18,10 @@ std::unique_ptr<Display> Display::Open(const std::string& title, int width, int 
     const char* driver = SDL_GetCurrentVideoDriver();   // chosen silently where there is no screen
     offscreen |= !strcmp(driver, "offscreen") || !strcmp(driver, "dummy");
 
-    SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengl,opengles2,metal,direct3d11");
-    SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");         // off as soon as a driver is asked for
+    SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");         // else off where the player chose a driver
     Uint32 flags = offscreen ? SDL_WINDOW_HIDDEN : SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
-    SDL_Window* window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
+    SDL_Window* window
+        = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
     SDL_Renderer* renderer = window ? SDL_CreateRenderer(window, -1, 0) : nullptr;
     if (!renderer) {
         Notice(std::string("Nothing can be drawn: ") + SDL_GetError() + ". The game goes on without pictures.");
@@ -69,7 +69,9 @@ bool Display::ReadEvents(Input& input)
     float density = width > 0 ? pixels.x / float(width) : 1;
     auto mouse = [&](auto& at) { return Vec2{float(at.x), float(at.y)} * density; };
     auto finger = [&](SDL_TouchFingerEvent& at) { return Vec2{at.x, at.y} * pixels; };
-    auto isLeft = [](SDL_MouseButtonEvent& button) { return button.button == SDL_BUTTON_LEFT && button.which != SDL_TOUCH_MOUSEID; };
+    auto isLeft = [](SDL_MouseButtonEvent& button) {    // touches come as such, and as a mouse again
+        return button.button == SDL_BUTTON_LEFT && button.which != SDL_TOUCH_MOUSEID;
+    };
 
     SDL_Event event;
     while (SDL_PollEvent(&event)) {
