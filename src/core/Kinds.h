@@ -18,6 +18,8 @@ NAMED_ENUM(ParkObjStateEnum,
 
 // Guests
 NAMED_ENUM(GuestClassEnum, None, Normal, SchoolGuest)
+NAMED_ENUM(GuestIdEnum, CollegeBoy = 60000, HighSchoolGirl, HipHopPoet, WhiteCollar, Programmer, Writer, Journalist,
+    MuscleMan, ScottishKiltMan, LittleBoy = 60100, LittleGirl)      // the last two come by school bus
 NAMED_ENUM(GuestType, Normal, Tips, BadBehaviour, Bubble, SchoolGuest, Emoji)
 NAMED_ENUM(GuestBubbleEnum, None, Sos, Happy, Word, PraiseValue, Coin, AirPlane, Publicity)
 NAMED_ENUM(GuestBehaviorEnum, None, TicketOffice, LeasingOffice, DressingEnter, DressingLeave, Play, Food, Shopping,

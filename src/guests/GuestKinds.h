@@ -5,11 +5,6 @@
 // Where a walker looks: each is a diagonal of the screen.
 NAMED_ENUM(Direction, None, Up, Down, Left, Right)      // up right, down left, up left, down right
 
-NAMED_ENUM(GuestIdEnum,
-    CollegeBoy = 60000, HighSchoolGirl, HipHopPoet, WhiteCollar, Programmer, Writer, Journalist, MuscleMan,
-    ScottishKiltMan,
-    LittleBoy = 60100, LittleGirl)                      // the last two come by school bus
-
 // How a guest walks and stands.
 NAMED_ENUM(WalkAnimState, WalkIndoor, WalkOutsideUseFoot, SkiForWalking, WalkInDoorAndFlag)
 

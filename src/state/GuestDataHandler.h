@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/GamePlayStorageModel.h"
+#include "core/Kinds.h"
 #include "core/ParkIds.h"
 #include "state/DataHandlerCallResult.h"
 
@@ -8,9 +9,6 @@
 #include <vector>
 
 struct GuestConfig;
-
-NAMED_ENUM(GuestIdEnum, CollegeBoy = 60000, HighSchoolGirl, HipHopPoet, WhiteCollar, Programmer, Writer, Journalist,
-    MuscleMan, ScottishKiltMan, LittleBoy = 60100, LittleGirl)
 
 // What the guest book shows of a kind.
 struct GuestInfoDto

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "core/Kinds.h"
+#include "core/ParkIds.h"
+#include "engine/Routine.h"
+#include "engine/Signal.h"
+
+#include <vector>
+
+class Guest;
+class Visit;
+
+// What guests do in the resort. A behaviour is a routine of the visit that leads the guest until it is done:
+//
+//     Routine BuyDrink(Visit& visit)
+//     {
+//         co_await visit.guest.Walk(machine.node);
+//         co_await visit.guest.BeServed(1, "put1");
+//         PayAndShow(machine.id, visit.guest, machine.place);
+//     }
+//
+// Those that are unlocked by something are drawn for the itineraries from then on.
+struct GuestBehaviour
+{
+    GuestBehaviorEnum kind;
+    Routine (*visit)(Visit&) = nullptr;                 // none: not built yet, never drawn
+    parkObjIdEnum unlockedBy = parkObjIdEnum::None;
+    Signal<Guest&> *enters = nullptr, *leaves = nullptr;        // raised before and after
+};
+
+extern const std::vector<GuestBehaviour> GuestBehaviours;
+const GuestBehaviour* FindBehaviour(GuestBehaviorEnum kind);

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "core/GameConfig.h"
+#include "core/Kinds.h"
+
+#include <vector>
+
+using Itinerary = std::vector<GuestBehaviorEnum>;
+
+// Who comes, what for, and what is special about this one.
+struct GuestData
+{
+    int guestId = GameConfig::defaultGuestId;           // its kind
+    GuestType guestType = GuestType::Normal;
+    GuestBubbleEnum guestBubble = GuestBubbleEnum::None;
+    bool hasBadBehaviour = false;
+    bool isFlag = false;                                // carries the flag of a publicity tour
+    Itinerary guestEventList;
+
+    bool IsSchoolGuest() const { return guestType == GuestType::SchoolGuest; }
+};

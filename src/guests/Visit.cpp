@@ -1,0 +1,38 @@
+#include "guests/Visit.h"
+
+#include "engine/Log.h"
+#include "guests/Behaviours.h"
+
+#include <algorithm>
+
+Routine Visit::Run()
+{
+    while (++phase < int(data.guestEventList.size())) {
+        curBehaviour = data.guestEventList[size_t(phase)];
+        const GuestBehaviour* behaviour = FindBehaviour(curBehaviour);
+        if (!behaviour || !behaviour->visit) {
+            LogError("GetBehaviourCtrl error, " + NameOf(curBehaviour));
+            continue;
+        }
+        if (behaviour->enters)
+            behaviour->enters->Raise(guest);
+        co_await behaviour->visit(*this);
+        if (behaviour->leaves)
+            behaviour->leaves->Raise(guest);
+    }
+}
+
+GuestBehaviorEnum Visit::GetNextBehaviourType() const
+{
+    size_t next = size_t(phase + 1);
+    return next < data.guestEventList.size() ? data.guestEventList[next] : GuestBehaviorEnum::None;
+}
+
+void Visit::SwitchTargetBehaviour(GuestBehaviorEnum behaviour)
+{
+    auto found = std::find(data.guestEventList.rbegin(), data.guestEventList.rend(), behaviour);
+    if (found == data.guestEventList.rend())
+        LogError("SwitchTargetBehaviour error");
+    else
+        phase = int(data.guestEventList.rend() - found) - 2;
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Routine.h"
+#include "guests/Guest.h"
+#include "guests/GuestData.h"
+
+// One visitor's stay in the resort. It goes through the itinerary entry by entry; each is a behaviour, a function that
+// leads the guest until it is done (see Behaviours.h). With the last one the guest leaves, and the visit ends.
+//
+// All that hangs on a visitor (routines, listeners, places taken) belongs to the visit or to its routine.
+class Visit final : public Component
+{
+public:
+    Visit(Guest& guest, GuestData data) : guest(guest), data(std::move(data)) {}
+
+    void Start() { Run(); }
+
+    Guest& guest;
+    GuestData data;
+    int phase = -1;                                     // entry of the itinerary
+    int guestEnterNode = -1;                            // where it came to the ticket queues
+
+    GuestBehaviorEnum GetCurBehaviour() const { return curBehaviour; }
+    GuestBehaviorEnum GetNextBehaviourType() const;     // None after the last one
+
+    // What comes after the present behaviour: the last entry of that kind, or the last of all.
+    void SwitchTargetBehaviour(GuestBehaviorEnum behaviour);
+    void SwitchLastBehaviourAndLeave() { phase = int(data.guestEventList.size()) - 2; }
+
+private:
+    Routine Run();
+
+    GuestBehaviorEnum curBehaviour = GuestBehaviorEnum::None;
+};

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "engine/Owner.h"
+#include "park/ServeReply.h"
+
+#include <memory>
+#include <vector>
+
+class Guest;
+
+// Somebody in a queue. Guests join with LineUp, see guests/LineUp.h.
+class ILineUp
+{
+public:
+    virtual ~ILineUp() = default;
+    virtual void LineUpMoveToPos(const std::vector<Vec2>& points) = 0;
+    virtual bool IsInPlace() const = 0;                 // has arrived there
+    virtual void BeCalled(ServeReply reply) = 0;        // it is this one's turn
+    virtual Guest* GetGuest() const = 0;
+};
+
+using Queued = std::shared_ptr<ILineUp>;
+
+// A queue: a row of slots, the first one in front. It tells whoever stands in it which way to walk, and moves up when
+// somebody leaves. Who is served, and when, is decided by what stands at its front.
+class CommonObjLineUpMgr final : public Owner
+{
+public:
+    explicit CommonObjLineUpMgr(std::vector<Vec2> slots) : lineUpPos(std::move(slots)) {}
+
+    bool IsFull() const { return LineUpObjList.size() >= lineUpPos.size(); }
+    int GetLinUpPeopleNum() const { return int(LineUpObjList.size()); }
+    int GetMaxLineUpPeopleNum() const { return int(lineUpPos.size()); }
+
+    bool TryReceivePeople(const Queued& obj);           // walks in from the far end; false when it is full
+    Queued TryReleaseOnePeople();                       // none when it is empty
+    std::vector<Queued> TryReleaseTwoPeople();          // one when there is only one
+    void Leave(const ILineUp& obj);                     // from anywhere; nothing when it isn't there
+
+    // Without a walk, and without moving the others: who is put into a slot by other means
+    void AddObj(const Queued& obj) { LineUpObjList.push_back(obj); }
+    void RemoveObj(const ILineUp& obj);
+
+    Queued GetFirstObj() const { return LineUpObjList.empty() ? nullptr : LineUpObjList.front(); }
+    Queued GetLastObj() const { return LineUpObjList.empty() ? nullptr : LineUpObjList.back(); }
+    const std::vector<Queued>& GetAllObj() const { return LineUpObjList; }
+
+    Vec2 GetLineUpPosByIndex(int index) const { return lineUpPos.at(size_t(index)); }
+    Vec2 GetFirstPointPos() const { return lineUpPos.front(); }
+    Vec2 GetCurFirstLineUpPos() const;                  // the first free slot
+
+private:
+    Vec2 SlotAt(size_t index) const { return lineUpPos[std::min(index, lineUpPos.size() - 1)]; }
+    void MoveUp(size_t from);
+
+    std::vector<Vec2> lineUpPos;
+    std::vector<Queued> LineUpObjList;
+};

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "engine/Geometry.h"
+#include "engine/Node.h"
+
+#include <functional>
+#include <memory>
+#include <utility>
+
+// What a guest who wants to be served is answered: how long it takes, and where the guest is meanwhile.
+//
+//     ServeReply reply = table.Serve(guest);
+//     if (!reply)
+//         co_return;                                   // no place now
+//     co_await guest.Walk(reply.position);
+//     co_await guest.BeServed(reply.duration, "sit_eat");
+//     reply.complete();
+//
+// Completing frees the spot, then pays, once. A reply that is dropped unfinished frees its spot unpaid.
+class ServeReply
+{
+public:
+    ServeReply() = default;                             // can't be served now
+
+    // The spot is free when `spot` has gone, a Spot's hold for example.
+    ServeReply(float duration, Vec2 position, std::shared_ptr<void> spot, std::function<void()> pay = nullptr)
+        : duration(duration), position(position), accepted(true), spot(std::move(spot)), pay(std::move(pay))
+    {
+    }
+
+    ServeReply(ServeReply&&) = default;
+    ServeReply& operator=(ServeReply&&) = default;
+
+    explicit operator bool() const { return accepted; }
+
+    void complete()
+    {
+        auto settle = std::exchange(pay, nullptr);      // paying may start the next service
+        spot.reset();
+        if (settle)
+            settle();
+    }
+
+    float duration = 0;
+    Vec2 position;
+    Ref<Node> seat;                                     // what carries the guest, if it does
+
+private:
+    bool accepted = false;
+    std::shared_ptr<void> spot;
+    std::function<void()> pay;
+};
