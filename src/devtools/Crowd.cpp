@@ -95,7 +95,7 @@ void Crowd::AddSeats(CrowdLift& lift, const Path& path, int count, const std::st
 
 Guest& Crowd::AddGuest(Vec2 at)
 {
-    int kind = Random::Range(0, 11);
+    int kind = born++ * 4 % 11;                         // neighbours differ
     Guest& guest = Guest::Create(GetNode(), kind < 9 ? 60000 + kind : 60100 + kind - 9, at);
     guest.GetNode().alpha = 0;
     FadeTo(guest.GetNode(), 1, .4f);

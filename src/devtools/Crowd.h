@@ -35,7 +35,7 @@ private:
     Routine KeepFull();
     Routine SendMail();
 
-    int wanted;
+    int wanted, born = 0;
     std::vector<Ref<Guest>> people;
     std::map<std::pair<int, int>, ParkObject*> things;
 };

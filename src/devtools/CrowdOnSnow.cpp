@@ -70,11 +70,12 @@ Routine SkiHigh(Guest& guest, Crowd& crowd)
     CrowdLift::Seat* seat;
     while (!(seat = crowd.cable.GetOpenSeat()))
         co_await Seconds(.1f);
-    int place = seat->riders == 0 && crowd.cableCar->people.size() > 1 ? 0 : 1;     // who rides alone sits in the middle
-    seat->riders = place + 1;
+    int place = 1 - seat->riders++;                     // who rides alone sits in the middle
     crowd.cableCar->Leave(guest);
     auto riders = map.Place<std::map<std::string, std::vector<MapPoint>>>("SkiHighZone", "riders");
     guest.Sit(seat->mover->GetNode(), riders["deepSeat"][place]);
+    if (place == 0)                                     // behind the first
+        seat->mover->GetNode().GetAllBelow<Guest>().front()->GetNode().MoveToFront();
     co_await PointReached(*seat->mover, 5);
     guest.SetParentToOrigin();
     co_await guest.Walk(map.Place<MapPoint>("SkiHighZone", "enterPoint1"));

@@ -14,7 +14,7 @@ constexpr Vec2 Campfire{-2.75f, 1.15f}, Snowmen{-5.1f, 1.5f}, Horses{-4.6f, 10.6
     Snowflake{6.3f, -16.05f};
 const struct Sight { bool onSnow; const char* node; Vec2 place, thing; } Sights[] = {
     {true, "snow2", {-2.1f, .55f}, Campfire}, {true, "snow2", {-3.4f, .5f}, Campfire},
-    {true, "snow2", {-1.75f, 1.45f}, Campfire}, {true, "snowplay2", {-2.4f, 2}, Campfire},
+    {true, "snow2", {-1.75f, 1.45f}, Campfire}, {true, "snow2", {-2, 2.1f}, Campfire},
     {true, "snow1", {-5.6f, .9f}, Snowmen}, {true, "snow1", {-4.7f, .6f}, Snowmen},
     {true, "snowplay1", {-5.6f, 8.6f}, Horses}, {true, "snowplay1", {-3.6f, 8.9f}, Horses},
     {false, "hall2", {2.2f, -21.5f}, PiggyBank}, {false, "hall2", {3.7f, -21.3f}, PiggyBank},

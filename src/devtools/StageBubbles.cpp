@@ -26,8 +26,8 @@ namespace {
 struct Reward { const char* icon; Vec2 place; double amount; };
 const Reward Rewards[] = {
     {"coin", {3, -20.8f}, 160}, {"coin", {.4f, -15.2f}, 240}, {"exp", {-6.3f, -19.4f}, 3},
-    {"coin", {14.8f, -14.4f}, 310}, {"coin", {-13.4f, -13.4f}, 90}, {"exp", {-9.9f, -2.8f}, 4},
-    {"coin", {2, -1.2f}, 480}, {"coin", {18.9f, 8.6f}, 620}, {"diamond", {-2.4f, 20.8f}, 2}};
+    {"coin", {13.5f, -14.6f}, 310}, {"coin", {-13.4f, -13.4f}, 90}, {"exp", {-9.4f, -2.9f}, 4},
+    {"coin", {.9f, -1.5f}, 480}, {"coin", {18.9f, 8.6f}, 620}, {"diamond", {-2.4f, 20.8f}, 2}};
 
 // Bursts out, waits for those before it and flies to the bar on a curve.
 Routine Fly(Node& thing, Node& target, int number)
@@ -44,14 +44,11 @@ Routine Fly(Node& thing, Node& target, int number)
 Routine WaitOver(Node& spot, Node& canvas, Node& target, Text& text, Reward reward)
 {
     Node& frame = spot.AddChild("frame");
-    Bubble bubble = PutBubble(frame, reward.icon, {});
-    Bob(bubble.node, Random::Range(0.f, 1.f));
+    Bob(PutBubble(frame, reward.icon, {}).node, Random::Range(0.f, 1.f));
     TapArea& area = spot.Add<TapArea>(Box{{-.8f, -.1f}, {.8f, 1.7f}});
     for (;;) {
         frame.scale = {.015f, .015f};                   // drawings of the interface in the park
         GrowOpen(frame);
-        bubble.fill.amount = 0;
-        FillTo(bubble.fill, 1, 6);
         area.takes = true;
         co_await Raised(area.click);
         area.takes = false;

@@ -62,7 +62,7 @@ Guest& Guest::Create(Node& container, int guestId, Vec2 place)
 
 Guest::Guest(Node& node, int guestId)
     : Walker(node, "guest_front", "guest_back", std::to_string(guestId), "walk1"), guestId(guestId),
-      lane(Random::Range(.05f, .4f)), skiAni(node.Add<SkiAniMgr>(node, *this))
+      lane(Random::Range(.05f, .3f)), skiAni(node.Add<SkiAniMgr>(node, *this))
 {
     EventMgr::hotSellStateChange.Add(*this, [this](bool) {
         UpdatePace();
@@ -136,12 +136,19 @@ Wait<> Guest::Walk(PathData path)
     SwitchState(GuestStateEnum::Walk);
     std::vector<Vec2> points = path.pointList;
     Vec2 before = GetPosition();
-    float width = walkAnimState == WalkAnimState::WalkOutsideUseFoot ? lane * 1.5f : lane;
     for (size_t i = 0; i + 1 < points.size(); i++) {
-        points[i] += RightOf(path.pointList[i + 1] - before) * width;
+        bool isOpenSnow = i < path.nodeList.size() && WalkGraph::Get().GetNodes()[path.nodeList[i]].zoneTag == "SkiLow";
+        points[i] += RightOf(path.pointList[i + 1] - before) * (isOpenSnow ? 2 * lane : lane);
         before = path.pointList[i];
     }
     return Move(std::move(points));
+}
+
+Wait<> Guest::WalkNear(int node, float spread)
+{
+    PathData path = WalkGraph::Get().FindPath(GetPosition(), node);
+    path.pointList.back() += {Random::Range(-spread, spread), Random::Range(-spread, spread) / 2};
+    return Walk(std::move(path));
 }
 
 // On skis, up to two units a stroke.
