@@ -126,13 +126,13 @@ TEST_F(SavedRecords, OfOlderVersionsGetTheDefaults)
 TEST_F(SavedRecords, EncipherOwnedAmounts)
 {
     ItemStorageModel items;
-    for (double amount : {0., 12.25, 1e20, 123456789012345.678, -3.})
+    for (double amount : {0., 12.25, 1e20, 123456789012345.678, -3., double(INFINITY)})
         items.encryptItems.push_back({{{ItemId::Coin, amount}, 7}});
     std::string text = ToJson(items);
     EXPECT_EQ(text.find("12.25"), text.npos);
     auto read = FromJson<ItemStorageModel>(text);
     ASSERT_TRUE(read);
-    double expected[] = {0, 12.25, 1e20, 123456789012346, -3};
+    double expected[] = {0, 12.25, 1e20, 123456789012346, -3, 0};
     for (size_t i = 0; i < std::size(expected); i++) {
         EXPECT_EQ(read->encryptItems[i].num.GetDoubleValue(), expected[i]);
         EXPECT_EQ(read->encryptItems[i].uuid, 7);

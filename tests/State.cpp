@@ -7,6 +7,8 @@
 #include "state/Gate.h"
 #include "state/HeldEvents.h"
 
+#include <cmath>
+
 namespace {
 
 using enum parkObjIdEnum;
@@ -278,6 +280,7 @@ TEST_F(State, PricesAddUpAndHugeGainsAreRefused)
     EXPECT_EQ(Coins(), 15);
     EXPECT_TRUE(state->item.GainItem(ItemId::Coin, 100000000));
     EXPECT_FALSE(state->item.GainItem(ItemId::Coin, 100000001));
+    EXPECT_FALSE(state->item.GainItem(ItemId::Coin, NAN));
     EXPECT_EQ(Coins(), 100000015);
 }
 

@@ -4,6 +4,8 @@
 #include "engine/Numbers.h"
 #include "engine/Record.h"
 
+#include <cmath>
+
 namespace {
 
 struct InFile
@@ -24,7 +26,10 @@ struct InFile
 
 void UserEncryptBigNumItemData::WriteJson(JsonWriter& writer) const
 {
-    writer.Put(InFile{uuid, AESUtils::Encrypt(NumberText(num.GetDoubleValue(), 15)), itemId});
+    double amount = num.GetDoubleValue();
+    if (!std::isfinite(amount))                         // it could not be read again, and nothing else of the file
+        amount = 0;
+    writer.Put(InFile{uuid, AESUtils::Encrypt(NumberText(amount, 15)), itemId});
 }
 
 void UserEncryptBigNumItemData::ReadJson(const JsonNode& node)

@@ -10,10 +10,11 @@
 #include "state/SnowSculptureDataHandler.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
-const BigNumber MostAtOnce = 100000000;
+const double MostAtOnce = 100000000;
 
 // Each item once, with all that is asked of it.
 Items AddUp(const Items& items)
@@ -58,7 +59,8 @@ bool ItemDataHandler::CheckIsItemsEnough(const Items& items)
 
 bool ItemDataHandler::CanGain(const BigNumItemData& item)
 {
-    if (item.num <= MostAtOnce)
+    double amount = item.num.GetDoubleValue();
+    if (std::isfinite(amount) && amount <= MostAtOnce)
         return true;
     LogError("refused to gain " + item.num.ToString() + " of item " + std::to_string(item.itemId));
     return false;
@@ -114,6 +116,7 @@ UseItemResult ItemDataHandler::UseItem(const BigNumItemData& item)
     if (!CheckIsItemEnough(item))
         return fail("使用物品失败，物品数量不足");
 
+    HeldEvents untilDone;
     Items resolved;
     DataHandlerCallResult used = isCard ? FunctionCardDataHandler::instance->TryUseFunctionCard(item)
                                         : SnowSculptureDataHandler::instance->TryUseSnowSculpture(item, resolved);
