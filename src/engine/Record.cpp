@@ -65,6 +65,12 @@ size_t JsonNode::Size() const
     return In(value).size();
 }
 
+void JsonNode::NeedObject() const
+{
+    if (!In(value).is_object())
+        throw std::runtime_error("an object is needed, not " + Text());
+}
+
 JsonNode JsonNode::operator[](size_t index) const
 {
     const Json& json = In(value);

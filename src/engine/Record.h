@@ -101,6 +101,7 @@ public:
 private:
     friend class JsonText;
     explicit JsonNode(const void* value) : value(value) {}
+    void NeedObject() const;                            // throws when it is something else
     [[noreturn]] static void Fail(const char* name, const std::exception& reason);
 
     const void* value;
@@ -226,7 +227,7 @@ void JsonNode::Get(T& into) const
         for (size_t i = 0; i < std::min(Size(), std::size(into)); i++)
             (*this)[i].Get(into[i]);
     } else if constexpr (requires { into.Members(*this); }) {
-        Size();
+        NeedObject();
         into.Members(*this);
     } else {
         MembersOf(into, *this);

@@ -51,6 +51,8 @@ void GamePlayDataHandler::Init()
     GamePlayStorageModel& storage = file.record;
     if (file.isNew)
         storage.lastOnlineTimeStamp = DateUtil::GetTimestamp();
+    if (size_t(storage.curThemeType) >= storage.curThemeStage.size())
+        storage.curThemeType = ThemeTypeEnum::Original; // another version may know more
 
     ZoneDataHandler::instance->Init(storage);
     BuildingDataHandler::instance->Init(storage);
@@ -180,6 +182,8 @@ void GamePlayDataHandler::GetLastTicketPriceAndCurTicketPrice(BigNumber& lastPri
 
 void GamePlayDataHandler::GetAllItem9999()
 {
+    if (GameConfig::IsProd())
+        return;
     const std::pair<int, int> ranges[] = {
         {51000, 51014}, {52300, 52312}, {52700, 52702}, {52800, 52800}, {53100, 53107}, {53200, 53204}, {53300, 53302}};
     for (auto [first, last] : ranges) {

@@ -10,9 +10,11 @@
 #include "state/Outside.h"
 #include "state/TutorialDataHandler.h"
 
+#include <algorithm>
+
 void UserDataHandler::Init()
 {
-    if (file.isNew)
+    if (file.isNew || !std::ranges::count(AllOf<LanguageEnum>(), file.record.curLanguage))
         file.record.curLanguage = LanguageUtil::GetSystemLanguage();
     if (GetUserId().empty())
         LogError("get userId error");
