@@ -10,7 +10,7 @@
 
 namespace {
 
-const double ShownInFullBelow = 10000;
+const BigNumber ShownInFullBelow = 10000;
 const int Suffixes = 56;
 
 // "k", "m", "b", "t", "A" to "Z", "AA" to "ZZ": one for each further thousand.
@@ -70,7 +70,7 @@ std::string BigNumber::GetShowString(int validDigit) const
 {
     if (!std::isfinite(value))
         return NumberText(value);
-    if (std::abs(value) < ShownInFullBelow)
+    if (BigNumber(std::abs(value)) < ShownInFullBelow)
         return DecimalText(std::floor(value), 0);
 
     int digits = GetNumOfDigit(), thousands = (digits - 1) / 3;

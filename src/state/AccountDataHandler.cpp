@@ -1,18 +1,14 @@
 #include "state/AccountDataHandler.h"
 
-#include "engine/Secrets.h"
+#include "core/RandomUtil.h"
 #include "state/MainDataHandler.h"
-
-#include <cstring>
 
 void AccountDataHandler::Init()
 {
     MainDataHandler::instance->LoadFiles();
     if (!file.record.userId.empty())
         return;
-    int64_t number = 0;
-    std::memcpy(&number, Secrets::RandomBytes(sizeof number).data(), sizeof number);
-    file.record.userId = std::to_string(number);
+    file.record.userId = RandomUtil::GenNumUuId();
     MainDataHandler::SaveLocalData();
 }
 

@@ -11,6 +11,7 @@
 void FunctionCardDataHandler::Init(GamePlayStorageModel& saved)
 {
     storage = &saved;
+    End();                                              // the listener of an Init before
     EventMgr::getFunctionCard.Add(*this, [this](int) {
         if (storage->functionCardUseCondition != FunctionCardUseConditionEnum::NeverHave)
             return;

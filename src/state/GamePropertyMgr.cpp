@@ -96,6 +96,7 @@ void TellChange(parkObjIdEnum object, PropertyIdEnum property)
 
 void GamePropertyMgr::Init()
 {
+    End();                                              // the listeners of an Init before
     EventMgr::buildingUpgrade.Add(*this, TellChange);
     EventMgr::buildingUnlock.Add(*this, [](parkObjIdEnum id) {
         if (const BuildingConfig* building = BuildingConfigMgr::instance->GetBuildingConfig(id))

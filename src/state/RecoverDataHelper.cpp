@@ -36,7 +36,7 @@ template <class T>
 std::string Renew(const std::string& text)
 {
     std::optional<T> record = StoreUtil::DecryptAndDeserialize<T>(text);
-    return record ? AESUtils::Encrypt(ToJson(*record)) : "";
+    return record ? StoreUtil::SerializeAndEncrypt(*record) : "";
 }
 
 const char* Restore(const HttpRecoverDataResponseData& data)

@@ -1,9 +1,7 @@
 #pragma once
 
-#include "core/AESUtils.h"
 #include "core/StoreUtil.h"
 #include "engine/Log.h"
-#include "engine/Record.h"
 
 #include <string>
 
@@ -16,7 +14,7 @@ public:
     virtual ~SavedFile() = default;
 
     const std::string name;                             // "user_data.json"
-    std::string text; // what the file holds, for the upload; empty until it was saved once
+    std::string text;                                   // what the file holds, for the upload; empty until it was saved
     bool isNew = true;                                  // there was no file: this is the record of a first run
 
     virtual void Clear() = 0;
@@ -48,5 +46,5 @@ public:
         });
     }
 
-    std::string Write() const override { return AESUtils::Encrypt(ToJson(record)); }
+    std::string Write() const override { return StoreUtil::SerializeAndEncrypt(record); }
 };
