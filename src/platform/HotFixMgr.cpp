@@ -29,8 +29,8 @@ Routine HotFixMgr::Init(std::string userId)
 {
     HttpFields form{{"userId", userId}, {"version", GameConfig::version}, {"channel", GameConfig::channel}};
     HttpReply reply = co_await Http::Post(UrlConfig::GET_PATCH_NAMD_URL, form);
-    if (auto result = reply.succeeded ? FromJson<BaseResult<HttpGetPatchNameData>>(reply.body) : std::nullopt)
-        names = result->data;
+    auto result = reply.succeeded ? FromJson<BaseResult<HttpGetPatchNameData>>(reply.body) : std::nullopt;
+    names = result ? result->data : std::nullopt;
     if (!names)
         co_return;
     names->patchName = Checked(names->patchName);
@@ -66,11 +66,13 @@ bool HotFixMgr::LoadLocalPatch(const std::string& name)
     if (line == std::string::npos)
         return false;
     std::string patch = file->substr(line + 1);
-    bool isSigned = Guarded("a patch's signature", [&] {
+    isPatchLoaded = false;
+    Guarded("a code patch", [&] {
         if (!Secrets::IsSigned(patch, Secrets::FromBase64(file->substr(0, line)), BuildSettings::PatchKey))
             throw std::runtime_error("the code patch " + name + " is not signed by us");
+        isPatchLoaded = loadPatch(patch);
     });
-    return isPatchLoaded = isSigned && loadPatch(patch);
+    return isPatchLoaded;
 }
 
 Wait<> HotFixMgr::LoadConfig(const std::string& name)
