@@ -22,6 +22,11 @@ void AnalysisMgr::LogEventOnceADay(const std::string& event, const char* key)
     LogEvent(event);
 }
 
+void AnalysisMgr::LogTarvikTutorial(const char* step)
+{
+    sink("ftue", ToJson(Data{{"ftueFunnel", step}}));
+}
+
 void AnalysisMgr::LogTarvikParkObjUpgrade(parkObjIdEnum id)
 {
     parkObjIdEnum zone = IsDevice(id) ? DeviceDataHandler::instance->GetZoneIdDeviceBelong(id)

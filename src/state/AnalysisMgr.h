@@ -7,6 +7,21 @@
 #include <utility>
 #include <vector>
 
+// The steps of a player's first minutes.
+namespace TarvikLogEnum
+{
+constexpr const char *tutorialGameLoad = "ftue_00_gameLoad", *tutorialOpeningPlotEnter = "ftue_05_openingPlotEnter",
+                     *tutorialMainMenuEnter = "ftue_10_mainMenuEnter", *tutorialBuildClick = "ftue_15_buildClick",
+                     *tutorialExtensionLearning = "ftue_20_extensionLearning",
+                     *tutorialConveyorBuy = "ftue_25_conveyorBuy",
+                     *tutorialTouristSolicitation = "ftue_30_touristSolicitation",
+                     *tutorialTaskClick = "ftue_35_taskClick", *tutorialQuickBuildClick = "ftue_40_quickBuildClick",
+                     *tutorialNumberClick = "ftue_45_numberClick",
+                     *tutorialSatisfactionClick = "ftue_50_satisfactionClick",
+                     *tutorialMailClick = "ftue_55_mailClick", *tutorialTouristBusClick = "ftue_60_touristBusClick",
+                     *tutorialEnd = "ftue_end";
+}
+
 // Tells the publisher what players do. An event has a name and a few texts; who the player is goes with it.
 //
 //     AnalysisMgr::LogEvent("GamePlay_CompleteOrder");
@@ -19,5 +34,7 @@ struct AnalysisMgr
     static void LogEvent(const std::string& event, Data data = {});
     static void LogEventOnceADay(const std::string& event, const char* key);   // the key marks it in the every-day file
 
+    // Both are the publisher's own, without the player.
+    static void LogTarvikTutorial(const char* step);    // a TarvikLogEnum
     static void LogTarvikParkObjUpgrade(parkObjIdEnum id);
 };
