@@ -2,6 +2,7 @@
 #include "devtools/Stage.h"
 #include "engine/App.h"
 #include "engine/Log.h"
+#include "engine/Random.h"
 #include "park/ParkMap.h"
 
 #include <SDL_filesystem.h>
@@ -15,7 +16,6 @@ struct Options : AppOptions
 {
     std::string data, language;
     bool stage = false, help = false;
-    unsigned seed = 0;
 };
 
 struct Option
@@ -30,10 +30,14 @@ const Option AllOptions[] = {
     {"--offscreen", "", "no window and no sound; frames as fast as they go", [](Options& o, const std::string&) { o.offscreen = true; }},
     {"--size", "WxH", "size of the window (default: 750x1334)", [](Options& o, const std::string& v) {
         if (sscanf(v.c_str(), "%dx%d", &o.width, &o.height) != 2 || o.width < 100 || o.height < 100)
-            throw std::runtime_error("--size needs two numbers, as in 750x1334");
+            throw std::runtime_error("too small");
     }},
-    {"--seed", "N", "the same random numbers every time", [](Options& o, const std::string& v) { o.seed = unsigned(std::stoul(v)); }},
-    {"--language", "cn/en/tc", "instead of the player's", [](Options& o, const std::string& v) { o.language = v; }},
+    {"--seed", "N", "the same random numbers every time", [](Options&, const std::string& v) { Random::Seed(std::stoull(v)); }},
+    {"--language", "cn/en/tc", "instead of the player's", [](Options& o, const std::string& v) {
+        if (v != "cn" && v != "en" && v != "tc")
+            throw std::runtime_error("unknown");
+        o.language = v;
+    }},
     {"--seconds", "N", "quit in an orderly way after N seconds of game time", [](Options& o, const std::string& v) { o.seconds = std::stod(v); }},
     {"--shot", "FILE", "write the last frame as PNG", [](Options& o, const std::string& v) { o.shot = v; }},
     {"--script", "FILE", "play input: lines of SECONDS tap X Y, SECONDS drag X1 Y1 X2 Y2 DURATION,\n"
@@ -55,7 +59,11 @@ Options ReadOptions(int count, char** words)
         bool needsValue = *option->values;
         if (needsValue && i + 1 >= count)
             throw std::runtime_error(std::string(option->name) + " needs " + option->values);
-        option->read(options, needsValue ? words[++i] : "");
+        try {
+            option->read(options, needsValue ? words[++i] : "");
+        } catch (const std::exception&) {
+            throw std::runtime_error(std::string(option->name) + " needs " + option->values + ", not " + words[i]);
+        }
     }
     return options;
 }
