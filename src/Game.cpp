@@ -12,6 +12,7 @@
 #include "park/ParkObject.h"
 #include "platform/HotFixMgr.h"
 #include "platform/TarvikSdkMgr.h"
+#include "state/AnalysisMgr.h"
 #include "state/Outside.h"
 
 #include <filesystem>
@@ -26,7 +27,10 @@ Game::Game(App& app, const GameOptions& options)
     Files::SetFolder(options.data);
     ParkMap::SetFolder(options.assets + "/park");
 
-    Outside::quit = [&app] { app.QuitAfter(2); };       // so that the last toast can be read
+    Outside::quit = [] {
+        if (App::instance)
+            App::instance->QuitAfter(2);                // so that the last toast can be read
+    };
     Outside::patchVersion = [] { return HotFixMgr::instance->GetPatchVersionForReport(); };
     app.quitting.Add(*this, [this] { state.main.SaveNow(); });
 
@@ -56,6 +60,8 @@ Routine Game::Start()
     state.user.Login(login.End());
     co_await login;
     app.scene.Load("Game");
+    if (state.user.IsFirstLogin())
+        AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialGameLoad);
 }
 
 void Game::BuildInitScene(Node& root)
