@@ -14,7 +14,8 @@
 #include <vector>
 
 // The game's cloud service on this machine: it takes part in every test that needs one. It keeps the saves that are
-// uploaded, and gives them back. For as long as it exists the game's addresses lead to it.
+// uploaded, and gives them back; it knows of a code patch and of a configuration. For as long as it exists the game's
+// addresses lead to it.
 class CloudService
 {
 public:
@@ -22,7 +23,7 @@ public:
 
     struct Request
     {
-        std::string name;                               // "login"
+        std::string name;                               // "login", "config/c1"
         std::map<std::string, std::string> fields;
     };
 
@@ -67,7 +68,9 @@ private:
     static std::map<std::string, std::string*> Addresses()
     {
         return {{"login", &UrlConfig::LOGIN}, {"refresh_data", &UrlConfig::REFRESH_DATA},
-                {"save_storage", &UrlConfig::SAVE_STORAGE}, {"get_storage", &UrlConfig::GET_STORAGE}};
+                {"save_storage", &UrlConfig::SAVE_STORAGE}, {"get_storage", &UrlConfig::GET_STORAGE},
+                {"get_patch", &UrlConfig::GET_PATCH_NAMD_URL}, {"patch/", &UrlConfig::LOAD_PATCH_URL},
+                {"config/", &UrlConfig::LOAD_CONFIG_URL}};
     }
 
     static std::string Decoded(const std::string& text)
@@ -86,7 +89,8 @@ private:
 
     static Request Parse(const std::string& text)
     {
-        Request request{text.substr(6, text.find(' ', 6) - 6), {}};
+        size_t name = text.find('/') + 1;
+        Request request{text.substr(name, text.find(' ', name) - name), {}};
         std::string form = text.substr(text.find("\r\n\r\n") + 4) + "&";
         for (size_t start = 0, end; (end = form.find('&', start)) != form.npos; start = end + 1) {
             std::string pair = form.substr(start, end - start);
@@ -105,6 +109,12 @@ private:
     {
         if (request.name == "save_storage")
             copy = request.fields;
+        if (request.name == "get_patch")
+            return R"({"code":0,"msg":"","data":{"patchName":"p1","configName":"c1"}})";
+        if (request.name == "patch/p1")
+            return "bm9ib2R5\nno patch of ours";
+        if (request.name == "config/c1")
+            return R"({"InterstitialCD":"60"})";
         if (request.name != "get_storage")
             return R"({"code":0,"msg":"","data":null})";
         std::string data = R"({"result":)" + std::to_string(!copy.empty());

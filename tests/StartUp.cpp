@@ -1,0 +1,173 @@
+// The whole start, from the command to the park: whatever answers, and whatever lies on the disk.
+
+#include "CloudService.h"
+#include "Game.h"
+
+#include "core/RemoteConfig.h"
+#include "engine/Files.h"
+#include "engine/Secrets.h"
+#include "platform/HotFixMgr.h"
+#include "state/AnalysisMgr.h"
+
+#include <SDL_filesystem.h>
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+class StartUp : public testing::Test
+{
+protected:
+    StartUp() { fs::remove_all(folder); }
+    ~StartUp() override
+    {
+        AnalysisMgr::sink = [](auto&&...) {};
+        Files::SetFolder(".");
+        SetLogEnabled(true);
+        fs::remove_all(folder);
+    }
+
+    static AppOptions Options()
+    {
+        char* base = SDL_GetBasePath();
+        AppOptions options;
+        options.assets = Assets;
+        options.fonts = std::string(base) + "fonts";
+        options.offscreen = true;
+        SDL_free(base);
+        return options;
+    }
+
+    // Starts the game, plays for a moment in the park, and leaves. Gives what was said on the terminal.
+    std::string Launch(std::function<void()> play = [] {})
+    {
+        App app(Options());
+        testing::internal::CaptureStderr();
+        {
+            Game game(app, {.assets = Assets, .data = data, .language = LanguageEnum::en});
+            // As slow as real time, since services answer in it.
+            for (waited = 0; app.scene.GetName() != "Game" && waited < 20; waited += .002) {
+                app.clock.Frame(.002);
+                if (!UrlConfig::LOGIN.empty())
+                    std::this_thread::sleep_for(std::chrono::milliseconds(2));
+            }
+            EXPECT_EQ(app.scene.GetName(), "Game");
+            EXPECT_TRUE(app.scene.Find("Park"));
+            play();
+            for (int i = 0; i < 90; i++)
+                app.clock.Frame();
+            app.quitting.Raise();
+        }
+        return testing::internal::GetCapturedStderr();
+    }
+
+    static void Earn() { ItemDataHandler::instance->GainItem(ItemId::Coin, 5); }
+    static int Coins() { return ItemDataHandler::instance->GetOwnCoin().GetIntValue(); }
+
+    inline static const std::string Assets = SOURCE_DIR "/assets";
+    const std::string folder = (fs::temp_directory_path() / ("start-" + std::to_string(getpid()))).string();
+    std::string data = folder;
+    double waited = 0;                                  // seconds until the park was there
+};
+
+TEST_F(StartUp, NeedsNoNetwork)
+{
+    std::vector<std::string> told;
+    AnalysisMgr::sink = [&](const std::string& event, const std::string& json) { told.push_back(event + json); };
+    EXPECT_EQ(Launch([] { TutorialDataHandler::instance->RecordTutorialPass("Newer1"); }), "");
+    EXPECT_LT(waited, .1);
+    EXPECT_EQ(told, (std::vector<std::string>{R"(ftue{"ftueFunnel":"ftue_00_gameLoad"})"}));
+    EXPECT_EQ(Launch([] { EXPECT_FALSE(UserDataHandler::instance->IsFirstLogin()); }), "");
+    EXPECT_EQ(told.size(), 1);                          // only the first time
+}
+
+TEST_F(StartUp, EndsWhateverTheServicesAnswer)
+{
+    CloudService cloud;
+    struct { CloudService::Mood mood; double seconds; } cases[] = {
+        {CloudService::Failing, 1}, {CloudService::Babbling, 1}, {CloudService::Silent, 11},
+        {CloudService::Late, 3}, {CloudService::Helpful, 1},
+    };
+    for (auto& [mood, seconds] : cases) {
+        SCOPED_TRACE(mood);
+        fs::remove_all(folder);
+        cloud.mood = mood;
+        std::string said = Launch();
+        EXPECT_LT(waited, seconds);
+        bool isHeard = mood == CloudService::Late || mood == CloudService::Helpful;
+        EXPECT_EQ(RemoteConfig::Get("InterstitialCD"), isHeard ? 60 : 180);
+        EXPECT_EQ(HotFixMgr::instance->GetPatchVersionForReport(), isHeard ? "conf:c1patch:p1" : "");
+        EXPECT_EQ(said.find("p1 is not signed by us") != said.npos, isHeard) << said;
+    }
+    size_t asked = cloud.Asked("config/c1").size();
+    Launch();
+    EXPECT_EQ(cloud.Asked("config/c1").size(), asked);  // it was kept
+}
+
+TEST_F(StartUp, GoesOnWithWhatTheDiskHolds)
+{
+    const fs::path current = folder + "/Storage/svr", last = current.string() + ".last";
+    auto write = [](const fs::path& file, const std::string& text) { std::ofstream(file) << text; };
+    struct
+    {
+        const char* what;
+        std::function<void()> happens;
+        int coins;                                      // of 5, and 10 in the last save
+        const char* says;
+    } cases[] = {
+        {"nothing", [] {}, 10, ""},
+        {"a truncated file", [&] { fs::resize_file(current / "item_data.json", 40); }, 5, "The last save is damaged"},
+        {"somebody else's file", [&] { write(current / "user_data.json", "[1, 2]"); }, 5, "The last save is damaged"},
+        {"both are damaged",
+            [&] {
+                write(current / "item_data.json", "x");
+                write(last / "item_data.json", Secrets::Encrypt("{}", "another machine!"));
+            },
+            0, "The saves are damaged. They are kept in"},
+        {"strange values",
+            [&] {
+                write(current / "user_data.json",
+                    R"({"curLanguage": 77, "curDisplayStyle": -5, "curPlayingBgm": 99, "seeAdTime": null})");
+                write(current / "game_play_data.json",
+                    R"({"curThemeType": 9, "praiseValue": 1e30, "evaluationSystemLevel": -3, "lastOnlineTimeStamp": -1,
+                        "devices": [{"id": 34000, "isUnlock": true}, {"id": 5, "isUnlock": true, "level": 900}],
+                        "buildings": [{"id": 20000, "isUnlocked": true, "phase": -7}, {}],
+                        "zones": [{"zoneId": 3}, {"zoneId": 10000, "isUnlock": true}]})");
+            },
+            10, ""},
+    };
+    for (auto& [what, happens, coins, says] : cases) {
+        SCOPED_TRACE(what);
+        fs::remove_all(folder);
+        Launch(Earn);
+        Launch(Earn);
+        happens();
+        int found = -1;
+        std::string said = Launch([&] { found = Coins(); });
+        EXPECT_EQ(found, coins);
+        EXPECT_TRUE(*says ? said.find(says) != said.npos : said.empty()) << said;
+        EXPECT_EQ(Launch([&] { EXPECT_EQ(Coins(), coins); }), "");      // all is well again
+    }
+}
+
+TEST_F(StartUp, SaysWhenNothingCanBeSavedOrTheGameIsNotWhole)
+{
+    fs::create_directories(folder);
+    std::ofstream(folder + "/file") << "in the way";
+    data = folder + "/file";
+    EXPECT_NE(Launch(Earn).find("The game could not be saved"), std::string::npos);
+
+    App app(Options());
+    try {
+        Game game(app, {.assets = folder, .data = folder, .language = {}});
+        FAIL();
+    } catch (const std::exception& error) {
+        EXPECT_NE(std::string(error.what()).find("zone_config.json is missing"), std::string::npos);
+    }
+}
+
+}
