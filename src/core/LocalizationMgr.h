@@ -49,6 +49,12 @@ private:
     std::unordered_map<std::string, LocalizationJsonDataModel> languageData;
 };
 
+// A text in the player's language, with its values.
+inline std::string GetText(const std::string& key, const std::vector<std::string>& values = {})
+{
+    return LocalizationMgr::GetText(key, values);
+}
+
 // Beginnings of keys; a number follows.
 namespace LocalizationKeyEnum
 {

@@ -66,7 +66,7 @@ void ShowOrder(Node& plate, const Order& order)
         x += 136;
     }
     ButtonLook go{.text = Say("Go fishing", "去钓鱼", "去釣魚"), .tone = "blue"}, deliver{.text = Say("Deliver", "交货", "交貨")};
-    ButtonLook look = !*order.coins ? Offer(Say("Free", "免费", "免費")) : order.isReady ? deliver : go;
+    ButtonLook look = !*order.coins ? OfferLook(Say("Free", "免费", "免費")) : order.isReady ? deliver : go;
     PutButton(plate, look, {width - 112, 146}, 196, 84);
 }
 

@@ -10,6 +10,7 @@
 // One of three texts, by the language that the stage was started in.
 std::string Say(const char* english, const char* simplified, const char* traditional);
 
+using TopBar = TopBarParts;
 TopBar AddStageMainPage(Node& canvas, const std::function<void(const std::string&)>& open);
 TopBar AddStageTopBar(Node& page);                      // with what the player has
 void AddStagePark(Node& root);

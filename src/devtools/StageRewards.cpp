@@ -28,7 +28,7 @@ StageWindow MakeOffline(Node& window)
     });
     AddPill(column, Say("02:00 of 2 hours at most", "02:00，最多 2 小时", "02:00，最多 2 小時"));
     AddButtons(column, {{.text = Say("Collect", "收下", "收下"), .tone = "yellow"},
-                        Offer(Say("Double it", "翻倍", "加倍"), OfferState::Advert, 0, "×2")});
+                        OfferLook(Say("Double it", "翻倍", "加倍"), OfferState::Advert, 0, "×2")});
     AddVip(frame);
     return {frame.body};
 }
@@ -44,7 +44,7 @@ StageWindow MakeBonus(Node& window)
                         "接下来 8 分钟，收入都是<color=#fe8c48>三倍</color>。",
                         "接下來 8 分鐘，收入都是<color=#fe8c48>三倍</color>。"), 24, Tone::Heading);
     AddPill(column, "00:09:41");
-    AddButtons(column, {Offer(Say("×3 for 8 min", "8 分钟三倍", "8 分鐘三倍"), OfferState::Card, 3)});
+    AddButtons(column, {OfferLook(Say("×3 for 8 min", "8 分钟三倍", "8 分鐘三倍"), OfferState::Card, 3)});
     AddVip(frame);
     return {frame.body, frame.close};
 }

@@ -12,6 +12,8 @@ void Button::Woken()
 void Button::Tap()
 {
     (clickable ? click : refused).Raise();
+    if (clickable)
+        anyClick.Raise(*this);
     if (bounces)
         Bounce();
 }

@@ -14,6 +14,7 @@ public:
 
     bool clickable = true;
     Signal<> refused;
+    static inline Signal<Button&> anyClick;             // after its own, for what all buttons share
 
     void Woken() override;
     void Tap() override;

@@ -1,5 +1,6 @@
 #include "ui/Blocks.h"
 
+#include "engine/Art.h"
 #include "engine/Camera.h"
 #include "engine/Clock.h"
 #include "engine/Layout.h"
@@ -59,6 +60,11 @@ private:
     Node& column;
 };
 
+TextStyle TitleStyle(const std::string& style)
+{
+    return OnColour(40, style == "Ordinary" ? "red" : "ink");
+}
+
 float InnerWidth(const Node& column)
 {
     auto layout = column.Get<Layout>();
@@ -111,6 +117,21 @@ Frame AddFrame(Node& parent, const FrameOptions& options)
     return {body, column, close, title};
 }
 
+void SetStyle(Frame& frame, const std::string& style)
+{
+    frame.column.Get<Image>()->Set("ui/window_" + style);
+    Node& ribbon = *frame.column.Find("ribbon");
+    ribbon.Get<Image>()->Set("ui/ribbon_" + style);
+    frame.title.SetStyle(TitleStyle(style));
+    if (Node* garland = frame.column.Find("garland"))
+        garland->Destroy();
+    if (style == "Ordinary" || !Art::instance->Get("ui/garland_" + style))
+        return;
+    Node& garland = Put(frame.column, {frame.column.size.x / 2, 0}, {}, "garland");
+    garland.ignoresLayout = true;
+    garland.Add<Image>("ui/garland_" + style);
+}
+
 Node& AddPage(Node& parent)
 {
     Node& page = parent.AddChild("body");
@@ -125,7 +146,7 @@ Text& PutRibbon(Node& parent, const std::string& title, Vec2 at, float most, con
     Node& ribbon = Put(parent, at, {380, 104}, "ribbon");
     ribbon.ignoresLayout = true;
     ribbon.Add<Image>("ui/ribbon_" + style);
-    Text& text = PutText(ribbon, title, {0, 40}, most - 150, OnColour(40, style == "Ordinary" ? "red" : "ink"));
+    Text& text = PutText(ribbon, title, {0, 40}, most - 150, TitleStyle(style));
     ribbon.size.x = std::min(most, std::max(380.f, text.GetTextSize().x + 190));
     text.GetNode().position.x = ribbon.size.x / 2;
     return text;

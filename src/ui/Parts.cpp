@@ -12,7 +12,7 @@ constexpr const char* LackPlate = "ui/btn_white";
 
 // ---- buttons
 
-ButtonLook Offer(const std::string& text, OfferState state, int cards, const std::string& sticker)
+ButtonLook OfferLook(const std::string& text, OfferState state, int cards, const std::string& sticker)
 {
     static const char* const Icons[] = {"ad", "card", ""};
     return {.text = text, .tone = state == OfferState::Vip ? "violet" : "blue", .icon = Icons[int(state)],
@@ -124,6 +124,8 @@ void Bar::Set(float amount, const std::string& newText)
             Swell(GetNode());
     }});
 }
+
+void Bar::Fill(float amount, float seconds) { FillTo(fill, amount, seconds, {.ease = Ease::Linear}); }
 
 Bar& PutBar(Node& parent, Vec2 leftMiddle, float width, float amount, const BarOptions& options)
 {
@@ -298,7 +300,7 @@ Bubble PutBubble(Node& parent, const std::string& icon, Vec2 at, float scale)
 
 // ---- over everything
 
-TopBar AddTopBar(Node& page, const std::string& style)
+TopBarParts AddTopBar(Node& page, const std::string& style)
 {
     float gap = GetTopGap();
     Node& bar = Put(page, {375, gap + 53}, {750, 107}, "topBar");
@@ -337,7 +339,7 @@ Button& AddVipStrip(Node& frame, const std::string& text, const std::string& act
     return strip.Add<Button>();                         // the whole strip is the button
 }
 
-Node& ShowToast(Node& canvas, const std::string& text)
+Node& ShowToast(Node& canvas, const std::string& text, float seconds)
 {
     Node& toast = canvas.AddChild("toast");
     toast.anchorMin = toast.anchorMax = {.5f, 1};
@@ -351,6 +353,6 @@ Node& ShowToast(Node& canvas, const std::string& text)
     toast.alpha = 0;
     FadeTo(toast, 1, .15f);
     MoveLocalBy(toast, {0, 20}, .15f);
-    FadeTo(toast, 0, .25f, {.delay = 1.2f, .then = [&toast] { toast.Destroy(); }});
+    FadeTo(toast, 0, .5f, {.delay = .5f + seconds, .then = [&toast] { toast.Destroy(); }});
     return toast;
 }

@@ -22,8 +22,8 @@ struct ButtonLook
 };
 
 enum class OfferState { Advert, Card, Vip };
-ButtonLook Offer(const std::string& text, OfferState state = OfferState::Advert, int cards = 0,
-                 const std::string& sticker = "");
+ButtonLook OfferLook(const std::string& text, OfferState state = OfferState::Advert, int cards = 0,
+                     const std::string& sticker = "");
 ButtonLook Price(const std::string& price, const std::string& lacks = "");      // lacks "coin" or "exp", or nothing
 ButtonLook Done();                                      // only a tick
 
@@ -45,6 +45,7 @@ class Bar final : public Component
 public:
     Bar(Image& fill, Text& text) : fill(fill), text(text) {}
     void Set(float amount, const std::string& newText = "");       // the fill follows; full, the bar swells
+    void Fill(float amount, float seconds);             // evenly: for time that passes
 
 private:
     Image& fill;
@@ -83,8 +84,8 @@ Bubble PutBubble(Node& parent, const std::string& icon, Vec2 at, float scale = .
 
 // ---- over everything
 
-struct TopBar { Node& node; Text &rating, &coins, &exp, &diamonds; Button &addCoins, &addDiamonds; };
-TopBar AddTopBar(Node& page, const std::string& style = "Ordinary");
+struct TopBarParts { Node& node; Text &rating, &coins, &exp, &diamonds; Button &addCoins, &addDiamonds; };
+TopBarParts AddTopBar(Node& page, const std::string& style = "Ordinary");
 
 Button& AddVipStrip(Node& frame, const std::string& text, const std::string& action);   // below a window's frame
-Node& ShowToast(Node& canvas, const std::string& text);         // for a second
+Node& ShowToast(Node& canvas, const std::string& text, float seconds = 1);

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "core/Kinds.h"
+#include "core/Singleton.h"
+
+#include <functional>
+
+// Rewarded adverts. Where no advert network is there, a page of our own stands in for them for three seconds.
+class AdMgr : public Singleton<AdMgr>
+{
+public:
+    using Call = std::function<void()>;
+
+    // One of the two is called: at once for a VIP, who sees no adverts, else when the advert is over.
+    void WatchRewardAd(AdBtnPosEnum position, Call success, Call fail);
+
+    bool isFailing = false;                             // for tests: no advert can be shown
+};

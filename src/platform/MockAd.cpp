@@ -1,0 +1,44 @@
+#include "platform/MockAd.h"
+
+#include "core/Layers.h"
+#include "engine/Random.h"
+#include "ui/Motions.h"
+#include "ui/WindowBase.h"
+
+namespace {
+
+constexpr float Seconds = 3;
+
+class MockAd final : public PageBase
+{
+public:
+    explicit MockAd(std::function<void()> complete = nullptr) : complete(std::move(complete)) {}
+
+private:
+    void Build() override
+    {
+        GetNode().sorting = On(Layer::UI, 2);           // also over the top bar of a window
+        Node& page = MakePage(false, Colour::Hex(0x8fd0f8));
+        PutImage(page, "rays_gold", {375, 560}, 2.4f);
+        static const char* const Pictures[] = {"guest/mascot", "park/food_drink_3", "park/snowman_1"};
+        int which = Random::Range(0, 3);
+        Settle(Stand(page, Pictures[which], {375, 760}, {420, 430}));
+        PutRibbon(page, GetText("UI_MockAd_Title"), {375, 200});
+        PutText(page, GetText("UI_MockAd_Desc" + std::to_string(which + 1)), {375, 900}, 600,
+                OnColour(34, "blue", Align::Centre, 3));
+        PutBar(page, {175, 1050}, 400, 0, {.tone = "yellow"}).Fill(1, Seconds);
+        Clock::instance->After(*this, Seconds, [this] {
+            CloseWindow();
+            if (complete)
+                complete();
+        });
+    }
+
+    std::function<void()> complete;
+};
+
+const WindowTemplate<MockAd> Template("MockAd");
+
+}
+
+void ShowMockAd(std::function<void()> complete) { WindowMgr::instance->Show<MockAd>("MockAd", complete); }

@@ -1,0 +1,88 @@
+#include "ui/GameUI.h"
+
+#include "core/Layers.h"
+#include "engine/Camera.h"
+#include "engine/Log.h"
+#include "engine/Moves.h"
+#include "engine/Touchable.h"
+#include "engine/Image.h"
+#include "ui/WindowMgr.h"
+
+namespace {
+
+Node& AddScreen(Node& parent, const std::string& name)
+{
+    Node& node = parent.AddChild(name);
+    node.anchorMin = {0, 0};
+    node.anchorMax = {1, 1};
+    return node;
+}
+
+Node& AddMask(Node& parent, const std::string& name)
+{
+    Node& mask = AddScreen(parent, name);
+    mask.SetOn(false);
+    return mask;
+}
+
+}
+
+// The orders leave room: the top bar rises to 1 while something is bought.
+GameUI::GameUI(Node& canvas)
+    : page(AddScreen(canvas, "MainPage"))
+    , fullScreenMask(AddMask(canvas, "fullScreenMask"))
+    , focusScreenMask(AddMask(page, "focusScreenMask"))
+{
+    instance = this;
+    focusScreenMask.Add<Image>("", Colour::Hex(0x262a5a));
+    fullScreenMask.Add<Touchable>();
+    fullScreenMask.sorting = On(Layer::UI, 3);
+    Node &layer1 = AddScreen(canvas, "layer1"), &layer2 = AddScreen(canvas, "layer2");
+    layer2.sorting = On(Layer::UI, 2);
+    canvas.Add<WindowMgr>(layer1, layer2);
+}
+
+void GameUI::LockFullScreen(float comTime)
+{
+    fullScreenMask.SetOn(true);
+    unlocking = Clock::instance->After(*this, comTime, [this] {
+        if (fullScreenMask.IsOn())
+            LogError("NotLock 未进行屏幕解锁，现在已解锁");
+        fullScreenMask.SetOn(false);
+    });
+}
+
+void GameUI::UnlockFullScreen()
+{
+    unlocking.Stop();
+    fullScreenMask.SetOn(false);
+}
+
+void GameUI::ShowFocusMask()
+{
+    focusScreenMask.SetOn(true);
+    focusScreenMask.MoveToFront();
+    focusScreenMask.alpha = 0;
+    FadeTo(focusScreenMask, .7f, .33f, {.ease = Ease::InOutSine});
+    closingFocus = Clock::instance->After(*this, 5, [this] {
+        if (focusScreenMask.IsOn())
+            LogError("聚焦遮罩未关闭，现在已关闭");
+        focusScreenMask.SetOn(false);
+    });
+}
+
+void GameUI::CloseFocusMask()
+{
+    closingFocus.Stop();
+    focusScreenMask.SetOn(false);
+}
+
+Vec2 GameUI::WorldToLocalPos(Vec2 world) const { return Camera::instance->WorldToCanvas(world); }
+
+void GameUI::SwitchUI()
+{
+    areBarsHidden = !areBarsHidden;
+    for (const char* bar : {"topBar", "bottomBar"})
+        if (Node* node = page.FindBelow(bar))
+            node->alpha = areBarsHidden ? 0 : 1;
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/Clock.h"
+#include "engine/Component.h"
+#include "engine/Geometry.h"
+
+class Node;
+
+// The interface of the game scene: the main page, windows above it, toasts above them, and two masks over the page. One
+// takes all taps while something plays that must not be disturbed, the other darkens what is not looked at.
+class GameUI final : public Component
+{
+public:
+    static inline GameUI* instance = nullptr;
+
+    explicit GameUI(Node& canvas);
+    ~GameUI() override { instance = nullptr; }
+
+    // Everybody passes 5 s; then it unlocks by itself, so that nobody stays locked out.
+    void LockFullScreen(float comTime = 5);
+    void UnlockFullScreen();
+    void ShowFocusMask();
+    void CloseFocusMask();
+
+    Vec2 WorldToLocalPos(Vec2 world) const;             // of the park, on the canvas
+
+    void SwitchUI();                                    // hides both bars, or shows them again
+
+    Node& page;                                         // the main page
+
+private:
+    Node &fullScreenMask, &focusScreenMask;
+    DelayedCall unlocking, closingFocus;
+    bool areBarsHidden = false;
+};

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "core/Kinds.h"
+#include "engine/Button.h"
+#include "ui/Parts.h"
+
+#include <functional>
+#include <string>
+
+// A reward for an advert. Its button shows how it is paid for: with an advert card if the player has one, free for a
+// VIP, else by watching.
+//
+//     AddOffer(*button, {.position = AdBtnPosEnum::JokerGainCoin, .text = GetText("UI_Joker_Accept"),
+//                        .grant = [this] { return Pay(); }});
+//
+// The card is spent, and the day counts it, only when the reward was given. After a failed advert a toast says so, and
+// the offer stays.
+struct Offer
+{
+    AdBtnPosEnum position = AdBtnPosEnum::None;
+    std::string text = "", sticker = "";
+    std::function<bool()> grant;                        // gives it; false when there is nothing to give
+    std::function<void()> count = {};                   // raises the day's counter: not for a card, unless...
+    bool countsCards = false;
+    std::function<void()> failed = {};                  // beside the toast
+};
+
+class AdButtonFunction final : public Component
+{
+public:
+    AdButtonFunction(Button& button, Offer offer);
+
+    void RefreshAdBtnState();                           // comes by itself with cards and VIP
+
+    static OfferState GetState();
+    static bool IsHaveAdFuncCard();
+    static bool UseAdCard();                            // false when there is none
+
+private:
+    void Claim();
+    bool Grant(bool counts);
+    void PayWithCard();
+
+    Button& button;
+    Offer offer;
+    OfferState state = OfferState::Advert;
+    bool isAsking = false;                              // the advert runs
+};
+
+AdButtonFunction& AddOffer(Button& button, Offer offer);

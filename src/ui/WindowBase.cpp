@@ -1,0 +1,111 @@
+#include "ui/WindowBase.h"
+
+#include "effects/AudioMgr.h"
+#include "effects/DisplayStyleMgr.h"
+#include "ui/Motions.h"
+
+namespace {
+constexpr float InSeconds = .4f, OutSeconds = .23f, PageSeconds = .1f;
+}
+
+void WindowBase::Woken()
+{
+    WindowMgr::instance->windowAwakeEvent.Raise(*this);
+    hold = PageHold(GetNode());
+    if (!body)
+        body = &GetNode();
+    if (DisplayStyleMgr::instance)
+        DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::WaitsForAll, [this](DisplayStyleEnum style) {
+            SetDisplayStyle(style);
+        });
+    TransIn();
+    AddEvent();
+}
+
+void WindowBase::TransIn()
+{
+    if (!IsPage())
+        GrowOpen(*body);
+    opening = Clock::instance->After(*this, IsPage() ? PageSeconds : InSeconds, [this] {
+        state = State::Open;
+        EventMgr::windowOpen.Raise(*this);
+    });
+}
+
+void WindowBase::CloseWindow()
+{
+    if (!IsClosing())
+        Close();
+}
+
+void WindowBase::TransOut()
+{
+    if (IsClosing())
+        return;
+    state = State::Closing;
+    opening.Stop();
+    GetNode().takesTaps = false;
+    if (DisplayStyleMgr::instance)
+        DisplayStyleMgr::instance->RemoveObjFromStyleObjList(*this);
+    if (AudioMgr::instance)
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
+    if (IsPage()) {
+        GetNode().Destroy();
+        Leave();
+        return;
+    }
+    if (veil)
+        FadeTo(*veil, 0, OutSeconds);
+    ShrinkAway(*body, nullptr);
+    Clock::instance->After(*this, OutSeconds, [this] {
+        GetNode().Destroy();
+        Leave();
+    });
+}
+
+void WindowBase::Leave()
+{
+    if (state == State::Gone)
+        return;
+    state = State::Gone;
+    onWindowRemove.Raise();
+    hold.Release();
+    if (WindowMgr::instance)
+        WindowMgr::instance->OnWindowRemove(*this);
+    completeEvent.Raise();
+    RemoveEvent();
+}
+
+void WindowBase::SetDisplayStyle(DisplayStyleEnum style)
+{
+    if (frame)
+        SetStyle(*frame, NameOf(style));
+    SetSubclassByStyle(style);
+}
+
+void WindowBase::CloseByTap(Touchable& area)
+{
+    area.click.Add(*this, [this] { CloseWindow(); });
+}
+
+Node& WindowBase::MakeFrame(FrameOptions options)
+{
+    veil = &AddVeil(GetNode());
+    frame.emplace(AddFrame(GetNode(), options));
+    body = &frame->body;
+    if (frame->close) {
+        CloseByTap(*frame->close);
+        CloseByTap(*veil->Get<Touchable>());
+    }
+    return frame->column;
+}
+
+Node& WindowBase::MakePage(bool closes, const Colour& colour)
+{
+    veil = &AddVeil(GetNode(), colour);
+    if (closes)
+        CloseByTap(*veil->Get<Touchable>());
+    Node& page = AddPage(GetNode());
+    body = &page;
+    return page;
+}

@@ -1,0 +1,90 @@
+#pragma once
+
+#include "core/EventMgr.h"
+#include "core/LocalizationMgr.h"
+#include "core/PageHold.h"
+#include "engine/Component.h"
+#include "engine/Timer.h"
+#include "ui/Lists.h"
+#include "ui/WindowMgr.h"
+
+#include <optional>
+
+// A window builds its parts and says what they do:
+//
+//     class JokerWindow final : public WindowBase
+//     {
+//         void Build() override
+//         {
+//             Node& column = MakeFrame({.title = GetText("UI_Joker_Title")});
+//             AddStage(column, 250, "guest/joker");
+//             AddButtons(column, {{.text = GetText("UI_Joker_Refuse")}})[0]->click.Add(*this, [this] { CloseWindow(); });
+//         }
+//     };
+//     const WindowTemplate<JokerWindow> Joker("JokerWindow");
+//
+// The rest comes by itself: it grows open, holds the main page, sounds, wears the season's style, and closes by its
+// button or a tap beside it. From the first CloseWindow on it takes no taps, so nothing can be paid or bought twice.
+class WindowBase : public Component
+{
+public:
+    void CloseWindow();
+    bool IsClosing() const { return state >= State::Closing; }
+    const std::string& GetKey() const { return GetNode().name; }
+
+    Signal<> onWindowRemove;                            // first thing when it is gone, before the page is free
+    Signal<> completeEvent;                             // last thing
+
+    void Woken() final;
+    void Removed() final { Leave(); }
+
+protected:
+    virtual void Build() = 0;
+    virtual void AddEvent() {}                          // all is built and woken: the place for what needs sizes
+    virtual void Close() { TransOut(); }                // override to do more, or to refuse
+    virtual void RemoveEvent() {}                       // it has gone, and the scene goes on
+    virtual void SetSubclassByStyle(DisplayStyleEnum style) { (void)style; }
+    virtual bool IsPage() const { return false; }       // pages come and go without growing
+
+    // The usual window; gives the column for its blocks. Without a closing button a tap beside it does not close it.
+    Node& MakeFrame(FrameOptions options = {});
+    // No frame, but a page on a darker veil, for celebrations; a tap anywhere closes it if it `closes`.
+    Node& MakePage(bool closes = true, const Colour& veil = Tone::Veil.WithAlpha(.82f));
+    Frame& GetFrame() { return *frame; }
+
+    void TransOut();
+
+private:
+    friend class WindowMgr;
+    enum class State { Opening, Open, Closing, Gone };
+
+    void TransIn();
+    void SetDisplayStyle(DisplayStyleEnum style);
+    void CloseByTap(Touchable& area);
+    void Leave();
+
+    State state = State::Opening;
+    PageHold hold;
+    std::optional<Frame> frame;
+    Ref<Node> body, veil;
+    DelayedCall opening;
+};
+
+// Full-screen pages: no animation.
+class PageBase : public WindowBase
+{
+protected:
+    bool IsPage() const override { return true; }
+};
+
+// Registers a window under its key, so that WindowMgr::ShowAsync(key) opens it. A window that is about something gets
+// here what a script's "open" shows; see WindowMgr::Show for the real thing.
+template <std::derived_from<WindowBase> T>
+struct WindowTemplate
+{
+    template <class... A>
+    explicit WindowTemplate(const char* key, A... sample)
+    {
+        WindowMgr::GetTemplates()[key] = [sample...](Node& node) -> WindowBase& { return node.Add<T>(sample...); };
+    }
+};

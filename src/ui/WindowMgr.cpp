@@ -1,0 +1,129 @@
+#include "ui/WindowMgr.h"
+
+#include "core/EventMgr.h"
+#include "core/LocalizationMgr.h"
+#include "core/PageHold.h"
+#include "effects/AudioMgr.h"
+#include "engine/Log.h"
+#include "engine/Scene.h"
+#include "state/Outside.h"
+#include "ui/MainPageOccupyMgr.h"
+#include "ui/Motions.h"
+#include "ui/WindowBase.h"
+
+#include <ranges>
+
+WindowMgr::WindowMgr(Node& layer1, Node& layer2)
+    : layer1(layer1), layer2(layer2)
+{
+    instance = this;
+    Outside::showToast = [this](const std::string& text, float seconds) { ShowToast(text, seconds); };
+    Button::anyClick.Add(*this, [](Button& button) {
+        bool closes = button.GetNode().name.find("lose") != std::string::npos;      // its window has a sound of its own
+        if (!closes && AudioMgr::instance)
+            AudioMgr::instance->PlayCommonClickSound();
+    });
+}
+
+WindowMgr::~WindowMgr()
+{
+    instance = nullptr;
+    Outside::showToast = [](auto&&...) {};
+}
+
+std::map<std::string, WindowMgr::Make>& WindowMgr::GetTemplates()
+{
+    static std::map<std::string, Make> templates;
+    return templates;
+}
+
+void WindowMgr::ShowAsync(const std::string& key)
+{
+    auto found = GetTemplates().find(key);
+    if (found == GetTemplates().end())
+        LogError("show window error, window prefab is not found. key: " + key);
+    else
+        ShowAsync(key, found->second);
+}
+
+void WindowMgr::ShowWhenPageIsFree(const std::string& key)
+{
+    MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::CommonWindow, [key] {
+        if (instance)
+            instance->ShowAsync(key);
+    }, false);
+}
+
+// The page is held from the request on, so that nothing slips in before the window.
+void WindowMgr::ShowAsync(const std::string& key, Make make)
+{
+    auto hold = std::make_shared<PageHold>(GetNode());
+    Clock::instance->After(*this, 0, [this, key, make = std::move(make), hold] {
+        hold->Release();
+        Scene::instance->Build([&] {
+            Node& node = layer1.AddChild(key);
+            node.anchorMin = {0, 0};
+            node.anchorMax = {1, 1};
+            WindowBase& window = make(node);
+            window.Build();
+            showingWindowList.push_back(&window);
+        });
+    });
+}
+
+WindowBase* WindowMgr::Find(const std::string& key) const
+{
+    for (auto& window : std::views::reverse(showingWindowList))
+        if (window && window->GetKey() == key && !window->IsClosing())
+            return window.Get();
+    return nullptr;
+}
+
+void WindowMgr::OnWindowRemove(WindowBase& window)
+{
+    std::erase_if(showingWindowList, [&](auto& shown) { return !shown || shown == &window; });
+    EventMgr::windowClose.Raise(window);
+}
+
+// Older toasts make room for a new one.
+void WindowMgr::ShowToast(const std::string& text, float seconds)
+{
+    Node& toast = ::ShowToast(layer2, text, seconds);
+    std::erase_if(toasts, [](auto& old) { return !old || old->IsDestroyed(); });
+    for (auto& old : toasts)
+        MoveLocalBy(*old, {0, toast.size.y + 10}, .15f);
+    toasts.push_back(&toast);
+}
+
+void WindowMgr::ShowAdFailToast() { ShowToast(LocalizationMgr::GetAdFailText()); }
+
+void WindowMgr::ShowLoadingMask(float delayHide)
+{
+    if (delayHide > 0)
+        Clock::instance->After(*this, delayHide, [this] { HideLoadingMask(); });
+    if (loadingMask)
+        return;
+    loadingMask = &AddVeil(layer2);
+    Node& turning = PutPicture(*loadingMask, "hourglass", {}, 96);
+    turning.anchorMin = turning.anchorMax = {.5f, .5f};
+    TurnBy(turning, -360, 1.6f, {.repeat = Repeat::FromStart});
+}
+
+void WindowMgr::HideLoadingMask()
+{
+    if (loadingMask)
+        loadingMask->Destroy();
+    loadingMask = nullptr;
+}
+
+namespace {
+
+Wait<> RaisedFor(Signal<WindowBase&>& signal, const std::string& key)
+{
+    return Raised(signal, [key](WindowBase& window) { return window.GetKey() == key; });
+}
+
+}
+
+Wait<> Opened(const std::string& key) { return RaisedFor(EventMgr::windowOpen, key); }
+Wait<> Closed(const std::string& key) { return RaisedFor(EventMgr::windowClose, key); }

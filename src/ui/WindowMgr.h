@@ -1,0 +1,72 @@
+#pragma once
+
+#include "engine/Clock.h"
+#include "engine/Component.h"
+#include "engine/Node.h"
+#include "engine/Signal.h"
+
+#include <functional>
+#include <map>
+#include <string>
+#include <vector>
+
+class Button;
+class WindowBase;
+
+// Opens windows by their keys, which are listed in their own files, and shows toasts above them.
+//
+//     WindowMgr::instance->ShowAsync("OfflineProfitWindow");
+//
+// A window about something has a function that opens it, so nobody needs its class:
+//
+//     void ShowDeviceDetail(int group) { WindowMgr::instance->Show<DeviceDetailWindow>("DeviceDetailWindow", group); }
+//
+// The window is there one frame later and open .4 s later; who wants to go on then waits:
+//
+//     co_await Opened("OfflineProfitWindow");
+//     co_await Closed("OfflineProfitWindow");
+class WindowMgr final : public Component
+{
+public:
+    static inline WindowMgr* instance = nullptr;
+
+    // Windows stand on the lower layer; toasts, and what asks for it, on the upper one.
+    WindowMgr(Node& layer1, Node& layer2);
+    ~WindowMgr() override;
+
+    using Make = std::function<WindowBase&(Node&)>;
+    static std::map<std::string, Make>& GetTemplates();
+
+    void ShowAsync(const std::string& key);
+    void ShowWhenPageIsFree(const std::string& key);    // waits until nothing else occupies the main page
+    void ShowAsync(const std::string& key, Make make);
+
+    template <class T, class... A>
+    void Show(const char* key, A... about)
+    {
+        ShowAsync(key, [about...](Node& node) -> WindowBase& { return node.Add<T>(about...); });
+    }
+
+    WindowBase* Find(const std::string& key) const;     // the front-most one that is not closing
+    int GetCurShowingWindowNum() const { return int(showingWindowList.size()); }
+
+    Signal<WindowBase&> windowAwakeEvent;               // built, and about to grow open
+
+    void ShowToast(const std::string& text, float seconds = 1);
+    void ShowAdFailToast();
+
+    void ShowLoadingMask(float delayHide = -1);         // takes all taps; hides after so many seconds, if any
+    void HideLoadingMask();
+
+private:
+    friend class WindowBase;
+    void OnWindowRemove(WindowBase& window);
+
+    Node &layer1, &layer2;
+    std::vector<Ref<WindowBase>> showingWindowList;
+    std::vector<Ref<Node>> toasts;
+    Ref<Node> loadingMask;
+};
+
+Wait<> Opened(const std::string& key);
+Wait<> Closed(const std::string& key);
