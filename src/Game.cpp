@@ -14,6 +14,9 @@
 #include "platform/TarvikSdkMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/Outside.h"
+#include "ui/GameUI.h"
+#include "ui/MainPageOccupyMgr.h"
+#include "ui/WindowMgr.h"
 
 #include <filesystem>
 #include <stdexcept>
@@ -33,6 +36,10 @@ Game::Game(App& app, const GameOptions& options)
     };
     Outside::patchVersion = [] { return HotFixMgr::instance->GetPatchVersionForReport(); };
     app.quitting.Add(*this, [this] { state.main.SaveNow(); });
+    app.open = [](const std::string& key) {
+        if (WindowMgr::instance)
+            WindowMgr::instance->ShowAsync(key);
+    };
 
     Scene::Register("Init", [this](Node& root) { BuildInitScene(root); });
     Scene::Register("Game", [this](Node& root) { BuildGameScene(root); });
@@ -76,6 +83,11 @@ void Game::BuildGameScene(Node& root)
 {
     BuildPark(root.AddChild("Park"));
     root.Add<InputTargetCamera>();
+    root.Add<MainPageOccupyMgr>();
+    Node& canvas = root.AddChild("Canvas");
+    canvas.sorting = On(Layer::UI);
+    app.camera.MakeCanvas(canvas);
+    canvas.Add<GameUI>(canvas);
     InputHandlerMgr::Init(root);
     root.Add<CameraFocusMgr>().Init(state.user.IsFirstLogin());
 }
