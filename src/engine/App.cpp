@@ -79,7 +79,7 @@ void App::Run()
     double last = seconds();
     while (!quits) {
         if (script)
-            script->Frame(clock.Now());
+            Guarded("the script", [&] { script->Frame(clock.Now()); });
         if (options.offscreen) {
             clock.Frame();
         } else {
@@ -88,7 +88,7 @@ void App::Run()
             FitToWindow();
             double now = seconds();
             clock.Frame(now - std::exchange(last, now));
-            display->Submit(Paint());
+            Guarded("drawing", [&] { display->Submit(Paint()); });
             display->Present();
             if (double rest = now + Clock::FrameSeconds - seconds(); rest > 0)
                 SDL_Delay(Uint32(rest * 1000));

@@ -7,8 +7,8 @@ class Node;
 // A piece of behaviour on a node. Override what is needed; none of it must call the base.
 //
 // Woken comes once the whole template is finished and the node is on for the first time, children before parents;
-// Started one frame later, before the first Tick. While the node is off nothing ticks, but timers, tweens, routines
-// and subscriptions go on.
+// Started before the first Tick, when whoever made the object has set it up. While the node is off nothing ticks, but
+// timers, tweens, routines and subscriptions go on.
 class Component : public Owner
 {
 public:

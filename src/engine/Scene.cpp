@@ -32,7 +32,11 @@ Scene::Scene(Clock& clock)
     lasting = MakeOwned<Node>("Lasting");
     root->active = lasting->active = root->awake = lasting->awake = true;
     clock.ticks.Add(keeper, [this](float seconds) { Tick(seconds); });
-    clock.removal.Add(keeper, [this](float) { RemoveDestroyed(); Switch(); });
+    clock.removal.Add(keeper, [this](float) {
+        RemoveDestroyed();
+        Switch();
+        RemoveDestroyed();                              // what the new scene did not want
+    });
 }
 
 Scene::~Scene()
