@@ -5,7 +5,6 @@
 #include <SDL_image.h>
 
 #include <cstdio>
-#include <cstring>
 #include <fstream>
 #include <sstream>
 
@@ -16,9 +15,10 @@ constexpr float GroundDetail = .64f;
 
 bool ReadNumbers(const std::string& text, const char* attribute, float (&numbers)[4])
 {
-    size_t at = text.find(std::string(attribute) + "=\"");
+    std::string start = std::string(attribute) + "=\"";
+    size_t at = text.find(start);
     return at != std::string::npos
-        && sscanf(text.c_str() + at + strlen(attribute) + 2, "%f %f %f %f", numbers, numbers + 1, numbers + 2, numbers + 3) == 4;
+        && sscanf(text.c_str() + at + start.size(), "%f %f %f %f", numbers, numbers + 1, numbers + 2, numbers + 3) == 4;
 }
 
 // No name is all of the drawing.

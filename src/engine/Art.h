@@ -27,10 +27,11 @@ public:
     explicit Art(std::string folder);
     ~Art();
 
-    const Picture* Get(const std::string& name);        // none, and one line that says so, when there is no such drawing
+    const Picture* Get(const std::string& name);        // none, and one line that says so, when it is missing
     bool Has(const std::string& name);                  // asks without a line in the log; a group counts too
 
-    // From here on drawings are made for this screen, those known already too. Without, sizes are known but nothing shows.
+    // From here on drawings are made for this screen, those known already too. Without, sizes are known but nothing
+    // shows.
     void Show(Atlas& atlas, float pixelsPerUnit);
     void Update();                                      // takes over what is ready
     void Finish();                                      // waits for all of it

@@ -17,8 +17,8 @@
 //     guest.Play("visit1", false);
 //     co_await guest.AnimationEnd();
 //
-// In the park 100 units of the drawings are one of the world; under the canvas the node takes scale 100. Figures look to
-// the left; scale -1 on x turns them round.
+// In the park 100 units of the drawings are one of the world; under the canvas the node takes scale 100. Figures look
+// to the left; scale -1 on x turns them round.
 //
 // Time, marks and completions run while the node is on, whether it is in view or not, so game logic can wait for them.
 // Poses are worked out only for what is drawn, every second frame.
@@ -37,7 +37,7 @@ public:
 
     // Plays from the start; once, it holds its last pose. Track 1 lies over track 0: turns and moves add.
     Events& Play(const std::string& animation, bool loop = true, int track = 0);
-    void Stop(int track = 0);                               // nothing plays any more; the track adds nothing to the pose
+    void Stop(int track = 0);                               // nothing plays any more or adds to the pose
 
     // Both end with the animation that plays now, and never when it is replaced.
     Wait<> AnimationEnd(int track = 0) { return Raised(tracks[track].events.ended); }
@@ -46,7 +46,7 @@ public:
     // The set-up pose with its slots and colours, in the skin chosen last. Nothing plays.
     void Reset();
     void SetSkin(const std::string& name) { skin = name; }  // shows from the next reset on
-    void SetSlotColour(std::string_view slot, const Colour& colour);    // until the next reset; absent slots are ignored
+    void SetSlotColour(std::string_view slot, const Colour& colour);    // until the next reset; may be absent
 
     float speed = 1;
 

@@ -35,7 +35,8 @@ bool Font::Load(const std::string& latinFile, const std::string& chineseFile)
     bool complete = true;
     for (bool chinese : {false, true})
         if (!Face(chinese, 24)) {
-            Notice("The font " + files[chinese] + " can't be read: " + (chinese ? "Chinese" : "Latin") + " text stays empty.");
+            const char* script = chinese ? "Chinese" : "Latin";
+            Notice("The font " + files[chinese] + " can't be read: " + script + " text stays empty.");
             complete = false;
         }
     return complete;
@@ -92,7 +93,7 @@ float Font::Advance(char32_t letter, char32_t next, float size, bool chinese)
     auto [entry, fresh] = advances.try_emplace({letter, next, int(std::lround(size * Fine)), chinese}, 0.f);
     if (fresh) {
         if (_TTF_Font* face = Face(chinese, size))
-            entry->second = float(next ? Width(face, letter, next) - Width(face, next, 0) : Width(face, letter, 0)) / Fine;
+            entry->second = float(Width(face, letter, next) - (next ? Width(face, next, 0) : 0)) / Fine;
         else
             entry->second = size * (chinese ? 1 : .55f);
     }
@@ -101,7 +102,8 @@ float Font::Advance(char32_t letter, char32_t next, float size, bool chinese)
 
 const Picture* Font::Letter(char32_t letter, float size, bool chinese, float outline, float fat)
 {
-    auto [entry, fresh] = letters.try_emplace({letter, int(std::lround(size * Fine)), int(outline * 4), int(fat * 4), chinese});
+    auto [entry, fresh]
+        = letters.try_emplace({letter, int(std::lround(size * Fine)), int(outline * 4), int(fat * 4), chinese});
     if (!fresh || !atlas)
         return entry->second.get();
     _TTF_Font* face = Face(chinese, size * pixelsPerUnit);

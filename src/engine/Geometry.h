@@ -38,10 +38,14 @@ struct Box
     Vec2 Size() const { return max - min; }
     Vec2 Middle() const { return (min + max) / 2; }
     bool Contains(Vec2 p) const { return p.x >= min.x && p.x <= max.x && p.y >= min.y && p.y <= max.y; }
-    bool Touches(const Box& b) const { return min.x < b.max.x && b.min.x < max.x && min.y < b.max.y && b.min.y < max.y; }
+    bool Touches(const Box& b) const
+    {
+        return min.x < b.max.x && b.min.x < max.x && min.y < b.max.y && b.min.y < max.y;
+    }
     Box Cut(const Box& b) const
     {
-        return {{std::max(min.x, b.min.x), std::max(min.y, b.min.y)}, {std::min(max.x, b.max.x), std::min(max.y, b.max.y)}};
+        return {{std::max(min.x, b.min.x), std::max(min.y, b.min.y)},
+                {std::min(max.x, b.max.x), std::min(max.y, b.max.y)}};
     }
     void Include(Vec2 p)
     {

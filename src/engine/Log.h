@@ -16,8 +16,8 @@ inline void Log(const std::string& text) { Log(LogKind::Plain, text); }
 inline void LogWarning(const std::string& text) { Log(LogKind::Warning, text); }
 inline void LogError(const std::string& text) { Log(LogKind::Error, text); }
 
-// One clear line on the terminal, also while the log is silent: what is missing and what happens now. To listeners it is
-// a warning.
+// One clear line on the terminal, also while the log is silent: what is missing and what happens now. To listeners it
+// is a warning.
 void Notice(const std::string& text);
 
 void SetLogEnabled(bool enabled);

@@ -148,7 +148,8 @@ std::shared_ptr<Swung<T>> SwungOf(const Node& node)
 
 // Others may punch the same value, or move it: then the swings lie on top of the movement.
 template <class T>
-TweenPtr Punch(Node& node, T Node::*value, T amount, float seconds, float swings, float elasticity, TweenOptions options)
+TweenPtr Punch(Node& node, T Node::*value, T amount, float seconds, float swings, float elasticity,
+               TweenOptions options)
 {
     auto last = std::make_shared<T>();
     return StartTween(node, seconds, std::move(options), [=, &node, swung = SwungOf<T>(node)](float way) {
@@ -207,7 +208,8 @@ Path Path::Smooth(const std::vector<Vec2>& given)
         Vec2 a = i > 0 ? given[i - 1] : b * 2 - c, d = i + 2 < given.size() ? given[i + 2] : c * 2 - b;
         for (int k = 0; k < Pieces; k++) {
             float t = float(k) / Pieces;
-            fine.push_back((b * 2 + (c - a) * t + (a * 2 - b * 5 + c * 4 - d) * (t * t) + (b * 3 - a - c * 3 + d) * (t * t * t)) / 2);
+            Vec2 square = a * 2 - b * 5 + c * 4 - d, cube = b * 3 - a - c * 3 + d;
+            fine.push_back((b * 2 + (c - a) * t + square * (t * t) + cube * (t * t * t)) / 2);
         }
     }
     if (!given.empty())
@@ -243,7 +245,8 @@ TweenPtr MoveAlong(Node& node, const std::vector<Vec2>& points, float seconds, T
             node.SetWorldPosition(walk->path.At(length));
             const auto& marks = walk->path.GetMarks();
             // A listener may have stopped the walk at one of several points.
-            while (!walk->tween.lock()->IsOver() && walk->next < marks.size() && (way >= 1 || marks[walk->next] <= length)) {
+            while (!walk->tween.lock()->IsOver() && walk->next < marks.size()
+                   && (way >= 1 || marks[walk->next] <= length)) {
                 size_t point = walk->next++;
                 if (reached)
                     reached(int(point));

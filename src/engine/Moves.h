@@ -29,8 +29,10 @@ TweenPtr FillTo(Image& image, float amount, float seconds, TweenOptions options 
 
 // Swings around the present value with fading strength and ends exactly on it: `swings` a second, at least two;
 // elasticity 1 swings back as far as forth, 0 not at all.
-TweenPtr PunchScale(Node& node, Vec2 amount, float seconds, float swings = 10, float elasticity = 1, TweenOptions options = {});
-TweenPtr PunchTurn(Node& node, float degrees, float seconds, float swings = 10, float elasticity = 1, TweenOptions options = {});
+TweenPtr PunchScale(Node& node, Vec2 amount, float seconds, float swings = 10, float elasticity = 1,
+                    TweenOptions options = {});
+TweenPtr PunchTurn(Node& node, float degrees, float seconds, float swings = 10, float elasticity = 1,
+                   TweenOptions options = {});
 TweenPtr Hop(Node& node, float height, float secondsPerHop, int hops = 1, TweenOptions options = {});
 
 // A way through points, measured so that it can be walked at an even speed.

@@ -92,7 +92,8 @@ public:
     Ref(std::nullptr_t) {}
     Ref(T* object) : object(object), life(object ? static_cast<Owner*>(object)->Track() : nullptr) { Hold(); }
     Ref(const Ref& other) : object(other.object), life(other.life) { Hold(); }
-    Ref(Ref&& other) noexcept : object(std::exchange(other.object, nullptr)), life(std::exchange(other.life, nullptr)) {}
+    Ref(Ref&& other) noexcept
+        : object(std::exchange(other.object, nullptr)), life(std::exchange(other.life, nullptr)) {}
     template <class D> requires(std::is_convertible_v<D*, T*> && !std::is_same_v<D, T>)
     Ref(const Ref<D>& other) : Ref(static_cast<T*>(other.Get())) {}
     ~Ref() { Drop(); }

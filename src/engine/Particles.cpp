@@ -119,9 +119,12 @@ void Particles::Renew()
 void Particles::Throw(double time)
 {
     float angle = (style.angle + style.spread * (Chance() - .5f)) * 0.01745329252f, speed = Pick(style.speed);
-    Particle particle{time, Pick(style.life), style.area * Vec2{Chance() - .5f, Chance() - .5f},
-                      Vec2{std::cos(angle), std::sin(angle)} * speed, Pick(style.size), Pick(style.turn), Pick(style.spin), Chance(),
-                      pictures[size_t(Chance() * float(pictures.size()))], style.tints[size_t(Chance() * float(style.tints.size()))], {}};
+    auto oneOf = [this](const auto& things) { return things[size_t(Chance() * float(things.size()))]; };
+    Particle particle{.born = time, .life = Pick(style.life),
+                      .start = style.area * Vec2{Chance() - .5f, Chance() - .5f},
+                      .speed = Vec2{std::cos(angle), std::sin(angle)} * speed,
+                      .size = Pick(style.size), .turn = Pick(style.turn), .spin = Pick(style.spin), .phase = Chance(),
+                      .picture = oneOf(pictures), .tint = oneOf(style.tints), .emitter = {}};
     if (space)
         particle.emitter = space->GetWorld().Inverse() * GetNode().GetWorld();
     particles.push_back(particle);
@@ -152,6 +155,7 @@ void Particles::Draw(DrawList& list, const Transform& world, float alpha)
         float size = particle.size * Along(style.sizes, way) * Unit;
         Colour colour = Along(style.colours, way) * particle.tint;
         Transform own = Transform::Place(at, particle.turn + particle.spin * age, {size, -size});
-        list.Add(*particle.picture, (space ? place * particle.emitter : place) * own, colour.WithAlpha(colour.a * alpha));
+        list.Add(*particle.picture, (space ? place * particle.emitter : place) * own,
+                 colour.WithAlpha(colour.a * alpha));
     }
 }

@@ -26,7 +26,7 @@ struct ParticleStyle
 
     Range life = 1;
     Range speed = 1;
-    float angle = 90, spread = 360;                         // where they fly: 0 right, 90 up, in a fan of so many degrees
+    float angle = 90, spread = 360;                         // where they fly, 0 right and 90 up, and in how wide a fan
     Vec2 area = {};                                         // the rectangle in which they begin
     Vec2 gravity = {};
     float drag = 0;                                         // 1 loses two thirds of the speed in a second
@@ -40,8 +40,8 @@ struct ParticleStyle
     bool shines = false;                                    // adds light instead of covering
 };
 
-// An emitter of particles. It starts by itself when its node is on, unless told otherwise; a node that goes off clears it.
-// Each particle is thrown once and its flight worked out when it is drawn, so emitters out of view cost nothing.
+// An emitter of particles. It starts by itself when its node is on, unless told otherwise; a node that goes off clears
+// it. Each particle is thrown once and its flight worked out when it is drawn, so emitters out of view cost nothing.
 class Particles final : public Visual
 {
 public:

@@ -137,7 +137,8 @@ struct Routine::promise_type : Bond
     template <class T, class... A>
     explicit promise_type(T& owner, A&&...)
     {
-        static_assert(std::is_base_of_v<Owner, std::remove_reference_t<T>>, "a routine needs an owner: its first parameter, by reference");
+        static_assert(std::is_base_of_v<Owner, std::remove_reference_t<T>>,
+                      "a routine needs an owner: its first parameter, by reference");
         run->frame = std::coroutine_handle<promise_type>::from_promise(*this);
         Tie(owner);
     }
@@ -162,7 +163,8 @@ struct Routine::promise_type : Bond
     std::shared_ptr<Run> run = std::make_shared<Run>();
 };
 
-// Waiting for a routine: what it throws is thrown here, and whoever stops waiting stops it. One can wait for it at a time.
+// Waiting for a routine: what it throws is thrown here, and whoever stops waiting stops it. One can wait for it at a
+// time.
 inline auto Routine::operator co_await() const
 {
     struct Awaiter

@@ -74,7 +74,8 @@ void ScrollView::ScrollTo(float down, float seconds)
     float to = std::clamp(down, 0.f, MeasureRoom());
     if (scrolling)
         scrolling->Stop();
-    scrolling = Animate(*this, offset, to, seconds, std::function<void(float)>([this](float at) { SetOffset(at); }), {.ease = Ease::OutCubic});
+    std::function<void(float)> set = [this](float at) { SetOffset(at); };
+    scrolling = Animate(*this, offset, to, seconds, set, {.ease = Ease::OutCubic});
 }
 
 float ScrollView::GetPosition() const

@@ -13,7 +13,8 @@ namespace Secrets
     std::string ToBase64(std::string_view bytes);
     std::string FromBase64(std::string_view text);
 
-    // The key that lies in a file below the data folder, readable by the player only; made at random when there is none.
+    // The key that lies in a file below the data folder, readable by the player only; made at random when there is
+    // none.
     std::string KeyInFile(const std::string& path);
 
     // Was this content signed by the owner of the public key (PEM)? An empty key trusts nobody.

@@ -124,7 +124,8 @@ Animation ReadAnimation(const std::string& name, const Json& json, const Skeleto
         Animation::Track track;
         track.kind = Animation::Kind(IndexOf(Kinds, key.substr(dot + 1)));
         std::string target = key.substr(0, dot);
-        track.target = track.kind == Animation::Show ? IndexOf(skeleton.slots, target) : IndexOf(skeleton.bones, target);
+        bool isSlot = track.kind == Animation::Show;
+        track.target = isSlot ? IndexOf(skeleton.slots, target) : IndexOf(skeleton.bones, target);
         track.keys = ReadKeys(value, result.once ? 0 : result.frames);
         result.tracks.push_back(std::move(track));
     }

@@ -55,8 +55,8 @@ struct Skeleton
     float size = 1;
     Box reach;                                              // where its drawings can be, whatever it does
 
-    // Reads folder/name.json with all it inherits; throws when something is wrong in it. An unknown skin changes nothing
-    // but the names of the drawings.
+    // Reads folder/name.json with all it inherits; throws when something is wrong in it. An unknown skin changes
+    // nothing but the names of the drawings.
     static Skeleton Load(const std::string& folder, const std::string& name, const std::string& skin);
 
     const Animation* Find(std::string_view name) const;

@@ -6,8 +6,8 @@
 
 class Text;
 
-// Something to write in, with the input method of the system. It shows in the Text on its node, whose own text is a hint
-// as long as nothing is written. A tap on it begins the writing, the next press anywhere ends it.
+// Something to write in, with the input method of the system. It shows in the Text on its node, whose own text is a
+// hint as long as nothing is written. A tap on it begins the writing, the next press anywhere ends it.
 class TextField final : public Touchable
 {
 public:

@@ -4,7 +4,8 @@
 
 Tween::Tween(Owner& owner, float seconds, Ease ease, TweenOptions options, std::function<void(float)> set,
              std::function<void()> begin)
-    : keeper(&owner), duration(seconds), ease(ease), options(std::move(options)), set(std::move(set)), begin(std::move(begin))
+    : keeper(&owner), duration(seconds), ease(ease), options(std::move(options)), set(std::move(set)),
+      begin(std::move(begin))
 {
     Tie(owner);
 }
