@@ -129,6 +129,25 @@ TEST_F(Lifetime, SignalsMayChangeWhileTheyAreRaised)
     EXPECT_EQ(order, "aacdc");              // the inner raise already reaches the new listener, the outer does not
 }
 
+TEST_F(Lifetime, AFrameKeepsItsOrder)
+{
+    std::string order;
+    auto tell = [&](const char* what) { return [&order, what](auto...) { order += what; }; };
+    clock.layout.Add(thing, tell("layout"));
+    clock.removal.Add(thing, tell("removal "));
+    clock.ticks.Add(thing, tell("ticks "));
+    clock.After(thing, 0, tell("delayed "));
+    clock.skeletons.Add(thing, tell("skeletons "));
+    clock.motionClips.Add(thing, tell("clips "));
+    Animate(thing, 0.f, 1.f, 0, std::function<void(float)>(tell("tweens ")));
+    clock.CountDown(thing, 0, tell("real "), nullptr, true);
+    clock.CountDown(thing, 0, tell("timers "));
+    clock.Post([&] { order += "posted "; clock.Post(tell("too ")); });
+    clock.arrivals.Add(thing, tell("arrivals "));
+    clock.Frame();
+    EXPECT_EQ(order, "arrivals posted too timers real tweens clips skeletons delayed ticks removal layout");
+}
+
 TEST_F(Lifetime, TimersMayStopAndStartEachOther)
 {
     std::string order;
