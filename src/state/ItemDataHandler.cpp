@@ -62,7 +62,8 @@ bool ItemDataHandler::CanGain(const BigNumItemData& item)
     double amount = item.num.GetDoubleValue();
     if (std::isfinite(amount) && amount <= MostAtOnce)
         return true;
-    LogError("refused to gain " + item.num.ToString() + " of item " + std::to_string(item.itemId));
+    Notice("Refused to gain " + item.num.GetShowString() + " of item " + std::to_string(item.itemId)
+        + ": nothing pays so much at once.");
     return false;
 }
 
