@@ -6,9 +6,18 @@
 #include "engine/Moves.h"
 #include "engine/Touchable.h"
 #include "engine/Image.h"
+#include "ui/BottomButtonBar.h"
+#include "ui/Place.h"
+#include "ui/RedPoint.h"
+#include "ui/RightBottomButtonMgr.h"
+#include "ui/ShopSystemPageBtn.h"
+#include "ui/TopBar.h"
 #include "ui/WindowMgr.h"
 
 namespace {
+
+// Too short for all that can stand at its sides
+bool IsShortScreen() { return Camera::instance->GetCanvasSize().y < 1250; }
 
 Node& AddScreen(Node& parent, const std::string& name)
 {
@@ -16,6 +25,14 @@ Node& AddScreen(Node& parent, const std::string& name)
     node.anchorMin = {0, 0};
     node.anchorMax = {1, 1};
     return node;
+}
+
+Node& AddArea(Node& page, float height)
+{
+    Node& area = page.AddChild("area");
+    area.size = {750, 1334};
+    area.anchorMin = area.anchorMax = area.pivot = {.5f, height};
+    return area;
 }
 
 Node& AddMask(Node& parent, const std::string& name)
@@ -30,6 +47,9 @@ Node& AddMask(Node& parent, const std::string& name)
 // The orders leave room: the top bar rises to 1 while something is bought.
 GameUI::GameUI(Node& canvas)
     : page(AddScreen(canvas, "MainPage"))
+    , middle(AddArea(page, .5f))
+    , bottom(AddArea(page, 0))
+    , top(AddArea(page, 1))
     , fullScreenMask(AddMask(canvas, "fullScreenMask"))
     , focusScreenMask(AddMask(page, "focusScreenMask"))
 {
@@ -40,6 +60,19 @@ GameUI::GameUI(Node& canvas)
     Node &layer1 = AddScreen(canvas, "layer1"), &layer2 = AddScreen(canvas, "layer2");
     layer2.sorting = On(Layer::UI, 2);
     canvas.Add<WindowMgr>(layer1, layer2);
+    top.position.y = -GetTopGap();
+    middle.position.y = IsShortScreen() ? 40 : 0;
+}
+
+// The buttons find the top bar.
+void GameUI::Init()
+{
+    Node& canvas = GetNode();
+    canvas.Add<RedPointMgr>();
+    canvas.Add<TopBar>(page).Init();
+    canvas.Add<ShopSystemPageBtn>(top);
+    canvas.Add<RightBottomButtonMgr>(bottom).Init();
+    canvas.Add<BottomButtonBar>(bottom);
 }
 
 void GameUI::LockFullScreen(float comTime)

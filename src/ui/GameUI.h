@@ -26,7 +26,12 @@ public:
 
     void SwitchUI();                                    // hides both bars, or shows them again
 
-    Node& page;                                         // the main page
+    // The main page, and its parts that keep their distance to the top, the middle or the bottom of the screen. Places
+    // in them are those of a usual screen, from the upper left corner.
+    Node& page;
+    Node &middle, &bottom, &top;
+
+    void Init();                                        // puts the bars on the page
 
 private:
     Node &fullScreenMask, &focusScreenMask;

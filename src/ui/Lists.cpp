@@ -98,6 +98,13 @@ List AddList(Node& column, const ListOptions& options)
     return {block, content, scroll};
 }
 
+void ScrollTo(const List& list, const Node& entry, float seconds)
+{
+    list.content.Get<Layout>()->Arrange();
+    Vec2 top = list.content.ToLocal(entry.ToWorld(entry.GetRectangle().max));
+    list.scroll.ScrollTo(list.content.GetRectangle().max.y - top.y - Over.y, seconds);
+}
+
 Node& AddGrid(Node& column, int columns, Vec2 space)
 {
     Node& grid = AddBlock(column, 0, "grid");

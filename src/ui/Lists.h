@@ -15,6 +15,8 @@ struct ListOptions
 struct List { Node& block; Node& content; ScrollView& scroll; };        // entries go into the content, a column
 List AddList(Node& column, const ListOptions& options = {});
 
+void ScrollTo(const List& list, const Node& entry, float seconds = 0);  // brings it to the top, as far as there is room
+
 Node& AddGrid(Node& column, int columns, Vec2 space = {8, 8});          // the same without scrolling
 
 struct RowOptions

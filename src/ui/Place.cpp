@@ -1,6 +1,7 @@
 #include "ui/Place.h"
 
 #include "core/FixScreenUtil.h"
+#include "core/Pictures.h"
 #include "engine/Art.h"
 
 #include <algorithm>
@@ -52,6 +53,13 @@ Vec2 FrameOf(const std::string& drawing)
     return picture ? picture->Size() : Vec2{64, 64};
 }
 
+}
+
+std::string PictureFor(const std::string& address)
+{
+    constexpr std::string_view Icon = "ui/icon_";
+    std::string drawing = Pictures::Find(address);
+    return drawing.starts_with(Icon) ? drawing.substr(Icon.size()) : drawing;
 }
 
 Node& PutPicture(Node& parent, const std::string& picture, Vec2 at, float size)

@@ -18,6 +18,7 @@ Image& PutPlate(Node& parent, const std::string& drawing, Vec2 corner, Vec2 size
 // Whatever a picture can be: "coin" is an icon, "park/tent_1" any drawing, as large as fits, and "head/60004" the head
 // of a guest.
 Node& PutPicture(Node& parent, const std::string& picture, Vec2 at, float size = 64);
+std::string PictureFor(const std::string& address);     // for an address key, as "Texture/Device/vending_3"
 // As large as fits above the point, with at most `floor` below it.
 Node& Stand(Node& parent, const std::string& picture, Vec2 foot, Vec2 room, float floor = 1000);
 Node& PutHead(Node& parent, const std::string& guest, Vec2 at, float size = 84, const std::string& plate = "well");

@@ -3,6 +3,7 @@
 #include "effects/AudioMgr.h"
 #include "effects/DisplayStyleMgr.h"
 #include "ui/Motions.h"
+#include "ui/TopBar.h"
 
 namespace {
 constexpr float InSeconds = .4f, OutSeconds = .23f, PageSeconds = .1f;
@@ -70,11 +71,14 @@ void WindowBase::Leave()
     state = State::Gone;
     onWindowRemove.Raise();
     hold.Release();
+    topBar.Release();
     if (WindowMgr::instance)
         WindowMgr::instance->OnWindowRemove(*this);
     completeEvent.Raise();
     RemoveEvent();
 }
+
+void WindowBase::ShowTopBar() { topBar = TopBar::instance->ShowOverWindows(); }
 
 void WindowBase::SetDisplayStyle(DisplayStyleEnum style)
 {

@@ -5,6 +5,7 @@
 #include "core/PageHold.h"
 #include "engine/Component.h"
 #include "engine/Timer.h"
+#include "ui/Lift.h"
 #include "ui/Lists.h"
 #include "ui/WindowMgr.h"
 
@@ -51,6 +52,7 @@ protected:
     // No frame, but a page on a darker veil, for celebrations; a tap anywhere closes it if it `closes`.
     Node& MakePage(bool closes = true, const Colour& veil = Tone::Veil.WithAlpha(.82f));
     Frame& GetFrame() { return *frame; }
+    void ShowTopBar();                                  // above the veil: where things are bought, players see their purse
 
     void TransOut();
 
@@ -65,6 +67,7 @@ private:
 
     State state = State::Opening;
     PageHold hold;
+    Lift topBar;
     std::optional<Frame> frame;
     Ref<Node> body, veil;
     DelayedCall opening;

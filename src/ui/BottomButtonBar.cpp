@@ -1,0 +1,100 @@
+#include "ui/BottomButtonBar.h"
+
+#include "core/GameConfig.h"
+#include "core/LocalizationMgr.h"
+#include "core/TimeMgr.h"
+#include "effects/DisplayStyleMgr.h"
+#include "state/AnalysisMgr.h"
+#include "state/BuildingDataHandler.h"
+#include "state/GamePlayDataHandler.h"
+#include "state/TutorialDataHandler.h"
+#include "ui/ConvenientUpgradeDialog.h"
+#include "ui/Parts.h"
+#include "ui/RedPoint.h"
+#include "ui/WindowMgr.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr Vec2 QuickPlace{222, 1266}, ThemePlace{328, 1266};
+
+Button& PutUpgrade(Node& bar)
+{
+    Node& upgrade = Put(bar, {92, 1240}, {132, 132}, "upgradeButton");
+    PutImage(upgrade, "round_big", {66, 66});
+    PutImage(upgrade, "icon_upgrade", {66, 54}, 1.35f);
+    PutText(upgrade, GetText("UI_MainPage_Upgrade"), {66, 114}, 120, OnColour(25, "yellow"));
+    AddRedPoint(upgrade, RedPointPos::MainPageBuilding, RedPointPos::None, 1).GetNode().position += {16, 16};
+    return upgrade.Add<Button>();
+}
+
+}
+
+BottomButtonBar::BottomButtonBar(Node& area)
+    : bar(Put(area, {375, 667}, {750, 1334}, "bottomBar"))
+    , upgradeButton(PutUpgrade(bar))
+    , quickLit(PutRound(bar, "quick", QuickPlace))
+    , quickGray(PutRound(bar, "quick", QuickPlace, {.plate = "round_grey"}))
+    , themeLit(PutRound(bar, "theme", ThemePlace))
+    , themeGray(PutRound(bar, "theme", ThemePlace,
+                         {.plate = "round_grey", .text = std::to_string(GameConfig::themeUnlockExp)}))
+{
+    instance = this;
+    AddRedPoint(themeLit.GetNode(), RedPointPos::ThemeTaskComplete);
+    quickGray.GetNode().Find("quick")->alpha = themeGray.GetNode().Find("theme")->alpha = .6f;
+    upgradeButton.click.Add(*this, [this] {
+        if (canUpgradeBtnClick)
+            WindowMgr::instance->ShowAsync("UpgradeWindow");
+    });
+    quickLit.click.Add(*this, [] {
+        ConvenientUpgradeDialog::Open();
+        AnalysisMgr::LogEvent("GamePlay_ClickEnterQuickUpdateButton");
+    });
+    themeLit.click.Add(*this, [this] { OnThemeBtn(); });
+    themeGray.click.Add(*this, [] {
+        std::string exp = std::to_string(GameConfig::themeUnlockExp);
+        WindowMgr::instance->ShowToast(GetText("showToast_CanUnLuckThemeSystem", {exp}));
+    });
+}
+
+void BottomButtonBar::Started()
+{
+    ShowUpgradeButton();
+    TimeMgr::instance->IntervalByTimer(*this, 1, [this] { ShowUpgradeButton(); });
+    IsUnLockSystemToViewButton();
+}
+
+void BottomButtonBar::ShowUpgradeButton()
+{
+    auto buildings = BuildingDataHandler::instance->GetQuickUpgradeData();
+    auto is = [](ParkObjStateEnum state) { return [state](auto& data) { return data.state == state; }; };
+    isAllMax = isAllMax || std::ranges::all_of(buildings, is(ParkObjStateEnum::MaxLevel));
+    bool shows = !isAllMax && TutorialDataHandler::instance->CheckHasSkiLowBeltLineUpTutorialPass();
+    bool can = std::ranges::any_of(buildings, is(ParkObjStateEnum::CanBuy));
+    quickLit.GetNode().SetOn(shows && can);
+    quickGray.GetNode().SetOn(shows && !can);
+}
+
+void BottomButtonBar::ShowQuickUpgradeBtn()
+{
+    quickLit.GetNode().SetOn(true);
+    quickGray.GetNode().SetOn(false);
+}
+
+void BottomButtonBar::IsUnLockSystemToViewButton()
+{
+    bool isUnlocked = GamePlayDataHandler::instance->file.record.isThemeUnlock;
+    themeLit.GetNode().SetOn(isUnlocked);
+    themeGray.GetNode().SetOn(!isUnlocked);
+}
+
+void BottomButtonBar::OnThemeBtn()
+{
+    AnalysisMgr::LogEvent("GamePlay_ThemeClickMainPageBtn");
+    ThemeTypeEnum theme = GamePlayDataHandler::instance->file.record.curThemeType;
+    bool isUnderWay = theme != ThemeTypeEnum::Original && !DisplayStyleMgr::isThemeAllMax(theme);
+    WindowMgr::instance->ShowAsync(!isUnderWay                          ? "ThemeSystemWindow"
+                                   : theme == ThemeTypeEnum::Christmas ? "ThemeSystemChristmasStyleWindow"
+                                                                       : "ThemeSystemOlympicStyleWindow");
+}

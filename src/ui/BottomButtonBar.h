@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/Button.h"
+
+// The buttons at the bottom of the main page: upgrade window, quick upgrade, themes.
+class BottomButtonBar final : public Component
+{
+public:
+    static inline BottomButtonBar* instance = nullptr;
+
+    explicit BottomButtonBar(Node& area);
+    ~BottomButtonBar() override { instance = nullptr; }
+
+    void Started() override;
+
+    // Tutorials hold the upgrade button back until its turn.
+    void BlockUpgradeBtnClick() { canUpgradeBtnClick = false; }
+    void ResumeUpgradeBtnClick() { canUpgradeBtnClick = true; }
+    Button& GetUpgradeBtnForTutorial() const { return upgradeButton; }
+
+    // Quick upgrade: lit while a building can be upgraded, gone once all are complete, hidden before its tutorial.
+    void ShowQuickUpgradeBtn();
+    Button& GetQuickUpgradeBtnForTutorial() const { return quickLit; }
+
+    // Themes: grey with the experience they need, until they are unlocked. The theme manager calls it.
+    void IsUnLockSystemToViewButton();
+
+private:
+    void ShowUpgradeButton();
+    void OnThemeBtn();
+
+    Node& bar;
+    Button &upgradeButton, &quickLit, &quickGray, &themeLit, &themeGray;
+    bool canUpgradeBtnClick = true, isAllMax = false;
+};

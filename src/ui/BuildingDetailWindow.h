@@ -1,0 +1,10 @@
+#pragma once
+
+#include "core/ParkIds.h"
+
+// A building with its stars, its values, and a row for everything that can be upgraded about it.
+void ShowBuildingDetail(parkObjIdEnum building);
+
+// The button of a property in the open window, scrolled into view; none when it is not there.
+class Button;
+Button* GetUpgradeBtnOfProperty(PropertyIdEnum property);

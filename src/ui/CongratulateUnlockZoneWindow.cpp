@@ -1,0 +1,85 @@
+#include "ui/CongratulateUnlockZoneWindow.h"
+
+#include "core/BuildingConfigMgr.h"
+#include "core/DeviceConfigMgr.h"
+#include "core/Names.h"
+#include "core/ZoneConfigMgr.h"
+#include "state/GamePlayDataHandler.h"
+#include "ui/Motions.h"
+#include "ui/WindowBase.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float SlotsTop = 780, SlotsHeight = 440;
+
+class CongratulateUnlockZoneWindow final : public PageBase
+{
+public:
+    explicit CongratulateUnlockZoneWindow(parkObjIdEnum zone = parkObjIdEnum::FoodZone)
+        : zone(*ZoneConfigMgr::instance->GetZoneConfigById(zone))
+    {
+    }
+
+private:
+    struct News { std::string picture, name; };
+
+    std::vector<News> GetNews() const
+    {
+        std::vector<News> news;
+        for (parkObjIdEnum id : zone.containBuilding)
+            if (auto building = BuildingConfigMgr::instance->GetBuildingConfig(id))
+                news.push_back({PictureFor(PathConfig::buildingUIImageLoadPath + building->img), GetText(building->name)});
+        for (parkObjIdEnum id : zone.containDevices)
+            if (auto device = DeviceConfigMgr::instance->GetFirstLevelConfigById(id))
+                news.push_back({PictureFor(PathConfig::deviceUIImageLoadPath + device->img), GetText(device->name)});
+        return news;
+    }
+
+    void Build() override
+    {
+        Node& page = MakePage();
+        TurnBy(PutImage(page, "rays_gold", {375, 440}, 2.1f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
+        std::string picture = PictureFor(PathConfig::zoneUIImageLoadPath + GetZoneIconName(zone.id));
+        Settle(Stand(page, picture, {375, 540}, {350, 305}), .2f);
+        PutRibbon(page, GetText(zone.name), {375, 202});
+        PutText(page, GetText(zone.unlockDesc), {375, 624}, 640, OnColour(25, "ink", Align::Centre, 2));
+
+        BigNumber before, now;
+        GamePlayDataHandler::instance->GetLastTicketPriceAndCurTicketPrice(before, now);
+        Node& ticket = PutPlate(page, "toast", {175, 676}, {400, 76}).GetNode();
+        PutText(ticket, GetText("UI_CongratulateUnlockZone_Ticket") + "  " + before.GetShowString()
+                    + "  →  <color=#80f66c>" + now.GetShowString() + "</color>",
+                {200, 38}, 360, Plain(28, Tone::White));
+        AddSlots(page, GetNews());
+        PutText(page, GetText("Common_TapToGoOn"), {375, 1272}, 0, OnColour(24));
+    }
+
+    // As large as fits: many things make smaller slots.
+    void AddSlots(Node& page, const std::vector<News>& news)
+    {
+        int columns = news.size() <= 6 ? 3 : news.size() <= 8 ? 4 : 5, rows = (int(news.size()) + columns - 1) / columns;
+        if (rows == 0)
+            return;
+        float height = std::min(200.f, (SlotsHeight - 12 * float(rows - 1)) / float(rows));
+        Node& block = Put(page, {375, SlotsTop}, {columns > 3 ? 690.f : 606.f, 0});
+        block.pivot.y = 1;
+        block.takesTaps = false;
+        Node& slots = AddGrid(block, std::min(columns, std::max(1, int(news.size()))), {14, 12});
+        float delay = .3f;
+        for (const News& one : news)
+            Pop(AddSlot(slots, {.picture = one.picture, .text = one.name, .height = height}).GetNode(), delay += .05f);
+    }
+
+    const ZoneConfig& zone;
+};
+
+const WindowTemplate<CongratulateUnlockZoneWindow> Template("CongratulateUnlockZoneWindow");
+
+}
+
+void ShowCongratulateUnlockZone(parkObjIdEnum zone)
+{
+    WindowMgr::instance->Show<CongratulateUnlockZoneWindow>("CongratulateUnlockZoneWindow", zone);
+}

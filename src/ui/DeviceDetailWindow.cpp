@@ -1,0 +1,140 @@
+#include "ui/DeviceDetailWindow.h"
+
+#include "core/DeviceConfigMgr.h"
+#include "core/GameConfig.h"
+#include "core/Names.h"
+#include "effects/AudioMgr.h"
+#include "engine/Log.h"
+#include "state/AdDataHandler.h"
+#include "state/AnalysisMgr.h"
+#include "state/DayCounter.h"
+#include "state/DeviceDataHandler.h"
+#include "state/ItemDataHandler.h"
+#include "state/ShopDataHandler.h"
+#include "ui/Offer.h"
+#include "ui/PriceWatch.h"
+#include "ui/WindowBase.h"
+
+namespace {
+
+constexpr Colour Better = Colour::Hex(0x7ab822), Same = Colour::Hex(0xc6c1b3), Worse = Colour::Hex(0xff0000),
+                 Short = Colour::Hex(0xdd7453);
+
+Fact FactOf(PropertyIdEnum property, const std::string& label, const std::string& value, const Colour& colour)
+{
+    std::string icon = PathConfig::PropertyIconImageLoadPath + ("icon_" + GetPropertyIconName(property));
+    return {PictureFor(icon), GetText(label), value, colour};
+}
+
+class DeviceDetailWindow final : public WindowBase
+{
+public:
+    explicit DeviceDetailWindow(const DeviceConfig* level = nullptr)
+        : level(level ? *level : *DeviceConfigMgr::instance->GetFirstLevelConfigById(parkObjIdEnum::DeviceBelt1))
+    {
+    }
+
+private:
+    void Build() override
+    {
+        Node& column = MakeFrame({.title = GetText(level.name)});
+        ShowTopBar();
+        AddStage(column, 270, PictureFor(PathConfig::deviceUIImageLoadPath + level.img),
+                 {.level = "Lv." + std::to_string(level.level)});
+        AddPara(column, GetText(level.desc));
+        AddFacts(column, GetFacts(), true);
+        answer = &AddBlock(column, 96, "answer");
+        ShowByDifferentState();
+        GetNode().Add<PriceWatch>(Cost{level.GetUnlockCoin(), level.GetUnlockExp()}, [this] { ShowByDifferentState(); });
+        EventMgr::onShowUpgradeEffect.Add(*this, [this] { CloseWindow(); });
+    }
+
+    std::vector<Fact> GetFacts() const
+    {
+        std::vector<Fact> facts;
+        for (const UpdateDeviceDesc& line : level.GetUpgradeDesc())
+            facts.push_back(FactOf(line.id, line.desc, line.valueDesc,
+                                   line.textColor == 1 ? Better : line.textColor == 0 ? Same : Worse));
+        facts.push_back(FactOf(PropertyIdEnum::GetExp, "Device_UpgradeProperty_Desc_GetExp",
+                               "+" + std::to_string(level.getExp), Better));
+        bool isEnough = ItemDataHandler::instance->IsExpEnough(level.GetUnlockExp());
+        if (IsForSale())
+            facts.push_back(FactOf(isEnough ? PropertyIdEnum::EnoughExp : PropertyIdEnum::NeedExp,
+                                   "Device_UpgradeProperty_Desc_NeedExp", ">" + level.GetUnlockExp().GetShowString(),
+                                   isEnough ? Better : Short));
+        return facts;
+    }
+
+    ParkObjStateEnum GetState() const { return DeviceDataHandler::instance->GetDeviceState(level.deviceId, level.level); }
+
+    bool IsForSale() const
+    {
+        ParkObjStateEnum state = GetState();
+        return state == ParkObjStateEnum::CanBuy || state == ParkObjStateEnum::InsufficientCoin
+            || state == ParkObjStateEnum::InsufficientExp;
+    }
+
+    // The button of the moment: a price, an advert for the coins that are missing, or a tick.
+    void ShowByDifferentState()
+    {
+        Empty(*answer);
+        Vec2 middle = answer->size / 2;
+        ParkObjStateEnum state = GetState();
+        BigNumber missing;
+        if (!IsForSale()) {
+            bool isOwned = state == ParkObjStateEnum::Using || state == ParkObjStateEnum::HasBoughtNotUsing;
+            if (isOwned)
+                PutButton(*answer, Done(), middle, 110, 96);
+        } else if (state == ParkObjStateEnum::InsufficientCoin && CanWatchAd(missing)) {
+            OfferCoins(missing);
+        } else {
+            SellOn(PutButton(*answer, {}, middle, 340, 96),
+                   {{level.GetUnlockCoin(), level.GetUnlockExp()}, "ShowToast_NoEnoughExp", "ShowToast_NoEnoughCoin",
+                    [this] { Buy(DeviceDataHandler::instance->TryUpgrade(level.deviceId)); }});
+        }
+    }
+
+    bool CanWatchAd(BigNumber& missing) const
+    {
+        return DeviceDataHandler::instance->CanWatchAd(level.deviceId, missing)
+            && EveryDayStorageKey::addCoinByAdTimesToday.Get() < GameConfig::addCoinByAdTimesEveryday
+            && AdDataHandler::CanWatchRewardAdToday();
+    }
+
+    void OfferCoins(BigNumber missing)
+    {
+        AnalysisMgr::LogEvent("Ad_DevicePurchaseAdButtonShow");
+        Button& button = PutButton(*answer, OfferLook(""), answer->size / 2, 340, 96);
+        button.click.Add(button, [] { AnalysisMgr::LogEvent("Ad_DevicePurchaseAdButtonClicked"); });
+        AddOffer(button, {.position = AdBtnPosEnum::DeviceWindowGetCoin,
+                          .text = GetText("UI_UpdateWindow_Device_Detail_GetItForFree"),
+                          .grant = [this] { return Buy(DeviceDataHandler::instance->TryUpdateAfterAd(level.deviceId)); },
+                          .count = [] { EveryDayStorageKey::addCoinByAdTimesToday.Add(); }});
+        if (!ShopDataHandler::instance->IsVipPrivilege())
+            PutPill(*answer, GetText("UI_DeviceDetail_CoinsShort", {missing.GetShowString()}),
+                    {answer->size.x / 2, -4}, {.icon = "coin"});
+    }
+
+    bool Buy(const DataHandlerCallResult& result)
+    {
+        if (!result) {
+            AudioMgr::instance->PlayEffectSound(EffectSoundEnum::NoEnoughResWhenUpgrade);
+            LogError("升级失败!");
+            return false;
+        }
+        EventMgr::onShowUpgradeEffect.Raise();          // the windows close, and the park shows the device
+        return true;
+    }
+
+    const DeviceConfig& level;
+    Node* answer = nullptr;
+};
+
+const WindowTemplate<DeviceDetailWindow> Template("DeviceDetailWindow");
+
+}
+
+void ShowDeviceDetail(const DeviceConfig& level)
+{
+    WindowMgr::instance->Show<DeviceDetailWindow>("DeviceDetailWindow", &level);
+}

@@ -1,0 +1,93 @@
+#include "ui/ParkShows.h"
+
+#include "core/EventMgr.h"
+#include "core/LocalizationMgr.h"
+#include "core/Names.h"
+#include "core/PageHold.h"
+#include "core/ZoneConfigMgr.h"
+#include "effects/AudioMgr.h"
+#include "engine/Log.h"
+#include "park/CameraFocusMgr.h"
+#include "park/SceneBuildEffectMgr.h"
+#include "state/BuildingDataHandler.h"
+#include "state/ZoneDataHandler.h"
+#include "ui/CongratulateUnlockZoneWindow.h"
+#include "ui/GameUI.h"
+#include "ui/Motions.h"
+#include "ui/Parts.h"
+#include "ui/TopBar.h"
+#include "ui/WindowMgr.h"
+
+namespace {
+
+Routine ShowZone(GameUI& ui, parkObjIdEnum zone)
+{
+    if (!co_await SceneBuildEffectMgr::instance->TryPlayZoneEffect())
+        co_return;
+    {
+        PageHold hold(ui.GetNode());
+        co_await CameraFocusMgr::instance->FocusByParkObjId(zone);
+        ui.LockFullScreen();
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
+        co_await Seconds(1.2f);
+        ui.UnlockFullScreen();
+    }
+    CameraFocusMgr::instance->ResumeCamera();
+    ShowCongratulateUnlockZone(zone);
+}
+
+Routine ShowBuilding(GameUI& ui, parkObjIdEnum building, PropertyIdEnum property)
+{
+    ui.ShowFocusMask();
+    co_await CameraFocusMgr::instance->FocusByParkObjId(building);
+    ui.LockFullScreen();
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
+    ShowStars(ui.page, building, property);
+    co_await Seconds(StarsSeconds);
+    TopBar::instance->PlayExpScaleEffect();
+    CameraFocusMgr::instance->ResumeCamera();
+    ui.UnlockFullScreen();
+    ui.CloseFocusMask();
+}
+
+}
+
+void BuyZone(parkObjIdEnum zone)
+{
+    std::string name = GetText(ZoneConfigMgr::instance->GetZoneConfigById(zone)->name);
+    if (!ZoneDataHandler::instance->TryUnlockZone(zone)) {
+        LogError(name + "区域解锁失败!");
+        return;
+    }
+    EventMgr::onShowUpgradeEffect.Raise();
+    ShowZone(*GameUI::instance, zone);
+}
+
+void BuyProperty(parkObjIdEnum building, PropertyIdEnum property)
+{
+    DataHandlerCallResult result = BuildingDataHandler::instance->TryUpgrade(building, property);
+    if (!result) {
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::NoEnoughResWhenUpgrade);
+        LogError("建筑升级失败!");
+        WindowMgr::instance->ShowToast(result.GetText());
+        return;
+    }
+    EventMgr::onShowUpgradeEffect.Raise();
+    ShowBuilding(*GameUI::instance, building, property);
+}
+
+void ShowStars(Node& parent, parkObjIdEnum building, PropertyIdEnum property)
+{
+    Node& show = parent.AddChild("stars");
+    show.takesTaps = false;
+    Node& icon = PutPicture(show, PictureFor(PathConfig::PropertyIconImageLoadPath + ("icon_" + GetPropertyIconName(property))),
+                            {0, -150}, 110);
+    Pop(icon);
+    MoveLocalBy(icon, {0, 40}, StarsSeconds);
+    int stars = BuildingDataHandler::instance->GetBuildingStarNum(building);
+    for (int i = 0; i < 5; i++) {
+        Node& star = PutImage(show, i < stars ? "icon_star" : "icon_star_off", {float(i - 2) * 84, 0}, 1.25f).GetNode();
+        Pop(star, i == stars - 1 ? .5f : .04f * float(i));
+    }
+    FadeTo(show, 0, .3f, {.delay = StarsSeconds - .3f, .then = [&show] { show.Destroy(); }});
+}

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "core/ParkIds.h"
+
+class Node;
+
+// Buying what the park then shows: the windows close, the camera goes there and comes back.
+
+void BuyZone(parkObjIdEnum zone);                       // then its congratulation follows
+void BuyProperty(parkObjIdEnum building, PropertyIdEnum property);
+
+// The stars of a building, with the one that it has just got, in the middle of a node.
+constexpr float StarsSeconds = 1.6f;
+void ShowStars(Node& parent, parkObjIdEnum building, PropertyIdEnum property);

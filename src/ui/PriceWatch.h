@@ -1,0 +1,33 @@
+#pragma once
+
+#include "core/BigNumber.h"
+#include "ui/Parts.h"
+
+#include <functional>
+#include <string>
+
+// What something costs: coins are spent, experience must only be there.
+struct Cost
+{
+    BigNumber coins, exp;
+
+    std::string GetLack() const;                        // "exp" before "coin"; nothing when it can be paid
+    ButtonLook GetLook() const;                         // of a button with the price, or with what is missing
+};
+
+// Calls back whenever the answer to what a price lacks has changed.
+class PriceWatch final : public Component
+{
+public:
+    PriceWatch(Cost cost, std::function<void()> changed);
+
+private:
+    Cost cost;
+    std::string lack;
+    std::function<void()> changed;
+};
+
+// A button that buys, always with the look of the moment. Without the means it says what is missing, by the keys of two
+// toasts.
+struct Sale { Cost cost; const char *noExp, *noCoin; std::function<void()> buy; };
+void SellOn(Button& button, Sale sale);

@@ -1,0 +1,132 @@
+#include "ui/QuickUpdateCanvas.h"
+
+#include "core/BuildingConfigMgr.h"
+#include "core/EventMgr.h"
+#include "core/LocalizationMgr.h"
+#include "core/Names.h"
+#include "effects/AudioMgr.h"
+#include "engine/Log.h"
+#include "engine/Scene.h"
+#include "park/CameraFocusMgr.h"
+#include "state/AnalysisMgr.h"
+#include "state/BuildingDataHandler.h"
+#include "ui/Blocks.h"
+#include "ui/GameUI.h"
+#include "ui/Motions.h"
+#include "ui/ParkShows.h"
+#include "ui/PriceWatch.h"
+#include "ui/TopBar.h"
+#include "ui/WindowMgr.h"
+
+#include <cmath>
+#include <numbers>
+
+namespace {
+
+constexpr float Radius = 58;
+
+// A fan over the building, from left to right.
+Vec2 PlaceInRing(int index, int count, float distance)
+{
+    float angle = float(std::numbers::pi) * float(count - index) / float(count + 1);
+    return Vec2{std::cos(angle), std::sin(angle)} * distance;
+}
+
+}
+
+void FocusOnUpdateBuilding(parkObjIdEnum building)
+{
+    if (QuickUpdateCanvas::instance)
+        return;
+    Scene::instance->Build([building] {
+        Node& node = GameUI::instance->page.AddChild("QuickUpdateCanvas");
+        node.anchorMin = {0, 0};
+        node.anchorMax = {1, 1};
+        node.Add<QuickUpdateCanvas>(building);
+    });
+}
+
+void QuickUpdateCanvas::Woken()
+{
+    hold = PageHold(GetNode());
+    veil = &AddVeil(GetNode());
+    veil->Get<Touchable>()->click.Add(*this, [this] {
+        if (!isAnswered)
+            Leave();
+    });
+    ring = &GetNode().AddChild("ring");
+    Play();
+}
+
+Routine QuickUpdateCanvas::Play()
+{
+    GameUI::instance->LockFullScreen();
+    co_await CameraFocusMgr::instance->FocusByParkObjId(building);
+    GameUI::instance->UnlockFullScreen();
+
+    auto properties = BuildingConfigMgr::instance->GetBuildingConfig(building)->canUpgradeProperty;
+    for (size_t i = 0; i < properties.size(); i++) {
+        Scene::instance->Build([&] {
+            AddProperty(properties[i], PlaceInRing(int(i), int(properties.size()), properties.size() > 3 ? 260 : 230));
+        });
+        co_await Seconds(.05f);
+    }
+}
+
+void QuickUpdateCanvas::AddProperty(PropertyIdEnum property, Vec2 place)
+{
+    const BuildingUpgradeConfig* next = BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building, property);
+    const BuildingUpgradeDescConfig* line = BuildingConfigMgr::instance->GetBuildingUpgradeDescConfig(property);
+    std::string icon = PathConfig::QuickUpdateBuildingPropertyIconImageLoadPath + ("icon_" + GetPropertyIconName(property));
+    Cost cost = next ? Cost{next->GetUnlockCoinItemData()->num, next->needExp} : Cost{};
+    bool can = next && cost.GetLack().empty();
+
+    Button& button = PutRound(*ring, PictureFor(icon), {}, {.plate = can ? "round" : "round_grey", .scale = Radius / 43});
+    Node& node = button.GetNode();
+    node.name = NameOf(property);
+    PutText(node, !next || !line ? GetText("UI_MainPage_QuickUpdate_Max") : GetText(line->quickUpgradeDesc), {43, 98}, 130,
+            OnColour(18, can ? "blue" : "ink"));
+    if (can)
+        PutPicture(node, "rose", {76, 12}, 34);
+    Pop(node);
+    MoveLocalTo(node, place, .4f, {.ease = Ease::OutBack});
+    button.click.Add(*this, [this, property] {
+        if (isAnswered)
+            return;
+        DataHandlerCallResult result = BuildingDataHandler::instance->TryUpgrade(building, property);
+        if (result) {
+            Finish(property);
+        } else {
+            LogError("建筑升级失败!");
+            WindowMgr::instance->ShowToast(result.GetText());
+        }
+    });
+}
+
+Routine QuickUpdateCanvas::Finish(PropertyIdEnum property)
+{
+    isAnswered = true;
+    ring->takesTaps = false;
+    EventMgr::onShowUpgradeEffect.Raise();
+    AnalysisMgr::LogEvent("GamePlay_QuickUpgradeSuccess");
+    FadeTo(*ring, 0, .3f);
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
+    ShowStars(GetNode(), building, property);
+    co_await Seconds(StarsSeconds);
+    TopBar::instance->PlayExpScaleEffect();
+    Leave();
+}
+
+void QuickUpdateCanvas::Leave()
+{
+    isAnswered = true;
+    CameraFocusMgr::instance->ResumeCamera();
+    hold.Release();
+    GetNode().Destroy();
+}
+
+Button* QuickUpdateCanvas::GetItem(PropertyIdEnum property) const
+{
+    Node* node = ring->Find(NameOf(property));
+    return node ? node->Get<Button>() : nullptr;
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "core/ParkIds.h"
+#include "core/PageHold.h"
+#include "engine/Button.h"
+#include "engine/Routine.h"
+
+// The camera goes to a building, and what can be upgraded about it springs out of it as a ring of buttons. One purchase,
+// or a tap beside them, ends it.
+void FocusOnUpdateBuilding(parkObjIdEnum building);
+
+class QuickUpdateCanvas final : public Component
+{
+public:
+    static inline QuickUpdateCanvas* instance = nullptr;            // the open one
+
+    explicit QuickUpdateCanvas(parkObjIdEnum building) : building(building) { instance = this; }
+    ~QuickUpdateCanvas() override { instance = nullptr; }
+
+    void Woken() override;
+
+    Button* GetItem(PropertyIdEnum property) const;
+
+private:
+    Routine Play();
+    Routine Finish(PropertyIdEnum property);
+    void AddProperty(PropertyIdEnum property, Vec2 place);
+    void Leave();
+
+    const parkObjIdEnum building;
+    PageHold hold;
+    Node *veil = nullptr, *ring = nullptr;
+    bool isAnswered = false;
+};

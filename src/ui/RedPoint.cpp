@@ -1,0 +1,112 @@
+#include "ui/RedPoint.h"
+
+#include "core/EventMgr.h"
+#include "core/TimeMgr.h"
+#include "state/TutorialDataHandler.h"
+#include "state/ZoneDataHandler.h"
+#include "ui/Motions.h"
+#include "ui/Parts.h"
+
+#include <algorithm>
+
+// ---- a point
+
+RedPoint::RedPoint(RedPointPos pos, RedPointPos father, float intervalCheckDuration)
+    : pos(pos), father(father), interval(intervalCheckDuration)
+{
+}
+
+void RedPoint::Started()
+{
+    EventMgr::RedPointShowEvent.Add(*this, [this](RedPointPos shown) {
+        if (shown != pos)
+            return;
+        Show(true);
+        if (father != RedPointPos::None)
+            EventMgr::RedPointShowEvent.Raise(father);
+    });
+    EventMgr::RedPointClearEvent.Add(*this, [this](RedPointPos cleared) {
+        if (cleared != pos)
+            return;
+        Show(false);
+        if (father != RedPointPos::None && !RedPointMgr::instance->HasSubRedPointShow(father))
+            EventMgr::RedPointClearEvent.Raise(father);
+    });
+    RedPointMgr::instance->points.push_back(this);
+    TimeMgr::instance->NextFrameDo(*this, [this] { TryShowRedPoint(); });
+    if (interval > 0)
+        TimeMgr::instance->IntervalByTimer(*this, interval, [this] { TryShowRedPoint(); });
+}
+
+void RedPoint::TryShowRedPoint()
+{
+    Show(RedPointMgr::instance->CheckIsShowRedPoint(pos));
+    RedPointMgr::instance->TryShowRedPoint(father);
+}
+
+void RedPoint::Show(bool shows)
+{
+    Node& image = *GetNode().GetChildren().front();
+    if (shows && !isShowNow) {
+        image.scale = {1.15f, 1.15f};
+        Pop(image);
+    }
+    image.SetOn(shows);
+    isShowNow = shows;
+}
+
+RedPoint& AddRedPoint(Node& button, RedPointPos pos, RedPointPos father, float interval)
+{
+    Node& node = Put(button, {button.size.x / 2 + 32, button.size.y / 2 - 32}, {}, "redPoint");
+    PutImage(node, "redpoint", {}, 1.15f).GetNode().SetOn(false);
+    return node.Add<RedPoint>(pos, father, interval);
+}
+
+// ---- all of them
+
+RedPointMgr::RedPointMgr()
+{
+    instance = this;
+    SetRule(RedPointPos::MainPageBuilding, [] {
+        return ZoneDataHandler::instance->GetCurCanUnlockZone() != parkObjIdEnum::None
+            && TutorialDataHandler::instance->CheckHasNewerTutorialPass();
+    });
+}
+
+bool RedPointMgr::CheckIsShowRedPoint(RedPointPos pos) const
+{
+    auto rule = rules.find(pos);
+    return rule == rules.end() ? HasSubRedPointShow(pos) : rule->second();
+}
+
+bool RedPointMgr::HasSubRedPointShow(RedPointPos pos) const
+{
+    return pos != RedPointPos::None && std::ranges::any_of(points, [pos](auto& point) {
+        return point && point->father == pos && point->isShowNow;
+    });
+}
+
+std::vector<Ref<RedPoint>> RedPointMgr::Find(RedPointPos pos) const
+{
+    std::vector<Ref<RedPoint>> found;
+    for (auto& point : points)
+        if (point && pos != RedPointPos::None && point->pos == pos)
+            found.push_back(point);
+    return found;
+}
+
+void RedPointMgr::TryShowRedPoint(RedPointPos pos)
+{
+    for (auto& point : Find(pos))
+        point->TryShowRedPoint();
+}
+
+void RedPointMgr::ChangeFatherOfRedPoint(RedPointPos pos, RedPointPos newFather)
+{
+    std::vector<Ref<RedPoint>> moved = Find(pos);
+    if (moved.empty())
+        return;
+    for (auto& point : moved)
+        point->father = newFather;
+    (CheckIsShowRedPoint(pos) ? EventMgr::RedPointShowEvent : EventMgr::RedPointClearEvent).Raise(pos);
+}

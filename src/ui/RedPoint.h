@@ -1,0 +1,63 @@
+#pragma once
+
+#include "core/Kinds.h"
+#include "engine/Component.h"
+
+#include <functional>
+#include <map>
+#include <vector>
+
+// Red points tell that something waits. Each position has a rule, or is lit by the points below it:
+//
+//     AddRedPoint(button.GetNode(), RedPointPos::OrderComplete, RedPointPos::MainPageMoreButton);
+//     RedPointMgr::instance->SetRule(RedPointPos::OrderComplete, [] { return HasCompleteOrder(); });
+//
+// A rule is asked when its point appears, when a point below it changes, and every so many seconds if the point says so.
+// EventMgr::RedPointShowEvent and RedPointClearEvent switch a point at once.
+class RedPoint final : public Component
+{
+public:
+    RedPoint(RedPointPos pos, RedPointPos father, float intervalCheckDuration);
+
+    void Started() override;
+
+    void TryShowRedPoint();
+    bool IsShowNow() const { return isShowNow; }
+    RedPointPos GetPos() const { return pos; }
+    RedPointPos GetFather() const { return father; }
+
+private:
+    friend class RedPointMgr;
+    void Show(bool shows);
+
+    const RedPointPos pos;
+    RedPointPos father;
+    float interval;
+    bool isShowNow = false;
+};
+
+// On the upper right edge of a round button.
+RedPoint& AddRedPoint(Node& button, RedPointPos pos, RedPointPos father = RedPointPos::None, float interval = -1);
+
+class RedPointMgr final : public Component
+{
+public:
+    static inline RedPointMgr* instance = nullptr;
+
+    RedPointMgr();
+    ~RedPointMgr() override { instance = nullptr; }
+
+    void SetRule(RedPointPos pos, std::function<bool()> rule) { rules[pos] = std::move(rule); }
+
+    bool CheckIsShowRedPoint(RedPointPos pos) const;
+    bool HasSubRedPointShow(RedPointPos pos) const;
+    void TryShowRedPoint(RedPointPos pos);
+    void ChangeFatherOfRedPoint(RedPointPos pos, RedPointPos newFather);
+
+private:
+    friend class RedPoint;
+    std::vector<Ref<RedPoint>> Find(RedPointPos pos) const;
+
+    std::map<RedPointPos, std::function<bool()>> rules;
+    std::vector<Ref<RedPoint>> points;
+};

@@ -1,0 +1,162 @@
+#include "ui/RightBottomButtonMgr.h"
+
+#include "core/EventMgr.h"
+#include "core/PageHold.h"
+#include "park/CameraFocusMgr.h"
+#include "state/AnalysisMgr.h"
+#include "state/GamePlayDataHandler.h"
+#include "state/TutorialDataHandler.h"
+#include "ui/MainPageOccupyMgr.h"
+#include "ui/Motions.h"
+#include "ui/Parts.h"
+#include "ui/RedPoint.h"
+#include "ui/WindowMgr.h"
+
+namespace {
+
+constexpr float FoldSeconds = .5f;
+constexpr float FirstPlace = 50, NextPlace = 100;       // of buttons, above the foot of the column
+
+const GamePlayStorageModel& Park() { return GamePlayDataHandler::instance->file.record; }
+
+struct Function
+{
+    RightBottomButtonType type;
+    const char *icon, *window;
+    RedPointPos point;
+    bool (*isUnlocked)();
+};
+
+// In the order in which they stand. The one for research is still a dream.
+const Function Functions[] = {
+    {RightBottomButtonType::Order, "order", "OrderSystemWindow", RedPointPos::OrderComplete,
+     [] { return Park().isUnlockOrderSystem; }},
+    {RightBottomButtonType::Material, "material", nullptr, RedPointPos::MaterialZoneMainPageButton,
+     [] { return Park().isUnlockMaterialSystem; }},
+    {RightBottomButtonType::TreasureHunt, "hunt", "GoTreasureHuntWindow", RedPointPos::HaveFreeTreasureHuntTimes,
+     [] { return Park().isUnlockTreasureHunt; }},
+    {RightBottomButtonType::FunctionCard, "bag", "KnapsackWindow", RedPointPos::None,
+     [] { return TutorialDataHandler::instance->HasTreasureHuntTutorialPass(); }},
+    {RightBottomButtonType::IllustratedBook, "book", "IllustratedBookWindow", RedPointPos::IllustratedBookMainPageButton,
+     [] { return GamePlayDataHandler::instance->CheckIsParkObjUnlock(parkObjIdEnum::SnowSculptureZone); }},
+    {RightBottomButtonType::Setting, "setting", "MainSettingWindow", RedPointPos::None,
+     [] { return TutorialDataHandler::instance->CheckHasNewerTutorialPass(); }}};
+
+const Function& Find(RightBottomButtonType type)
+{
+    return *std::ranges::find(Functions, type, &Function::type);
+}
+
+void OnClick(const Function& function)
+{
+    if (function.type == RightBottomButtonType::Order)
+        AnalysisMgr::LogEvent("GamePlay_OpenOrderSystemWindow");
+    if (function.window)
+        WindowMgr::instance->ShowAsync(function.window);
+    else
+        CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::MaterialGatherZone);
+}
+
+}
+
+RightBottomButtonMgr::RightBottomButtonMgr(Node& area)
+    : group(Put(area, {694, 1212}, {}, "rightBottom"))
+    , column(Put(group, {}, {}, "column"))
+    , plate(PutPlate(column, "dock", {}, {}).GetNode())
+    , cap(Put(column, {}, {104, 70}, "more"))
+    , arrow(PutImage(cap, "icon_more", {52, 35}, .85f).GetNode())
+    , bottomPart(Put(group, {0, 54}, {}, "bottomPart"))
+{
+    instance = this;
+    PutPlate(bottomPart, "dock_foot", {-56, -56}, {112, 190}).GetNode().Add<Touchable>();
+    cap.Add<Button>(false).click.Add(*this, [this] { Fold(!isShowMoreButton); });
+    for (const Function& function : Functions) {
+        Button& button = PutRound(column, function.icon, {});
+        if (function.point != RedPointPos::None)
+            AddRedPoint(button.GetNode(), function.point);
+        button.click.Add(*this, [&function] { OnClick(function); });
+        buttons.push_back({function.type, &button});
+    }
+}
+
+void RightBottomButtonMgr::Init()
+{
+    UpdateShow();
+    auto reveal = [this](Signal<>& event, RightBottomButtonType type) {
+        event.Add(*this, [this, type] { OnUnlockNewButton(type); });
+    };
+    reveal(EventMgr::unlockOrderSystemEvent, RightBottomButtonType::Order);
+    reveal(EventMgr::unlockMaterialSystemEvent, RightBottomButtonType::Material);
+    reveal(EventMgr::unlockTreasureHunt, RightBottomButtonType::TreasureHunt);
+    reveal(EventMgr::snowSculptureTutorialComplete, RightBottomButtonType::IllustratedBook);
+    for (Signal<>* event : {&EventMgr::tutorialTotalEnd, &EventMgr::treasureHuntTutorialComplete})
+        event->Add(*this, [this] { UpdateShow(); });
+}
+
+void RightBottomButtonMgr::UpdateShow()
+{
+    std::vector<const Entry*> unlocked;
+    for (const Entry& entry : buttons) {
+        bool isUnlocked = Find(entry.type).isUnlocked();
+        entry.button->GetNode().SetOn(isUnlocked);
+        if (isUnlocked)
+            unlocked.push_back(&entry);
+    }
+    inColumn = std::max(0, int(unlocked.size()) - 1);
+    for (size_t i = 0; i < unlocked.size(); i++) {
+        Node& node = unlocked[i]->button->GetNode();
+        node.SetParent(i == 0 ? bottomPart : column, false);
+        node.position = {0, i == 0 ? 0 : FirstPlace + NextPlace * float(i - 1)};
+        if (RedPointPos point = Find(unlocked[i]->type).point; point != RedPointPos::None)
+            RedPointMgr::instance->ChangeFatherOfRedPoint(
+                point, i == 0 ? RedPointPos::None : RedPointPos::MainPageMoreButton);
+    }
+    float high = NextPlace * float(inColumn);
+    column.SetOn(inColumn > 0);
+    bottomPart.Find("dock_foot")->SetOn(inColumn > 0);
+    cap.position = {0, high + 20};
+    plate.size = {104, high + 105};                     // it goes on behind the foot
+    plate.position = {0, (high + 65) - plate.size.y / 2};
+    isShowMoreButton = false;
+    arrow.scale.y = -std::abs(arrow.scale.y);
+    column.position.y = 10 - high;
+}
+
+void RightBottomButtonMgr::Fold(bool shows)
+{
+    isShowMoreButton = shows;
+    arrow.scale.y = std::abs(arrow.scale.y) * (shows ? 1 : -1);
+    MoveYTo(column, shows ? 0 : 10 - NextPlace * float(inColumn), FoldSeconds, {.ease = Ease::OutCubic});
+}
+
+Routine RightBottomButtonMgr::ShowBtnGroupForTutorial()
+{
+    if (isShowMoreButton)
+        co_return;
+    Fold(true);
+    co_await Seconds(FoldSeconds + .5f);
+}
+
+Button* RightBottomButtonMgr::GetBtnByType(RightBottomButtonType type) const
+{
+    auto found = std::ranges::find(buttons, type, &Entry::type);
+    return found == buttons.end() ? nullptr : found->button;
+}
+
+void RightBottomButtonMgr::OnUnlockNewButton(RightBottomButtonType type)
+{
+    MainPageOccupyMgr::instance->AddActionToQueue(
+        MainPageOccupyActionType::UnlockRightBottomBtnEffect, [this, type] { RevealNewButton(type); });
+}
+
+Routine RightBottomButtonMgr::RevealNewButton(RightBottomButtonType type)
+{
+    PageHold hold(GetNode());
+    UpdateShow();
+    Fold(true);
+    Node& button = GetBtnByType(type)->GetNode();
+    Pop(button, FoldSeconds);
+    co_await Seconds(FoldSeconds + .5f);
+    Swell(button);
+    co_await Seconds(.6f);
+}

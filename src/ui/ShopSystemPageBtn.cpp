@@ -1,0 +1,49 @@
+#include "ui/ShopSystemPageBtn.h"
+
+#include "core/TimeMgr.h"
+#include "engine/Moves.h"
+#include "state/GamePlayDataHandler.h"
+#include "state/ShopDataHandler.h"
+#include "ui/Parts.h"
+#include "ui/RedPoint.h"
+#include "ui/TopBar.h"
+#include "ui/WindowMgr.h"
+
+ShopSystemPageBtn::ShopSystemPageBtn(Node& area)
+    : shop(PutRound(area, "shop", {694, 196}))
+    , vip(PutRound(area, "crown", {694, 298}, {.plate = "round_violet"}))
+    , shine(PutImage(vip.GetNode(), "rays_gold", {43, 43}, .22f).GetNode())
+{
+    instance = this;
+    AddRedPoint(shop.GetNode(), RedPointPos::ShopMainPageButton);
+    shop.click.Add(*this, [this] { SetOrOpenStopWindowPos(AreaType::None); });
+    vip.click.Add(*this, [this] { OpenVipWindow(); });
+    TurnBy(shine, -360, 12, {.repeat = Repeat::FromStart});
+    for (Button* button : {&shop, &vip})
+        button->GetNode().SetOn(false);
+    TryUnLock();
+}
+
+void ShopSystemPageBtn::TryUnLock()
+{
+    TimeMgr::instance->NextFrameDo(*this, [this] {
+        bool isUnlocked = GamePlayDataHandler::instance->file.record.isShopUnlocked;
+        shop.GetNode().SetOn(isUnlocked);
+        vip.GetNode().SetOn(isUnlocked);
+        TopBar::instance->SetIsViewShopSystemObj(isUnlocked);
+        SetEffectByIsVip();
+    });
+}
+
+void ShopSystemPageBtn::SetOrOpenStopWindowPos(AreaType type)
+{
+    wantedArea = type;
+    if (WindowMgr::instance->Find("ShopWindow"))
+        areaWanted.Raise(type);
+    else
+        WindowMgr::instance->ShowAsync("ShopWindow");
+}
+
+void ShopSystemPageBtn::OpenVipWindow() { WindowMgr::instance->ShowAsync("ShopVIPWindow"); }
+
+void ShopSystemPageBtn::SetEffectByIsVip() { shine.SetOn(!ShopDataHandler::instance->IsVipPrivilege()); }

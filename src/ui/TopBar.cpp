@@ -1,0 +1,101 @@
+#include "ui/TopBar.h"
+
+#include "core/EventMgr.h"
+#include "core/Layers.h"
+#include "core/TimeMgr.h"
+#include "state/EvaluationSystemDataHandler.h"
+#include "state/ItemDataHandler.h"
+#include "ui/Motions.h"
+#include "ui/Parts.h"
+#include "ui/ShopSystemPageBtn.h"
+#include "ui/WindowMgr.h"
+
+namespace {
+
+Button& PutBadgeButton(Node& bar)
+{
+    Node& badge = Put(bar, {54, 54}, {100, 104}, "evaluationMessageBarBtn");
+    return badge.Add<Button>();
+}
+
+Node& PutBubble(Node& bar)
+{
+    Node& bubble = Put(bar, {92, 94}, {}, "canUpgradeBubble");
+    PutImage(bubble, "round", {}, .46f);
+    Bob(PutPicture(bubble, "rose", {0, -2}, 29));
+    bubble.SetOn(false);
+    return bubble;
+}
+
+}
+
+TopBar::TopBar(Node& page) : TopBar(AddTopBar(page)) {}
+
+TopBar::TopBar(TopBarParts parts)
+    : coin{parts.coins, *parts.node.Find("coin")}
+    , exp{parts.exp, *parts.node.Find("exp")}
+    , diamond{parts.diamonds, *parts.node.Find("diamond")}
+    , rating(parts.rating)
+    , coinAddBtn(parts.addCoins)
+    , diamondAddBtn(parts.addDiamonds)
+    , evaluationBtn(PutBadgeButton(parts.node))
+    , canUpgradeBubble(PutBubble(parts.node))
+{
+    instance = this;
+}
+
+void TopBar::Init()
+{
+    ItemDataHandler& items = *ItemDataHandler::instance;
+    auto follow = [this](Signal<>& change, Amount& amount, auto get) {
+        auto update = [this, &amount, get] { Count(amount, get()); };
+        change.Add(*this, update);
+        update();
+    };
+    follow(EventMgr::coinChange, coin, [&items] { return items.GetOwnCoin(); });
+    follow(EventMgr::expChange, exp, [&items] { return items.GetExpNum(); });
+    follow(EventMgr::diamondChange, diamond, [&items] { return items.GetOwnDiamond(); });
+
+    TimeMgr::instance->NextFrameDo(*this, [this] { SetEvaluationLevel(false); });
+    evaluationBtn.click.Add(*this, [] {
+        bool isMaxLevel = EvaluationSystemDataHandler::instance->IsMaxLevel();
+        WindowMgr::instance->ShowAsync(isMaxLevel ? "EvaluationSystemMaxLevelWindow" : "EvaluationSystemWindow");
+    });
+    coinAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyGold); });
+    diamondAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyDiamond); });
+}
+
+// Several counts on one text: the latest is seen, and begins where the one before it will end.
+void TopBar::Count(Amount& amount, BigNumber now)
+{
+    double from = std::exchange(amount.last, now.GetDoubleValue());
+    CountUp(amount.text, from, amount.last, [](double value) { return BigNumber(value).GetShowString(); });
+}
+
+void TopBar::PlayCoinScaleEffect() { Swell(coin.icon); }
+void TopBar::PlayExpScaleEffect() { Swell(exp.icon); }
+void TopBar::PlayDiamondScaleEffect() { Swell(diamond.icon); }
+
+void TopBar::SetEvaluationLevel(bool isUpgrade)
+{
+    EvaluationSystemDataHandler& evaluation = *EvaluationSystemDataHandler::instance;
+    canUpgradeBubble.SetOn(!evaluation.IsMaxLevel() && evaluation.CanUpgradeEvaluationSystem().result);
+    if (isUpgrade)
+        evaluationBtn.GetNode().SetOn(false);
+    else
+        ShowBadge();
+}
+
+void TopBar::ShowBadge()
+{
+    rating.Set(std::to_string(EvaluationSystemDataHandler::instance->GetEvaluationSystemLevel()));
+    evaluationBtn.GetNode().SetOn(true);
+}
+
+void TopBar::SetIsViewShopSystemObj(bool isView)
+{
+    coinAddBtn.GetNode().SetOn(isView);
+    diamondAddBtn.GetNode().SetOn(isView);
+}
+
+Lift TopBar::ShowOverWindows() { return Lift(*canUpgradeBubble.GetParent(), On(Layer::UI, 1)); }

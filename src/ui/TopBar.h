@@ -1,0 +1,48 @@
+#pragma once
+
+#include "core/BigNumber.h"
+#include "engine/Button.h"
+#include "engine/Text.h"
+#include "ui/Lift.h"
+
+#include <functional>
+
+// The strip at the top: what the player has, counting up whenever it changes, and the resort's rating. What is earned
+// flies to its icons, which swell when something arrives.
+class TopBar final : public Component
+{
+public:
+    static inline TopBar* instance = nullptr;
+
+    explicit TopBar(Node& page);
+    ~TopBar() override { instance = nullptr; }
+
+    void Init();
+
+    Vec2 GetCoinImgPos() const { return coin.icon.GetWorldPosition(); }
+    Vec2 GetExpImgPos() const { return exp.icon.GetWorldPosition(); }
+    Vec2 GetDiamondImgPos() const { return diamond.icon.GetWorldPosition(); }
+    void PlayCoinScaleEffect();
+    void PlayExpScaleEffect();
+    void PlayDiamondScaleEffect();
+
+    // The badge. When a show is about to bring the new one, it is hidden until then.
+    void SetEvaluationLevel(bool isUpgrade);
+    void ShowBadge();
+    Button& GetEvaluationBtn() const { return evaluationBtn; }
+
+    void SetIsViewShopSystemObj(bool isView);           // the two plus buttons
+
+    Lift ShowOverWindows();                             // for as long as the Lift exists
+
+private:
+    struct Amount { Text& text; Node& icon; double last = 0; };
+
+    explicit TopBar(struct TopBarParts parts);
+    void Count(Amount& amount, BigNumber now);
+
+    Amount coin, exp, diamond;
+    Text& rating;
+    Button &coinAddBtn, &diamondAddBtn, &evaluationBtn;
+    Node& canUpgradeBubble;
+};

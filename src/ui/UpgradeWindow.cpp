@@ -1,0 +1,158 @@
+#include "ui/UpgradeWindow.h"
+
+#include "core/BuildingConfigMgr.h"
+#include "core/DeviceConfigMgr.h"
+#include "core/Names.h"
+#include "core/ZoneConfigMgr.h"
+#include "engine/Log.h"
+#include "engine/Scene.h"
+#include "state/BuildingDataHandler.h"
+#include "state/GamePlayDataHandler.h"
+#include "state/GamePropertyMgr.h"
+#include "state/ZoneDataHandler.h"
+#include "ui/BuildingDetailWindow.h"
+#include "ui/ParkShows.h"
+#include "ui/PriceWatch.h"
+#include "ui/RedPoint.h"
+
+#include <algorithm>
+
+namespace {
+
+const WindowTemplate<UpgradeWindow> Template("UpgradeWindow");
+
+using enum parkObjIdEnum;
+
+const std::vector<parkObjIdEnum> Cater = {VendingMachine1, VendingMachine2, WestFoodShop, ChineseFoodShop, DrinkShop,
+                                          DessertsShop, FoodTable1, FoodTable2, FoodTable3, FoodTable4, BarTable},
+    Ski = {DeviceBelt1, DeviceCableCar},
+    Open = {Mascot, MailBox, LeaseSkiEQ, PiggyBank, OrderCart, HuntTent},
+    Recreation = {ShopShelves, SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3, SnowSculptureBase4,
+                  SnowSculptureBase5, PlayZoneGameMachine1, PlayZoneGameMachine2, PlayZoneGameMachine3,
+                  PlayZoneGameMachine4, SkiRing, Slide, Swing, RockingHorse1, RockingHorse2, RockingHorse3, RockingHorse4,
+                  GiftPile};
+
+// In the order of the device table, whatever the kind.
+std::vector<parkObjIdEnum> GetDevicesOfKind(int kind)
+{
+    const std::vector<parkObjIdEnum>* const Kinds[] = {&Cater, &Ski, &Open, &Recreation};
+    std::vector<parkObjIdEnum> devices;
+    for (const DeviceConfig& row : DeviceConfigMgr::instance->GetAllDeviceConfigs())
+        for (int i = 0; i < 4; i++)
+            if ((kind == 0 || kind == i + 1) && std::ranges::count(*Kinds[i], row.deviceId)
+                && !std::ranges::count(devices, row.deviceId))
+                devices.push_back(row.deviceId);
+    return devices;
+}
+
+}
+
+void UpgradeWindow::Build()
+{
+    Node& column = MakeFrame({.title = GetText("UI_Upgrade_Title"), .width = WideWindow, .space = 14});
+    ShowTopBar();
+    bool hasNewArea = RedPointMgr::instance->CheckIsShowRedPoint(RedPointPos::MainPageBuilding);
+    tabs = AddTabs(column, {GetText("UI_Upgrade_TabDevice"), GetText("UI_Upgrade_TabBuilding"), GetText("UI_Upgrade_TabZone")},
+                   {.chosen = hasNewArea ? Areas : Devices});
+    FillDevices(*tabs.pages[Devices]);
+    FillBuildings(*tabs.pages[Buildings]);
+    FillAreas(*tabs.pages[Areas]);
+    EventMgr::onShowUpgradeEffect.Add(*this, [this] { CloseWindow(); });
+}
+
+void UpgradeWindow::AddEvent()
+{
+    if (parkObjIdEnum zone = ZoneDataHandler::instance->GetCurCanUnlockZone(); zone != None)
+        ScrollTo(*areaList, *zones.at(zone));
+}
+
+// Each kind is listed when it is first looked at.
+void UpgradeWindow::FillDevices(Node& page)
+{
+    auto fill = [this](int kind) {
+        if (kinds.pages.empty() || !kinds.pages[size_t(kind)]->GetChildren().empty())
+            return;
+        Scene::instance->Build([&] {
+            List list = AddList(*kinds.pages[size_t(kind)], {.height = 764});
+            for (parkObjIdEnum device : GetDevicesOfKind(kind)) {
+                Node& group = AddDeviceGroup(list.content, device);
+                if (kind == 0)
+                    groups[device] = &group;
+            }
+            deviceLists.push_back(list);
+        });
+    };
+    kinds = AddTabs(page, {GetText("UI_Upgrade_TagAll"), GetText("UI_Upgrade_TagCater"), GetText("UI_Upgrade_TagSki"),
+                           GetText("UI_Upgrade_TagOpen"), GetText("UI_Upgrade_TagRecreation")},
+                    {.small = true, .changed = fill});
+    fill(0);
+}
+
+void UpgradeWindow::FillBuildings(Node& page)
+{
+    List list = AddList(page, {.height = 838});
+    for (const BuildingConfig& building : BuildingConfigMgr::instance->GetBuildingConfigs()) {
+        std::string picture = PictureFor(PathConfig::buildingUIImageLoadPath + building.img);
+        if (BuildingDataHandler::instance->IsBuildingUnlock(building.buildingId)) {
+            Row row = AddRow(list.content, {.picture = picture, .title = GetText(building.name),
+                                            .text = GetText(building.desc),
+                                            .action = ButtonLook{.text = GetText("Common_Upgrade"), .tone = "blue"}});
+            row.action->click.Add(*this, [id = building.buildingId] { ShowBuildingDetail(id); });
+            continue;
+        }
+        const ZoneConfig* zone = ZoneConfigMgr::instance->GetZoneConfigById(
+            BuildingDataHandler::instance->GetZoneIdBuildingBelong(building.buildingId));
+        std::string area = GetText(zone ? zone->name : "UI_UpdateWindow_Zone");
+        Row row = AddRow(list.content, {.picture = picture, .title = GetText(building.name),
+                                        .text = GetText("UI_UpdateWindow_Building_NotUnlock", {area}), .locked = true});
+        row.node.Add<Button>(false).click.Add(*this, [] {
+            WindowMgr::instance->ShowToast(GetText("showToast_InsufficientUnlockConditions"));
+        });
+    }
+}
+
+void UpgradeWindow::FillAreas(Node& page)
+{
+    GamePropertyMgr& properties = *GamePropertyMgr::instance;
+    AddChips(page, {{"price", GetText("UI_Upgrade_TicketPrice", {std::to_string(properties.GetTicketPrice())})},
+                    {"people", GetText("UI_Upgrade_GuestsAMinute", {std::to_string(properties.GetEveryMinuteGuestNum())})}});
+    GamePlayDataHandler::instance->RecordTicketPrice();
+    areaList.emplace(AddList(page, {.height = 764}));
+    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs()) {
+        bool isOpen = ZoneDataHandler::instance->IsZoneUnlock(zone.id);
+        std::string more = GetText("UI_Upgrade_TicketIncrease", {zone.GetTicketPriceIncrease().GetShowString()});
+        Row row = AddRow(areaList->content, {.picture = PictureFor(PathConfig::zoneUIImageLoadPath + GetZoneIconName(zone.id)),
+                                             .title = GetText(zone.name), .text = GetText(zone.desc),
+                                             .gain = {"price", zone.ticketPriceIncrease > 0 ? more : "", Tone::Good},
+                                             .action = Done(), .height = 168});
+        zones[zone.id] = &row.node;
+        if (isOpen)
+            continue;
+        BigNumber price = zone.GetUnlockCoin() ? zone.GetUnlockCoin()->num : 2147483647;
+        SellOn(*row.action, {{price, zone.GetUnlockExp()}, "ShowToast_NoEnoughExp_ToUnlockZone",
+                             "ShowToast_NoEnoughCoin_ToUnlockZone", [id = zone.id] { BuyZone(id); }});
+    }
+}
+
+Button* UpgradeWindow::GetFirstItemOfDevice(parkObjIdEnum device)
+{
+    auto found = groups.find(device);
+    if (found == groups.end())
+        return nullptr;
+    OnTagClick(Devices);
+    kinds.choose(0);
+    ScrollTo(deviceLists.front(), *found->second);
+    return found->second->Find("grid")->GetBelow<Button>();
+}
+
+Button* UpgradeWindow::GetUnlockBtnOfZone(parkObjIdEnum zone)
+{
+    auto found = zones.find(zone);
+    if (found == zones.end()) {
+        LogError("GetSkiLowZoneItemForTutorial error");
+        return nullptr;
+    }
+    OnTagClick(Areas);
+    ScrollTo(*areaList, *found->second);
+    return found->second->GetBelow<Button>();
+}
