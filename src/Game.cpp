@@ -87,7 +87,7 @@ void Game::BuildGameScene(Node& root)
     Node& canvas = root.AddChild("Canvas");
     canvas.sorting = On(Layer::UI);
     app.camera.MakeCanvas(canvas);
-    canvas.Add<GameUI>(canvas);
+    canvas.Add<GameUI>(canvas).Init();
     InputHandlerMgr::Init(root);
     root.Add<CameraFocusMgr>().Init(state.user.IsFirstLogin());
 }
