@@ -6,10 +6,16 @@
 #include "engine/Files.h"
 #include "engine/Image.h"
 #include "engine/Log.h"
+#include "guests/GuestGenMgr.h"
 #include "park/CameraFocusMgr.h"
 #include "park/InputHandler.h"
 #include "park/InputTargetCamera.h"
+#include "park/LeaseZoneMgr.h"
+#include "park/MainZoneMgr.h"
 #include "park/ParkObject.h"
+#include "park/SkiHighZoneMgr.h"
+#include "park/SkiLowZoneMgr.h"
+#include "park/TicketZoneMgr.h"
 #include "platform/HotFixMgr.h"
 #include "platform/TarvikSdkMgr.h"
 #include "state/AnalysisMgr.h"
@@ -82,6 +88,10 @@ void Game::BuildInitScene(Node& root)
 void Game::BuildGameScene(Node& root)
 {
     BuildPark(root.AddChild("Park"));
+    root.AddChild("Guests").Add<GuestGenMgr>();
+    root.Add<MainZoneMgr>();
+    root.Add<TicketZoneMgr>();
+    root.Add<LeaseZoneMgr>();
     root.Add<InputTargetCamera>();
     root.Add<MainPageOccupyMgr>();
     Node& canvas = root.AddChild("Canvas");
@@ -89,5 +99,7 @@ void Game::BuildGameScene(Node& root)
     app.camera.MakeCanvas(canvas);
     canvas.Add<GameUI>(canvas).Init();
     InputHandlerMgr::Init(root);
+    root.Add<SkiLowZoneMgr>();
+    root.Add<SkiHighZoneMgr>();
     root.Add<CameraFocusMgr>().Init(state.user.IsFirstLogin());
 }

@@ -8,6 +8,21 @@ using enum GuestBehaviorEnum;
 using Id = parkObjIdEnum;
 
 const std::vector<GuestBehaviour> GuestBehaviours = {
+    {.kind = TicketOffice, .visit = VisitTicketOffice, .enters = &EventMgr::guestEnterTicketZone,
+     .leaves = &EventMgr::guestExitTicketZone},
+    {.kind = LeasingOffice, .visit = RentSkis, .enters = &EventMgr::guestEnterLeaseZone,
+     .leaves = &EventMgr::guestLeaveLeaseZone},
+    {.kind = DressingEnter, .visit = DressEnter, .enters = &EventMgr::guestEnterDressEnterZone,
+     .leaves = &EventMgr::guestLeaveDressEnterZone},
+    {.kind = DressingLeave, .visit = DressLeave, .enters = &EventMgr::guestEnterDressLeaveZone,
+     .leaves = &EventMgr::guestLeaveDressLeaveZone},
+    {.kind = SkiLow, .visit = RideBelt},
+    {.kind = LeavePark, .visit = WalkToExit},
+    {.kind = FinalLeaveAndComplete, .visit = GoHome},
+
+    // Drawn for the itineraries
+    {.kind = DoSkiingLow, .visit = SkiLowSlope, .unlockedBy = Id::SkiLowZone},
+    {.kind = SkiHigh, .visit = SkiHighSlope, .unlockedBy = Id::SkiHighZone},
     {.kind = Play, .unlockedBy = Id::PlayZone, .enters = &EventMgr::guestEnterPlayZone,
      .leaves = &EventMgr::guestExitPlayZone},
     {.kind = Food, .unlockedBy = Id::FoodZone},

@@ -30,3 +30,13 @@ struct GuestBehaviour
 
 extern const std::vector<GuestBehaviour> GuestBehaviours;
 const GuestBehaviour* FindBehaviour(GuestBehaviorEnum kind);
+
+Routine VisitTicketOffice(Visit& visit);
+Routine RentSkis(Visit& visit);
+Routine DressEnter(Visit& visit);
+Routine DressLeave(Visit& visit);
+Routine RideBelt(Visit& visit);
+Routine SkiLowSlope(Visit& visit);
+Routine SkiHighSlope(Visit& visit);
+Routine WalkToExit(Visit& visit);
+Routine GoHome(Visit& visit);

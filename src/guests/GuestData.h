@@ -15,7 +15,7 @@ struct GuestData
     GuestBubbleEnum guestBubble = GuestBubbleEnum::None;
     bool hasBadBehaviour = false;
     bool isFlag = false;                                // carries the flag of a publicity tour
-    Itinerary guestEventList;
+    Itinerary guestEventList = {};
 
     bool IsSchoolGuest() const { return guestType == GuestType::SchoolGuest; }
 };

@@ -42,7 +42,8 @@ private:
             co_await Seconds(pause);
         if (points.size() > 1 && Distance(points.front(), guest->GetPosition()) < .1f)
             points.erase(points.begin());
-        co_await guest->Walk(PathData{{}, std::move(points)});
+        PathData path{{}, std::move(points)};
+        co_await guest->Walk(std::move(path));
         guest->FaceToPos(guest->GetPosition() + ahead);
         isInPlace = true;
     }

@@ -52,6 +52,14 @@ const PathFindingNode& WalkGraph::operator[](const std::string& name) const
 
 // ---- finding a way
 
+std::vector<int> WalkGraph::GetIds(const std::vector<std::string>& names) const
+{
+    std::vector<int> ids;
+    for (const std::string& name : names)
+        ids.push_back((*this)[name].nodeId);
+    return ids;
+}
+
 PathData WalkGraph::FindPath(int start, int end) const
 {
     std::optional<PathAndDistance> way =

@@ -52,6 +52,8 @@ public:
 
     const std::vector<PathFindingNode>& GetNodes() const { return nodes; }
     const PathFindingNode& operator[](const std::string& name) const;
+    std::vector<int> GetIds(const std::vector<std::string>& names) const;
+    Vec2 GetPosition(int node) const { return nodes[size_t(node)].position; }
 
     // From a position it begins with the closest node, unless that lies behind whoever stands there.
     PathData FindPath(int start, int end) const;

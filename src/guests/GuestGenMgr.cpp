@@ -1,0 +1,117 @@
+#include "guests/GuestGenMgr.h"
+
+#include "core/EventMgr.h"
+#include "core/RandomUtil.h"
+#include "engine/Moves.h"
+#include "guests/GuestBehaviourMgr.h"
+#include "guests/SkiAniMgr.h"
+#include "guests/Visit.h"
+#include "guests/WalkGraph.h"
+#include "park/TicketZoneMgr.h"
+#include "state/GamePropertyMgr.h"
+#include "state/GuestDataHandler.h"
+#include "state/HotSell.h"
+#include "state/OfflineProfitDataHandler.h"
+#include "state/UserDataHandler.h"
+
+void GuestGenMgr::Woken()
+{
+    const ParkMap& map = ParkMap::Get();
+    SkiAniMgr::RegisterRuns(map.runs);
+    for (const std::string& node : map.Place<std::vector<std::string>>("Entrance", "bornNodeList"))
+        born.push_back(WalkGraph::Get()[node].position);
+
+    EventMgr::guestRemove.Add(*this, [this](Guest& guest) { std::erase(activeGuestList, &guest); });
+    timer = Clock::instance->Every(*this, GetGenGuestDuration(), [this] {
+        if (ShouldAutoGenGuest())
+            CommonGenOneGuest();
+    });
+    EventMgr::propertyChangeEvent.Add(*this, [this](parkObjIdEnum object, PropertyIdEnum) {
+        if (object == parkObjIdEnum::Mascot)
+            timer->SetIntervalDuration(GetGenGuestDuration());
+    });
+    EventMgr::hotSellStateChange.Add(*this, [this](bool) {
+        timer->SetIntervalDuration(GetGenGuestDuration() / HotSellSpeed());
+    });
+
+    // Those who came while the game was closed
+    if (!UserDataHandler::instance->IsFirstLogin())
+        Clock::instance->After(*this, .1f, [this] {
+            IntervalGenerateGuestQuickly(OfflineProfitDataHandler::instance->GetInitGuestNumber());
+        });
+}
+
+float GuestGenMgr::GetGenGuestDuration() const
+{
+    return 60 / GamePropertyMgr::instance->TryGetPropertyValue(
+        parkObjIdEnum::Mascot, PropertyIdEnum::PublicGenGuestSpeed, 10.f);
+}
+
+bool GuestGenMgr::ShouldAutoGenGuest() const
+{
+    return canGenGuest && TicketZoneMgr::instance->HasFreeQueue();
+}
+
+int GuestGenMgr::DrawKind()
+{
+    std::vector<int> kinds = GuestDataHandler::instance->GetUnlockedGuestList();
+    return kinds.empty() ? GameConfig::defaultGuestId : RandomUtil::RandomInList(kinds);
+}
+
+Vec2 GuestGenMgr::GetRandomBornPlace() const
+{
+    return RandomUtil::RandomInList(born);
+}
+
+Guest& GuestGenMgr::CommonGenOneGuest()
+{
+    GuestData data{.guestId = DrawKind()};
+    GuestBehaviourMgr::InitGuestBehaviourData(data);
+    return GenOneGuest(std::move(data), GetRandomBornPlace());
+}
+
+Routine GuestGenMgr::IntervalGenerateGuestQuickly(int num)
+{
+    for (int i = 0; i < num; i++) {
+        co_await Seconds(.6f);
+        CommonGenOneGuest();
+    }
+}
+
+Routine GuestGenMgr::GenGuestByPublicity(int guestNum)
+{
+    for (int i = 0; i < guestNum; i++) {
+        if (i > 0)
+            co_await Seconds(.6f);
+        GuestData data{.guestId = DrawKind(), .isFlag = i == 0};
+        GuestBehaviourMgr::InitGuestBehaviourData(data);
+        GenOneGuest(std::move(data), born[0]);
+    }
+}
+
+Guest& GuestGenMgr::GenerateSchoolGuest(Vec2 place)
+{
+    GuestIdEnum kind = RandomUtil::FlipCoin() ? GuestIdEnum::LittleBoy : GuestIdEnum::LittleGirl;
+    GuestData data{.guestId = int(kind), .guestType = GuestType::SchoolGuest};
+    GuestBehaviourMgr::InitGuestBehaviourData(data);
+    return GenOneGuest(std::move(data), place);
+}
+
+Guest& GuestGenMgr::GenOneBadBehaviourGuest(GuestBehaviorEnum badBehaviour, Vec2 place)
+{
+    GuestData data{.guestId = DrawKind()};
+    GuestBehaviourMgr::InitBadBehaviourGuestBehaviourData(data, badBehaviour);
+    return GenOneGuest(std::move(data), place);
+}
+
+Guest& GuestGenMgr::GenOneGuest(GuestData data, Vec2 place)
+{
+    Guest& guest = Guest::Create(GetNode(), data.guestId, place);
+    guest.SetMoveSpeed(GameConfig::guestDefaultMoveSpeed * Random::Range(.9f, 1.1f));   // drift apart under way
+    guest.GetNode().alpha = 0;
+    FadeTo(guest.GetNode(), 1, .4f);
+    activeGuestList.push_back(&guest);
+    guest.GetNode().Add<Visit>(guest, std::move(data)).Start();
+    EventMgr::guestGen.Raise(guest);
+    return guest;
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+// A way down a slope: the name of its motion clip, which a guest skis from its start. Free for others when it is gone.
+struct SkiAniData
+{
+    std::string aniName;
+    bool isSkiFallDown = false;
+    bool isSkiLowJumpAni = false;
+    std::shared_ptr<void> run;                          // counts who is on it
+};
+
+// The runs of the beginners' slope. Each guest gets one that fewest are on; a jump only when it will not fall.
+class SkiLowPathMgr
+{
+public:
+    SkiAniData GetSkiAni(bool willFallDown) const;
+
+private:
+    static constexpr int Runs = 10, Jumps = 3;
+    static std::vector<std::shared_ptr<void>> MakeCounts();
+
+    std::vector<std::shared_ptr<void>> counts = MakeCounts();
+};
+
+SkiAniData GetRandomSkiHighAni();

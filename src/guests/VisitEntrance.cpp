@@ -1,0 +1,135 @@
+#include "core/EventMgr.h"
+#include "core/RandomUtil.h"
+#include "engine/Moves.h"
+#include "guests/Behaviours.h"
+#include "guests/LineUp.h"
+#include "guests/Visit.h"
+#include "guests/WalkGraph.h"
+#include "park/LeaseZoneMgr.h"
+#include "park/TicketZoneMgr.h"
+
+// The way in and the way out: ticket, ski rental, changing rooms, and home again.
+
+namespace {
+
+Routine StandOnForecourt(Guest& guest, Vec2 place)
+{
+    co_await guest.Walk(place);
+    guest.FaceByDirection(Direction::Up);
+}
+
+struct DressingRoom
+{
+    explicit DressingRoom(const std::string& zone)
+    {
+        const ParkMap& map = ParkMap::Get();
+        floor = map.Place<MapFloor>(zone, "changing");
+        dressingNode = WalkGraph::Get()[map.Place<std::vector<std::string>>(zone, "dressingNodes")[0]].nodeId;
+    }
+
+    // Each guest changes at a place of its own.
+    Vec2 DrawPlace() const
+    {
+        return FromSteps(Random::Range(floor.u.x, floor.u.y), Random::Range(floor.v.x, floor.v.y));
+    }
+
+    int dressingNode;
+    MapFloor floor;
+};
+
+int NodeOf(const char* zone, const char* name)
+{
+    return WalkGraph::Get()[ParkMap::Get().Place<std::string>(zone, name)].nodeId;
+}
+
+}
+
+// Pupils come by bus and go straight to the queues.
+Routine VisitTicketOffice(Visit& visit)
+{
+    Guest& guest = visit.guest;
+    TicketZoneMgr& zone = *TicketZoneMgr::instance;
+    if (visit.data.isFlag)
+        guest.SetWalkAnimState(WalkAnimState::WalkInDoorAndFlag);
+    if (!visit.data.IsSchoolGuest()) {
+        int entrance = zone.GetClosestEnterPoint(guest.GetPosition());
+        co_await guest.WalkNear(entrance);
+        visit.guestEnterNode = entrance;
+    }
+
+    ServiceLine* line = nullptr;
+    for (Spot spot; !(line = PickShortest(zone.queueList));) {
+        if (!spot) {
+            if (!(spot = zone.standPlaces.TakeAny())) {
+                visit.SwitchLastBehaviourAndLeave();
+                co_return;
+            }
+            StandOnForecourt(guest, zone.GetStandPos(spot.number));
+        }
+        co_await zone.WaitForRoom(guest);
+    }
+
+    ServeReply ticket = co_await LineUp(guest, *line);
+    co_await guest.BeServed(ticket.duration, "stand2");
+    ticket.complete();
+    co_await guest.Walk(zone.GetPointBehindGate(*line));
+}
+
+Routine RentSkis(Visit& visit)
+{
+    Guest& guest = visit.guest;
+    EventMgr::guestEnterPark.Raise(guest);
+    ServiceLine* line = PickShortest(LeaseZoneMgr::instance->queueList);
+    if (!line) {
+        visit.SwitchTargetBehaviour(GuestBehaviorEnum::LeavePark);
+        co_return;
+    }
+    ServeReply skis = co_await LineUp(guest, *line);
+    guest.FaceByDirection(Direction::Up);
+    co_await guest.BeServed(skis.duration, "stand2");
+    skis.complete();
+}
+
+Routine DressEnter(Visit& visit)
+{
+    Guest& guest = visit.guest;
+    DressingRoom room("DressEnter");
+    co_await guest.Walk(NodeOf("DressEnter", "nodeInfrontOfDoor"));
+    co_await guest.Walk(room.DrawPlace());
+    guest.FaceByDirection(Direction::Down);
+    co_await guest.BeServed(2, "dress1");
+    guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
+    co_await guest.Walk(NodeOf("DressEnter", "nodeBehindSkinZoneDoor"));
+}
+
+Routine DressLeave(Visit& visit)
+{
+    Guest& guest = visit.guest;
+    DressingRoom room("DressLeave");
+    co_await guest.Walk(NodeOf("DressLeave", "nodeInFrontOfSkiZoneDoor"));
+    guest.CleanAllSke();
+    guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
+    co_await guest.Walk(room.dressingNode);
+    co_await guest.Walk(room.DrawPlace());
+    guest.FaceByDirection(Direction::Down);
+    co_await guest.BeServed(1.5f, "dress2");
+    guest.SetWalkAnimState(WalkAnimState::WalkIndoor);
+    co_await guest.Walk(NodeOf("DressLeave", "leavingDressingRoomNode"));
+}
+
+Routine WalkToExit(Visit& visit)
+{
+    co_await visit.guest.WalkNear(NodeOf("Entrance", "leavePathNode"));
+}
+
+// Down one of the stairs that guests come from. Who was turned away goes by where it came.
+Routine GoHome(Visit& visit)
+{
+    Guest& guest = visit.guest;
+    int exit = visit.guestEnterNode >= 0 ? visit.guestEnterNode : NodeOf("Entrance", "leavePathNode");
+    co_await guest.WalkNear(exit);
+    auto stairs = ParkMap::Get().Place<std::vector<std::string>>("Entrance", "bornNodeList");
+    co_await guest.Walk(WalkGraph::Get()[RandomUtil::RandomInList(stairs)].nodeId);
+    co_await FadeTo(guest.GetNode(), 0, .4f);
+    guest.RemoveGuestImmediately();
+}

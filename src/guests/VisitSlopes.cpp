@@ -1,0 +1,106 @@
+#include "core/EventMgr.h"
+#include "engine/MotionClip.h"
+#include "engine/Random.h"
+#include "guests/Behaviours.h"
+#include "guests/GuestBehaviourMgr.h"
+#include "guests/LineUp.h"
+#include "guests/Visit.h"
+#include "guests/WalkGraph.h"
+#include "park/PayAndShow.h"
+#include "park/SkiHighZoneMgr.h"
+#include "park/SkiLowZoneMgr.h"
+
+// Up the slopes and down again.
+
+namespace {
+
+// From the start of a run to its end, paid as the guest sets off.
+Routine SkiDown(Guest& guest, SkiAniData run, parkObjIdEnum slope)
+{
+    PayAndShow(slope, guest, guest.GetPosition());
+    co_await guest.Ski(run.aniName, run.isSkiFallDown);
+    co_await Seconds(.4f);                              // stands still before it turns
+}
+
+Wait<> WalkToStart(Guest& guest, const SkiAniData& run)
+{
+    return guest.Walk(MotionClip::Find(run.aniName)->path.At(0));
+}
+
+}
+
+Routine RideBelt(Visit& visit)
+{
+    Guest& guest = visit.guest;
+    if (SkiLowZoneBelt* belt = SkiLowZoneMgr::instance->GetLessGuestBelt()) {
+        std::shared_ptr<void> onTheWay = belt->comers;
+        co_await guest.Walk(belt->queueEnterNode);
+        onTheWay.reset();
+
+        SeatLift& lift = *belt->lift;
+        Wait<ServeReply> turn = LineUp(guest, lift.queue);
+        if (!turn.IsOver())
+            EventMgr::skiLowBeltLineUp.Raise(lift.queue.GetLinUpPeopleNum());
+        if (ServeReply seat = co_await turn) {
+            guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiLowLineStart);
+            guest.SwitchState(GuestStateEnum::Idle);
+            guest.FaceByDirection(Direction::Up);
+            guest.SetParent(*seat.seat, seat.position);
+            co_await lift.ArriveAtTop(*seat.seat);
+            guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiLowLineEnd);
+            guest.SetParentToOrigin();
+            co_return;
+        }
+    }
+    GuestBehaviourMgr::FixSkiLowWhenSkiLowBeltQueueFull(visit.data.guestEventList, visit.phase);
+    GuestBehaviourMgr::RemoveFallBadBehaviourIfQueueFull(visit.data.guestEventList, visit.phase);
+}
+
+Routine SkiLowSlope(Visit& visit)
+{
+    Guest& guest = visit.guest;
+    guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
+    bool willFallDown = visit.data.hasBadBehaviour && visit.GetNextBehaviourType() == GuestBehaviorEnum::Fall;
+    SkiAniData run = SkiLowZoneMgr::instance->skiLowPathMgr.GetSkiAni(willFallDown);
+    co_await WalkToStart(guest, run);
+    guest.FaceByDirection(Direction::Down);
+    co_await guest.Stand(Random::Range(0.f, 1.f), run.isSkiLowJumpAni ? "stand_board1" : "skiing_stop2");
+    guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiLowStart);
+    co_await SkiDown(guest, run, parkObjIdEnum::BuildingSkiLowBelt);
+    guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiLowFinish);
+}
+
+// Whoever finds the queue full goes down the beginners' slope instead.
+Routine SkiHighSlope(Visit& visit)
+{
+    Guest& guest = visit.guest;
+    SkiHighZoneMgr& zone = *SkiHighZoneMgr::instance;
+    SeatLift& cableCar = *zone.cableCar;
+    co_await guest.Walk(zone.queueEnterPoint);
+    Wait<ServeReply> turn = LineUp(guest, cableCar.queue);
+    if (!turn.IsOver())
+        guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiHighLineStart);
+    {
+        ServeReply seat = co_await turn;
+        if (!seat) {
+            GuestBehaviourMgr::FixSkiHighBehaviourToSkiLowCauseQueueIsFull(visit.data.guestEventList);
+            co_await guest.Walk(WalkGraph::Get().FindPath(zone.ToSkiLowStartNode, zone.ToSkiLowEndNode));
+            co_return;
+        }
+        guest.Sit(*seat.seat, seat.position);
+        bool isHidden = zone.HidesRiders();
+        guest.GetNode().alpha = isHidden ? 0 : 1;
+        co_await cableCar.ArriveAtTop(*seat.seat);
+        guest.GetNode().alpha = 1;
+        guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiHighLineEnd);
+        guest.SetParentToOrigin();
+    }
+
+    SkiAniData run = GetRandomSkiHighAni();
+    co_await guest.Walk(zone.enterPoint1);
+    co_await guest.Walk(zone.enterPoint2);
+    co_await WalkToStart(guest, run);
+    guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiHighStart);
+    co_await SkiDown(guest, run, parkObjIdEnum::BuildingSkiHigh);
+    guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiHighFinish);
+}

@@ -1,0 +1,51 @@
+#include "park/LeaseZoneMgr.h"
+
+#include "core/EventMgr.h"
+#include "engine/Figure.h"
+#include "guests/Guest.h"
+#include "park/ParkObject.h"
+#include "park/ParkScene.h"
+#include "park/PayAndShow.h"
+#include "state/GamePropertyMgr.h"
+
+using enum parkObjIdEnum;
+using Property = PropertyIdEnum;
+
+LeaseZoneMgr::LeaseZoneMgr()
+{
+    instance = this;
+    for (const MapQueue& places : ParkMap::Get().Place<std::vector<MapQueue>>("Rental", "queues")) {
+        int line = int(queueList.size());
+        queueList.push_back(MakeOwned<ServiceLine>(
+            places, [](Guest& guest) { PayAndShow(BuildingLease, guest, guest.GetPosition()); }));
+        queueList.back()->begins = [this, line](Guest&) { WelcomeAndPut(line); };
+    }
+    Refresh();
+    EventMgr::propertyChangeEvent.Add(*this, [this](parkObjIdEnum object, PropertyIdEnum) {
+        if (object == BuildingLease)
+            Refresh();
+    });
+}
+
+void LeaseZoneMgr::Refresh()
+{
+    GamePropertyMgr& properties = *GamePropertyMgr::instance;
+    int open = properties.TryGetPropertyValue(BuildingLease, Property::LeaseLineNum, 1);
+    for (int i = 0; i < int(queueList.size()); i++) {
+        queueList[size_t(i)]->isOpen = i < open;
+        queueList[size_t(i)]->duration = properties.TryGetPropertyValue(BuildingLease, Property::LeaseDuration, 10.f);
+        if (ParkObject* waiter = FindParkObject("waiter", i))
+            waiter->GetNode().SetOn(i < open);
+    }
+}
+
+Routine LeaseZoneMgr::WelcomeAndPut(int line)
+{
+    ParkObject* waiter = FindParkObject("waiter", line);
+    if (!waiter || waiter->GetFigures().empty())
+        co_return;
+    Figure& figure = *waiter->GetFigures().front();
+    co_await Raised(figure.Play("welcome", false).ended);
+    co_await Raised(figure.Play("put", false).ended);
+    figure.Play("stand");
+}

@@ -1,0 +1,84 @@
+#include "park/SeatLift.h"
+
+#include "engine/Image.h"
+#include "guests/Guest.h"
+#include "park/LoopMover.h"
+#include "park/PayAndShow.h"
+#include "park/ServiceLine.h"
+
+#include <algorithm>
+
+SeatLift::SeatLift(Node& container, const Path& path, int seatCount, const MapQueue& places, Kind kind)
+    : queue(SlotsOf(places)), kind(std::move(kind)), bottom(path.At(0))
+{
+    seats.reserve(size_t(seatCount));
+    for (int i = 0; i < seatCount; i++) {
+        Node& node = container.AddChild("seat");
+        Node& picture = node.AddChild("picture");
+        if (this->kind.isFlat)                          // its rider stands among the others
+            picture.sorting = On(Layer::GameSceneBottom, 50000);
+        LoopMover& mover = node.Add<LoopMover>(path, path.GetLength() * float(i) / float(seatCount));
+        mover.layer = this->kind.layer;
+        Seat& seat = seats.emplace_back(&mover, &picture.Add<Sprite>());
+        mover.reached.Add(*this, [this, &seat](int point) {
+            if (point == 0)
+                Board(seat);
+        });
+    }
+    SetLook(1);
+}
+
+void SeatLift::Board(Seat& seat)
+{
+    seat.riders.clear();
+    Queued first = queue.GetFirstObj();
+    if (seat.isOpen && takesGuests && first && first->IsInPlace()) {
+        std::vector<Queued> riders = kind.places.size() > 1 ? queue.TryReleaseTwoPeople()
+                                                            : std::vector{queue.TryReleaseOnePeople()};
+        for (size_t i = 0; i < riders.size(); i++) {
+            Ref<Guest> guest = riders[i]->GetGuest();
+            if (!guest)
+                continue;
+            PayAndShow(kind.device, *guest, kind.paysWhereItStood ? guest->GetPosition() : bottom);
+            auto place = std::make_shared<char>();
+            seat.riders.push_back(place);
+            ServeReply reply(0, kind.places[i], std::move(place));
+            reply.seat = &seat.mover->GetNode();
+            riders[i]->BeCalled(std::move(reply));
+        }
+    }
+    moved.Raise();
+}
+
+void SeatLift::SetSpeed(float unitsPerSecond)
+{
+    for (Seat& seat : seats)
+        seat.mover->speed = unitsPerSecond;
+}
+
+void SeatLift::SetLook(int look)
+{
+    for (Seat& seat : seats)
+        seat.picture->Set("park/" + kind.drawing + "_" + std::to_string(look));
+}
+
+void SeatLift::SetOpenSeats(const std::function<bool(int)>& isOpen)
+{
+    for (size_t i = 0; i < seats.size(); i++) {
+        seats[i].isOpen = isOpen(int(i));
+        seats[i].picture->GetNode().SetOn(seats[i].isOpen);
+    }
+}
+
+int SeatLift::CountRiders() const
+{
+    int count = 0;
+    for (const Seat& seat : seats)
+        count += int(std::ranges::count_if(seat.riders, [](auto& rider) { return !rider.expired(); }));
+    return count;
+}
+
+Wait<> SeatLift::ArriveAtTop(const Node& seat) const
+{
+    return Raised(seat.Get<LoopMover>()->reached, [top = kind.top](int point) { return point == top; });
+}

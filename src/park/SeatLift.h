@@ -1,0 +1,66 @@
+#pragma once
+
+#include "core/Layers.h"
+#include "core/ParkIds.h"
+#include "engine/Moves.h"
+#include "engine/Signal.h"
+#include "park/CommonObjLineUpMgr.h"
+#include "park/ParkMap.h"
+
+#include <functional>
+#include <string>
+#include <vector>
+
+class LoopMover;
+class Sprite;
+
+// Seats that go round and carry guests up a slope: a belt or the cable car. A seat that passes the bottom takes those
+// in front of the queue, as many as it has places, if the first one has arrived there. They pay as they get on:
+//
+//     ServeReply seat = co_await LineUp(guest, lift.queue);
+//     guest.SetParent(*seat.seat, seat.position);
+//     co_await lift.ArriveAtTop(*seat.seat);
+//
+// A closed seat goes round empty and unseen.
+class SeatLift final : public Owner
+{
+public:
+    struct Kind
+    {
+        parkObjIdEnum device;                           // what its riders pay for
+        std::string drawing;                            // of a seat, without the number of its look
+        Layer layer;
+        bool isFlat;                                    // lies on the ground
+        int top;                                        // the point of the line where riders get off; 0 is the bottom
+        std::vector<Vec2> places;                       // on a seat
+        bool paysWhereItStood;                          // or at the bottom of the lift
+    };
+
+    SeatLift(Node& container, const Path& path, int seatCount, const MapQueue& places, Kind kind);
+
+    CommonObjLineUpMgr queue;
+    Kind kind;
+    bool takesGuests = true;
+
+    void SetSpeed(float unitsPerSecond);
+    void SetLook(int look);
+    void SetOpenSeats(const std::function<bool(int)>& isOpen);
+    int CountRiders() const;
+    Wait<> ArriveAtTop(const Node& seat) const;
+
+    Signal<> moved;                                     // a seat has passed the bottom
+
+private:
+    struct Seat
+    {
+        LoopMover* mover;
+        Sprite* picture;
+        bool isOpen = false;
+        std::vector<std::weak_ptr<void>> riders = {};
+    };
+
+    void Board(Seat& seat);
+
+    Vec2 bottom;
+    std::vector<Seat> seats;
+};

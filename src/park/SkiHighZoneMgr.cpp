@@ -1,0 +1,63 @@
+#include "park/SkiHighZoneMgr.h"
+
+#include "core/EventMgr.h"
+#include "guests/WalkGraph.h"
+#include "park/SavedLooks.h"
+#include "state/BuildingDataHandler.h"
+#include "state/DeviceDataHandler.h"
+#include "state/GamePropertyMgr.h"
+
+using enum parkObjIdEnum;
+using Property = PropertyIdEnum;
+
+void SkiHighZoneMgr::Woken()
+{
+    const ParkMap& map = ParkMap::Get();
+    const WalkGraph& graph = WalkGraph::Get();
+    auto place = [&map](const char* name) { return map.Place<MapPoint>("SkiHighZone", name); };
+    queueEnterPoint = place("queueEnterPoint");
+    enterPoint1 = place("enterPoint1");
+    enterPoint2 = place("enterPoint2");
+    ToSkiLowStartNode = graph[map.Place<std::string>("SkiHighZone", "ToSkiLowStartNode")].nodeId;
+    ToSkiLowEndNode = graph[map.Place<std::string>("SkiHighZone", "ToSkiLowEndNode")].nodeId;
+
+    auto rise = map.Place<std::vector<MapPoint>>("SkiHighZone", "risePathPoint");
+    auto fall = map.Place<std::vector<MapPoint>>("SkiHighZone", "fallPathPoint");
+    std::vector<Vec2> loop(rise.begin(), rise.end());
+    loop.insert(loop.end(), fall.begin() + 1, fall.end());
+    SeatLift::Kind kind{.device = DeviceCableCar, .drawing = "seat", .layer = Layer::GameSceneTop0, .isFlat = false,
+                        .top = int(rise.size()) - 1, .places = {{}, {}}, .paysWhereItStood = true};
+    cableCar = MakeOwned<SeatLift>(GetNode().AddChild("CableCar"), Path::Straight(loop), 10,
+                                   map.Place<MapQueue>("SkiHighZone", "queue"), kind);
+
+    Refresh();
+    EventMgr::propertyChangeEvent.Add(*this, [this](parkObjIdEnum object, PropertyIdEnum) {
+        if (object == BuildingSkiHigh)
+            Refresh();
+    });
+    EventMgr::buildingUnlock.Add(*this, [this](parkObjIdEnum) { Refresh(); });
+    EventMgr::deviceUpgradeEvent.Add(*this, [this](parkObjIdEnum device) {
+        if (device == DeviceCableCar)
+            Refresh();
+    });
+}
+
+void SkiHighZoneMgr::Refresh()
+{
+    GamePropertyMgr& properties = *GamePropertyMgr::instance;
+    bool isOpen = BuildingDataHandler::instance->IsBuildingUnlock(BuildingSkiHigh);
+    int count = isOpen ? properties.TryGetPropertyValue(BuildingSkiHigh, Property::CableNum, 0) : 0;
+    cableCar->SetSpeed(properties.TryGetPropertyValue(BuildingSkiHigh, Property::CableCarSpeed, 1.f));
+    cableCar->SetOpenSeats([count](int seat) { return seat < count; });
+    cableCar->SetLook(std::max(1, SavedLooks::GetLook(DeviceCableCar, 0)));
+
+    auto places = ParkMap::Get().Place<std::map<std::string, std::vector<MapPoint>>>("SkiHighZone", "riders");
+    bool isDeep = DeviceDataHandler::instance->GetDeviceLevel(DeviceCableCar) >= 3;
+    for (size_t i = 0; i < cableCar->kind.places.size(); i++)
+        cableCar->kind.places[i] = places.at(isDeep ? "deepSeat" : "bench")[i];
+}
+
+bool SkiHighZoneMgr::HidesRiders() const
+{
+    return DeviceDataHandler::instance->GetDeviceLevel(DeviceCableCar) >= 5;
+}

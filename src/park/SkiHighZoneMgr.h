@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "park/SeatLift.h"
+
+// The advanced slope: the cable car up, two to a seat, and the runs down.
+class SkiHighZoneMgr final : public Component
+{
+public:
+    static inline SkiHighZoneMgr* instance = nullptr;
+
+    SkiHighZoneMgr() { instance = this; }
+    ~SkiHighZoneMgr() override { instance = nullptr; }
+    void Woken() override;
+
+    bool HidesRiders() const;                           // the later cars are closed
+
+    Owned<SeatLift> cableCar;
+    Vec2 queueEnterPoint, enterPoint1, enterPoint2;     // from the top station to the runs
+    int ToSkiLowStartNode = 0, ToSkiLowEndNode = 0;     // the way of those who find the queue full
+
+private:
+    void Refresh();
+};

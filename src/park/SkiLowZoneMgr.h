@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "guests/SkiPaths.h"
+#include "park/SeatLift.h"
+
+class ParkObject;
+
+// One of the two belts, with its queue.
+struct SkiLowZoneBelt
+{
+    Owned<SeatLift> lift;
+    int queueEnterNode = 0;
+    std::shared_ptr<void> comers = std::make_shared<char>();    // who walks to its queue keeps a copy
+
+    int GetQueueGuestNum() const { return lift->queue.GetLinUpPeopleNum() + int(comers.use_count()) - 1; }
+};
+
+// The beginners' slope: two belts up, and the runs down. The seats that the player has bought go to the belts in turn.
+class SkiLowZoneMgr final : public Component
+{
+public:
+    static inline SkiLowZoneMgr* instance = nullptr;
+
+    SkiLowZoneMgr() { instance = this; }
+    ~SkiLowZoneMgr() override { instance = nullptr; }
+    void Woken() override;
+
+    static constexpr bool IsSeatOpen(int belt, int seat, int count) { return count > seat * 2 + belt; }
+
+    // Where fewest stand or come to; none when both queues are full.
+    SkiLowZoneBelt* GetLessGuestBelt();
+
+    std::vector<SkiLowZoneBelt> conveyorBelt;
+    SkiLowPathMgr skiLowPathMgr;
+
+private:
+    void Refresh();
+    void UpdateGuestNum() const;                        // on the label of the house
+
+    int seatCount = 0;                                  // that are open
+    Ref<ParkObject> house;
+};

@@ -1,0 +1,123 @@
+#include "park/TicketZoneMgr.h"
+
+#include "core/EventMgr.h"
+#include "core/GameConfig.h"
+#include "core/RandomUtil.h"
+#include "guests/Guest.h"
+#include "guests/WalkGraph.h"
+#include "park/MainZoneMgr.h"
+#include "park/ParkObject.h"
+#include "park/ParkScene.h"
+#include "park/PayAndShow.h"
+#include "state/GamePropertyMgr.h"
+
+#include <algorithm>
+
+using enum parkObjIdEnum;
+using Property = PropertyIdEnum;
+
+namespace {
+
+constexpr int Rows = 11;                                // of the waiting place, and spots in each
+
+}
+
+TicketZoneMgr::TicketZoneMgr()
+    : standPlaces(Rows * Rows)
+{
+    instance = this;
+    const ParkMap& map = ParkMap::Get();
+    const WalkGraph& graph = WalkGraph::Get();
+    enterQueueTailPointList = graph.GetIds(map.Place<std::vector<std::string>>("Entrance", "enterQueueTailPointList"));
+    queueEnterLeaseOfficeList = graph.GetIds(map.Place<std::vector<std::string>>("Entrance", "queueEnterLeaseOfficeList"));
+    guestTipsPoint = graph[map.Place<std::string>("Entrance", "guestTipsPoint")].nodeId;
+    for (MapPoint corner : map.Place<std::vector<MapPoint>>("Entrance", "waitingPlace"))
+        corners.push_back(corner);
+
+    for (const MapQueue& places : map.Place<std::vector<MapQueue>>("Entrance", "queues")) {
+        int gate = int(queueList.size());
+        queueList.push_back(MakeOwned<ServiceLine>(places, [this, gate](Guest& guest) { Sell(gate, guest); }));
+        queueList.back()->mayServe = [this] {
+            bool canEnter = MainZoneMgr::instance->CanGuestEnter();
+            if (!canEnter)
+                HandleParkFullGuest();
+            return canEnter;
+        };
+    }
+    Refresh();
+    EventMgr::propertyChangeEvent.Add(*this, [this](parkObjIdEnum object, PropertyIdEnum) {
+        if (object == BuildingTicket)
+            Refresh();
+    });
+    Clock::instance->Every(*this, .5f, [this] { ReleaseGuestFromBuffer(); });
+}
+
+void TicketZoneMgr::Refresh()
+{
+    GamePropertyMgr& properties = *GamePropertyMgr::instance;
+    int open = properties.TryGetPropertyValue(BuildingTicket, Property::LineNum, 1);
+    for (int i = 0; i < int(queueList.size()); i++) {
+        queueList[size_t(i)]->isOpen = i < open;
+        queueList[size_t(i)]->duration = properties.TryGetPropertyValue(BuildingTicket, Property::LineDuration, 10.f);
+    }
+}
+
+void TicketZoneMgr::Sell(int gate, Guest& guest)
+{
+    PayAndShow(BuildingTicket, guest, guest.GetPosition());
+    if (ParkObject* door = FindParkObject(BuildingTicket, gate)) {
+        door->SetOpen(true);
+        Clock::instance->After(*door, 1, [door] { door->SetOpen(false); });
+    }
+}
+
+int TicketZoneMgr::GetClosestEnterPoint(Vec2 position) const
+{
+    return *std::ranges::min_element(enterQueueTailPointList, {}, [position](int node) {
+        return Distance(position, WalkGraph::Get().GetPosition(node));
+    });
+}
+
+Vec2 TicketZoneMgr::GetPointBehindGate(const ServiceLine& queue) const
+{
+    size_t gate = size_t(std::ranges::find(queueList, &queue, &Owned<ServiceLine>::get) - queueList.begin());
+    return WalkGraph::Get().GetPosition(queueEnterLeaseOfficeList[gate]);
+}
+
+// ---- the waiting place
+
+Vec2 TicketZoneMgr::GetStandPos(int spot) const
+{
+    auto between = [](Vec2 a, Vec2 b, int step) { return a + (b - a) * (float(step) / (Rows - 1)); };
+    int column = spot / Rows;
+    return between(between(corners[0], corners[1], column), between(corners[2], corners[3], column), spot % Rows);
+}
+
+Wait<> TicketZoneMgr::WaitForRoom(Guest& guest)
+{
+    guestsInArea.emplace_back(&guest);
+    return Raised(called, [&guest](Guest& each) { return &each == &guest; });
+}
+
+// One for each queue with room, not necessarily who has waited longest.
+void TicketZoneMgr::ReleaseGuestFromBuffer()
+{
+    for (auto& queue : queueList) {
+        std::erase_if(guestsInArea, [](auto& guest) { return !guest; });
+        if (guestsInArea.empty() || !queue->CanEnterLine())
+            continue;
+        int next = RandomUtil::GetRandomIndexInList(guestsInArea);
+        Ref<Guest> guest = guestsInArea[size_t(next)];
+        guestsInArea.erase(guestsInArea.begin() + next);
+        called.Raise(*guest);
+    }
+}
+
+void TicketZoneMgr::HandleParkFullGuest()
+{
+    if (doShowParkFullTipsInCD)
+        return;
+    doShowParkFullTipsInCD = true;
+    Clock::instance->After(*this, GameConfig::GuestBubbleTipsForParkFullCdTime,
+                           [this] { doShowParkFullTipsInCD = false; });
+}
