@@ -1,6 +1,5 @@
 #include "platform/MockAd.h"
 
-#include "core/Layers.h"
 #include "engine/Random.h"
 #include "ui/Motions.h"
 #include "ui/WindowBase.h"
@@ -17,7 +16,7 @@ public:
 private:
     void Build() override
     {
-        GetNode().sorting = On(Layer::UI, 2);           // also over the top bar of a window
+        GetNode().sorting = On(Layer::UI, UIOrder::Toasts);       // also over the top bar of a window
         Node& page = MakePage(false, Colour::Hex(0x8fd0f8));
         PutImage(page, "rays_gold", {375, 560}, 2.4f);
         static const char* const Pictures[] = {"guest/mascot", "park/food_drink_3", "park/snowman_1"};

@@ -42,7 +42,7 @@ private:
         Node& page = MakePage();
         TurnBy(PutImage(page, "rays_gold", {375, 440}, 2.1f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
         std::string picture = PictureFor(PathConfig::zoneUIImageLoadPath + GetZoneIconName(zone.id));
-        Settle(Stand(page, picture, {375, 540}, {350, 305}), .2f);
+        Settle(PutPicture(page, picture, {375, 430}, 290), .2f);
         PutRibbon(page, GetText(zone.name), {375, 202});
         PutText(page, GetText(zone.unlockDesc), {375, 624}, 640, OnColour(25, "ink", Align::Centre, 2));
 
@@ -59,7 +59,7 @@ private:
     // As large as fits: many things make smaller slots.
     void AddSlots(Node& page, const std::vector<News>& news)
     {
-        int columns = news.size() <= 6 ? 3 : news.size() <= 8 ? 4 : 5, rows = (int(news.size()) + columns - 1) / columns;
+        int columns = news.size() <= 6 ? 3 : 4, rows = (int(news.size()) + columns - 1) / columns;
         if (rows == 0)
             return;
         float height = std::min(200.f, (SlotsHeight - 12 * float(rows - 1)) / float(rows));

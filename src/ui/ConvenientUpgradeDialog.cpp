@@ -50,7 +50,7 @@ void ShowRow(Node& row, parkObjIdEnum building)
     Node& picture = PutPicture(row, PictureFor(PathConfig::buildingUIImageLoadPath + config.img), {52, 40}, 78);
     bool isBright = data.state == ParkObjStateEnum::CanBuy || data.state == ParkObjStateEnum::MaxLevel;
     picture.alpha = isBright ? 1 : .35f;
-    AddCaption(Put(row, {190, 40}, {170, 60}), Answer(data));
+    AddCaption(Put(row, {212, 40}, {200, 60}), Answer(data));
 }
 
 void OnRow(parkObjIdEnum building)

@@ -1,14 +1,18 @@
 #include "ui/GameUI.h"
 
-#include "core/Layers.h"
 #include "engine/Camera.h"
 #include "engine/Log.h"
 #include "engine/Moves.h"
 #include "engine/Touchable.h"
 #include "engine/Image.h"
 #include "ui/BottomButtonBar.h"
+#include "ui/DynamicBubbleVessel.h"
+#include "ui/Lift.h"
+#include "ui/MainTaskButton.h"
+#include "ui/OfferBubble.h"
 #include "ui/Place.h"
 #include "ui/RedPoint.h"
+#include "ui/ResidentAdButton.h"
 #include "ui/RightBottomButtonMgr.h"
 #include "ui/ShopSystemPageBtn.h"
 #include "ui/TopBar.h"
@@ -44,7 +48,6 @@ Node& AddMask(Node& parent, const std::string& name)
 
 }
 
-// The orders leave room: the top bar rises to 1 while something is bought.
 GameUI::GameUI(Node& canvas)
     : page(AddScreen(canvas, "MainPage"))
     , middle(AddArea(page, .5f))
@@ -56,9 +59,9 @@ GameUI::GameUI(Node& canvas)
     instance = this;
     focusScreenMask.Add<Image>("", Colour::Hex(0x262a5a));
     fullScreenMask.Add<Touchable>();
-    fullScreenMask.sorting = On(Layer::UI, 3);
+    fullScreenMask.sorting = On(Layer::UI, UIOrder::Lock);
     Node &layer1 = AddScreen(canvas, "layer1"), &layer2 = AddScreen(canvas, "layer2");
-    layer2.sorting = On(Layer::UI, 2);
+    layer2.sorting = On(Layer::UI, UIOrder::Toasts);
     canvas.Add<WindowMgr>(layer1, layer2);
     top.position.y = -GetTopGap();
     middle.position.y = IsShortScreen() ? 40 : 0;
@@ -73,6 +76,14 @@ void GameUI::Init()
     canvas.Add<ShopSystemPageBtn>(top);
     canvas.Add<RightBottomButtonMgr>(bottom).Init();
     canvas.Add<BottomButtonBar>(bottom);
+    canvas.Add<MainTaskButton>(bottom);
+    canvas.Add<DynamicBubbleVessel>(middle);
+    canvas.Add<ResidentAdButton>(top);
+    bool isShort = IsShortScreen();
+    RoundOptions yellow{.plate = "round_yellow"};
+    starBubble = &canvas.Add<OfferBubble>(top, "star", isShort ? Vec2{168, 224} : Vec2{62, 236}, yellow);
+    schoolGuestBubble = &canvas.Add<OfferBubble>(top, "bus", isShort ? Vec2{168, 326} : Vec2{62, 342}, yellow);
+    biddingBtn = &canvas.Add<OfferBubble>(top, "deal", Vec2{694, 528}, RoundOptions{.text = " "});
 }
 
 void GameUI::LockFullScreen(float comTime)

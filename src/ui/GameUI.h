@@ -5,6 +5,7 @@
 #include "engine/Geometry.h"
 
 class Node;
+class OfferBubble;
 
 // The interface of the game scene: the main page, windows above it, toasts above them, and two masks over the page. One
 // takes all taps while something plays that must not be disturbed, the other darkens what is not looked at.
@@ -31,10 +32,16 @@ public:
     Node& page;
     Node &middle, &bottom, &top;
 
-    void Init();                                        // puts the bars on the page
+    void Init();                                        // puts the bars and buttons on the page
+
+    // Offers of the park's events; their managers show them.
+    OfferBubble& GetStarBubble() const { return *starBubble; }
+    OfferBubble& GetSchoolGuestBubble() const { return *schoolGuestBubble; }
+    OfferBubble& GetBiddingBtn() const { return *biddingBtn; }
 
 private:
     Node &fullScreenMask, &focusScreenMask;
     DelayedCall unlocking, closingFocus;
+    OfferBubble *starBubble = nullptr, *schoolGuestBubble = nullptr, *biddingBtn = nullptr;
     bool areBarsHidden = false;
 };

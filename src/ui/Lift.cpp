@@ -32,9 +32,11 @@ int lastNumber = 0;
 
 }
 
-Lift::Lift(Node& node, Sorting to)
+// A node of the park has an order of its own, by its place: that one is taken off again.
+Lift::Lift(Node& node, int order)
     : node(&node), number(++lastNumber)
 {
+    Sorting to = On(Layer::UI, order - (node.sorting ? node.sorting->order : 0));
     Lifts* lifts = node.Get<Lifts>();
     (lifts ? *lifts : node.Add<Lifts>()).Hold(number, to);
 }

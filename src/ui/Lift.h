@@ -1,6 +1,13 @@
 #pragma once
 
-#include "engine/Node.h"
+#include "core/Layers.h"
+
+// What lies over what within the interface. Things of the park that are lifted keep their order among each other, so
+// they need room.
+namespace UIOrder
+{
+    constexpr int Page = 0, TopBar = 1, Park = 10000, OverPark = 20000, Toasts = 30000, Lock = 40000;
+}
 
 // Shows a subtree on a higher layer for as long as it exists, in its own place. Several may lift the same one: the
 // latest that still exists holds it.
@@ -8,7 +15,7 @@ class Lift
 {
 public:
     Lift() = default;                                   // holds nothing
-    Lift(Node& node, Sorting to);
+    Lift(Node& node, int order);                        // to a UIOrder
     Lift(Lift&& other) noexcept;
     Lift& operator=(Lift&& other) noexcept;
     ~Lift() { Release(); }

@@ -13,6 +13,7 @@
 #include "state/ZoneDataHandler.h"
 #include "ui/CongratulateUnlockZoneWindow.h"
 #include "ui/GameUI.h"
+#include "ui/Lift.h"
 #include "ui/Motions.h"
 #include "ui/Parts.h"
 #include "ui/TopBar.h"
@@ -80,6 +81,7 @@ void ShowStars(Node& parent, parkObjIdEnum building, PropertyIdEnum property)
 {
     Node& show = parent.AddChild("stars");
     show.takesTaps = false;
+    show.sorting = On(Layer::UI, UIOrder::OverPark);
     Node& icon = PutPicture(show, PictureFor(PathConfig::PropertyIconImageLoadPath + ("icon_" + GetPropertyIconName(property))),
                             {0, -150}, 110);
     Pop(icon);

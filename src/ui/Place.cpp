@@ -5,6 +5,7 @@
 #include "engine/Art.h"
 
 #include <algorithm>
+#include <cmath>
 #include <map>
 
 Node& Put(Node& parent, Vec2 at, Vec2 size, const std::string& name)
@@ -93,6 +94,8 @@ Node& Stand(Node& parent, const std::string& picture, Vec2 foot, Vec2 room, floa
     float scale = std::min({high, room.x / frame.Size().x, IsIcon(picture) ? 1.6f : high});
     node.scale = {scale, scale};
     node.position.y += std::max(0.f, frame.max.y * scale - floor);
+    if (float aside = frame.Middle().x; std::abs(aside) > frame.Size().x * .2f)
+        node.position.x -= aside * scale;               // what stands on one end, as a belt does
     node.Add<Image>(Sharp(drawing, scale));
     return node;
 }

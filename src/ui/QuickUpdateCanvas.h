@@ -4,6 +4,9 @@
 #include "core/PageHold.h"
 #include "engine/Button.h"
 #include "engine/Routine.h"
+#include "ui/Lift.h"
+
+#include <vector>
 
 // The camera goes to a building, and what can be upgraded about it springs out of it as a ring of buttons. One purchase,
 // or a tap beside them, ends it.
@@ -29,6 +32,7 @@ private:
 
     const parkObjIdEnum building;
     PageHold hold;
+    std::vector<Lift> lifted;                           // the building stands out of the veil
     Node *veil = nullptr, *ring = nullptr;
     bool isAnswered = false;
 };

@@ -15,6 +15,7 @@ ShopSystemPageBtn::ShopSystemPageBtn(Node& area)
     , shine(PutImage(vip.GetNode(), "rays_gold", {43, 43}, .22f).GetNode())
 {
     instance = this;
+    vip.GetNode().Find("crown")->MoveToFront();
     AddRedPoint(shop.GetNode(), RedPointPos::ShopMainPageButton);
     shop.click.Add(*this, [this] { SetOrOpenStopWindowPos(AreaType::None); });
     vip.click.Add(*this, [this] { OpenVipWindow(); });

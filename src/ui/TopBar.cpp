@@ -1,7 +1,6 @@
 #include "ui/TopBar.h"
 
 #include "core/EventMgr.h"
-#include "core/Layers.h"
 #include "core/TimeMgr.h"
 #include "state/EvaluationSystemDataHandler.h"
 #include "state/ItemDataHandler.h"
@@ -35,7 +34,7 @@ TopBar::TopBar(TopBarParts parts)
     : coin{parts.coins, *parts.node.Find("coin")}
     , exp{parts.exp, *parts.node.Find("exp")}
     , diamond{parts.diamonds, *parts.node.Find("diamond")}
-    , rating(parts.rating)
+    , badge(*parts.node.Find("badge")->Get<Image>())
     , coinAddBtn(parts.addCoins)
     , diamondAddBtn(parts.addDiamonds)
     , evaluationBtn(PutBadgeButton(parts.node))
@@ -61,8 +60,26 @@ void TopBar::Init()
         bool isMaxLevel = EvaluationSystemDataHandler::instance->IsMaxLevel();
         WindowMgr::instance->ShowAsync(isMaxLevel ? "EvaluationSystemMaxLevelWindow" : "EvaluationSystemWindow");
     });
+    WatchRating();
     coinAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyGold); });
     diamondAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyDiamond); });
+}
+
+// All that can complete a condition of the next rating.
+void TopBar::WatchRating()
+{
+    auto check = [this](auto&&...) {
+        if (EvaluationSystemDataHandler::instance->CanUpgradeEvaluationSystem())
+            canUpgradeBubble.SetOn(true);
+    };
+    EventMgr::expChange.Add(*this, check);
+    EventMgr::hotSellStateChange.Add(*this, check);
+    EventMgr::schoolBusReleasePeople.Add(*this, check);
+    EventMgr::treasureHuntStartOrEnd.Add(*this, check);
+    EventMgr::airPlaneShow.Add(*this, check);
+    EventMgr::clickMascotToGenGuest.Add(*this, check);
+    EventMgr::rewardOrder.Add(*this, check);
+    EventMgr::watchAdSuccessEvent.Add(*this, check);
 }
 
 // Several counts on one text: the latest is seen, and begins where the one before it will end.
@@ -81,15 +98,15 @@ void TopBar::SetEvaluationLevel(bool isUpgrade)
     EvaluationSystemDataHandler& evaluation = *EvaluationSystemDataHandler::instance;
     canUpgradeBubble.SetOn(!evaluation.IsMaxLevel() && evaluation.CanUpgradeEvaluationSystem().result);
     if (isUpgrade)
-        evaluationBtn.GetNode().SetOn(false);
+        badge.GetNode().SetOn(false);
     else
         ShowBadge();
 }
 
 void TopBar::ShowBadge()
 {
-    rating.Set(std::to_string(EvaluationSystemDataHandler::instance->GetEvaluationSystemLevel()));
-    evaluationBtn.GetNode().SetOn(true);
+    badge.Set("rating/No_" + std::to_string(EvaluationSystemDataHandler::instance->GetEvaluationSystemLevel()));
+    badge.GetNode().SetOn(true);
 }
 
 void TopBar::SetIsViewShopSystemObj(bool isView)
@@ -98,4 +115,4 @@ void TopBar::SetIsViewShopSystemObj(bool isView)
     diamondAddBtn.GetNode().SetOn(isView);
 }
 
-Lift TopBar::ShowOverWindows() { return Lift(*canUpgradeBubble.GetParent(), On(Layer::UI, 1)); }
+Lift TopBar::ShowOverWindows() { return Lift(*canUpgradeBubble.GetParent(), UIOrder::TopBar); }

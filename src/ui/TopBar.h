@@ -2,6 +2,7 @@
 
 #include "core/BigNumber.h"
 #include "engine/Button.h"
+#include "engine/Image.h"
 #include "engine/Text.h"
 #include "ui/Lift.h"
 
@@ -30,6 +31,7 @@ public:
     void SetEvaluationLevel(bool isUpgrade);
     void ShowBadge();
     Button& GetEvaluationBtn() const { return evaluationBtn; }
+    Vec2 GetBadgePos() const { return badge.GetNode().GetWorldPosition(); }
 
     void SetIsViewShopSystemObj(bool isView);           // the two plus buttons
 
@@ -39,10 +41,11 @@ private:
     struct Amount { Text& text; Node& icon; double last = 0; };
 
     explicit TopBar(struct TopBarParts parts);
+    void WatchRating();
     void Count(Amount& amount, BigNumber now);
 
     Amount coin, exp, diamond;
-    Text& rating;
+    Image& badge;
     Button &coinAddBtn, &diamondAddBtn, &evaluationBtn;
     Node& canUpgradeBubble;
 };

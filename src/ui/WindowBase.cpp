@@ -2,7 +2,10 @@
 
 #include "effects/AudioMgr.h"
 #include "effects/DisplayStyleMgr.h"
+#include "state/GamePlayDataHandler.h"
+#include "state/ShopDataHandler.h"
 #include "ui/Motions.h"
+#include "ui/ShopSystemPageBtn.h"
 #include "ui/TopBar.h"
 
 namespace {
@@ -11,6 +14,9 @@ constexpr float InSeconds = .4f, OutSeconds = .23f, PageSeconds = .1f;
 
 void WindowBase::Woken()
 {
+    if (IsClosing())
+        return;
+    state = State::Opening;
     WindowMgr::instance->windowAwakeEvent.Raise(*this);
     hold = PageHold(GetNode());
     if (!body)
@@ -43,6 +49,11 @@ void WindowBase::TransOut()
 {
     if (IsClosing())
         return;
+    if (state == State::Building) {                     // it has found that there is nothing to show
+        state = State::Gone;
+        GetNode().Destroy();
+        return;
+    }
     state = State::Closing;
     opening.Stop();
     GetNode().takesTaps = false;
@@ -76,6 +87,19 @@ void WindowBase::Leave()
         WindowMgr::instance->OnWindowRemove(*this);
     completeEvent.Raise();
     RemoveEvent();
+}
+
+void WindowBase::ShowVipBanner(std::function<void()> claim)
+{
+    if (ShopDataHandler::instance->IsVipPrivilege() || !GamePlayDataHandler::instance->file.record.isShopUnlocked)
+        return;
+    Button& strip = AddVipStrip(*body, GetText("UI_ShopVIPBanner_Desc"), GetText("Common_See"));
+    strip.click.Add(*this, [] { ShopSystemPageBtn::instance->OpenVipWindow(); });
+    EventMgr::deliverVipPrivilege.Add(strip, [this, &strip, claim = std::move(claim)] {
+        strip.GetNode().Destroy();
+        if (claim && !IsClosing())
+            claim();
+    });
 }
 
 void WindowBase::ShowTopBar() { topBar = TopBar::instance->ShowOverWindows(); }

@@ -52,20 +52,21 @@ protected:
     // No frame, but a page on a darker veil, for celebrations; a tap anywhere closes it if it `closes`.
     Node& MakePage(bool closes = true, const Colour& veil = Tone::Veil.WithAlpha(.82f));
     Frame& GetFrame() { return *frame; }
+    void ShowVipBanner(std::function<void()> claim = nullptr);      // below the frame; who becomes a VIP there claims
     void ShowTopBar();                                  // above the veil: where things are bought, players see their purse
 
     void TransOut();
 
 private:
     friend class WindowMgr;
-    enum class State { Opening, Open, Closing, Gone };
+    enum class State { Building, Opening, Open, Closing, Gone };
 
     void TransIn();
     void SetDisplayStyle(DisplayStyleEnum style);
     void CloseByTap(Touchable& area);
     void Leave();
 
-    State state = State::Opening;
+    State state = State::Building;
     PageHold hold;
     Lift topBar;
     std::optional<Frame> frame;

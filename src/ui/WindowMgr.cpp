@@ -66,7 +66,8 @@ void WindowMgr::ShowAsync(const std::string& key, Make make)
             node.anchorMax = {1, 1};
             WindowBase& window = make(node);
             window.Build();
-            showingWindowList.push_back(&window);
+            if (!window.IsClosing())
+                showingWindowList.push_back(&window);
         });
     });
 }

@@ -1,0 +1,48 @@
+#include "core/GuestConfigMgr.h"
+#include "state/PraiseDataHandler.h"
+#include "ui/Motions.h"
+#include "ui/WindowBase.h"
+
+#include <cmath>
+
+namespace {
+
+// The mailbox was emptied: how much praise was in it, and what three guests wrote.
+class CongratulateGainPraiseWindow final : public PageBase
+{
+    void Build() override
+    {
+        PraiseDataHandler& praise = *PraiseDataHandler::instance;
+        Node& page = MakePage();
+        TurnBy(PutImage(page, "rays_gold", {375, 380}, 1.7f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
+        Settle(PutPicture(page, "star", {375, 380}, 190), .2f);
+        PutRibbon(page, GetText("UI_CongratulateGainPraise_Title"), {375, 202});
+        int gained = int(std::nearbyint(praise.GetMailBoxPraiseValue()));
+        PutText(page, GetText("UI_CongratulateGainPraise_Gain", {std::to_string(gained)}), {375, 540}, 600,
+                {.size = 44, .colour = Tone::Gold, .outline = Tone::GoldEdge});
+        float y = 610;
+        for (const auto& word : praise.GetCongratulationGetPraiseValueGuestWords())
+            y += AddWord(page, word, y) + 30;
+        PutText(page, GetText("Common_TapToGoOn"), {375, 1230}, 0, OnColour(24));
+
+        // A tap that was meant for the mailbox does not close it.
+        Touchable& area = *GetNode().Find("veil")->Get<Touchable>();
+        area.takes = false;
+        Clock::instance->After(*this, .5f, [&area] { area.takes = true; });
+    }
+
+    static float AddWord(Node& page, const CongratulationGetPraiseValueWindowGuestWord& word, float y)
+    {
+        const GuestConfig* guest = GuestConfigMgr::instance->GetGuestConfigById(word.guestId);
+        if (!guest)
+            return 0;
+        float head = word.isLeft ? 110 : 640, plate = word.isLeft ? 176 : 94;
+        PutHead(page, guest->skin, {head, y + 56});
+        Node& speech = PutSpeech(page, GetText(word.word), {plate, y}, 480, {.name = GetText(guest->guestName), .right = !word.isLeft});
+        return speech.size.y;
+    }
+};
+
+const WindowTemplate<CongratulateGainPraiseWindow> Template("CongratulateGainPraiseWindow");
+
+}

@@ -1,0 +1,134 @@
+#include "ui/DynamicBubbleVessel.h"
+
+#include "core/LocalizationMgr.h"
+#include "core/TimeMgr.h"
+#include "ui/Motions.h"
+#include "ui/Parts.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float HiddenX = -65, Out = 135;               // how far a button slides out
+constexpr float FirstY = 457, SlotHeight = 140;
+constexpr float FullPlate = .87f, EmptyPlate = .13f;              // of the round plate
+
+}
+
+// ---- a button
+
+BubbleButton::BubbleButton(Node& area, const char* icon, const char* tone)
+    : place(Put(area, {HiddenX, FirstY}, {}, icon))
+    , body(Put(place, {}, {96, 96}, "body"))
+    , btn((PutImage(body, "round", {48, 48}, 1.12f), body.Add<Button>()))
+    , water(PutImage(body, std::string("round_") + tone, {48, 48}, 1.12f))
+    , count((PutPicture(body, icon, {48, 44}, 62), PutLabel(body, " ", {48, 93})))
+    , time(PutPill(body, " ", {48, 93}, {.size = 18}))
+{
+    water.fill = Fill::Up;
+    water.amount = 0;
+    count.GetNode().SetOn(false);
+    time.GetNode().SetOn(false);
+    body.SetOn(false);
+}
+
+void BubbleButton::SetProAndNeedNum(int proNum, int needNum)
+{
+    bool isFull = proNum >= needNum;
+    count.GetNode().SetOn(true);
+    count.Set(isFull ? "<color=#6aa95a>" + GetText("Common_Receive") + "</color>"
+                     : "<color=#7d6851>" + std::to_string(proNum) + " / " + std::to_string(needNum) + "</color>");
+    FillTo(water, isFull ? FullPlate : EmptyPlate + (FullPlate - EmptyPlate) * float(proNum) / float(needNum), .5f);
+    Pulse(isFull);
+}
+
+void BubbleButton::SetText(const std::string& text)
+{
+    time.GetNode().SetOn(!text.empty());
+    time.Set(text);
+}
+
+void BubbleButton::Pulse(bool on)
+{
+    if (on == (breathing != nullptr))
+        return;
+    if (on) {
+        breathing = ScaleTo(body, 1.1f, 1, {.ease = Ease::OutSine, .repeat = Repeat::BackAndForth});
+    } else {
+        breathing->Stop();
+        breathing = nullptr;
+        ScaleTo(body, 1, .5f, {.ease = Ease::OutSine});
+    }
+}
+
+// ---- the column
+
+DynamicBubbleVessel::DynamicBubbleVessel(Node& area)
+{
+    instance = this;
+    const char* const Looks[Kinds][2] = {{"megaphone", "green"}, {"deer", "blue"}, {"deer", "yellow"}, {"mark", "red"}};
+    for (size_t i = 0; i < Kinds; i++)
+        buttons[i] = std::make_unique<BubbleButton>(area, Looks[i][0], Looks[i][1]);
+    bubblePlaces.fill(DynamicBubbleType::None);
+}
+
+void DynamicBubbleVessel::TakeSlot(DynamicBubbleType type)
+{
+    auto slot = std::ranges::find(bubblePlaces, type);
+    if (slot == bubblePlaces.end())
+        slot = std::ranges::find(bubblePlaces, DynamicBubbleType::None);
+    *slot = type;                                       // there are as many as kinds
+    Get(type).place.position.y = -(FirstY + SlotHeight * float(slot - bubblePlaces.begin()));
+}
+
+void DynamicBubbleVessel::TryClearPlaceOccupy(DynamicBubbleType type)
+{
+    int& count = eventCount[size_t(type)];
+    if (count > 0)
+        return;
+    count = 0;
+    std::ranges::replace(bubblePlaces, type, DynamicBubbleType::None);
+}
+
+void DynamicBubbleVessel::SetBubbleOutView(DynamicBubbleType type, bool isAnimation, bool isHide)
+{
+    TakeSlot(type);
+    eventCount[size_t(type)]++;
+    Node& body = Get(type).body;
+    body.SetOn(true);
+    MoveXTo(body, Out, isAnimation ? .5f : 0, {.ease = Ease::OutBack});
+    if (!isHide)
+        return;
+    TimeMgr::instance->DelayDo(*this, HideTime + (isAnimation ? .5f : 0), [this, type, isAnimation, turn = turns[size_t(type)]] {
+        if (turn == turns[size_t(type)] && --eventCount[size_t(type)] <= 0)
+            GoBack(type, isAnimation);
+    });
+}
+
+void DynamicBubbleVessel::ManuallyHideBubbleByType(DynamicBubbleType type, bool isAnimation)
+{
+    eventCount[size_t(type)] = 0;
+    turns[size_t(type)]++;
+    GoBack(type, isAnimation);
+}
+
+void DynamicBubbleVessel::GoBack(DynamicBubbleType type, bool isAnimation)
+{
+    MoveXTo(Get(type).body, 0, isAnimation ? .5f : 0, {.ease = Ease::InBack, .then = [this, type] {
+        Get(type).body.SetOn(eventCount[size_t(type)] > 0);
+        TryClearPlaceOccupy(type);
+    }});
+}
+
+Vec2 DynamicBubbleVessel::OccupyPos(DynamicBubbleType type)
+{
+    TakeSlot(type);
+    eventCount[size_t(type)]++;
+    return Get(type).place.ToWorld({Out, 0});
+}
+
+void DynamicBubbleVessel::ClearOccupyPos(DynamicBubbleType type)
+{
+    eventCount[size_t(type)]--;
+    TryClearPlaceOccupy(type);
+}

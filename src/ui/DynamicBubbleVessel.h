@@ -1,0 +1,70 @@
+#pragma once
+
+#include "engine/Button.h"
+#include "engine/Enum.h"
+#include "engine/Image.h"
+#include "engine/Node.h"
+#include "ui/Caption.h"
+
+#include <array>
+#include <memory>
+
+NAMED_ENUM(DynamicBubbleType, PublicityBubble, AirplaneBubble, AirplaneButton, ExclamationMarks, None);
+
+// A button that slides out of the left edge while it is needed. Its plate fills from below.
+struct BubbleButton
+{
+    BubbleButton(Node& area, const char* icon, const char* tone);
+
+    // Collected things: the plate fills, and once it is full the button breathes and says so.
+    void SetProAndNeedNum(int proNum, int needNum);
+    bool IsFull() const { return breathing != nullptr; }
+
+    void SetProgress(float amount) { water.amount = amount; }
+    void SetText(const std::string& text);              // white on dark, as times are; none hides it
+    void Pulse(bool on);                                // grows and shrinks, for alarms
+
+    Node &place, &body;
+    Button& btn;
+
+private:
+    Image& water;
+    Caption &count, &time;
+    TweenPtr breathing;
+};
+
+// The column of these buttons. One that is shown takes the first free slot and keeps it until it is no longer in use,
+// whatever comes and goes around it.
+class DynamicBubbleVessel final : public Component
+{
+public:
+    static inline DynamicBubbleVessel* instance = nullptr;
+
+    explicit DynamicBubbleVessel(Node& area);           // the middle of the main page
+    ~DynamicBubbleVessel() override { instance = nullptr; }
+
+    BubbleButton& Get(DynamicBubbleType type) { return *buttons[size_t(type)]; }
+
+    // With isHide it goes back by itself after HideTime, unless it was shown again meanwhile.
+    void SetBubbleOutView(DynamicBubbleType type, bool isAnimation, bool isHide);
+    void ManuallyHideBubbleByType(DynamicBubbleType type, bool isAnimation);
+    bool IsView(DynamicBubbleType type) const { return eventCount[size_t(type)] > 0; }
+
+    // Reserves the slot for something that stands in for the button; gives its place in the world.
+    Vec2 OccupyPos(DynamicBubbleType type);
+    void ClearOccupyPos(DynamicBubbleType type);
+
+    static constexpr float HideTime = 2;
+
+private:
+    static constexpr size_t Kinds = 4;
+
+    void TakeSlot(DynamicBubbleType type);
+    void GoBack(DynamicBubbleType type, bool isAnimation);
+    void TryClearPlaceOccupy(DynamicBubbleType type);
+
+    std::array<std::unique_ptr<BubbleButton>, Kinds> buttons;
+    std::array<DynamicBubbleType, Kinds> bubblePlaces;
+    std::array<int, Kinds> eventCount{};
+    std::array<int, Kinds> turns{};                     // who is hidden by hand calls off what was to hide it later
+};

@@ -1,0 +1,170 @@
+// The resort's rating: what it is, what the next one asks for, and what it brings.
+
+#include "core/GuestConfigMgr.h"
+#include "core/Names.h"
+#include "effects/AudioMgr.h"
+#include "engine/Camera.h"
+#include "state/EvaluationSystemDataHandler.h"
+#include "ui/GameUI.h"
+#include "ui/Motions.h"
+#include "ui/TopBar.h"
+#include "ui/UnlockNewGuestWindow.h"
+#include "ui/WindowBase.h"
+
+namespace {
+
+constexpr float LineHeight = 58;                        // of the conditions
+
+Node& PutBadge(Node& parent, int level, Vec2 at, float scale)
+{
+    Node& badge = Put(parent, at, {}, "badge");
+    badge.scale = {scale, scale};
+    badge.Add<Image>("rating/No_" + std::to_string(level));
+    return badge;
+}
+
+std::string PictureOf(const std::string& name) { return PictureFor(PathConfig::evaluationSystemPath + name); }
+
+std::string IncomeOf(const EvaluationSystemDto& rating) { return rating.curProfitPerMinute.GetShowString() + "/min"; }
+
+// The new badge comes down from the middle to its place in the top bar, then the new guests introduce themselves.
+Routine ShowNewRating(GameUI& ui, int level, std::string name, std::vector<EvaluationSystemReward> rewards)
+{
+    PageHold hold(ui.GetNode());
+    ui.LockFullScreen();
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::EvaluationUpgrade);
+    Node& show = ui.page.AddChild("newRating");
+    show.sorting = On(Layer::UI, UIOrder::OverPark);
+    Node& rays = PutImage(show, "rays_gold", {}, 1.2f).GetNode();
+    Node& badge = PutBadge(show, level, {}, 2.4f);
+    Node& ribbon = *PutRibbon(show, GetText(name), {0, 220}).GetNode().GetParent();
+    for (Node* node : {&rays, &badge, &ribbon})
+        Pop(*node);
+    co_await Seconds(1.8f);
+    FadeTo(rays, 0, .3f);
+    FadeTo(ribbon, 0, .3f);
+    ScaleTo(badge, 1, .5f);
+    co_await MoveTo(badge, TopBar::instance->GetBadgePos(), .5f, {.ease = Ease::InQuad});
+    TopBar::instance->ShowBadge();
+    show.Destroy();
+    ui.UnlockFullScreen();
+    for (const EvaluationSystemReward& reward : rewards)
+        if (reward.kind == EvaluationRewardEnum::NewGuest)
+            ShowUnlockNewGuest(reward.value);
+}
+
+class EvaluationSystemWindow final : public WindowBase
+{
+    void Build() override
+    {
+        rating = EvaluationSystemDataHandler::instance->GetEvaluationSystemDto();
+        Node& column = MakeFrame({.title = GetText("UI_EvaluationSystem_Title"), .width = WideWindow});
+        AddLevels(column);
+        AddHeading(column, GetText("UI_EvaluationSystem_Conditions"));
+        AddConditions(column);
+        AddHeading(column, GetText("UI_EvaluationSystem_Rewards"));
+        AddRewards(column);
+        bool can = EvaluationSystemDataHandler::instance->CanUpgradeEvaluationSystem().result;
+        ButtonLook join{.text = GetText("UI_EvaluationSystem_Join")}, notYet{.text = GetText("Common_NotYet"), .tone = "grey"};
+        AddButtons(column, {can ? join : notYet})[0]->click.Add(*this, [this, can] { can ? OnCanJoin() : OnNotJoin(); });
+    }
+
+    void AddLevels(Node& column)
+    {
+        Node& levels = AddBlock(column, 176);
+        float half = levels.size.x / 2 - 9;
+        Node& now = PutPlate(levels, "well", {0, 0}, {half, 176}).GetNode();
+        now.name = "curLevelContainer";
+        PutBadge(now, rating.level, {64, 90}, 1.05f);
+        PutText(now, GetText(rating.curLevelName), {126, 50}, half - 140, Plain(24, Tone::Heading, Align::Left, 2));
+        const char* const Icons[] = {"people", "coin"};
+        const std::string Values[] = {std::to_string(rating.curMaxGuestNumInPark), IncomeOf(rating)};
+        for (int line = 0; line < 2; line++) {
+            PutPicture(now, Icons[line], {142, 100 + 38 * float(line)}, 32);
+            PutText(now, Values[line], {166, 100 + 38 * float(line)}, half - 176, Plain(20, Tone::Body, Align::Left));
+        }
+        Node& next = PutPlate(levels, "tile_gold", {half + 18, 0}, {half, 176}).GetNode();
+        next.name = "nextLevelContainer";
+        PutBadge(next, rating.level + 1, {64, 90}, 1.05f);
+        PutText(next, GetText(rating.nextLevelName), {126, 66}, half - 140, Plain(24, Tone::Heading, Align::Left, 2));
+        PutText(next, GetText("UI_EvaluationSystem_Next"), {126, 122}, half - 140, Plain(20, Tone::Price, Align::Left));
+    }
+
+    void AddConditions(Node& column)
+    {
+        std::vector<Fact> facts;
+        for (const EvaluationConditionDto& condition : rating.nextLevelCondition) {
+            std::string now = std::to_string(condition.nowValue), need = "/" + std::to_string(condition.needValue);
+            bool isMet = condition.nowValue >= condition.needValue;
+            facts.push_back({PictureOf(NameOf(condition.conditionEnum)),
+                             GetText("UI_EvaluationSystem_Condition" + std::to_string(int(condition.conditionEnum))),
+                             isMet ? now + need : "<color=#dd6e57>" + now + "</color>" + need,
+                             isMet ? Tone::Good : Tone::Body});
+        }
+        conditions = AddFacts(column, facts).front()->GetNode().GetParent();
+    }
+
+    void AddRewards(Node& column)
+    {
+        std::vector<TileOptions> tiles;
+        for (const EvaluationSystemReward& reward : rating.nextLevelReward)
+            if (reward.kind == EvaluationRewardEnum::Coin)
+                tiles.push_back({"coin", BigNumber(reward.value).GetShowString()});
+            else if (reward.kind == EvaluationRewardEnum::NewGuest)
+                tiles.push_back({"head/" + GuestConfigMgr::instance->GetGuestConfigById(reward.value)->skin,
+                                 GetText("UI_EvaluationSystem_NewGuest"), "green"});
+        AddTiles(column, tiles);
+    }
+
+    void OnCanJoin()
+    {
+        if (EvaluationSystemDataHandler::instance->TryUpgradeLevelOfEvaluationSystem()) {
+            TopBar::instance->SetEvaluationLevel(true);
+            ShowNewRating(*GameUI::instance, rating.level + 1, rating.nextLevelName, rating.nextLevelReward);
+        } else {
+            WindowMgr::instance->ShowToast("升级失败");
+        }
+        CloseWindow();
+    }
+
+    // For two seconds only what is still to do is seen.
+    void OnNotJoin()
+    {
+        if (conditions->Find("met"))
+            return;
+        for (size_t i = 0; i < rating.nextLevelCondition.size(); i++) {
+            if (rating.nextLevelCondition[i].nowValue < rating.nextLevelCondition[i].needValue)
+                continue;
+            Node& cover = Put(*conditions, {conditions->size.x / 2, 35 + LineHeight * float(i)},
+                              {conditions->size.x - 16, LineHeight - 8}, "met");
+            cover.Add<Image>("", Colour::Hex(0xf3e3c4, .8f));
+            cover.alpha = 0;
+            FadeTo(cover, 1, .2f);
+            FadeTo(cover, 0, .2f, {.delay = 2, .then = [&cover] { cover.Destroy(); }});
+        }
+        Shake(*conditions);
+    }
+
+    EvaluationSystemDto rating;
+    Node* conditions = nullptr;
+};
+
+const WindowTemplate<EvaluationSystemWindow> Template("EvaluationSystemWindow");
+
+class EvaluationSystemMaxLevelWindow final : public WindowBase
+{
+    void Build() override
+    {
+        EvaluationSystemDto rating = EvaluationSystemDataHandler::instance->GetEvaluationSystemDto();
+        Node& column = MakeFrame({.title = GetText("UI_EvaluationSystemMaxLevel_Title")});
+        Node& place = AddStage(column, 270);
+        Settle(PutBadge(place, rating.level, {0, -92}, 1.9f), .2f);
+        AddPara(column, GetText(rating.curLevelName), 28, Tone::Heading);
+        AddPara(column, GetText("UI_EvaluationSystemMaxLevel_Desc"));
+        AddChips(column, {{"people", std::to_string(rating.curMaxGuestNumInPark)}, {"coin", IncomeOf(rating)}});
+    }
+};
+
+const WindowTemplate<EvaluationSystemMaxLevelWindow> MaxLevelTemplate("EvaluationSystemMaxLevelWindow");
+
+}

@@ -1,0 +1,112 @@
+#include "ui/MainTaskButton.h"
+
+#include "core/EventMgr.h"
+#include "core/TimeMgr.h"
+#include "engine/Moves.h"
+#include "state/ItemDataHandler.h"
+#include "state/TutorialDataHandler.h"
+#include "ui/Parts.h"
+#include "ui/WindowMgr.h"
+
+namespace {
+
+constexpr float QuietSeconds = 15;
+constexpr int HintBelowExp = 42;
+constexpr float MaxScale = 2;                           // of the picture in the park
+
+bool NeedsHint()
+{
+    return !ItemDataHandler::instance->IsExpEnough(HintBelowExp)
+        && TutorialDataHandler::instance->CheckHasNewerTutorialPass();
+}
+
+Node& PutTaskPicture(Node& place)
+{
+    Node& picture = Put(place, {54, 46}, {}, "picture");
+    PutImage(picture, "round_yellow", {}, 1.02f);
+    PutPicture(picture, "task", {0, -3}, 58);
+    return picture;
+}
+
+}
+
+MainTaskButton::MainTaskButton(Node& area)
+    : place(Put(area, {201, 1100}, {402, 92}, "mainTask"))
+    , body(PutPlate(place, "row_ink", {-30, 0}, {432, 92}).GetNode())
+    , picture(PutTaskPicture(place))
+    , taskDesc(PutText(body, "", {142, 44}, 202, {.size = 21, .align = Align::Left, .lines = 2}))
+    , taskProgress(PutText(body, "", {388, 44}, 80, {.size = 24}))
+    , complete(PutPicture(body, "ok", {388, 44}, 56))
+    , finger(PutFinger(place, {364, 68}, .8f))
+    , oldPos(picture.position)
+    , bodyPos(body.position)
+{
+    instance = this;
+    place.SetOn(false);
+    finger.SetOn(false);
+    finger.takesTaps = false;
+    place.Add<Button>().click.Add(*this, [] { WindowMgr::instance->ShowAsync("MainTaskWindow"); });
+}
+
+void MainTaskButton::Started()
+{
+    StartCountDownToShowFinger();
+    EventMgr::windowOpen.Add(*this, [this](WindowBase&) { StopFinger(); });
+    EventMgr::windowClose.Add(*this, [this](WindowBase&) { StartCountDownToShowFinger(); });
+    EventMgr::tutorialStart.Add(*this, [this] { StopFinger(); });
+    EventMgr::tutorialEnd.Add(*this, [this] { StartCountDownToShowFinger(); });
+    EventMgr::tutorialTotalEnd.Add(*this, [this] { finger.SetOn(NeedsHint()); });
+}
+
+void MainTaskButton::UpdateShow(const std::string& desc, const std::string& progress)
+{
+    hasTask = true;
+    ShowBtn();
+    taskDesc.Set(desc);
+    size_t slash = progress.find('/');
+    taskProgress.Set("<color=#fe8c48>" + progress.substr(0, slash) + "</color>"
+                     + (slash == std::string::npos ? "" : progress.substr(slash)));
+    taskProgress.GetNode().SetOn(!progress.empty());
+    complete.SetOn(progress.empty());
+}
+
+void MainTaskButton::Hide()
+{
+    hasTask = false;
+    place.SetOn(false);
+}
+
+void MainTaskButton::ShowBtn() { place.SetOn(hasTask && TutorialDataHandler::instance->CheckHasNewerTutorialPass()); }
+
+void MainTaskButton::StartCountDownToShowFinger()
+{
+    if (timer || !NeedsHint())
+        return;
+    timer = TimeMgr::instance->DelayDoByTimer(*this, QuietSeconds, [this] {
+        finger.SetOn(true);
+        timer = nullptr;
+    });
+}
+
+void MainTaskButton::StopFinger()
+{
+    if (timer)
+        timer->Stop();
+    timer = nullptr;
+    finger.SetOn(false);
+}
+
+void MainTaskButton::SetFlyTaskImgToCenter(Vec2 world)
+{
+    place.SetOn(true);
+    body.position.x = bodyPos.x - body.size.x;
+    picture.SetWorldPosition(world);
+    picture.scale = Vec2{1, 1} * MaxScale;
+}
+
+Routine MainTaskButton::SetFlyTaskToTargetPos()
+{
+    MoveXTo(body, bodyPos.x, .6f, {.ease = Ease::OutCirc, .delay = .8f});
+    ScaleTo(picture, 1, .8f);
+    co_await MoveLocalTo(picture, oldPos, .8f, {.ease = Ease::OutCirc});
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/Button.h"
+#include "engine/Routine.h"
+#include "engine/Text.h"
+
+#include <memory>
+#include <string>
+
+class CountDownTimer;
+
+// The present main task on the main page: what to do and how far it is, or a tick when its reward waits. While the
+// player is new, a finger points at it after some quiet seconds. The manager of the tasks fills it; until then it is
+// hidden.
+class MainTaskButton final : public Component
+{
+public:
+    static inline MainTaskButton* instance = nullptr;
+
+    explicit MainTaskButton(Node& area);                // the bottom of the main page
+    ~MainTaskButton() override { instance = nullptr; }
+
+    void Started() override;
+
+    void UpdateShow(const std::string& desc, const std::string& progress);      // "2/5"; none: done, the reward waits
+    void Hide();                                        // no task is left
+    void ShowBtn();                                     // the first tutorials are over
+
+    // The tutorial shows the picture of the task large in the park, then it flies into the button.
+    void SetFlyTaskImgToCenter(Vec2 world);
+    Routine SetFlyTaskToTargetPos();
+
+private:
+    void StartCountDownToShowFinger();
+    void StopFinger();
+
+    Node &place, &body, &picture;
+    Text &taskDesc, &taskProgress;
+    Node &complete, &finger;
+    Vec2 oldPos, bodyPos;
+    std::shared_ptr<CountDownTimer> timer;
+    bool hasTask = false;
+};

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/Button.h"
+#include "ui/Parts.h"
+
+#include <string>
+
+// A round button of the main page that offers something for a while, and pulses. During a hot sell it keeps out of the
+// way and comes back, if it is still wanted.
+class OfferBubble final : public Component
+{
+public:
+    OfferBubble(Node& area, const std::string& icon, Vec2 at, const RoundOptions& options = {});
+
+    void ShowBubble();
+    void HideBubble();
+    bool IsShown() const { return button.GetNode().IsOn(); }
+
+    void SetText(const std::string& text);              // on its lower edge: a countdown, or that it is ready
+
+    Button& button;
+
+private:
+    void UpdateShow();
+
+    Caption* caption = nullptr;
+    TweenPtr zoom;
+    bool originShouldShowBtn = false;
+};

@@ -1,0 +1,69 @@
+#include "core/DateUtil.h"
+#include "core/BigNumber.h"
+#include "engine/Numbers.h"
+#include "state/AdDataHandler.h"
+#include "state/AnalysisMgr.h"
+#include "state/OfflineProfitDataHandler.h"
+#include "ui/Motions.h"
+#include "ui/Offer.h"
+#include "ui/TopBar.h"
+#include "ui/WindowBase.h"
+
+#include <algorithm>
+
+namespace {
+
+// What the park earned while the player was away. It can be taken once, and closes only by taking it.
+class OfflineProfitWindow final : public WindowBase
+{
+    void Build() override
+    {
+        OfflineProfitDataHandler& profit = *OfflineProfitDataHandler::instance;
+        Node& column = MakeFrame({.title = GetText("UI_OfflineProfit_Title"), .closes = false});
+        Node& place = AddStage(column, 250, "park/piggy_2");
+        PutPicture(place, "coins_2", {-158, -18}, 60);
+        PutPicture(place, "coins_1", {152, -10}, 60);
+        AddPara(column, GetText("UI_OfflineProfit_Desc"));
+        CountUp(AddAmount(column, "0").GetText(), 0, profit.GetMoneyValue(),
+                [](double coins) { return BigNumber(coins).GetShowString(); });
+        int paid = int(std::min(double(profit.GetOfflineTimeSec()), double(profit.GetMaxTime()) * 3600));
+        AddPill(column, GetText("UI_OfflineProfit_Away",
+                                {DateUtil::SecToFormatHourAndMinStr(paid), NumberText(profit.GetMaxTime())}));
+        AddAnswers(column);
+        AnalysisMgr::LogEvent("GamePlay_ShowOfflineProfitWindow");
+    }
+
+    void AddAnswers(Node& column)
+    {
+        OfflineProfitDataHandler& profit = *OfflineProfitDataHandler::instance;
+        ButtonLook take{.text = GetText("Common_Collect"), .tone = "yellow"};
+        bool hasOffer = profit.IsShowAdButton()
+            && (AdDataHandler::CanWatchRewardAdToday() || AdButtonFunction::IsHaveAdFuncCard());
+        auto buttons = AddButtons(column, hasOffer ? std::vector{take, OfferLook("")} : std::vector{take});
+        buttons[0]->click.Add(*this, [this] { Take(false); });
+        if (!hasOffer)
+            return;
+        AnalysisMgr::LogEvent("Ad_OfflineAdButtonShow");
+        buttons[1]->click.Add(*this, [] { AnalysisMgr::LogEvent("Ad_OfflineAdButtonClicked"); });
+        AddOffer(*buttons[1], {.position = AdBtnPosEnum::OfflineProfitDouble,
+                               .text = GetText("Common_Double"),
+                               .sticker = "×" + NumberText(profit.GetAdMultiples()),
+                               .grant = [this] { return Take(true); },
+                               .failed = [this] { Take(false); }});
+        ShowVipBanner([this] { Take(true); });
+    }
+
+    bool Take(bool isMultiplied)
+    {
+        if (!OfflineProfitDataHandler::instance->IsOwed())
+            return false;
+        OfflineProfitDataHandler::instance->OfflineAddMoney(isMultiplied);
+        TopBar::instance->PlayCoinScaleEffect();
+        CloseWindow();
+        return true;
+    }
+};
+
+const WindowTemplate<OfflineProfitWindow> Template("OfflineProfitWindow");
+
+}

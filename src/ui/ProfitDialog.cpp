@@ -1,0 +1,97 @@
+#include "ui/ProfitDialog.h"
+
+#include "core/EventMgr.h"
+#include "core/LocalizationMgr.h"
+#include "engine/Numbers.h"
+#include "engine/Scene.h"
+#include "state/PraiseDataHandler.h"
+#include "state/ResidentAdDataHandler.h"
+#include "state/ShopDataHandler.h"
+#include "ui/Blocks.h"
+#include "ui/GameUI.h"
+#include "ui/Motions.h"
+
+#include <cmath>
+
+namespace {
+
+constexpr float Width = 560, LineHeight = 55, Above = 84;
+constexpr Vec2 Strip{292, 172};                         // lower edge of the praise strip
+
+Colour ColourOf(int stars) { return stars == 3 ? Tone::Good : stars == 2 ? Colour::Hex(0xd98a1c) : Tone::Lack; }
+
+}
+
+void ProfitDialog::Open()
+{
+    if (instance)
+        return;
+    Scene::instance->Build([] {
+        Node& node = GameUI::instance->page.AddChild("ProfitDialog");
+        node.anchorMin = {0, 0};
+        node.anchorMax = {1, 1};
+        node.Add<ProfitDialog>();
+    });
+}
+
+void ProfitDialog::Woken()
+{
+    AddVeil(GetNode(), Tone::Veil.WithAlpha(.35f)).Get<Touchable>()->click.Add(*this, [this] { Close(); });
+    body = &GetNode().AddChild("body");
+    body->anchorMin = body->anchorMax = {.5f, 1};
+    body->position = {Strip.x - 375, -Strip.y - GetTopGap()};
+    Node& plate = Put(*body, {30, 12}, {Width, 0}, "plate");
+    plate.pivot = {.5f, 1};
+    plate.Add<Image>("ui/window_Ordinary");
+    plate.Add<Touchable>();
+    PutText(plate, GetText("UI_ProfitDialog_Title"), {Width / 2, 54}, Width - 90, Plain(27, Tone::Heading));
+
+    auto add = [&](const char* icon, const std::string& label, std::function<float()> factor) -> Text& {
+        float y = Above + LineHeight * (float(lines.size()) + .5f);
+        PutPicture(plate, icon, {62, y}, 40);
+        Text& text = PutText(plate, label, {94, y}, 300, {.size = 22, .align = Align::Left});
+        lines.push_back({&PutText(plate, "", {Width - 44, y}, 0, Plain(24, Tone::Heading, Align::Right)), std::move(factor)});
+        return text;
+    };
+    ShopDataHandler& shop = *ShopDataHandler::instance;
+    praise = &add("star", "", [] { return PraiseDataHandler::instance->GetCurPraiseValueParkProfitTimes(); });
+    add("coin", GetText("UI_ProfitDialog_ResidentAdName"), [] { return ResidentAdDataHandler::instance->GetProfitTimes(); });
+    if (shop.IsVipPrivilege())
+        add("crown", GetText("UI_Shop_Vip"), [&shop] { return shop.GetVipProfitTimes(); });
+    if (shop.IsResortManager())
+        add("people", GetText("UI_Shop_Manager"), [&shop] { return shop.GetManagerProfitTimes(); });
+
+    float y = Above + LineHeight * float(lines.size());
+    PutPlate(plate, "line", {44, y + 4}, {Width - 88, 4});
+    PutText(plate, GetText("UI_ProfitDialog_TotalName"), {44, y + 44}, 300, Plain(25, Tone::Heading, Align::Left));
+    total = &PutText(plate, "", {Width - 44, y + 44}, 0, Plain(40, Tone::Good, Align::Right));
+    plate.size.y = y + 108;
+    UpdateShow();
+    EventMgr::praiseChange.Add(*this, [this](float, float) { UpdateShow(); });
+    Pop(*body);
+}
+
+void ProfitDialog::UpdateShow()
+{
+    PraiseDataHandler& data = *PraiseDataHandler::instance;
+    praise->Set(GetText("UI_ProfitDialog_Praise", {std::to_string(int(std::nearbyint(data.GetPraiseValue())))}));
+    float product = 1;
+    for (const Line& line : lines) {
+        float factor = line.factor();
+        product *= factor;
+        line.value->Set(GetText("UI_ProfitDialog_PraisePercent", {NumberText(factor * 100)}));
+    }
+    total->Set(GetText("UI_ProfitDialog_Total", {NumberText(product * 100)}));
+    lines.front().value->SetColour(ColourOf(data.GetStar()));
+    total->SetColour(ColourOf(data.GetStar()));
+}
+
+void ProfitDialog::Close()
+{
+    if (isClosing)
+        return;
+    isClosing = true;
+    GetNode().takesTaps = false;
+    FadeTo(*GetNode().Find("veil"), 0, .15f);
+    ScaleTo(*body, 0, .15f, {.ease = Ease::InBack, .then = [this] { GetNode().Destroy(); }});
+}

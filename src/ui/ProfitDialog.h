@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Text.h"
+
+#include <functional>
+#include <vector>
+
+// What multiplies the payments of guests, one line each, and their product. It grows out of the praise strip.
+class ProfitDialog final : public Component
+{
+public:
+    static inline ProfitDialog* instance = nullptr;     // the open one
+
+    static void Open();
+
+    ProfitDialog() { instance = this; }
+    ~ProfitDialog() override { instance = nullptr; }
+
+    void Woken() override;
+    void Close();
+
+private:
+    struct Line { Text* value; std::function<float()> factor; };
+
+    void UpdateShow();
+
+    Node* body = nullptr;
+    Text *praise = nullptr, *total = nullptr;
+    std::vector<Line> lines;
+    bool isClosing = false;
+};

@@ -1,0 +1,52 @@
+#include "ui/ResidentAdButton.h"
+
+#include "core/DateUtil.h"
+#include "core/EventMgr.h"
+#include "core/TimeMgr.h"
+#include "engine/Moves.h"
+#include "state/AnalysisMgr.h"
+#include "state/ResidentAdDataHandler.h"
+#include "ui/Parts.h"
+#include "ui/WindowMgr.h"
+
+ResidentAdButton::ResidentAdButton(Node& area)
+    : node(Put(area, {694, 408}, {96, 96}, "residentAd"))
+    , light(PutImage(node, "rays_gold", {48, 48}, .32f).GetNode())
+    , multiple((PutImage(node, "round_yellow", {48, 48}, 1.12f), PutPicture(node, "coin", {48, 26}, 42),
+                PutText(node, "", {48, 58}, 0, OnColour(25, "yellow"))))
+    , restTime(PutPill(node, "", {48, 92}, {.size = 18}))
+{
+    instance = this;
+    node.SetOn(false);
+    node.Add<Button>().click.Add(*this, [] {
+        AnalysisMgr::LogEvent("Ad_MainPageResidentAdButtonClicked");
+        WindowMgr::instance->ShowAsync("ResidentAdWindow");
+    });
+    for (Signal<>* event : {&EventMgr::residentAdProfitStart, &EventMgr::residentAdProfitEnd})
+        event->Add(*this, [this] { UpdateShow(); });
+    TimeMgr::instance->IntervalByTimer(*this, 1, [this] {
+        if (node.IsOn())
+            UpdateShow();
+    });
+    TimeMgr::instance->IntervalByTimer(*this, 2.5f, [this] {
+        if (!light.IsOn())
+            PunchTurn(node, 15, .5f);
+    });
+}
+
+void ResidentAdButton::Init()
+{
+    node.SetOn(true);
+    UpdateShow();
+}
+
+void ResidentAdButton::UpdateShow()
+{
+    ResidentAdDataHandler& data = *ResidentAdDataHandler::instance;
+    int64_t left = data.GetRemainSec();
+    bool runs = left > 0;
+    multiple.Set(std::to_string(runs ? int(data.GetProfitTimes() * 100 + .01f) : 200) + "%");
+    restTime.GetNode().SetOn(runs);
+    restTime.Set(runs ? DateUtil::SecToFormatHourStr(int(left)) : "");
+    light.SetOn(runs);
+}

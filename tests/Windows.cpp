@@ -1,0 +1,253 @@
+// The game behind its windows: whatever is tapped, however fast, is opened, bought and paid once.
+
+#include "Game.h"
+
+#include "core/EventMgr.h"
+#include "core/PageHold.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "platform/AdMgr.h"
+#include "state/HotSell.h"
+#include "ui/BottomButtonBar.h"
+#include "ui/GameUI.h"
+#include "ui/MainPageOccupyMgr.h"
+#include "ui/Offer.h"
+#include "ui/UpgradeWindow.h"
+
+#include <SDL_filesystem.h>
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <memory>
+
+namespace {
+
+// The real game in its park, past the first tutorials, on a clock that is driven by hand.
+class Windows : public testing::Test
+{
+protected:
+    Windows()
+    {
+        std::filesystem::remove_all(folder);
+        char* base = SDL_GetBasePath();
+        AppOptions options;
+        options.assets = Assets;
+        options.fonts = std::string(base) + "fonts";
+        options.offscreen = true;
+        SDL_free(base);
+        app = std::make_unique<App>(options);
+        game = std::make_unique<Game>(*app, GameOptions{.assets = Assets, .data = folder, .language = LanguageEnum::en});
+        for (int i = 0; i < 200 && !GameUI::instance; i++)
+            Run(.02);
+        for (const char* key : {"Newer1", "Newer2", "Newer3", "Newer4", "skiLowBeltLineUp"})
+            TutorialDataHandler::instance->RecordTutorialPass(key);
+        Run(1);
+    }
+
+    ~Windows() override
+    {
+        AdMgr::instance->isFailing = false;
+        isInHotSell = false;
+        game.reset();
+        app.reset();
+        Files::SetFolder(".");
+        SetLogEnabled(true);
+        std::filesystem::remove_all(folder);
+    }
+
+    void Run(double seconds)
+    {
+        for (double left = seconds; left > 0; left -= .02)
+            app->clock.Frame(.02);
+    }
+
+    void Tap(const Button& button)
+    {
+        const Node& node = button.GetNode();
+        Vec2 at = app->camera.WorldToCanvas(node.ToWorld(node.GetRectangle().Middle())), screen = app->camera.GetCanvasSize();
+        Vec2 pixels{at.x + screen.x / 2, screen.y / 2 - at.y};
+        app->input.Press(0, pixels);
+        Run(.02);
+        app->input.Release(0, pixels);
+        Run(.02);
+    }
+
+    template <class T>
+    T* Open(const std::string& key, double seconds = .6)
+    {
+        WindowMgr::instance->ShowAsync(key);
+        Run(seconds);
+        return dynamic_cast<T*>(WindowMgr::instance->Find(key));
+    }
+
+    static double Coins() { return ItemDataHandler::instance->GetOwnCoin().GetDoubleValue(); }
+    static void Give(int item, double amount) { ItemDataHandler::instance->GainItem(item, amount); }
+
+    inline static const std::string Assets = SOURCE_DIR "/assets";
+    const std::string folder =
+        (std::filesystem::temp_directory_path() / ("windows-" + std::to_string(getpid()))).string();
+    std::unique_ptr<App> app;
+    std::unique_ptr<Game> game;
+};
+
+TEST_F(Windows, EveryOneClosesOnceWhateverIsTapped)
+{
+    Give(ItemId::Coin, 5000);
+    Give(ItemId::Exp, 300);
+    int opened = 0, closed = 0, all = 0;
+    EventMgr::windowOpen.Add(*GameUI::instance, [&](WindowBase&) { opened++; });
+    EventMgr::windowClose.Add(*GameUI::instance, [&](WindowBase&) { closed++; });
+    for (auto& [key, make] : WindowMgr::GetTemplates()) {
+        SCOPED_TRACE(key);
+        opened = closed = 0;
+        auto window = Open<WindowBase>(key, .04);
+        if (!window)
+            continue;                                   // there was nothing to show
+        std::vector<Ref<Button>> buttons;
+        for (Button* button : window->GetNode().GetAllBelow<Button>())
+            buttons.push_back(button);
+        double coins = Coins();
+        window->CloseWindow();
+        window->CloseWindow();
+        for (auto& button : buttons)
+            if (button && closed == 0)
+                Tap(*button);
+        Run(4);
+        EXPECT_EQ(opened, 0);
+        EXPECT_EQ(closed, 1);
+        EXPECT_GE(Coins(), coins) << "something was bought";
+        EXPECT_LT(Coins(), coins + 300) << "more than guests pay in this time";
+        EXPECT_FALSE(WindowMgr::instance->Find(key));
+        EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
+        all++;
+    }
+    EXPECT_GT(all, 8);
+}
+
+TEST_F(Windows, OfflineCoinsAreTakenOnce)
+{
+    OfflineProfitDataHandler& profit = *OfflineProfitDataHandler::instance;
+    profit.UpdateData(WallClock::UtcSeconds() - 3600);
+    auto window = Open<WindowBase>("OfflineProfitWindow");
+    ASSERT_TRUE(window);
+    std::vector<Button*> buttons = window->GetNode().FindBelow("buttons")->GetAllBelow<Button>();
+    ASSERT_EQ(buttons.size(), 2u) << "after an hour an advert doubles them";
+    double coins = Coins(), due = profit.GetMoneyValue();
+    ASSERT_GT(due, 1000);
+    for (int i = 0; i < 3; i++)
+        Tap(*buttons[0]);
+    buttons[1]->click.Raise();
+    Run(5);
+    EXPECT_NEAR(Coins(), coins + due, 200);
+    EXPECT_FALSE(profit.IsOwed());
+}
+
+TEST_F(Windows, WhatWaitsForThePageComesInItsOrder)
+{
+    std::string order;
+    auto wait = [&](MainPageOccupyActionType type, char sign, bool isDelayed = false) {
+        MainPageOccupyMgr::instance->AddActionToQueue(type, [&order, sign] { order += sign; }, isDelayed);
+    };
+    PageHold first(GameUI::instance->GetNode()), second(GameUI::instance->GetNode());
+    wait(MainPageOccupyActionType::Tutorial, 't', true);
+    wait(MainPageOccupyActionType::NoOccupy, 'n');
+    wait(MainPageOccupyActionType::UnlockRightBottomBtnEffect, 'b');
+    Run(1);
+    first.Release();
+    Run(1);
+    EXPECT_EQ(order, "") << "who holds the page twice lets go twice";
+
+    isInHotSell = true;
+    second.Release();
+    Run(.4);
+    EXPECT_EQ(order, "");
+    Run(.2);
+    EXPECT_EQ(order, "n");
+    isInHotSell = false;
+    EventMgr::hotSellStateChange.Raise(false);
+    Run(.2);
+    EXPECT_EQ(order, "nbt");
+
+    // An action that takes the page stops the others.
+    PageHold taken;
+    MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::UnlockRightBottomBtnEffect, [&] {
+        taken = PageHold(GameUI::instance->GetNode());
+    });
+    wait(MainPageOccupyActionType::Tutorial, 'T');
+    Run(1);
+    EXPECT_EQ(order, "nbt");
+    taken.Release();
+    Run(1);
+    EXPECT_EQ(order, "nbtT");
+}
+
+TEST_F(Windows, AnAreaIsBoughtByTaps)
+{
+    Tap(BottomButtonBar::instance->GetUpgradeBtnForTutorial());
+    Run(.3);
+    auto window = dynamic_cast<UpgradeWindow*>(WindowMgr::instance->Find("UpgradeWindow"));
+    ASSERT_TRUE(window);
+    Tap(window->GetTagBtn(UpgradeWindow::Areas));
+    Button* unlock = window->GetUnlockBtnOfZone(parkObjIdEnum::SkiLowZone);
+    ASSERT_TRUE(unlock);
+    ItemDataHandler::instance->SpendItem(BigNumItemData{ItemId::Coin, Coins()});
+    EventMgr::coinChange.Raise();
+    Tap(*unlock);
+    EXPECT_FALSE(ZoneDataHandler::instance->IsZoneUnlock(parkObjIdEnum::SkiLowZone)) << "it costs more than nothing";
+
+    Give(ItemId::Coin, 100);
+    double coins = Coins();
+    Run(.1);
+    Tap(*unlock);
+    EXPECT_TRUE(ZoneDataHandler::instance->IsZoneUnlock(parkObjIdEnum::SkiLowZone));
+    EXPECT_NEAR(Coins(), coins - 30, 15);
+    EXPECT_FALSE(WindowMgr::instance->Find("UpgradeWindow"));
+
+    for (int i = 0; i < 20 && !WindowMgr::instance->Find("CongratulateUnlockZoneWindow"); i++)
+        Run(1);
+    WindowBase* page = WindowMgr::instance->Find("CongratulateUnlockZoneWindow");
+    ASSERT_TRUE(page) << "the park shows it first";
+    page->CloseWindow();
+    Run(4);
+    EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
+}
+
+TEST_F(Windows, AnOfferIsPaidForOnceAndOnlyWhenItGives)
+{
+    struct Case { const char* name; int cards; bool isVip, fails, gives; int grants, cardsLeft, counted; };
+    const Case Cases[] = {{"an advert", 0, false, false, true, 1, 0, 1},
+                          {"no advert there", 0, false, true, true, 0, 0, 0},
+                          {"a card comes first", 2, true, false, true, 1, 1, 0},
+                          {"nothing to give costs no card", 2, false, false, false, 0, 2, 0},
+                          {"a VIP sees none", 0, true, false, true, 1, 0, 1}};
+    for (const Case& c : Cases) {
+        SCOPED_TRACE(c.name);
+        int owned = ItemDataHandler::instance->GetItemNum(ItemId::AdCard).GetIntValue();
+        if (owned > 0)
+            ItemDataHandler::instance->SpendItem(BigNumItemData{ItemId::AdCard, owned});
+        if (c.cards > 0)
+            Give(ItemId::AdCard, c.cards);
+        GamePlayDataHandler::instance->file.record.isVipPrivilege = c.isVip;
+        AdMgr::instance->isFailing = c.fails;
+
+        int grants = 0, counted = 0, failures = 0;
+        Node& parent = GameUI::instance->page.AddChild("offer");
+        parent.size = {400, 200};
+        Button& button = PutButton(parent, OfferLook(""), {200, 100}, 300);
+        AddOffer(button, {.position = AdBtnPosEnum::JokerGainCoin, .text = "Double",
+                          .grant = [&] { return c.gives && ++grants; }, .count = [&] { counted++; },
+                          .failed = [&] { failures++; }});
+        Run(.1);
+        button.click.Raise();
+        if (!c.cards && !c.isVip)
+            button.click.Raise();
+        Run(5);
+        parent.Destroy();
+        EXPECT_EQ(grants, c.grants);
+        EXPECT_EQ(counted, c.counted);
+        EXPECT_EQ(failures, c.fails ? 2 : 0);
+        EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard).GetIntValue(), c.cardsLeft);
+    }
+}
+
+}
