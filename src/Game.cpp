@@ -75,6 +75,12 @@ Routine Game::Start()
     app.scene.Load("Game");
     if (state.user.IsFirstLogin())
         AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialGameLoad);
+    co_await Seconds(.1f);                              // now the park is there
+
+    if (state.offlineProfit.IsShowWindow()) {
+        WindowMgr::instance->ShowAsync("OfflineProfitWindow");
+        co_await Closed("OfflineProfitWindow");
+    }
 }
 
 void Game::BuildInitScene(Node& root)
