@@ -29,7 +29,7 @@ bool CheckIsTimePassTargetOclock(int lastDay, int lastHour, int oClock, int year
         return yearOfLastDay < now.year;
     if (lastDay == now.dayOfYear)
         return lastHour < oClock && now.hour >= oClock;
-    if (lastDay + 1 == now.dayOfYear)
+    if (lastDay == now.dayOfYear - 1)
         return lastHour < oClock || now.hour >= oClock;
     return lastDay < now.dayOfYear;
 }
