@@ -1,0 +1,252 @@
+// Guests visit the resort: queues, itineraries, and an hour of the whole park.
+
+#include "Game.h"
+
+#include "core/EventMgr.h"
+#include "engine/Files.h"
+#include "engine/Random.h"
+#include "guests/GuestBehaviourMgr.h"
+#include "guests/GuestGenMgr.h"
+#include "guests/Visit.h"
+#include "park/LeaseZoneMgr.h"
+#include "park/MainZoneMgr.h"
+#include "park/PayAndShow.h"
+#include "park/SkiHighZoneMgr.h"
+#include "park/SkiLowZoneMgr.h"
+#include "park/TicketZoneMgr.h"
+
+#include <SDL_filesystem.h>
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <map>
+
+namespace fs = std::filesystem;
+using enum GuestBehaviorEnum;
+
+namespace {
+
+// ---- queues
+
+struct Waiter : ILineUp
+{
+    void LineUpMoveToPos(const std::vector<Vec2>& points) override
+    {
+        way.clear();
+        for (Vec2 point : points)
+            way += std::to_string(int(point.x));
+    }
+    bool IsInPlace() const override { return true; }
+    void BeCalled(ServeReply) override {}
+    Guest* GetGuest() const override { return nullptr; }
+
+    std::string way;                                    // the slots it was last sent through
+};
+
+TEST(Visits, QueuesMoveUp)
+{
+    const struct { int slots, people; const char* what; std::string ways; int left; } Cases[] = {
+        {5, 3, "join", "43210 4321 432", 3},            // whoever joins walks in from the far end
+        {1, 2, "join", "0 -", 1},
+        {5, 3, "one", "43210 10 21", 2},
+        {5, 4, "two", "43210 4321 10 21", 2},
+        {5, 1, "two", "43210", 0},
+        {5, 3, "middle", "43210 4321 21", 2}};
+    for (const auto& test : Cases) {
+        SCOPED_TRACE(std::string(test.what) + " of " + std::to_string(test.people));
+        std::vector<Vec2> slots;
+        for (int i = 0; i < test.slots; i++)
+            slots.push_back({float(i), 0});
+        CommonObjLineUpMgr queue(slots);
+        std::vector<std::shared_ptr<Waiter>> people;
+        for (int i = 0; i < test.people; i++) {
+            people.push_back(std::make_shared<Waiter>());
+            if (!queue.TryReceivePeople(people.back()))
+                people.back()->way = "-";
+        }
+        std::string what = test.what;
+        if (what == "one")
+            EXPECT_EQ(queue.TryReleaseOnePeople(), people[0]);
+        else if (what == "two")
+            EXPECT_EQ(queue.TryReleaseTwoPeople().size(), size_t(std::min(2, test.people)));
+        else if (what == "middle")
+            queue.Leave(*people[1]);
+        std::string ways;
+        for (auto& each : people)
+            ways += (ways.empty() ? "" : " ") + each->way;
+        EXPECT_EQ(ways, test.ways);
+        EXPECT_EQ(queue.GetLinUpPeopleNum(), test.left);
+    }
+}
+
+TEST(Visits, BeltsShareTheSeats)
+{
+    const struct { int count, first, second; } Cases[] = {{0, 0, 0}, {1, 1, 0}, {2, 1, 1}, {5, 3, 2}, {12, 6, 6}};
+    for (const auto& test : Cases)
+        for (int belt : {0, 1}) {
+            int seats = 0;
+            for (int seat = 0; seat < 6; seat++)
+                seats += SkiLowZoneMgr::IsSeatOpen(belt, seat, test.count);
+            EXPECT_EQ(seats, belt == 0 ? test.first : test.second) << test.count << " seats";
+        }
+}
+
+// ---- itineraries
+
+TEST(Visits, ItinerariesAreFramedAndJoined)
+{
+    const std::pair<Itinerary, Itinerary> Cases[] = {
+        {{DoSkiingLow}, {DressingEnter, SkiLow, DoSkiingLow, DressingLeave}},
+        {{DoSkiingLow, SnowRing}, {DressingEnter, SkiLow, DoSkiingLow, SnowRing, DressingLeave}},
+        {{SkiHigh, Shopping}, {DressingEnter, SkiLow, SkiHigh, DressingLeave, Shopping}},
+        {{Food, DoSkiingLow, Play, SnowSculpture},
+         {Food, DressingEnter, SkiLow, DoSkiingLow, DressingLeave, Play, DressingEnter, SnowSculpture, DressingLeave}}};
+    for (const auto& [drawn, joined] : Cases) {
+        Itinerary expected = {TicketOffice, LeasingOffice};
+        expected.insert(expected.end(), joined.begin(), joined.end());
+        expected.insert(expected.end(), {LeavePark, FinalLeaveAndComplete});
+        EXPECT_EQ(GuestBehaviourMgr::TryAddConnectEventToList(GuestBehaviourMgr::AddFixedEventInToList(drawn)), expected);
+    }
+
+    Random::Seed(1);
+    for (int i = 0; i < 200; i++) {                     // everybody skis
+        Itinerary drawn = GuestBehaviourMgr::GetBehaviourListByNum({Play, Food, DoSkiingLow, VendingMachine}, 2 + i % 3);
+        EXPECT_EQ(drawn.size(), size_t(2 + i % 3));
+        EXPECT_TRUE(std::ranges::count(drawn, DoSkiingLow));
+    }
+}
+
+TEST(Visits, FullQueuesChangeTheItinerary)
+{
+    Itinerary high = {SkiLow, SkiHigh, DressingLeave};
+    GuestBehaviourMgr::FixSkiHighBehaviourToSkiLowCauseQueueIsFull(high);
+    EXPECT_EQ(high, Itinerary({SkiLow, SkiHigh, DoSkiingLow, DressingLeave}));
+
+    // Whatever goes, the guest carries on with its changing room.
+    const struct { Itinerary list; int phase; Itinerary left; } Cases[] = {
+        {{DressingEnter, SkiLow, DoSkiingLow, SkiLow, SkiHigh, DressingLeave}, 1, {DressingEnter, SkiLow, DressingLeave}},
+        {{DressingEnter, SkiLow, DoSkiingLow, SkiLow, SkiHigh, DressingLeave}, 3, {DressingEnter, SkiLow, DressingLeave}},
+        {{DressingEnter, SkiLow, DoSkiingLow, Fall, DressingLeave}, 1, {DressingEnter, SkiLow, DressingLeave}}};
+    for (auto [list, phase, left] : Cases) {
+        GuestBehaviourMgr::FixSkiLowWhenSkiLowBeltQueueFull(list, phase);
+        GuestBehaviourMgr::RemoveFallBadBehaviourIfQueueFull(list, phase);
+        EXPECT_EQ(list, left);
+        EXPECT_EQ(list.at(size_t(phase + 1)), DressingLeave);
+    }
+}
+
+// ---- the whole park
+
+class Park : public testing::Test, public Owner
+{
+protected:
+    Park()
+    {
+        fs::remove_all(folder);
+        Random::Seed(5);
+        Launch();
+    }
+    ~Park() override
+    {
+        Leave();
+        Files::SetFolder(".");
+        SetLogEnabled(true);
+        fs::remove_all(folder);
+    }
+
+    void Launch()
+    {
+        app = std::make_unique<App>(Options());
+        game = std::make_unique<Game>(*app, GameOptions{.assets = Assets, .data = folder, .language = LanguageEnum::en});
+        while (!GuestGenMgr::instance)
+            app->clock.Frame();
+    }
+    void Leave()
+    {
+        End();
+        app->quitting.Raise();
+        game.reset();
+        app.reset();
+    }
+
+    static AppOptions Options()
+    {
+        char* base = SDL_GetBasePath();
+        AppOptions options;
+        options.assets = Assets;
+        options.fonts = std::string(base) + "fonts";
+        options.offscreen = true;
+        SDL_free(base);
+        return options;
+    }
+
+    void Pass(double seconds)
+    {
+        for (double end = app->clock.Now() + seconds; app->clock.Now() < end;)
+            app->clock.Frame(.1);
+    }
+
+    inline static const std::string Assets = SOURCE_DIR "/assets";
+    const std::string folder = (fs::temp_directory_path() / ("visits-" + std::to_string(getpid()))).string();
+    std::unique_ptr<App> app;
+    std::unique_ptr<Game> game;
+};
+
+// An hour of the finished resort: everybody goes home, nothing stays taken, and each payment arrives once.
+TEST_F(Park, AnHour)
+{
+    GamePlayDataHandler::instance->UnlockAllParkObj();
+    Leave();
+    Launch();
+    std::map<Guest*, double> came;
+    std::map<parkObjIdEnum, BigNumber> stored;
+    BigNumber earned, before = ItemDataHandler::instance->GetOwnCoin();
+    double stays = 0, longest = 0, fill = 0;
+    int gone = 0, measured = 0;
+    EventMgr::guestGen.Add(*this, [&](Guest& guest) { came[&guest] = app->clock.Now(); });
+    EventMgr::guestRemove.Add(*this, [&](Guest& guest) {
+        double stay = app->clock.Now() - came[&guest];
+        came.erase(&guest);
+        stays += stay;
+        longest = std::max(longest, stay);
+        gone++;
+    });
+    interactCompleteEvent.Add(*this, [&](parkObjIdEnum object, BigNumber coins) {
+        EXPECT_GT(coins, 0) << NameOf(object);
+        BigNumber owed = ShouldStoreCoin(object) ? stored[object] : earned;
+        BigNumber now = ShouldStoreCoin(object) ? GamePlayDataHandler::instance->GetStoreCoinNumById(object)
+                                                : ItemDataHandler::instance->GetOwnCoin() - before;
+        bool isFull = ShouldStoreCoin(object) && now == owed;
+        EXPECT_TRUE(isFull || std::abs((now - owed - coins).GetDoubleValue()) < 1 + 1e-9 * now.GetDoubleValue())
+            << NameOf(object) << " " << now.ToString() << " after " << owed.ToString() << " and " << coins.ToString();
+        (ShouldStoreCoin(object) ? stored[object] : earned) = now;
+    });
+
+    for (int minute = 0; minute < 60; minute++) {
+        Pass(60);
+        if (minute >= 10) {
+            fill += MainZoneMgr::instance->GetGuestFullRate();
+            measured++;
+        }
+    }
+    std::cout << gone << " guests stayed " << int(stays / gone) << " s, " << int(longest) << " s at most; the park was "
+              << int(fill / measured * 100) << " % full\n";
+    EXPECT_GT(gone, 600);
+
+    GuestGenMgr::instance->SetCanAutoGenGuest(false);
+    Pass(15 * 60);
+    for (auto& [guest, time] : came)
+        ADD_FAILURE() << "stuck: " << NameOf(guest->GetNode().Get<Visit>()->GetCurBehaviour()) << " at "
+                      << guest->GetPosition().x << ", " << guest->GetPosition().y << " " << NameOf(guest->GetCurState());
+    EXPECT_EQ(MainZoneMgr::instance->GetNumInPark(), 0);
+    for (auto* lines : {&TicketZoneMgr::instance->queueList, &LeaseZoneMgr::instance->queueList})
+        for (auto& line : *lines)
+            EXPECT_TRUE(line->GetCount() == 0 && !line->IsServing());
+    for (int spot = 0; spot < TicketZoneMgr::instance->standPlaces.GetCount(); spot++)
+        EXPECT_TRUE(TicketZoneMgr::instance->standPlaces.IsFree(spot));
+    for (SkiLowZoneBelt& belt : SkiLowZoneMgr::instance->conveyorBelt)
+        EXPECT_EQ(belt.GetQueueGuestNum() + belt.lift->CountRiders(), 0);
+    EXPECT_EQ(SkiHighZoneMgr::instance->cableCar->CountRiders(), 0);
+}
+
+}
