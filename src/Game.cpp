@@ -1,5 +1,6 @@
 #include "Game.h"
 
+#include "core/LanguageUtil.h"
 #include "core/Layers.h"
 #include "core/LocalizationMgr.h"
 #include "core/MainConfigMgr.h"
@@ -8,23 +9,35 @@
 #include "engine/Log.h"
 #include "guests/GuestGenMgr.h"
 #include "park/CameraFocusMgr.h"
+#include "park/DeviceMailBox.h"
+#include "park/DeviceMascot.h"
+#include "park/DeviceStoreCoinPropertyHandler.h"
+#include "park/FoodZoneMgr.h"
 #include "park/InputHandler.h"
 #include "park/InputTargetCamera.h"
 #include "park/LeaseZoneMgr.h"
 #include "park/MainZoneMgr.h"
-#include "park/ParkObject.h"
+#include "park/ParkScene.h"
+#include "park/PlaySnowZoneMgr.h"
+#include "park/PlayZoneMgr.h"
+#include "park/ShoppingZoneMgr.h"
 #include "park/SkiHighZoneMgr.h"
 #include "park/SkiLowZoneMgr.h"
+#include "park/SnowSculptureZoneMgr.h"
 #include "park/TicketZoneMgr.h"
+#include "park/VendingMachineMgr.h"
 #include "platform/HotFixMgr.h"
 #include "platform/TarvikSdkMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/Outside.h"
 #include "ui/GameUI.h"
 #include "ui/MainPageOccupyMgr.h"
+#include "ui/Place.h"
+#include "ui/PraiseAndProfitStateMgr.h"
 #include "ui/WindowMgr.h"
 
 #include <filesystem>
+#include <map>
 #include <stdexcept>
 
 Game::Game(App& app, const GameOptions& options)
@@ -83,12 +96,20 @@ Routine Game::Start()
     }
 }
 
+// The language is known only when the saves are read, so the title speaks that of the device.
 void Game::BuildInitScene(Node& root)
 {
+    static const std::map<LanguageEnum, const char*> Titles = {
+        {LanguageEnum::en, "Mitten Mountain"}, {LanguageEnum::cn, "绒绒雪场"}, {LanguageEnum::tc, "絨絨雪場"}};
     Node& canvas = root.AddChild("CanvasTop");
     canvas.sorting = On(Layer::UI);
     app.camera.MakeCanvas(canvas);
-    canvas.Add<Image>("", Colour::Hex(0x8fd0f8));
+    canvas.AddChild("title").Add<Image>("scenes/title");
+    Node& name = canvas.AddChild("name");
+    name.anchorMin = name.anchorMax = {.5f, 1};
+    name.position = {0, -250};
+    LanguageEnum language = options.language.value_or(LanguageUtil::GetSystemLanguage());
+    name.Add<Text>(Titles.at(language), TextStyle{.size = 76, .colour = {}, .outline = DarkOf("blue")});
 }
 
 void Game::BuildGameScene(Node& root)
@@ -107,5 +128,15 @@ void Game::BuildGameScene(Node& root)
     InputHandlerMgr::Init(root);
     root.Add<SkiLowZoneMgr>();
     root.Add<SkiHighZoneMgr>();
+    root.Add<FoodZoneMgr>();
+    root.Add<ShoppingZoneMgr>();
+    root.Add<PlayZoneMgr>();
+    root.Add<VendingMachineMgr>();
+    root.Add<PlaySnowZoneMgr>();
+    root.Add<SnowSculptureZoneMgr>();
+    root.Add<DeviceMascot>();
+    root.Add<DeviceMailBox>();
+    DeviceStoreCoinPropertyHandler::AddAll();
     root.Add<CameraFocusMgr>().Init(state.user.IsFirstLogin());
+    canvas.Add<PraiseAndProfitStateMgr>(GameUI::instance->top);
 }

@@ -163,7 +163,8 @@ TEST_F(SavedPark, OpensPieceByPiece)
     Node& park = scene.GetRoot().AddChild("Park");
     scene.Build([&] { BuildPark(park); });
     Pass(1);
-    EXPECT_EQ(LookOf(BuildingTicket, 2), 1);
+    EXPECT_EQ(LookOf(BuildingTicket, 0), 1);
+    EXPECT_EQ(LookOf(BuildingTicket, 2), 0);            // a second row of gates is bought later
     EXPECT_EQ(LookOf(VendingMachine2), 0);
     EXPECT_FALSE(FindParkObject(WestFoodShop)->GetNode().IsActive());
     EXPECT_TRUE(scene.Find("NotUnlockFoodZone"));

@@ -14,6 +14,7 @@
 #include "park/SkiHighZoneMgr.h"
 #include "park/SkiLowZoneMgr.h"
 #include "park/TicketZoneMgr.h"
+#include "state/ParkProfitCalculateHelper.h"
 
 #include <SDL_filesystem.h>
 #include <gtest/gtest.h>
@@ -213,6 +214,10 @@ TEST_F(Park, AnHour)
     });
     interactCompleteEvent.Add(*this, [&](parkObjIdEnum object, BigNumber coins) {
         EXPECT_GT(coins, 0) << NameOf(object);
+        if (ShouldStoreCoin(object) && IsDevice(object))
+            coins = coins / ParkProfitCalculateHelper::GetCurProfitRate();  // which is added when they are collected
+        else if (object >= parkObjIdEnum::PlayZoneGameMachine1 && object <= parkObjIdEnum::PlayZoneGameMachine4)
+            coins *= 2;                                 // game and machine
         BigNumber owed = ShouldStoreCoin(object) ? stored[object] : earned;
         BigNumber now = ShouldStoreCoin(object) ? GamePlayDataHandler::instance->GetStoreCoinNumById(object)
                                                 : ItemDataHandler::instance->GetOwnCoin() - before;

@@ -23,14 +23,14 @@ const std::vector<GuestBehaviour> GuestBehaviours = {
     // Drawn for the itineraries
     {.kind = DoSkiingLow, .visit = SkiLowSlope, .unlockedBy = Id::SkiLowZone},
     {.kind = SkiHigh, .visit = SkiHighSlope, .unlockedBy = Id::SkiHighZone},
-    {.kind = Play, .unlockedBy = Id::PlayZone, .enters = &EventMgr::guestEnterPlayZone,
+    {.kind = Play, .visit = PlayMachine, .unlockedBy = Id::PlayZone, .enters = &EventMgr::guestEnterPlayZone,
      .leaves = &EventMgr::guestExitPlayZone},
-    {.kind = Food, .unlockedBy = Id::FoodZone},
-    {.kind = Shopping, .unlockedBy = Id::ShoppingZone},
-    {.kind = VendingMachine, .unlockedBy = Id::InitZone},
-    {.kind = SnowSculpture, .unlockedBy = Id::SnowSculptureZone},
-    {.kind = EasyPlay, .unlockedBy = Id::PlaySnowZone},
-    {.kind = SnowRing, .unlockedBy = Id::SkiRing},
+    {.kind = Food, .visit = VisitFoodZone, .unlockedBy = Id::FoodZone},
+    {.kind = Shopping, .visit = GoShopping, .unlockedBy = Id::ShoppingZone},
+    {.kind = VendingMachine, .visit = UseVendingMachine, .unlockedBy = Id::InitZone},
+    {.kind = SnowSculpture, .visit = SeeSnowSculptures, .unlockedBy = Id::SnowSculptureZone},
+    {.kind = EasyPlay, .visit = RideRockingHorse, .unlockedBy = Id::PlaySnowZone},
+    {.kind = SnowRing, .visit = SlideInSnowRing, .unlockedBy = Id::SkiRing},
 };
 
 const GuestBehaviour* FindBehaviour(GuestBehaviorEnum kind)

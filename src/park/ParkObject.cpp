@@ -7,6 +7,7 @@
 #include "engine/Random.h"
 #include "engine/Text.h"
 #include "park/PartLook.h"
+#include "park/Waiter.h"
 
 #include <algorithm>
 
@@ -44,6 +45,8 @@ void ParkObject::AddPart(const PartLook& part)
         if (part.figure.isUneven)
             made.figure->speed = Random::Range(.85f, 1.1f);
         figures.push_back(made.figure);
+        if (part.figure.skeleton == "waiter")
+            node.Add<Waiter>(*made.figure);
     } else if (part.particles) {
         node.Add<Particles>(*part.particles);
     } else if (part.letters > 0) {

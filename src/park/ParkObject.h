@@ -58,5 +58,3 @@ private:
     std::vector<Figure*> figures;                       // staff, or the object itself when it is one
     Text* sign = nullptr;
 };
-
-void BuildPark(Node& park);                             // see ParkScene.h

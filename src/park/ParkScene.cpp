@@ -3,6 +3,7 @@
 #include "core/Layers.h"
 #include "effects/BirdAndSnowMgr.h"
 #include "effects/DisplayStyleMgr.h"
+#include "effects/EffectMgr.h"
 #include "engine/Image.h"
 #include "engine/Scene.h"
 #include "park/ParkObject.h"
@@ -80,6 +81,7 @@ void BuildPark(Node& park)
     sky.sorting = On(Layer::GameSceneTop1, 100000);
     sky.Add<Snowfall>();
     park.Add<BirdAndSnowMgr>(std::map<std::string, Vec2>(map.perches.begin(), map.perches.end()));
+    park.AddChild("Effects").Add<EffectMgr>();
     park.Add<DisplayStyleMgr>();
     park.Add<ParkSeason>();
     park.Add<SceneBuildEffectMgr>();

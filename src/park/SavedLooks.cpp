@@ -32,6 +32,13 @@ void SavedLooks::Started()
 
 int SavedLooks::GetLook(parkObjIdEnum id, int part)
 {
+    // Gates and ski racks are bought one by one
+    const BuildingDataHandler& buildings = *BuildingDataHandler::instance;
+    if (id == parkObjIdEnum::BuildingTicket && part >= buildings.GetBuildingPropertyLevel(id, PropertyIdEnum::LineNum))
+        return 0;
+    if (id == parkObjIdEnum::LeaseSkiEQ && part >= DeviceDataHandler::instance->GetDeviceLevel(id))
+        return 0;
+
     std::vector<std::string> pictures;
     if (IsDevice(id) && DeviceDataHandler::instance->IsDeviceUnlock(id)) {
         if (const DeviceConfig* row = DeviceDataHandler::instance->GetConfigByDeviceId(id))

@@ -9,9 +9,12 @@
 #include "state/MainDataHandler.h"
 #include "state/UserDataHandler.h"
 
+#include <algorithm>
+
 void EvaluationSystemDataHandler::Init(GamePlayStorageModel& saved)
 {
     storage = &saved;
+    storage->evaluationSystemLevel = std::max(storage->evaluationSystemLevel, 1);
     if (storage->isUnlockEvaluationSystem)
         return;
     storage->isUnlockEvaluationSystem = true;

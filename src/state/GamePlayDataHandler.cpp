@@ -12,6 +12,7 @@
 #include "state/GuestDataHandler.h"
 #include "state/ItemDataHandler.h"
 #include "state/MainDataHandler.h"
+#include "state/MascotDataHandler.h"
 #include "state/OfflineProfitDataHandler.h"
 #include "state/Outside.h"
 #include "state/PraiseDataHandler.h"
@@ -57,6 +58,7 @@ void GamePlayDataHandler::Init()
     ZoneDataHandler::instance->Init(storage);
     BuildingDataHandler::instance->Init(storage);
     DeviceDataHandler::instance->Init(storage);
+    MascotDataHandler::instance->Init(storage);
     PraiseDataHandler::instance->Init(storage);
     GuestDataHandler::instance->Init(storage);
     ResidentAdDataHandler::instance->Init(storage);

@@ -13,6 +13,7 @@
 #include "state/GuestDataHandler.h"
 #include "state/ItemDataHandler.h"
 #include "state/MainDataHandler.h"
+#include "state/MascotDataHandler.h"
 #include "state/OfflineProfitDataHandler.h"
 #include "state/PraiseDataHandler.h"
 #include "state/ResidentAdDataHandler.h"
@@ -55,6 +56,7 @@ public:
     Living<ZoneDataHandler> zone;
     Living<BuildingDataHandler> building;
     Living<DeviceDataHandler> device;
+    Living<MascotDataHandler> mascot;
     Living<PraiseDataHandler> praise;
     Living<GuestDataHandler> guest;
     Living<GuestBubbleEventDataHandler> guestBubble;

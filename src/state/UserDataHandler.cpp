@@ -16,6 +16,8 @@ void UserDataHandler::Init()
 {
     if (file.isNew || !std::ranges::count(AllOf<LanguageEnum>(), file.record.curLanguage))
         file.record.curLanguage = LanguageUtil::GetSystemLanguage();
+    if (!std::ranges::count(AllOf<DisplayStyleEnum>(), file.record.curDisplayStyle))
+        file.record.curDisplayStyle = DisplayStyleEnum::Ordinary;
     if (GetUserId().empty())
         LogError("get userId error");
 }

@@ -1,6 +1,5 @@
 #include "ui/Blocks.h"
 
-#include "engine/Art.h"
 #include "engine/Camera.h"
 #include "engine/Clock.h"
 #include "engine/Layout.h"
@@ -119,17 +118,18 @@ Frame AddFrame(Node& parent, const FrameOptions& options)
 
 void SetStyle(Frame& frame, const std::string& style)
 {
-    frame.column.Get<Image>()->Set("ui/window_" + style);
-    Node& ribbon = *frame.column.Find("ribbon");
-    ribbon.Get<Image>()->Set("ui/ribbon_" + style);
+    SetStyle(*frame.column.Get<Image>(), style);
+    SetStyle(*frame.column.Find("ribbon")->Get<Image>(), style);
     frame.title.SetStyle(TitleStyle(style));
     if (Node* garland = frame.column.Find("garland"))
         garland->Destroy();
-    if (style == "Ordinary" || !Art::instance->Get("ui/garland_" + style))
+    if (style != "Christmas")
         return;
-    Node& garland = Put(frame.column, {frame.column.size.x / 2, 0}, {}, "garland");
+    float scale = (frame.column.size.x - 40) / 750;
+    Node& garland = PutImage(frame.column, "garland_Christmas", {20, 26}, scale).GetNode();
+    garland.name = "garland";
     garland.ignoresLayout = true;
-    garland.Add<Image>("ui/garland_" + style);
+    frame.column.Find("ribbon")->MoveToFront();
 }
 
 Node& AddPage(Node& parent)

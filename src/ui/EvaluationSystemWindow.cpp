@@ -32,6 +32,7 @@ Routine ShowNewRating(GameUI& ui, int level, std::string name, std::vector<Evalu
 {
     PageHold hold(ui.GetNode());
     ui.LockFullScreen();
+    ui.ShowFocusMask();
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::EvaluationUpgrade);
     Node& show = ui.page.AddChild("newRating");
     show.sorting = On(Layer::UI, UIOrder::OverPark);
@@ -41,6 +42,7 @@ Routine ShowNewRating(GameUI& ui, int level, std::string name, std::vector<Evalu
     for (Node* node : {&rays, &badge, &ribbon})
         Pop(*node);
     co_await Seconds(1.8f);
+    ui.CloseFocusMask();
     FadeTo(rays, 0, .3f);
     FadeTo(ribbon, 0, .3f);
     ScaleTo(badge, 1, .5f);

@@ -8,12 +8,13 @@
 #include "effects/AudioMgr.h"
 #include "engine/Log.h"
 #include "park/CameraFocusMgr.h"
+#include "park/ParkObject.h"
+#include "park/ParkScene.h"
 #include "park/SceneBuildEffectMgr.h"
 #include "state/BuildingDataHandler.h"
 #include "state/ZoneDataHandler.h"
 #include "ui/CongratulateUnlockZoneWindow.h"
 #include "ui/GameUI.h"
-#include "ui/Lift.h"
 #include "ui/Motions.h"
 #include "ui/Parts.h"
 #include "ui/TopBar.h"
@@ -40,6 +41,7 @@ Routine ShowZone(GameUI& ui, parkObjIdEnum zone)
 Routine ShowBuilding(GameUI& ui, parkObjIdEnum building, PropertyIdEnum property)
 {
     ui.ShowFocusMask();
+    std::vector<Lift> lifted = LiftBuilding(building);
     co_await CameraFocusMgr::instance->FocusByParkObjId(building);
     ui.LockFullScreen();
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
@@ -75,6 +77,14 @@ void BuyProperty(parkObjIdEnum building, PropertyIdEnum property)
     }
     EventMgr::onShowUpgradeEffect.Raise();
     ShowBuilding(*GameUI::instance, building, property);
+}
+
+std::vector<Lift> LiftBuilding(parkObjIdEnum building)
+{
+    std::vector<Lift> lifted;
+    for (int part = 0; ParkObject* object = FindParkObject(building, part); part++)
+        lifted.emplace_back(object->GetNode(), UIOrder::Park);
+    return lifted;
 }
 
 void ShowStars(Node& parent, parkObjIdEnum building, PropertyIdEnum property)

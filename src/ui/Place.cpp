@@ -1,6 +1,7 @@
 #include "ui/Place.h"
 
 #include "core/FixScreenUtil.h"
+#include "core/Kinds.h"
 #include "core/Pictures.h"
 #include "engine/Art.h"
 
@@ -114,6 +115,14 @@ Node& PutHead(Node& parent, const std::string& guest, Vec2 at, float size, const
     figure.scale = {scale, scale};
     figure.Add<Image>(Sharp("guest/" + guest + "_front", scale));
     return node;
+}
+
+void SetStyle(Image& image, const std::string& style)
+{
+    const std::string& name = image.GetName();
+    size_t season = name.rfind('_') + 1;
+    if (FromName<DisplayStyleEnum>(name.substr(season)))
+        image.Set(name.substr(0, season) + style);
 }
 
 Text& PutText(Node& parent, const std::string& text, Vec2 at, float width, TextStyle style)

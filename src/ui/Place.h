@@ -23,6 +23,9 @@ std::string PictureFor(const std::string& address);     // for an address key, a
 Node& Stand(Node& parent, const std::string& picture, Vec2 foot, Vec2 room, float floor = 1000);
 Node& PutHead(Node& parent, const std::string& guest, Vec2 at, float size = 84, const std::string& plate = "well");
 
+// Drawings that end in the name of a season, as "window_Christmas", change to another one.
+void SetStyle(Image& image, const std::string& style);
+
 // Text in the house colours. `at` is the middle of its line; left and right aligned text begins and ends there. `width`
 // is the room it has before it shrinks.
 Text& PutText(Node& parent, const std::string& text, Vec2 at, float width = 0, TextStyle style = {});

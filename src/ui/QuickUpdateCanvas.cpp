@@ -8,8 +8,6 @@
 #include "engine/Log.h"
 #include "engine/Scene.h"
 #include "park/CameraFocusMgr.h"
-#include "park/ParkObject.h"
-#include "park/ParkScene.h"
 #include "state/AnalysisMgr.h"
 #include "state/BuildingDataHandler.h"
 #include "ui/Blocks.h"
@@ -56,8 +54,7 @@ void QuickUpdateCanvas::Woken()
         if (!isAnswered)
             Leave();
     });
-    for (int part = 0; ParkObject* object = FindParkObject(building, part); part++)
-        lifted.emplace_back(object->GetNode(), UIOrder::Park);
+    lifted = LiftBuilding(building);
     ring = &GetNode().AddChild("ring");
     ring->sorting = On(Layer::UI, UIOrder::OverPark);
     Play();

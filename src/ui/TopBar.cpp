@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/TimeMgr.h"
+#include "effects/DisplayStyleMgr.h"
 #include "state/EvaluationSystemDataHandler.h"
 #include "state/ItemDataHandler.h"
 #include "ui/Motions.h"
@@ -39,6 +40,7 @@ TopBar::TopBar(TopBarParts parts)
     , diamondAddBtn(parts.addDiamonds)
     , evaluationBtn(PutBadgeButton(parts.node))
     , canUpgradeBubble(PutBubble(parts.node))
+    , garland(PutImage(parts.node, "garland_Christmas", {0, 92}).GetNode())
 {
     instance = this;
 }
@@ -61,6 +63,12 @@ void TopBar::Init()
         WindowMgr::instance->ShowAsync(isMaxLevel ? "EvaluationSystemMaxLevelWindow" : "EvaluationSystemWindow");
     });
     WatchRating();
+    DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::WaitsForAll, [this](DisplayStyleEnum style) {
+        for (auto& part : canUpgradeBubble.GetParent()->GetChildren())
+            if (Image* image = part->Get<Image>(); image && part.get() != &garland)
+                SetStyle(*image, NameOf(style));
+        garland.SetOn(style == DisplayStyleEnum::Christmas);
+    });
     coinAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyGold); });
     diamondAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyDiamond); });
 }

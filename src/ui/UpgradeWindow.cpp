@@ -4,6 +4,7 @@
 #include "core/DeviceConfigMgr.h"
 #include "core/Names.h"
 #include "core/ZoneConfigMgr.h"
+#include "engine/Camera.h"
 #include "engine/Log.h"
 #include "engine/Scene.h"
 #include "state/BuildingDataHandler.h"
@@ -31,6 +32,9 @@ const std::vector<parkObjIdEnum> Cater = {VendingMachine1, VendingMachine2, West
                   SnowSculptureBase5, PlayZoneGameMachine1, PlayZoneGameMachine2, PlayZoneGameMachine3,
                   PlayZoneGameMachine4, SkiRing, Slide, Swing, RockingHorse1, RockingHorse2, RockingHorse3, RockingHorse4,
                   GiftPile};
+
+// What a long screen has more than the usual one
+float GetMoreRoom() { return std::max(0.f, Camera::instance->GetCanvasSize().y - 1334 - 2 * GetTopGap()); }
 
 // In the order of the device table, whatever the kind.
 std::vector<parkObjIdEnum> GetDevicesOfKind(int kind)
@@ -73,7 +77,7 @@ void UpgradeWindow::FillDevices(Node& page)
         if (kinds.pages.empty() || !kinds.pages[size_t(kind)]->GetChildren().empty())
             return;
         Scene::instance->Build([&] {
-            List list = AddList(*kinds.pages[size_t(kind)], {.height = 764});
+            List list = AddList(*kinds.pages[size_t(kind)], {.height = 764 + GetMoreRoom()});
             for (parkObjIdEnum device : GetDevicesOfKind(kind)) {
                 Node& group = AddDeviceGroup(list.content, device);
                 if (kind == 0)
@@ -90,7 +94,7 @@ void UpgradeWindow::FillDevices(Node& page)
 
 void UpgradeWindow::FillBuildings(Node& page)
 {
-    List list = AddList(page, {.height = 838});
+    List list = AddList(page, {.height = 838 + GetMoreRoom()});
     for (const BuildingConfig& building : BuildingConfigMgr::instance->GetBuildingConfigs()) {
         std::string picture = PictureFor(PathConfig::buildingUIImageLoadPath + building.img);
         if (BuildingDataHandler::instance->IsBuildingUnlock(building.buildingId)) {
@@ -117,7 +121,7 @@ void UpgradeWindow::FillAreas(Node& page)
     AddChips(page, {{"price", GetText("UI_Upgrade_TicketPrice", {std::to_string(properties.GetTicketPrice())})},
                     {"people", GetText("UI_Upgrade_GuestsAMinute", {std::to_string(properties.GetEveryMinuteGuestNum())})}});
     GamePlayDataHandler::instance->RecordTicketPrice();
-    areaList.emplace(AddList(page, {.height = 764}));
+    areaList.emplace(AddList(page, {.height = 764 + GetMoreRoom()}));
     for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs()) {
         bool isOpen = ZoneDataHandler::instance->IsZoneUnlock(zone.id);
         std::string more = GetText("UI_Upgrade_TicketIncrease", {zone.GetTicketPriceIncrease().GetShowString()});

@@ -118,7 +118,8 @@ void WindowBase::CloseByTap(Touchable& area)
 
 Node& WindowBase::MakeFrame(FrameOptions options)
 {
-    veil = &AddVeil(GetNode());
+    bool isOverAnother = WindowMgr::instance->GetCurShowingWindowNum() > 0;     // that one has darkened the park
+    veil = &AddVeil(GetNode(), isOverAnother ? Tone::Veil.WithAlpha(.4f) : Tone::Veil);
     frame.emplace(AddFrame(GetNode(), options));
     body = &frame->body;
     if (frame->close) {

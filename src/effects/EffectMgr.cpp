@@ -1,0 +1,78 @@
+#include "effects/EffectMgr.h"
+
+#include "core/Layers.h"
+#include "engine/Camera.h"
+#include "engine/Image.h"
+#include "engine/Moves.h"
+#include "engine/Touchable.h"
+#include "ui/Place.h"
+#include "ui/TopBar.h"
+
+void EffectMgr::Woken()
+{
+    screen = &GetNode().AddChild("Screen");
+    screen->sorting = On(Layer::UIEffect);
+    Camera::instance->MakeCanvas(*screen);
+}
+
+Prop EffectMgr::AddToPark(const char* name, Vec2 position, int order)
+{
+    Node& node = GetNode().AddChild(name);
+    node.position = position;
+    node.sorting = On(Layer::GameSceneTop, OrderAt(position.y) + order);
+    return Prop(node);
+}
+
+Prop EffectMgr::AddToScreen(const char* name, Vec2 position)
+{
+    Node& node = screen->AddChild(name);
+    node.position = position;
+    node.takesTaps = false;
+    return Prop(node);
+}
+
+// Darkens everything behind a show and takes the taps meanwhile.
+Prop EffectMgr::AddVeil(float alpha, float seconds)
+{
+    Node& node = screen->AddChild("veil");
+    node.anchorMin = {0, 0};
+    node.anchorMax = {1, 1};
+    node.alpha = 0;
+    node.Add<Image>("", Tone::Veil.WithAlpha(1));
+    node.Add<Touchable>();
+    FadeTo(node, alpha, seconds);
+    return Prop(node);
+}
+
+Vec2 EffectMgr::ToScreen(Vec2 world) const { return Camera::instance->WorldToCanvas(world); }
+
+// Without a top bar, where it would be.
+Vec2 EffectMgr::FindPurse(Purse purse) const
+{
+    if (const TopBar* bar = TopBar::instance)
+        switch (purse) {
+        case Purse::Coins: return ToScreen(bar->GetCoinImgPos());
+        case Purse::Exp: return ToScreen(bar->GetExpImgPos());
+        case Purse::Diamonds: return ToScreen(bar->GetDiamondImgPos());
+        case Purse::Rating: return ToScreen(bar->GetBadgePos());
+        }
+    constexpr float Across[] = {-243, -29, 185, -321};
+    return {Across[int(purse)], Camera::instance->GetCanvasSize().y / 2 - GetTopGap() - 42};
+}
+
+void EffectMgr::PulsePurse(Purse purse)
+{
+    TopBar* bar = TopBar::instance;
+    if (bar && purse == Purse::Coins)
+        bar->PlayCoinScaleEffect();
+    if (bar && purse == Purse::Exp)
+        bar->PlayExpScaleEffect();
+    if (bar && purse == Purse::Diamonds)
+        bar->PlayDiamondScaleEffect();
+}
+
+// Several at once leave no trace.
+void EffectMgr::PlayBreathEffect(Node& node, float scale)
+{
+    PunchScale(node, node.scale * (scale - 1), .2f, 1, 0);
+}

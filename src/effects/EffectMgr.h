@@ -1,0 +1,139 @@
+#pragma once
+
+#include "core/BigNumber.h"
+#include "core/Kinds.h"
+#include "core/ParkIds.h"
+#include "effects/Prop.h"
+#include "engine/Component.h"
+#include "engine/Routine.h"
+
+#include <functional>
+#include <string>
+#include <vector>
+
+class Sprite;
+
+// What the top bar counts, and its badge: there end the flights.
+enum class Purse { Coins, Exp, Diamonds, Rating };
+
+// How a building takes part in the show of its unlocking; what is missing is left out.
+struct IZoneUnlockEffect
+{
+    std::function<void()> PlayGuardrailEffect;          // the rails of its locked look fly off
+    std::function<void()> OnZoneUnlockEffectComplete;   // its locked look goes
+    std::function<void()> OnViewZoneScene;              // what was locked is seen
+};
+
+// Everything that pops, flies, bursts and drops over the park and the screen. It is only show: whoever earns something
+// gets it first, then lets it fly.
+//
+//     EffectMgr::instance->PlayGetCoinEffect(place);
+//     co_await EffectMgr::instance->PlayFlyCoinToCoinUIEffect(place);
+//
+// Effects play whether they are awaited or not, and are always over: what can't be shown is over at once. Who awaits one
+// and ends meanwhile ends it too. What answers a Prop plays as long as that is kept. All places are points of the world,
+// also for what plays on the screen. Functions that an effect calls on its way may outlive who gave them: let them keep Refs.
+class EffectMgr final : public Component
+{
+public:
+    static inline EffectMgr* instance = nullptr;
+
+    EffectMgr() { instance = this; }
+    ~EffectMgr() override { instance = nullptr; }
+
+    void Woken() override;
+
+    // ---- coins, experience and diamonds
+
+    Routine PlayGetCoinEffect(Vec2 position);           // a guest pays: coins jump
+    Routine PlayGetCoinTextEffect(Vec2 position, BigNumber coins, float multiple = 1);      // "+120", if in view
+    Routine PlayGetCoinEffectForTutorial(Vec2 position, BigNumber coins);   // both, twice, over the mask
+    Routine PlayAirplaneGetCoinEffect(Vec2 position);
+
+    // One after the other into the top bar.
+    Routine PlayFlyCoinToCoinUIEffect(Vec2 from) { return FlyRow("coin", ToScreen(from), Purse::Coins); }
+    Routine PlayFlyExpToExpUIEffect() { return FlyRow("exp", {}, Purse::Exp); }         // from the middle of the screen
+    // A heap of coins or diamonds, for doubled and bought ones; with a number, it says how many.
+    Routine PlayFlyManyCoinOrDiamondEffect(Purse kind, int num = 0);
+
+    // ---- praise
+
+    Routine PlayGetPraiseStarEffect1(Vec2 start, Vec2 end);                 // more praise
+    Routine PlayGetPraiseStarEffect2(Vec2 end);                             // a new star, from the middle of the screen
+    Routine PlayShowTextEffect(Vec2 position, std::string content, bool isInUi);
+    Routine PlayReducePraiseValueTextEffect(Vec2 position, float value);
+
+    // ---- building and upgrading
+
+    // Hammer, bar, fireworks. The page is held meanwhile; for a zone still during `complete`.
+    Routine PlayZoneUnlockEffect(Vec2 position, parkObjIdEnum zone, IZoneUnlockEffect target,
+                                 std::function<void()> complete = nullptr);
+    Routine PlayCommonBuildEffect(Vec2 position, IZoneUnlockEffect target);     // material buildings and the order office
+
+    Routine PlayDeviceUnlockEffect(Vec2 position, std::string layer = "GameSceneTop");
+    Routine PlayAllDeviceAndBuildingUpgradeEffect();    // over every device in view
+    Routine PlayUnlockDeviceDropEffect(std::vector<Ref<Node>> things, Vec2 smokePosition, bool isPlayCloud = true,
+                                       float smokeScale = 1);
+    Routine PlayDeviceUpgradeTransformEffect(Ref<Sprite> changed, std::string before);  // it already has its new picture
+    Routine PlayFlyPropertyImageEffect(PropertyIdEnum property, Vec2 position);
+    Routine PlayBuildingFiveStarEffect(Vec2 position, int stars, bool isInUi);
+    Routine PlayEvaluationSystemUpgradeEffect(int level, std::string levelName);
+    Routine PlayRightBottomButtonShowEffect(std::string picture, std::string name, Vec2 end);
+
+    // ---- things that fly or appear
+
+    Routine PlayFlyObjEffect(std::string picture, Vec2 start, Vec2 end, float exTime = 0);
+    Routine PlayGetPublicityAndAirplaneEffect(Vec2 start, Vec2 end);
+    Routine PlayTutorialSchoolBusGetAdTicketEffect(int num);
+    Routine PlayBiddingAgreementEffect(Vec2 end, BigNumber profit);
+    Prop PlayBiddingWaiterLightEffect(Vec2 position);
+    Routine PlayShopVipGainEffect();
+    Routine PlayShopGainSkiManagerEffect(float multiple, std::function<void()> complete = nullptr);  // not when tapped away
+
+    // ---- on something that moves or stands; they go with it
+
+    Routine PlayTreeSnowEffect(Ref<Node> tree, Vec2 offset);
+    Routine PlayFishJump(Ref<Node> water, Vec2 offset, bool isMirrored);
+    Prop GetSkiVfx(Node& skier);                        // its Particles stop for a jump
+    Prop GetFallDownSnowVfx(Node& skier);
+    void PlayBreathEffect(Node& node, float scale = 1.3f);
+
+    // ---- hot sell
+
+    Prop GuestPlayHotSellCoinEffect(Node& guest);
+    void PlayHotSellAllDeviceAndBuildingCoinEffect();
+    void RemoveAllHotSellAllDeviceAndBuildingCoinEffect() { hotSellCoins.clear(); }
+    Prop PlayHotSellFullScreenSnowEffect();
+    Prop PlayHotSellTopBeltEffect();
+
+    // ---- themes and the treasure hunt
+
+    Routine PlayTreasureHuntAddMovesEffect(std::string picture, Vec2 start, Vec2 end);
+    // A fan from the middle of the screen, opening upwards or downwards.
+    Routine PlayFlyHuntGameGainEffect(Vec2 end, std::string picture, bool isUp, std::function<void()> each = nullptr,
+                                      float scale = 1);
+    Routine PlayFlyOneHuntGameGainEffect(Vec2 start, Vec2 end, std::string picture, int num, bool isUp,
+                                         std::function<void()> first = nullptr, std::function<void()> each = nullptr,
+                                         float scale = 1);
+    // What a level gives: shown before it, or won after it, then off to its slot.
+    Routine PlayTreasureHuntPassLevelViewCurAwardEffect(std::string picture, Ref<Node> slot, bool isWon);
+    Routine PlayChristmasFlyPropToProEffect(Vec2 start, Vec2 end);
+    // A curtain; `closed` is called behind it.
+    Routine CutToChristmasEffect(ThemeTypeEnum type, std::function<void()> closed);
+    Routine PlayThemeSystemMaxStageEffect(ThemeTypeEnum type);
+
+private:
+    // A node over the park, or over all windows.
+    Prop AddToPark(const char* name, Vec2 position, int order = 0);
+    Prop AddToScreen(const char* name, Vec2 position = {});
+    Prop AddVeil(float alpha, float seconds);
+    Vec2 ToScreen(Vec2 world) const;
+    Vec2 FindPurse(Purse purse) const;                  // on the screen
+    void PulsePurse(Purse purse);
+
+    Routine FlyRow(std::string picture, Vec2 from, Purse purse);
+    Routine PlayCoinText(Vec2 position, std::string text, int layer);
+
+    Node* screen = nullptr;
+    std::vector<Prop> hotSellCoins;
+};

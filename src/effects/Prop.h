@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/Node.h"
+
+#include <utility>
+
+// A node of a show: it goes when this does, so nothing is left over however a routine ends. Reads as none when it went
+// earlier, with what it stood on.
+class Prop
+{
+public:
+    Prop() = default;
+    explicit Prop(Node& node) : node(&node) {}
+    Prop(Prop&& other) noexcept : node(std::exchange(other.node, nullptr)) {}
+    Prop& operator=(Prop&& other) noexcept
+    {
+        std::swap(node, other.node);
+        return *this;
+    }
+    ~Prop()
+    {
+        if (node)
+            node->Destroy();
+    }
+
+    Node& operator*() const { return *node; }
+    Node* operator->() const { return node.Get(); }
+    explicit operator bool() const { return bool(node); }
+
+private:
+    Ref<Node> node;
+};

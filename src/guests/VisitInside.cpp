@@ -1,0 +1,120 @@
+#include "core/RandomUtil.h"
+#include "guests/Behaviours.h"
+#include "guests/Visit.h"
+#include "guests/WalkGraph.h"
+#include "park/FoodZoneMgr.h"
+#include "park/ParkScene.h"
+#include "park/PayAndShow.h"
+#include "park/PlayZoneMgr.h"
+#include "park/ShoppingZoneMgr.h"
+#include "park/VendingMachineMgr.h"
+#include "park/Waiter.h"
+
+// What there is to do beside the snow: eating, shopping, playing.
+
+namespace {
+
+// Over the counter of something that serves everybody at once
+Routine Buy(Guest& guest, parkObjIdEnum shop, float seconds)
+{
+    guest.FaceByDirection(Direction::Up);
+    co_await guest.BeServed(seconds, "put1");
+    PayAndShow(shop, guest, guest.GetPosition());
+}
+
+}
+
+Routine VisitFoodZone(Visit& visit)
+{
+    Guest& guest = visit.guest;
+    FoodZoneMgr& zone = *FoodZoneMgr::instance;
+    for (const FoodZoneMgr::FoodZoneShop& shop : zone.DrawShops()) {
+        guest.guestMomentEvent.Raise(GuestEmojiMoment::GoingEating);
+        co_await guest.WalkNear(shop.handlePosNode);
+        WelcomeAt(FindParkObject(shop.id));
+        co_await Buy(guest, shop.id, GameConfig::commonDeviceUseDuration);
+    }
+
+    if (int seat = zone.GetBarTableInteractPoint(); seat >= 0) {
+        co_await guest.Walk(seat);
+        co_await Buy(guest, parkObjIdEnum::BarTable, 1.4f);
+    }
+
+    for (int chair; (chair = zone.chairs.DrawFree()) >= 0;) {
+        co_await guest.Walk(zone.chairs[chair].node);
+        ServeReply meal = zone.chairs.TryServe(chair, guest);
+        if (!meal)
+            continue;                                   // somebody was faster
+        Vec2 table = PlaceOf(zone.chairs[chair].device), behind = table + Vec2{.05f, .6f};
+        bool isFar = chair % 2 == 1;                    // the right chair is reached round the table
+        if (isFar)
+            co_await guest.Walk(behind);
+        co_await guest.Walk(meal.position);
+        guest.FaceToPos(table);
+        co_await guest.BeServed(meal.duration, "sit_eat");
+        guest.guestMomentEvent.Raise(GuestEmojiMoment::EatFinish);
+        meal.complete();
+        if (isFar)
+            co_await guest.Walk(behind);
+        co_return;
+    }
+}
+
+Routine GoShopping(Visit& visit)
+{
+    Guest& guest = visit.guest;
+    ShoppingZoneMgr& zone = *ShoppingZoneMgr::instance;
+    guest.guestMomentEvent.Raise(GuestEmojiMoment::GoingShopping);
+    co_await guest.Walk(zone.enterPoint);
+    for (int place : RandomUtil::RandomMoreInList(zone.shelves.GetFree(), 3, 3)) {
+        co_await guest.Walk(zone.shelves[place].node);
+        ServeReply look = zone.shelves.TryServe(place, guest);
+        if (!look)
+            continue;
+        guest.FaceByDirection(Direction::Up);
+        co_await guest.BeServed(look.duration, "put1");
+        look.complete();
+    }
+
+    co_await guest.Walk(zone.cashier[Random::Range(0, 2)].node);
+    if (int till = zone.cashier.DrawFree(); till >= 0) {
+        ServeReply payment = zone.cashier.TryServe(till, guest);
+        co_await guest.Walk(payment.position);
+        WelcomeAt(FindParkObject("cashier"));
+        guest.FaceByDirection(Direction::Up);
+        co_await guest.BeServed(payment.duration, "put1");
+        guest.guestMomentEvent.Raise(GuestEmojiMoment::ShoppingFinish);
+        payment.complete();
+    }
+    co_await guest.Walk(zone.leavePoint);
+}
+
+Routine UseVendingMachine(Visit& visit)
+{
+    const VendingMachineMgr::VendingMachine& machine = VendingMachineMgr::instance->GetEnableVendingMachine();
+    co_await visit.guest.WalkNear(machine.interactPoint, .15f);
+    co_await Buy(visit.guest, machine.id, 1);
+}
+
+// Whoever has lost two machines to others gives up.
+Routine PlayMachine(Visit& visit)
+{
+    constexpr const char* Games[] = {"arcade", "racing_machine", "doll_machine", "shooting_machine"};
+    Guest& guest = visit.guest;
+    ServicePlaces& machines = PlayZoneMgr::instance->machines;
+    for (int tries = 0; tries < 2; tries++) {
+        int machine = machines.DrawFree();
+        if (machine < 0)
+            co_return;
+        guest.guestMomentEvent.Raise(GuestEmojiMoment::GoingPlayMachine);
+        co_await guest.Walk(machines[machine].node);
+        if (ServeReply game = machines.TryServe(machine, guest)) {
+            co_await guest.Walk(game.position);
+            guest.FaceByDirection(Direction::Up);
+            co_await guest.BeServed(game.duration, Games[machine]);
+            guest.guestMomentEvent.Raise(GuestEmojiMoment::PlayingMachine);
+            game.complete();
+            co_return;
+        }
+    }
+}

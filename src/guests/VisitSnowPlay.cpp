@@ -1,0 +1,125 @@
+#include "core/EventMgr.h"
+#include "core/RandomUtil.h"
+#include "engine/Figure.h"
+#include "guests/Behaviours.h"
+#include "guests/LineUp.h"
+#include "guests/Visit.h"
+#include "guests/WalkGraph.h"
+#include "park/ParkObject.h"
+#include "park/ParkScene.h"
+#include "park/PayAndShow.h"
+#include "park/PlaySnowZoneMgr.h"
+#include "park/SnowSculptureZoneMgr.h"
+#include "state/HotSell.h"
+
+// What there is to do on the snow beside the slopes. Whoever finds a queue full goes on to something else.
+
+namespace {
+
+void PlayHorse(const ParkObject& horse, const char* animation)
+{
+    for (Figure* half : horse.GetFigures())
+        half->Play(animation);
+}
+
+// The ride takes its time, also in a hot sell, but ends when the horse is rebuilt.
+Routine Rock(Guest& guest, parkObjIdEnum id, float seconds)
+{
+    ParkObject& horse = *FindParkObject(id);
+    guest.FaceByDirection(Direction::Down);
+    guest.SetParent(horse.GetNode(), {});
+    horse.GetFigures().back()->GetNode().MoveToFront(); // the rider sits between its halves
+    PlayHorse(horse, "play");
+    Wait<> bar = guest.BeServed(seconds, "horse");
+    bar.Then([&guest] { guest.PlayAnim("horse"); });
+    co_await First(Seconds(seconds), Raised(EventMgr::deviceUpgradeEvent, [id](parkObjIdEnum built) { return built == id; }));
+    PlayHorse(horse, "stop");
+    guest.SetParentToOrigin();
+    guest.SwitchState(GuestStateEnum::Idle);
+}
+
+Routine Admire(Guest& guest)
+{
+    const std::vector<std::string> poses = {"stand1", "visit1", "visit2"};
+    for (;;)
+        co_await guest.PlayOnce(RandomUtil::RandomInList(poses));
+}
+
+}
+
+Routine RideRockingHorse(Visit& visit)
+{
+    Guest& guest = visit.guest;
+    PlaySnowZoneMgr& zone = *PlaySnowZoneMgr::instance;
+    co_await guest.Walk(zone.easyPlay.queueEnterNode);
+    ServeReply inside = co_await LineUp(guest, zone.easyPlay.queue);
+    if (!inside)
+        co_return;
+    co_await guest.Walk(inside.position);
+    if (int horse = zone.rockingHorses.DrawFree(); horse >= 0) {
+        ServeReply ride = zone.rockingHorses.TryServe(horse, guest);
+        co_await guest.Walk(zone.rockingHorses[horse].node);
+        co_await Rock(guest, zone.rockingHorses[horse].device, ride.duration);
+        ride.complete();
+    }
+    co_await guest.Walk(zone.easyPlay.leaveNode);
+}
+
+Routine SlideInSnowRing(Visit& visit)
+{
+    Guest& guest = visit.guest;
+    PlaySnowZoneMgr& zone = *PlaySnowZoneMgr::instance;
+    co_await guest.Walk(zone.skiRing.queueEnterNode);
+    ServeReply inside = co_await LineUp(guest, zone.skiRing.queue);
+    if (!inside)
+        co_return;
+    co_await guest.Walk(inside.position);
+    Spot ring = zone.ringPlaces.TakeAny();
+    if (!ring)
+        co_return;
+    co_await guest.Walk(zone.rings[size_t(ring.number)].walkNode);
+    guest.FaceByDirection(Direction::Right);
+    guest.SetParent(*zone.rings[size_t(ring.number)].node, {});
+    guest.PlayAnim("wheel");
+    co_await Seconds(3);
+    co_await zone.Ski(ring.number);
+    guest.SetParentToOrigin();
+    PayAndShow(parkObjIdEnum::SkiRing, guest, guest.GetPosition());
+    zone.DropSkiRing(std::move(ring));
+}
+
+Routine SeeSnowSculptures(Visit& visit)
+{
+    Guest& guest = visit.guest;
+    SnowSculptureZoneMgr& zone = *SnowSculptureZoneMgr::instance;
+    guest.guestMomentEvent.Raise(GuestEmojiMoment::GoSeeSnowSculpture);
+    co_await guest.Walk(zone.queueEnterPoint);
+    ServeReply ticket = co_await LineUp(guest, zone.ticketLine);
+    if (!ticket)
+        co_return;
+    co_await guest.BeServed(ticket.duration, "stand1");
+    ticket.complete();
+    co_await guest.Walk(WalkGraph::Get().GetPosition(zone.internalEnterPoint));
+    std::shared_ptr<void> inside = zone.visitors;
+
+    int free = zone.GetNumOfFreeSnowSculptureBase();
+    if (free == 0)
+        co_return;
+    const int* weights = GameConfig::snowSculptureWatchNumWeight;
+    int most = RandomUtil::GetIndexByInputWeight({weights, weights + free}) + 1;
+    for (int base : zone.GetRandomFreeSnowSculptureBases(most)) {
+        int point = zone.GetRandomFreeWatchPoint(base);
+        if (point < 0)
+            continue;
+        ServeReply look = zone.watchPoints.TryServe(point, guest);
+        co_await guest.Walk(zone.watchPoints[point].node);
+        guest.FaceToPos(PlaceOf(zone.watchPoints[point].device));
+        guest.guestMomentEvent.Raise(GuestEmojiMoment::SeeSnowSculpture);
+        Routine poses = Admire(guest);
+        co_await Seconds(look.duration / HotSellSpeed());
+        poses.Stop();
+        guest.guestMomentEvent.Raise(GuestEmojiMoment::SeeSnowSculptureComplete);
+        look.complete();
+    }
+    co_await guest.Walk(zone.internalEnterPoint);
+}

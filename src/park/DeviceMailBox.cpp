@@ -1,0 +1,54 @@
+#include "park/DeviceMailBox.h"
+
+#include "core/EventMgr.h"
+#include "core/GameConfig.h"
+#include "effects/AudioMgr.h"
+#include "engine/Clock.h"
+#include "park/ParkObject.h"
+#include "park/ParkScene.h"
+#include "park/SceneProgressBubble.h"
+#include "state/AnalysisMgr.h"
+#include "state/PraiseDataHandler.h"
+#include "state/TutorialDataHandler.h"
+#include "ui/PraiseAndProfitStateMgr.h"
+
+DeviceMailBox::DeviceMailBox()
+    : tips(SceneProgressBubble::Create(*FindParkObject(parkObjIdEnum::MailBox), {0, 1.1f}, "praise"))
+    , canGeneratePraiseValue(TutorialDataHandler::instance->HasBadBehaviourTutorialPass())
+{
+    instance = this;
+    tips.click.Add(*this, [this] { OnClick(); });
+    EventMgr::badBehaviourTutorialComplete.Add(*this, [this] { canGeneratePraiseValue = true; });
+    Clock::instance->Every(*this, GameConfig::autoAddPraiseIntervalDuration, [this] { IntervalHandle(); });
+}
+
+void DeviceMailBox::IntervalHandle()
+{
+    if (!canGeneratePraiseValue)
+        return;
+    float fill = PraiseDataHandler::instance->AddOnceMailBoxPraiseValueStorage();
+    if (fill > GameConfig::storeCoinOverHeadShowRate)
+        tips.Show(fill);
+}
+
+void DeviceMailBox::RefreshByTutorial()
+{
+    canGeneratePraiseValue = true;
+    IntervalHandle();
+}
+
+bool DeviceMailBox::CanClick() const { return tips.IsShown(); }
+
+// Less than 1 stays in the box.
+void DeviceMailBox::OnClick()
+{
+    PraiseDataHandler& praise = *PraiseDataHandler::instance;
+    if (!CanClick() || praise.GetMailBoxPraiseValueStorage() < 1)
+        return;
+    praise.ReceiveMailBoxPraiseValueStorage();
+    tips.Hide();
+    PraiseAndProfitStateMgr::instance->ShowPraiseValueRiseEffect(true);
+    clickEvent.Raise();
+    AudioMgr::instance->PlayCommonClickSound();
+    AnalysisMgr::LogEvent("GamePlay_PickUpPraiseValueFromMailBox");
+}

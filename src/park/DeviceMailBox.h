@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Signal.h"
+
+class SceneProgressBubble;
+
+// The mailbox at the entrance. Every 15 seconds guests put a little praise into it, and when it is a tenth full the
+// player can take it out. It stands idle until the player has learnt of guests who misbehave.
+class DeviceMailBox final : public Component
+{
+public:
+    static inline DeviceMailBox* instance = nullptr;
+
+    DeviceMailBox();
+    ~DeviceMailBox() override { instance = nullptr; }
+
+    bool CanClick() const;
+    void OnClick();
+    void RefreshByTutorial();                           // it works from now on, and gets its first praise at once
+
+    SceneProgressBubble& GetTips() const { return tips; }
+
+    Signal<> clickEvent;                                // the praise was taken out
+
+private:
+    void IntervalHandle();
+
+    SceneProgressBubble& tips;
+    bool canGeneratePraiseValue;
+};

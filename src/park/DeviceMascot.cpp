@@ -1,0 +1,166 @@
+#include "park/DeviceMascot.h"
+
+#include "core/EventMgr.h"
+#include "core/GameConfig.h"
+#include "core/ItemData.h"
+#include "core/Layers.h"
+#include "core/LocalizationMgr.h"
+#include "core/TimeMgr.h"
+#include "effects/AudioMgr.h"
+#include "engine/Figure.h"
+#include "engine/Text.h"
+#include "engine/Touchable.h"
+#include "guests/GuestGenMgr.h"
+#include "park/ParkObject.h"
+#include "park/ParkScene.h"
+#include "state/AnalysisMgr.h"
+#include "state/GamePropertyMgr.h"
+#include "state/ItemDataHandler.h"
+#include "state/MascotDataHandler.h"
+#include "ui/Place.h"
+#include "ui/WindowMgr.h"
+
+#include <algorithm>
+#include <numeric>
+
+namespace {
+
+// Small plates at its feet, drawn as the interface is
+Node& AddSigns(const ParkObject& mascot)
+{
+    Node& signs = mascot.GetNode().AddChild("signs");
+    signs.position = {0, -.5f};
+    signs.scale = {.01f, .01f};
+    signs.sorting = On(Layer::GameSceneTop);
+    PutPlate(signs, "pill", {-46, -16}, {92, 32});
+    return signs;
+}
+
+}
+
+DeviceMascot::DeviceMascot()
+    : object(*FindParkObject(parkObjIdEnum::Mascot))
+    , signs(AddSigns(object))
+    , guestNumText(PutText(signs, "", {0, 0}, 84, {.size = 22, .colour = {}}))
+    , recoverTimeText(PutText(signs, "", {0, 30}, 84, OnColour(20)))
+{
+    instance = this;
+    object.GetNode().Add<TapArea>(Box{{-.9f, -.6f}, {.9f, 2.4f}}).click.Add(*this, [this] { OnClick(); });
+    UpdateMaxClickCount();
+    UpdateGuestNumText();
+    UpdateDisplayTime();
+    Clock::instance->Every(*this, 1, [this] { OnOneSecPass(); });
+    EventMgr::watchAdToRecoverMascot.Add(*this, [this] { OnWatchAdToRecover(); });
+    EventMgr::deviceUpgradeEvent.Add(*this, [this](parkObjIdEnum device) {
+        if (device == parkObjIdEnum::Mascot)
+            TimeMgr::instance->NextFrameDo(*this, [this] {
+                UpdateMaxClickCount();
+                UpdateGuestNumText();
+                PlayIdleAnim();
+            });
+    });
+}
+
+void DeviceMascot::OnClick()
+{
+    if (!canClick)
+        return;
+    if (remainClickCount <= 0) {
+        bool canRest = MascotDataHandler::instance->HasRemainChanceToWatchAdRecover()
+            || ItemDataHandler::instance->GetItemNum(ItemId::AdCard) >= 1;
+        if (canRest)
+            WindowMgr::instance->ShowAsync("DeviceMascotHandFlushWindow");
+        else
+            WindowMgr::instance->ShowToast(GetText("showToast_AdPlayTimesReachedMax_Mascot"));
+        return;
+    }
+    if (--remainClickCount < maxClickCount)
+        cdTimeRecorders.push_back(GameConfig::mascotClickCdSec);
+    MascotDataHandler::instance->AddMascotTotalSuccGenerateGuestNum();
+    PlayClickAnim();
+    UpdateGuestNumText();
+    UpdateDisplayTime();
+    GuestGenMgr::instance->ClickToGenOneGuest();
+    onClick.Raise();
+    EventMgr::clickMascotToGenGuest.Raise();
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::ClickMascot);
+    AnalysisMgr::LogEvent("GamePlay_ManualUpdateGuestSuccess");
+}
+
+void DeviceMascot::OnOneSecPass()
+{
+    if (cdTimeRecorders.empty())
+        return;
+    if (--cdTimeRecorders.front() <= 0) {
+        cdTimeRecorders.erase(cdTimeRecorders.begin());
+        tempRemainClickChance++;
+        int toNode = (remainClickCount + tempRemainClickChance) % GameConfig::mascotNodeLength;
+        if (int times = tempRemainClickChance - toNode; times > 0) {
+            tempRemainClickChance = toNode;
+            Recover(times);
+        }
+    }
+    UpdateDisplayTime();
+}
+
+void DeviceMascot::Recover(int times)
+{
+    remainClickCount += times;
+    PlayIdleAnim();
+    UpdateGuestNumText();
+}
+
+void DeviceMascot::OnWatchAdToRecover()
+{
+    cdTimeRecorders.clear();
+    tempRemainClickChance = 0;
+    remainClickCount = std::max(maxClickCount, GameConfig::mascotProtectedAdRecoverClickTime);
+    UpdateGuestNumText();
+    UpdateDisplayTime();
+    PlayIdleAnim();
+}
+
+void DeviceMascot::UpdateMaxClickCount()
+{
+    int most = GamePropertyMgr::instance->TryGetPropertyValue(
+        parkObjIdEnum::Mascot, PropertyIdEnum::MascotMaxClickCount, 10);
+    remainClickCount += most - maxClickCount;
+    maxClickCount = most;
+}
+
+void DeviceMascot::SetRemainClickChanceForTutorial(int count)
+{
+    remainClickCount = count;
+    UpdateGuestNumText();
+}
+
+void DeviceMascot::UpdateGuestNumText()
+{
+    guestNumText.Set(std::to_string(remainClickCount) + "/" + std::to_string(maxClickCount));
+}
+
+std::string DeviceMascot::GetRecoverTime() const
+{
+    int total = std::accumulate(cdTimeRecorders.begin(), cdTimeRecorders.end(), 0);
+    auto twoDigits = [](int value) { return (value < 10 ? "0" : "") + std::to_string(value); };
+    return twoDigits(total / 60) + ":" + twoDigits(total % 60);
+}
+
+void DeviceMascot::UpdateDisplayTime()
+{
+    recoverTimeText.Set(GetRecoverTime());
+    recoverTimeChange.Raise();
+}
+
+// With empty arms when it is tired
+void DeviceMascot::PlayIdleAnim()
+{
+    object.GetFigures().front()->Play(remainClickCount > 0 ? "1" : "3");
+}
+
+void DeviceMascot::PlayClickAnim()
+{
+    if (remainClickCount == 0)
+        return PlayIdleAnim();
+    object.GetFigures().front()->Play("2", false).ended.Add(*this, [this] { PlayIdleAnim(); });
+}

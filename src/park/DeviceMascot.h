@@ -1,0 +1,54 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Signal.h"
+
+#include <string>
+#include <vector>
+
+class ParkObject;
+class Text;
+
+// The yeti beside the gates. Each tap on it calls one more guest, as long as its arms have strength left. What is spent
+// comes back after 30 seconds each, one after the other, but is given back only in steps that make the rest a multiple
+// of five. Tired, a tap opens the window where an advert helps at once.
+class DeviceMascot final : public Component
+{
+public:
+    static inline DeviceMascot* instance = nullptr;
+
+    DeviceMascot();
+    ~DeviceMascot() override { instance = nullptr; }
+
+    void Woken() override { PlayIdleAnim(); }
+
+    void OnClick();
+    Signal<> onClick;                                   // a guest was called
+
+    int GetRemainClickCount() const { return remainClickCount; }
+    void SetRemainClickChanceForTutorial(int count);
+    void SetCanClick(bool can) { canClick = can; }
+
+    // Until it is strong again, "04:30". The window of the adverts shows it too.
+    std::string GetRecoverTime() const;
+    Signal<> recoverTimeChange;
+
+    ParkObject& object;
+    Node& signs;                                        // the two texts beside it
+
+private:
+    void OnOneSecPass();
+    void OnWatchAdToRecover();
+    void UpdateMaxClickCount();
+    void Recover(int times);
+    void UpdateGuestNumText();
+    void UpdateDisplayTime();
+    void PlayIdleAnim();
+    void PlayClickAnim();
+
+    Text &guestNumText, &recoverTimeText;
+    int remainClickCount = 0, maxClickCount = 0;
+    std::vector<int> cdTimeRecorders;                   // seconds left of each, the oldest first
+    int tempRemainClickChance = 0;                      // rested, but not yet given back
+    bool canClick = true;
+};

@@ -1,0 +1,81 @@
+#include "park/PlaySnowZoneMgr.h"
+
+#include "core/GameConfig.h"
+#include "core/Layers.h"
+#include "engine/MotionClip.h"
+#include "guests/Guest.h"
+#include "guests/WalkGraph.h"
+#include "park/ParkObject.h"
+#include "park/ParkScene.h"
+
+namespace {
+
+int NodeOf(const std::string& name)
+{
+    return WalkGraph::Get()[ParkMap::Get().Place<std::string>("PlaySnowZone", name)].nodeId;
+}
+
+std::vector<ServicePlace> GetHorses()
+{
+    std::vector<ServicePlace> horses;
+    for (int node : NodesOf("PlaySnowZone", "horseNodes")) {
+        auto id = parkObjIdEnum(int(parkObjIdEnum::RockingHorse1) + int(horses.size()));
+        horses.push_back({id, node, PlaceOf(id)});
+    }
+    return horses;
+}
+
+}
+
+GuardedArea::GuardedArea(const std::string& name, std::function<int()> capacity)
+    : queue(SlotsOf(ParkMap::Get().Place<MapQueue>("PlaySnowZone", name + "Queue")))
+    , queueEnterNode(NodeOf(name + "QueueEnter"))
+    , leaveNode(NodeOf(name + "LeavePoint"))
+    , enterInsidePoint(WalkGraph::Get().GetPosition(NodeOf(name + "InternalEnterPoint")))
+    , capacity(std::move(capacity))
+{
+    Clock::instance->Every(*this, 1, [this] { ReleaseGuestIfNotFull(); });
+}
+
+void GuardedArea::ReleaseGuestIfNotFull()
+{
+    Queued first = queue.GetFirstObj();
+    if (CountInside() < capacity() && first && first->IsInPlace())
+        queue.TryReleaseOnePeople()->BeCalled({0, enterInsidePoint, guests});
+}
+
+PlaySnowZoneMgr::PlaySnowZoneMgr()
+    : easyPlay("horse", [this] { return rockingHorses.CountOpen(); })
+    , skiRing("tube", [] { return GameConfig::maxSkiRingNum; })
+    , rockingHorses(GetHorses(), GameConfig::rockingHorsePlayTime)
+    , ringPlaces(GameConfig::maxSkiRingNum)
+{
+    instance = this;
+    for (int walkNode : NodesOf("PlaySnowZone", "tubeNodes")) {
+        int number = int(rings.size());
+        Node& node = FindParkObject(parkObjIdEnum::SkiRing, number)->GetNode();
+        node.Add<ClipPlayer>();
+        rings.push_back({&node, PlaceOf(parkObjIdEnum::SkiRing, number), walkNode});
+    }
+}
+
+Routine PlaySnowZoneMgr::Ski(int ring)
+{
+    Node& node = *rings[size_t(ring)].node;
+    ClipPlayer& player = *node.Get<ClipPlayer>();
+    player.Play("ski_ring" + std::to_string(ring + 1));
+    while (player.IsPlaying()) {
+        node.sorting = On(Layer::Game, OrderAt(node.GetWorldPosition().y));
+        co_await NextFrame();
+    }
+}
+
+Routine PlaySnowZoneMgr::DropSkiRing(Spot ring)
+{
+    auto [node, start, walkNode] = rings[size_t(ring.number)];
+    co_await FadeTo(*node, 0, .3f);
+    node->SetWorldPosition(start + Vec2{0, 1.5f});
+    node->sorting = On(Layer::Game, OrderAt(start.y));
+    FadeTo(*node, 1, .2f);
+    co_await MoveTo(*node, start, .4f, {.ease = Ease::InQuad});
+}

@@ -1,0 +1,35 @@
+#include "park/PlayZoneMgr.h"
+
+#include "guests/Guest.h"
+#include "guests/WalkGraph.h"
+#include "park/PayAndShow.h"
+#include "state/GamePlayDataHandler.h"
+
+using enum parkObjIdEnum;
+
+namespace {
+
+std::vector<ServicePlace> GetMachines()
+{
+    std::vector<ServicePlace> machines;
+    float step = ParkMap::Get().Place<float>("PlayZone", "playerStep");
+    for (int node : NodesOf("PlayZone", "playPosPoint")) {
+        auto id = parkObjIdEnum(int(PlayZoneGameMachine1) + int(machines.size()));
+        Vec2 before = WalkGraph::Get().GetPosition(node), way = PlaceOf(id) - before;
+        machines.push_back({id, node, before + way * (step / way.Length())});
+    }
+    return machines;
+}
+
+}
+
+PlayZoneMgr::PlayZoneMgr()
+    : machines(GetMachines(), 10, PropertyIdEnum::CommonUseDuration)
+{
+    instance = this;
+    // For the game, and for the machine; only the second is shown
+    machines.pay = [this](int machine, Guest& guest) {
+        GamePlayDataHandler::instance->Settle(machines[machine].device, guest.guestId);
+        PayAndShow(machines[machine].device, guest, guest.GetPosition());
+    };
+}

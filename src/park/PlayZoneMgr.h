@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "park/ServicePlaces.h"
+
+// The arcade: four machines, of which each plays a game of its own.
+class PlayZoneMgr final : public Component
+{
+public:
+    static inline PlayZoneMgr* instance = nullptr;
+
+    PlayZoneMgr();
+    ~PlayZoneMgr() override { instance = nullptr; }
+
+    ServicePlaces machines;
+};

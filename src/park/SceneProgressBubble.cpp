@@ -1,0 +1,53 @@
+#include "park/SceneProgressBubble.h"
+
+#include "core/Layers.h"
+#include "engine/Image.h"
+#include "engine/Moves.h"
+#include "engine/Touchable.h"
+#include "park/ParkObject.h"
+#include "ui/Motions.h"
+#include "ui/Parts.h"
+
+SceneProgressBubble& SceneProgressBubble::Create(const ParkObject& object, Vec2 at, const std::string& icon)
+{
+    const MapThing& thing = object.GetThing();
+    Node& node = object.GetNode().GetParent()->AddChild("bubble");
+    node.position = Vec2{thing.x, thing.y} + at;
+    node.sorting = On(Layer::GameSceneTop, OrderAt(node.position.y));
+    return node.Add<SceneProgressBubble>(node, icon);
+}
+
+SceneProgressBubble::SceneProgressBubble(Node& node, const std::string& icon)
+    : frame(node.AddChild("frame"))
+{
+    frame.scale = {.015f, .015f};                       // drawings of the interface in the park
+    Bubble parts = PutBubble(frame, icon, {});
+    bubble = &parts.node;
+    fillBubble = &parts.fill;
+    size = bubble->scale;
+    node.Add<TapArea>(Box{{-.8f, -.1f}, {.8f, 1.7f}}).click.Add(*this, [this] { click.Raise(); });
+    node.SetOn(false);
+}
+
+void SceneProgressBubble::Show(float fill)
+{
+    if (!IsShown()) {
+        GetNode().SetOn(true);
+        Pop(frame);
+    }
+    FillTo(*fillBubble, std::min(fill, 1.f), .3f);
+    if (fill >= 1 && !pulse) {
+        bubble->scale = size * 1.2f;
+        pulse = ScaleTo(*bubble, size, 1, {.repeat = Repeat::BackAndForth});
+    }
+}
+
+void SceneProgressBubble::Hide()
+{
+    if (pulse)
+        pulse->Stop();
+    pulse.reset();
+    bubble->scale = size;
+    fillBubble->amount = 0;
+    GetNode().SetOn(false);
+}

@@ -1,0 +1,59 @@
+#pragma once
+
+#include "core/ParkIds.h"
+#include "engine/Geometry.h"
+#include "park/Places.h"
+#include "park/ServeReply.h"
+
+#include <functional>
+#include <string>
+#include <vector>
+
+class Guest;
+
+// One of several places where one guest at a time does something: a chair, a game machine, a shelf, a horse.
+struct ServicePlace
+{
+    parkObjIdEnum device;                               // what is paid for
+    int node;                                           // where the guest walks to
+    Vec2 position;                                      // where it then stands or sits
+};
+
+// Who comes chooses a free one, and takes it there: it may be gone by then.
+//
+//     int chair = chairs.DrawFree();
+//     co_await guest.Walk(chairs[chair].node);
+//     ServeReply meal = chairs.TryServe(chair, guest);
+//
+// Unless told otherwise a place is open when its device is unlocked, and the guest pays when it is done. How long it
+// takes may be a property of the device.
+class ServicePlaces
+{
+public:
+    ServicePlaces(std::vector<ServicePlace> all, float seconds, PropertyIdEnum duration = PropertyIdEnum::None)
+        : seconds(seconds), duration(duration), all(std::move(all)), places(int(this->all.size()))
+    {
+    }
+
+    const ServicePlace& operator[](int number) const { return all[size_t(number)]; }
+
+    std::vector<int> GetFree() const;
+    int DrawFree(const std::function<bool(int)>& fits = nullptr) const;     // -1 when there is none
+    int CountOpen() const;                              // free or not
+    ServeReply TryServe(int number, Guest& guest);      // none when it is taken or closed
+
+    std::function<bool(int)> isOpen;
+    std::function<void(int, Guest&)> pay;
+
+private:
+    bool IsOpen(int number) const;
+
+    float seconds;                                      // where the device does not say it
+    PropertyIdEnum duration;
+    std::vector<ServicePlace> all;
+    Places places;
+};
+
+// What the map says: the walk nodes of a list, and where a device stands.
+std::vector<int> NodesOf(const std::string& zone, const std::string& name);
+Vec2 PlaceOf(parkObjIdEnum device, int part = 0);

@@ -1,0 +1,31 @@
+#include "park/Waiter.h"
+
+#include "effects/DisplayStyleMgr.h"
+#include "engine/Figure.h"
+#include "engine/Node.h"
+#include "park/ParkObject.h"
+
+void Waiter::Started()
+{
+    if (auto seasons = DisplayStyleMgr::instance)
+        seasons->AddObjToListAndSetCurStyle(*this, StyleRule::WaitsForAll, [this](DisplayStyleEnum style) {
+            auto show = [this](const char* slot, bool on) {
+                figure.SetSlotColour(slot, on ? Colour{} : Colour{0, 0, 0, 0});
+            };
+            show("head", style != DisplayStyleEnum::Christmas);
+            show("head_c", style == DisplayStyleEnum::Christmas);
+            show("goggles", style == DisplayStyleEnum::WinterOlympics);
+        });
+}
+
+Routine Waiter::PlayWelcome()
+{
+    co_await Raised(figure.Play("welcome", false).ended);
+    figure.Play("stand");
+}
+
+void WelcomeAt(const ParkObject* counter)
+{
+    if (Waiter* waiter = counter ? counter->GetNode().GetBelow<Waiter>() : nullptr)
+        waiter->PlayWelcome();
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "core/EventMgr.h"
+#include "core/GamePlayStorageModel.h"
+#include "state/DayCounter.h"
+
+// The guests that the player has called with the mascot, and how often an advert may still give it new strength today.
+class MascotDataHandler
+{
+public:
+    static inline MascotDataHandler* instance = nullptr;
+
+    void Init(GamePlayStorageModel& storage) { this->storage = &storage; }
+
+    int GetMascotTotalSuccGenerateGuestNum() const { return storage->mascotTotalSuccGenerateGuestNum; }
+    void AddMascotTotalSuccGenerateGuestNum() { storage->mascotTotalSuccGenerateGuestNum++; }
+
+    int GetRemainWatchAdTime() const { return EveryDayStorageKey::mascotRemainWatchAdTime.Get(); }
+    bool HasRemainChanceToWatchAdRecover() const { return GetRemainWatchAdTime() > 0; }
+
+    void WatchAdToRecoverMascot(bool isFree)
+    {
+        if (!isFree)
+            EveryDayStorageKey::mascotRemainWatchAdTime.Add(-1);
+        EventMgr::watchAdToRecoverMascot.Raise();
+    }
+
+private:
+    GamePlayStorageModel* storage = nullptr;
+};

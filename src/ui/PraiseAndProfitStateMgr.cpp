@@ -1,0 +1,230 @@
+#include "ui/PraiseAndProfitStateMgr.h"
+
+#include "core/EventMgr.h"
+#include "core/GameConfig.h"
+#include "core/LocalizationMgr.h"
+#include "core/PraiseValueConfigMgr.h"
+#include "effects/AudioMgr.h"
+#include "engine/Camera.h"
+#include "state/PraiseDataHandler.h"
+#include "ui/GameUI.h"
+#include "ui/Motions.h"
+#include "ui/Place.h"
+#include "ui/PraiseStar.h"
+#include "ui/ProfitDialog.h"
+#include "ui/WindowMgr.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+constexpr float Width = 262, Height = 40, Edge = 5, Full = .999f;
+
+struct StageLook { const char *bar, *tone; };
+const StageLook& LookOf(int star)
+{
+    static const StageLook Looks[] = {{"ui/bar_red", "red"}, {"ui/bar_yellow", "yellow"}, {"ui/bar_fill", "green"}};
+    return Looks[std::clamp(star, 1, 3) - 1];
+}
+
+// "120% Popular"
+std::string GetStateStr(float praise)
+{
+    const PraiseValueConfig* stage = PraiseValueConfigMgr::instance->GetConfigByPraiseValue(praise);
+    return stage ? std::to_string(int(stage->profitPercent)) + "% " + GetText(stage->name) : "";
+}
+
+Image& PutTrackAndFill(Node& strip)
+{
+    PutPlate(strip, "bar_track", {}, {Width, Height});
+    Image& image = PutPlate(strip, "bar_fill", {Edge, Edge}, {Width - 2 * Edge, Height - 2 * Edge});
+    image.fill = Fill::Right;
+    return image;
+}
+
+// What it showed until now fades away over what it shows from now on.
+void LeaveBehind(Node& node, const std::function<void(Node&)>& copyLook, float seconds)
+{
+    Node& old = node.AddChild("before");
+    old.anchorMin = {0, 0};
+    old.anchorMax = {1, 1};
+    copyLook(old);
+    FadeTo(old, 0, seconds, {.ease = Ease::InOutSine, .then = [&old] { old.Destroy(); }});
+}
+
+void ShowTextEffect(Node& strip, const std::string& text)
+{
+    Node& node = Put(strip, {Width / 2, Height + 34}, {}, "text");
+    PutText(node, text, {}, 0, OnColour(30, "yellow"));
+    Pop(node);
+    MoveLocalBy(node, {0, 60}, 1.4f, {.then = [&node] { node.Destroy(); }});
+    FadeTo(node, 0, .3f, {.delay = 1.1f});
+}
+
+}
+
+PraiseAndProfitStateMgr::PraiseAndProfitStateMgr(Node& area)
+    : strip(Put(area, {150 + Width / 2, 146}, {Width, Height}, "praise"))
+    , openProfitDialogButton(strip.Add<Button>())
+    , progressBarImage(PutTrackAndFill(strip))
+    , proEffect(PutPlate(strip, "bar_fill~flat", {Edge, Edge}, {Width - 2 * Edge, Height - 2 * Edge}).GetNode())
+    , starImage(PutPicture(strip, "star", {0, Height / 2}, 62))
+    , starWhite(PutPicture(starImage, "ui/icon_star~flat", {31, 31}, 62))
+    , stateText(PutText(strip, "", {Width / 2 + 12, Height / 2 - 1}, 200, OnColour(21, "green")))
+{
+    instance = this;
+    for (int third : {1, 2})
+        PutImage(strip, "notch", {Width * float(third) / 3, Height / 2});
+    proEffect.alpha = starWhite.alpha = 0;
+    stateText.GetNode().MoveToFront();
+    starImage.MoveToFront();
+    ShowPresent();
+    EventMgr::praiseChange.Add(*this, [this](float before, float now) { UpdatePraiseValue(before, now); });
+    openProfitDialogButton.click.Add(*this, [this] { OpenProfitDialog(); });
+}
+
+float PraiseAndProfitStateMgr::TransformPraiseToContinuous(float praise)
+{
+    const std::vector<PraiseValueConfig>& stages = PraiseValueConfigMgr::instance->GetAllPraiseValueConfigs();
+    for (size_t i = 0; i < 3; i++) {
+        float from = float(stages.at(i).rangeMin), to = i < 2 ? float(stages.at(i + 1).rangeMin) : GameConfig::maxPraise;
+        if (praise >= from && praise <= to)
+            return (float(i) + (praise - from) / (to - from)) / 3;
+    }
+    return 0;
+}
+
+// ---- changes
+
+void PraiseAndProfitStateMgr::UpdatePraiseValue(float lastPraiseValue, float nowPraiseValue)
+{
+    lastStarNum_real = std::exchange(nowStarNum_real, PraiseDataHandler::instance->GetStar());
+    if (nowPraiseValue > lastPraiseValue) {
+        isUpState++;
+        effectQueue.push_back({lastPraiseValue, nowPraiseValue, shown.nowStarNum, nowStarNum_real});
+        return;
+    }
+    shown = {lastPraiseValue, nowPraiseValue, lastStarNum_real, nowStarNum_real};
+    if (isUpState > 0)
+        endDownStarData = shown;
+    else
+        tw = ChangePraiseBarValue(shown);
+}
+
+void PraiseAndProfitStateMgr::GetQueueDataPlayEffect()
+{
+    if (effectQueue.empty())
+        return;
+    TransitionQueueData next = effectQueue.front();
+    effectQueue.pop_front();
+    tw.Stop();
+    tw = ChangePraiseBarValue(next);
+}
+
+Routine PraiseAndProfitStateMgr::ChangePraiseBarValue(TransitionQueueData change)
+{
+    struct Rise                                         // however it ends, it is pending no more
+    {
+        ~Rise() { count--; }
+        int& count;
+    };
+
+    shown = change;
+    bool isNewStar = change.nowStarNum > change.lastStarNum, isLostStar = change.nowStarNum < change.lastStarNum;
+    if (isNewStar || isLostStar)
+        ShowTextEffect(strip, GetText(isNewStar ? "UI_MainPage_PopularityStrip_StageUp"
+                                                : "UI_MainPage_PopularityStrip_StageDown"));
+    float end = TransformPraiseToContinuous(change.nowPraiseValue);
+    if (end < Full)
+        SetMaxLevelEffect(false);
+    {
+        std::optional<Rise> rise;
+        if (change.nowPraiseValue > change.lastPraiseValue)
+            rise.emplace(isUpState);
+        if (isNewStar) {                                // up to the new third, which then takes its colour
+            co_await FillTo(progressBarImage, end >= Full ? 1 : float(change.nowStarNum - 1) / 3, .5f);
+            ShowStage(change.nowStarNum, true);
+            co_await Seconds(.7f);
+        } else {
+            ShowStage(change.nowStarNum, isLostStar);
+        }
+        co_await FillTo(progressBarImage, end, .5f);
+    }
+    if (end >= Full)
+        SetMaxLevelEffect(true);
+    if (isNewStar && isUpState == 0 && endDownStarData)
+        tw = ChangePraiseBarValue(*std::exchange(endDownStarData, std::nullopt));
+}
+
+// All at once, without a show.
+void PraiseAndProfitStateMgr::ShowPresent()
+{
+    PraiseDataHandler& praise = *PraiseDataHandler::instance;
+    tw.Stop();
+    effectQueue.clear();
+    endDownStarData.reset();
+    isUpState = 0;
+    lastStarNum_real = nowStarNum_real = praise.GetStar();
+    shown = {praise.GetPraiseValue(), praise.GetPraiseValue(), nowStarNum_real, nowStarNum_real};
+    progressBarImage.amount = TransformPraiseToContinuous(shown.nowPraiseValue);
+    ShowStage(nowStarNum_real, false);
+    SetMaxLevelEffect(progressBarImage.amount >= Full);
+}
+
+void PraiseAndProfitStateMgr::ShowStage(int star, bool isAnimated)
+{
+    const StageLook& look = LookOf(star);
+    if (isAnimated) {
+        LeaveBehind(progressBarImage.GetNode(), [this](Node& old) {
+            Image& image = old.Add<Image>(progressBarImage.GetName());
+            image.fill = Fill::Right;
+            image.amount = progressBarImage.amount;
+        }, .3f);
+        LeaveBehind(stateText.GetNode(), [this](Node& old) { old.Add<Text>(stateText.Get(), stateText.GetStyle()); }, .45f);
+        FadeTo(proEffect, .4f, .3f, {.then = [this] { FadeTo(proEffect, 0, .4f); }});
+    }
+    progressBarImage.Set(look.bar);
+    stateText.SetStyle(OnColour(21, look.tone));
+    stateText.Set(GetStateStr(shown.nowPraiseValue));
+}
+
+// At the most the bar keeps glowing.
+void PraiseAndProfitStateMgr::SetMaxLevelEffect(bool isOn)
+{
+    if (isOn == bool(maxLevelEffect))
+        return;
+    if (isOn) {
+        proEffect.alpha = 0;
+        maxLevelEffect = FadeTo(proEffect, .25f, 1, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
+    } else {
+        std::exchange(maxLevelEffect, nullptr)->Stop();
+        FadeTo(proEffect, 0, .25f);
+    }
+}
+
+// ---- the star that announces a rise
+
+Routine PraiseAndProfitStateMgr::ShowPraiseValueRiseEffect(bool isShowWindow, Vec2 start)
+{
+    bool isFullNow = shown.lastPraiseValue < 99.99f && std::abs(shown.nowPraiseValue - GameConfig::maxPraise) < .01f;
+    bool isNewStar = nowStarNum_real > lastStarNum_real || (nowStarNum_real == lastStarNum_real && isFullNow);
+    if (isShowWindow) {
+        Wait<> closed = Closed("CongratulateGainPraiseWindow");
+        WindowMgr::instance->ShowAsync("CongratulateGainPraiseWindow");
+        co_await closed;
+    }
+    Vec2 end = Camera::instance->WorldToCanvas(starImage.GetWorldPosition());
+    co_await FlyPraiseStar(GameUI::instance->GetNode(), start, end, isNewStar);
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetPraiseValue);
+    GetQueueDataPlayEffect();
+    Swell(starImage);
+    co_await FadeTo(starWhite, .5f, .23f);
+    FadeTo(starWhite, 0, .27f);
+}
+
+void PraiseAndProfitStateMgr::OpenProfitDialog()
+{
+    ShowPresent();
+    ProfitDialog::Open();
+}
