@@ -5,22 +5,31 @@
 #include "core/EventMgr.h"
 #include "engine/Files.h"
 #include "engine/Random.h"
+#include "guests/Behaviours.h"
 #include "guests/GuestBehaviourMgr.h"
 #include "guests/GuestGenMgr.h"
 #include "guests/Visit.h"
+#include "park/FoodZoneMgr.h"
 #include "park/LeaseZoneMgr.h"
 #include "park/MainZoneMgr.h"
 #include "park/PayAndShow.h"
+#include "park/PlaySnowZoneMgr.h"
+#include "park/PlayZoneMgr.h"
+#include "park/ShoppingZoneMgr.h"
 #include "park/SkiHighZoneMgr.h"
 #include "park/SkiLowZoneMgr.h"
+#include "park/SnowSculptureZoneMgr.h"
 #include "park/TicketZoneMgr.h"
+#include "state/HeadlessPlayer.h"
 #include "state/ParkProfitCalculateHelper.h"
+#include "state/Purchase.h"
 
 #include <SDL_filesystem.h>
 #include <gtest/gtest.h>
 
 #include <filesystem>
 #include <map>
+#include <set>
 
 namespace fs = std::filesystem;
 using enum GuestBehaviorEnum;
@@ -187,6 +196,43 @@ protected:
             app->clock.Frame(.1);
     }
 
+    // Nobody comes any more: soon everybody has gone home, and nothing is taken.
+    void CloseTheGates()
+    {
+        GuestGenMgr::instance->SetCanAutoGenGuest(false);
+        Pass(15 * 60);
+        for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
+            ADD_FAILURE() << "stuck: " << NameOf(guest->GetNode().Get<Visit>()->GetCurBehaviour()) << " at "
+                          << guest->GetPosition().x << ", " << guest->GetPosition().y << " "
+                          << NameOf(guest->GetCurState());
+        EXPECT_EQ(MainZoneMgr::instance->GetNumInPark(), 0);
+
+        SnowSculptureZoneMgr& sculptures = *SnowSculptureZoneMgr::instance;
+        for (auto* lines : {&TicketZoneMgr::instance->queueList, &LeaseZoneMgr::instance->queueList})
+            for (auto& line : *lines)
+                EXPECT_TRUE(line->GetCount() == 0 && !line->IsServing());
+        EXPECT_TRUE(sculptures.ticketLine.GetCount() == 0 && !sculptures.ticketLine.IsServing());
+        EXPECT_EQ(sculptures.visitors.use_count(), 1);
+
+        for (SkiLowZoneBelt& belt : SkiLowZoneMgr::instance->conveyorBelt)
+            EXPECT_EQ(belt.GetQueueGuestNum() + belt.lift->CountRiders(), 0);
+        SeatLift& cableCar = *SkiHighZoneMgr::instance->cableCar;
+        EXPECT_EQ(cableCar.queue.GetLinUpPeopleNum() + cableCar.CountRiders(), 0);
+
+        PlaySnowZoneMgr& snow = *PlaySnowZoneMgr::instance;
+        for (GuardedArea* area : {&snow.easyPlay, &snow.skiRing})
+            EXPECT_EQ(area->queue.GetLinUpPeopleNum() + area->CountInside(), 0);
+        for (Places* places : {&TicketZoneMgr::instance->standPlaces, &snow.ringPlaces})
+            for (int place = 0; place < places->GetCount(); place++)
+                EXPECT_TRUE(places->IsFree(place));
+        for (ServicePlaces* places : {&snow.rockingHorses, &sculptures.watchPoints, &FoodZoneMgr::instance->chairs,
+                                      &PlayZoneMgr::instance->machines, &ShoppingZoneMgr::instance->shelves,
+                                      &ShoppingZoneMgr::instance->cashier}) {
+            EXPECT_GT(places->CountOpen(), 0);
+            EXPECT_EQ(int(places->GetFree().size()), places->CountOpen());
+        }
+    }
+
     inline static const std::string Assets = SOURCE_DIR "/assets";
     const std::string folder = (fs::temp_directory_path() / ("visits-" + std::to_string(getpid()))).string();
     std::unique_ptr<App> app;
@@ -238,20 +284,31 @@ TEST_F(Park, AnHour)
               << int(fill / measured * 100) << " % full\n";
     EXPECT_GT(gone, 600);
 
-    GuestGenMgr::instance->SetCanAutoGenGuest(false);
-    Pass(15 * 60);
-    for (auto& [guest, time] : came)
-        ADD_FAILURE() << "stuck: " << NameOf(guest->GetNode().Get<Visit>()->GetCurBehaviour()) << " at "
-                      << guest->GetPosition().x << ", " << guest->GetPosition().y << " " << NameOf(guest->GetCurState());
-    EXPECT_EQ(MainZoneMgr::instance->GetNumInPark(), 0);
-    for (auto* lines : {&TicketZoneMgr::instance->queueList, &LeaseZoneMgr::instance->queueList})
-        for (auto& line : *lines)
-            EXPECT_TRUE(line->GetCount() == 0 && !line->IsServing());
-    for (int spot = 0; spot < TicketZoneMgr::instance->standPlaces.GetCount(); spot++)
-        EXPECT_TRUE(TicketZoneMgr::instance->standPlaces.IsFree(spot));
-    for (SkiLowZoneBelt& belt : SkiLowZoneMgr::instance->conveyorBelt)
-        EXPECT_EQ(belt.GetQueueGuestNum() + belt.lift->CountRiders(), 0);
-    EXPECT_EQ(SkiHighZoneMgr::instance->cableCar->CountRiders(), 0);
+    CloseTheGates();
+}
+
+// Somebody who begins with nothing buys the whole resort while guests are in it: each thing opens, grows and is rebuilt
+// under their feet.
+TEST_F(Park, GrowsAroundItsGuests)
+{
+    HeadlessPlayer player;                              // passes the first tutorials
+    ItemDataHandler::instance->GainItem(53102, 1);      // a sculpture
+    ItemDataHandler::instance->UseItem({53102, 1});
+    std::set<GuestBehaviorEnum> seen;
+    int purchases = 0;
+    for (std::vector<Purchase> offers; !(offers = Purchase::All()).empty(); purchases++) {
+        const Purchase& next = *std::ranges::min_element(offers, {}, &Purchase::price);
+        ItemDataHandler::instance->GainItem(ItemId::Coin, next.price);
+        ASSERT_TRUE(next.buy().result) << NameOf(next.object);
+        Pass(5);
+        for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
+            seen.insert(guest->GetNode().Get<Visit>()->GetCurBehaviour());
+    }
+    std::cout << purchases << " purchases in " << int(app->clock.Now() / 60) << " minutes\n";
+    EXPECT_TRUE(Purchase::IsNothingLeft());
+    for (const GuestBehaviour& behaviour : GuestBehaviours)
+        EXPECT_TRUE(seen.contains(behaviour.kind)) << NameOf(behaviour.kind);
+    CloseTheGates();
 }
 
 }

@@ -36,6 +36,8 @@ std::string WriteCoins(BigNumber coins, float multiple)
 
 Routine EffectMgr::PlayGetCoinEffect(Vec2 position)
 {
+    if (!Camera::instance->IsStrictlyInside(position))
+        co_return;
     Prop burst = AddToPark("GetCoin", position + Vec2{0, .9f});
     burst->Add<Particles>(Jump);
     burst->AddChild("glints").Add<Particles>(Glints);

@@ -2,7 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
-#include "effects/CoinEffects.h"
+#include "effects/EffectMgr.h"
 #include "engine/Node.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
@@ -64,7 +64,9 @@ void DeviceStoreCoinPropertyHandler::OnClick()
     else if (id == BuildingSkiLowBelt)
         AnalysisMgr::LogEvent("GamePlay_PickUpCoinFromLowSkiRoad");
     Vec2 place = progressBubble.GetNode().GetWorldPosition();
-    PlayGetCoinTextEffect(place, coins, ResidentAdDataHandler::instance->GetProfitTimes());
-    PlayFlyCoinToCoinUIEffect(place + Vec2{0, .9f});
+    EffectMgr& effects = *EffectMgr::instance;
+    effects.PlayGetCoinEffect(place);
+    effects.PlayGetCoinTextEffect(place, coins, ResidentAdDataHandler::instance->GetProfitTimes());
+    effects.PlayFlyCoinToCoinUIEffect(place + Vec2{0, .9f});
     progressBubble.Hide();
 }

@@ -1,11 +1,11 @@
 #include "park/LeaseZoneMgr.h"
 
 #include "core/EventMgr.h"
-#include "engine/Figure.h"
 #include "guests/Guest.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
 #include "park/PayAndShow.h"
+#include "park/Waiter.h"
 #include "state/GamePropertyMgr.h"
 
 using enum parkObjIdEnum;
@@ -18,7 +18,7 @@ LeaseZoneMgr::LeaseZoneMgr()
         int line = int(queueList.size());
         queueList.push_back(MakeOwned<ServiceLine>(
             places, [](Guest& guest) { PayAndShow(BuildingLease, guest, guest.GetPosition()); }));
-        queueList.back()->begins = [this, line](Guest&) { WelcomeAndPut(line); };
+        queueList.back()->begins = [line](Guest&) { WelcomeAt(FindParkObject("waiter", line), true); };
     }
     Refresh();
     EventMgr::propertyChangeEvent.Add(*this, [this](parkObjIdEnum object, PropertyIdEnum) {
@@ -37,15 +37,4 @@ void LeaseZoneMgr::Refresh()
         if (ParkObject* waiter = FindParkObject("waiter", i))
             waiter->GetNode().SetOn(i < open);
     }
-}
-
-Routine LeaseZoneMgr::WelcomeAndPut(int line)
-{
-    ParkObject* waiter = FindParkObject("waiter", line);
-    if (!waiter || waiter->GetFigures().empty())
-        co_return;
-    Figure& figure = *waiter->GetFigures().front();
-    co_await Raised(figure.Play("welcome", false).ended);
-    co_await Raised(figure.Play("put", false).ended);
-    figure.Play("stand");
 }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "engine/Routine.h"
 #include "park/ServiceLine.h"
 
 // The ski rental: a long desk with a waiter for each open line.
@@ -17,5 +16,4 @@ public:
 
 private:
     void Refresh();
-    Routine WelcomeAndPut(int line);
 };

@@ -2,8 +2,10 @@
 
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
+#include "core/LocalizationMgr.h"
 #include "core/RandomUtil.h"
 #include "guests/Guest.h"
+#include "guests/HeadSign.h"
 #include "guests/WalkGraph.h"
 #include "park/MainZoneMgr.h"
 #include "park/ParkObject.h"
@@ -120,4 +122,12 @@ void TicketZoneMgr::HandleParkFullGuest()
     doShowParkFullTipsInCD = true;
     Clock::instance->After(*this, GameConfig::GuestBubbleTipsForParkFullCdTime,
                            [this] { doShowParkFullTipsInCD = false; });
+    std::vector<const ServiceLine*> open;
+    for (auto& queue : queueList)
+        if (queue->CanEnterLine())
+            open.push_back(queue.get());
+    Queued last = open.empty() ? nullptr : RandomUtil::RandomInList(open)->queue.GetLastObj();
+    if (Guest* guest = last ? last->GetGuest() : nullptr)
+        ShowWordOverHead(*guest, GetText("GuestBubbleWord_ContentForParkFull" + std::to_string(Random::Range(1, 10))),
+                         GameConfig::GuestBubbleTipsForParkFullDuration);
 }

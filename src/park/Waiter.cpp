@@ -18,14 +18,22 @@ void Waiter::Started()
         });
 }
 
-Routine Waiter::PlayWelcome()
+void Waiter::Welcome(bool handsOver)
+{
+    welcome.Stop();
+    welcome = PlayWelcome(handsOver);
+}
+
+Routine Waiter::PlayWelcome(bool handsOver)
 {
     co_await Raised(figure.Play("welcome", false).ended);
+    if (handsOver)
+        co_await Raised(figure.Play("put", false).ended);
     figure.Play("stand");
 }
 
-void WelcomeAt(const ParkObject* counter)
+void WelcomeAt(const ParkObject* counter, bool handsOver)
 {
     if (Waiter* waiter = counter ? counter->GetNode().GetBelow<Waiter>() : nullptr)
-        waiter->PlayWelcome();
+        waiter->Welcome(handsOver);
 }

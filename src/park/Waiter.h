@@ -3,9 +3,8 @@
 #include "engine/Component.h"
 #include "engine/Routine.h"
 
-class ParkObject;
-
 class Figure;
+class ParkObject;
 
 // Staff behind a counter. It greets who is served, and wears the hat of the season once its theme is complete.
 class Waiter final : public Component
@@ -15,10 +14,14 @@ public:
 
     void Started() override;
 
-    Routine PlayWelcome();
+    void Welcome(bool handsOver);                       // begins anew when the next guest comes meanwhile
 
 private:
+    Routine PlayWelcome(bool handsOver);
+
     Figure& figure;
+    Routine welcome;
 };
 
-void WelcomeAt(const ParkObject* counter);              // by who stands behind it, if anybody does
+// By who stands behind it, if anybody does.
+void WelcomeAt(const ParkObject* counter, bool handsOver = false);
