@@ -3,6 +3,7 @@
 #include "Game.h"
 
 #include "core/EventMgr.h"
+#include "core/ZoneConfigMgr.h"
 #include "engine/Files.h"
 #include "engine/Random.h"
 #include "guests/Behaviours.h"
@@ -12,10 +13,12 @@
 #include "park/FoodZoneMgr.h"
 #include "park/LeaseZoneMgr.h"
 #include "park/MainZoneMgr.h"
+#include "park/ParkObject.h"
 #include "park/PayAndShow.h"
 #include "park/PlaySnowZoneMgr.h"
 #include "park/PlayZoneMgr.h"
 #include "park/ShoppingZoneMgr.h"
+#include "park/SavedLooks.h"
 #include "park/SkiHighZoneMgr.h"
 #include "park/SkiLowZoneMgr.h"
 #include "park/SnowSculptureZoneMgr.h"
@@ -309,6 +312,21 @@ TEST_F(Park, GrowsAroundItsGuests)
     for (const GuestBehaviour& behaviour : GuestBehaviours)
         EXPECT_TRUE(seen.contains(behaviour.kind)) << NameOf(behaviour.kind);
     CloseTheGates();
+
+    // However the shows came in each other's way, all stands as a new start would find it.
+    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
+        EXPECT_FALSE(app->scene.Find("NotUnlock" + NameOf(zone.id)));
+    for (ParkObject* object : app->scene.GetRoot().GetAllBelow<ParkObject>()) {
+        const MapThing& thing = object->GetThing();
+        auto id = parkObjIdEnum(thing.object);
+        if (!(IsDevice(id) || IsBuilding(id)) || id == parkObjIdEnum::BuildingOrder)
+            continue;
+        SCOPED_TRACE(thing.drawing + " " + std::to_string(thing.part));
+        const Node& node = object->GetNode();
+        EXPECT_EQ(object->GetLook(), SavedLooks::GetLook(id, thing.part));
+        EXPECT_TRUE(node.IsActive() && node.alpha == 1 && node.scale.y == thing.scale);
+        EXPECT_LT(Distance(node.position, {thing.x, thing.y}), .01f);
+    }
 }
 
 }

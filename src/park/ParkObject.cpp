@@ -1,6 +1,7 @@
 #include "park/ParkObject.h"
 
 #include "core/Layers.h"
+#include "effects/EffectMgr.h"
 #include "engine/Art.h"
 #include "engine/Figure.h"
 #include "engine/Particles.h"
@@ -63,6 +64,22 @@ void ParkObject::SetLook(int newLook, int newLevel)
     look = newLook;
     level = newLevel;
     Show();
+}
+
+void ParkObject::ChangeLook(int newLook, int newLevel)
+{
+    bool isNew = look == 0 && newLook > 0;
+    std::vector<std::string> before;
+    for (const Part& part : parts)
+        before.push_back(part.image && part.node->IsOn() ? part.image->GetName() : "");
+    SetLook(newLook, newLevel);
+    if (isNew) {
+        EffectMgr::instance->PlayUnlockDeviceDropEffect({&GetNode()}, GetNode().GetWorldPosition());
+        return;
+    }
+    for (size_t i = 0; i < parts.size(); i++)
+        if (!before[i].empty() && parts[i].image->GetName() != before[i])
+            EffectMgr::instance->PlayDeviceUpgradeTransformEffect(parts[i].image, before[i]);
 }
 
 int ParkObject::LookOf(std::string_view picture)

@@ -8,7 +8,7 @@
 #include <vector>
 
 class Figure;
-class Image;
+class Sprite;
 class Text;
 struct PartLook;
 
@@ -23,6 +23,7 @@ public:
     void Woken() override;
 
     void SetLook(int look, int level = 1);              // several levels share a look
+    void ChangeLook(int look, int level);               // before the player's eyes: drops in, or turns into the new one
     int GetLook() const { return look; }
     static int LookOf(std::string_view picture);        // of a table's picture: 2 of "table_2", 0 of "null"
 
@@ -39,7 +40,7 @@ private:
     {
         const PartLook* look;
         Node* node;
-        Image* image = nullptr;                         // one of them, or none
+        Sprite* image = nullptr;                        // one of them, or none
         Figure* figure = nullptr;
         std::string skin = {};
     };

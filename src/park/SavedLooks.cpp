@@ -3,11 +3,17 @@
 #include "core/BuildingConfigMgr.h"
 #include "core/DeviceConfigMgr.h"
 #include "core/EventMgr.h"
+#include "effects/AudioMgr.h"
+#include "effects/EffectMgr.h"
 #include "engine/Assets.h"
+#include "park/CameraFocusMgr.h"
+#include "park/LockedLook.h"
 #include "park/ParkObject.h"
+#include "park/SceneBuildEffectMgr.h"
 #include "state/BuildingDataHandler.h"
 #include "state/DeviceDataHandler.h"
 #include "state/ZoneDataHandler.h"
+#include "ui/GameUI.h"
 
 #include <algorithm>
 
@@ -19,15 +25,16 @@ void SavedLooks::Started()
     objects.erase(parkObjIdEnum::BuildingOrder);        // has no levels
     for (auto at = objects.begin(); at != objects.end(); at = objects.upper_bound(at->first))
         Apply(at->first);
+    for (const BuildingConfig& building : BuildingConfigMgr::instance->GetBuildingConfigs())
+        phases[building.buildingId] = BuildingDataHandler::instance->GetBuildPhase(building.buildingId);
     for (const MapLot& lot : ParkMap::Get().locked)
         if (auto zone = FromName<parkObjIdEnum>(lot.zone); zone && !ZoneDataHandler::instance->IsZoneUnlock(*zone))
             Close(*zone);
 
     EventMgr::designerZoneUnlock.Add(*this, [this](parkObjIdEnum zone) { Open(zone); });
     EventMgr::buildingUnlock.Add(*this, [this](parkObjIdEnum id) { Apply(id); });
-    EventMgr::buildingUpgrade.Add(*this, [this](parkObjIdEnum id, PropertyIdEnum) { Apply(id); });
-    EventMgr::deviceUnlock.Add(*this, [this](parkObjIdEnum id) { Apply(id); });
-    EventMgr::deviceUpgradeEvent.Add(*this, [this](parkObjIdEnum id) { Apply(id); });
+    EventMgr::buildingUpgrade.Add(*this, [this](parkObjIdEnum id, PropertyIdEnum) { Upgrade(id); });
+    EventMgr::deviceUpgradeEvent.Add(*this, [this](parkObjIdEnum id) { Build(id); });   // also when it is new
 }
 
 int SavedLooks::GetLook(parkObjIdEnum id, int part)
@@ -59,6 +66,13 @@ void SavedLooks::Apply(parkObjIdEnum id)
         at->second->SetLook(GetLook(id, at->second->GetThing().part), level);
 }
 
+void SavedLooks::Change(parkObjIdEnum id)
+{
+    int level = IsDevice(id) ? DeviceDataHandler::instance->GetDeviceLevel(id) : 1;
+    for (auto [at, end] = objects.equal_range(id); at != end; ++at)
+        at->second->ChangeLook(GetLook(id, at->second->GetThing().part), level);
+}
+
 void SavedLooks::Close(parkObjIdEnum zone)
 {
     if (lots.contains(zone))
@@ -68,10 +82,74 @@ void SavedLooks::Close(parkObjIdEnum zone)
         container->SetOn(false);
 }
 
-void SavedLooks::Open(parkObjIdEnum zone)
+void SavedLooks::RemoveLot(parkObjIdEnum zone)
 {
     if (Ref<Node> lot = lots[zone])
         lot->Destroy();
+}
+
+void SavedLooks::ShowContainer(parkObjIdEnum zone)
+{
     if (Node* container = GetNode().FindBelow(NameOf(zone)))
         container->SetOn(true);
+}
+
+// ---- shows
+
+Routine SavedLooks::Open(parkObjIdEnum zone)
+{
+    bool plays = co_await SceneBuildEffectMgr::instance->TryPlayZoneEffect();
+    if (!plays || !GameUI::instance) {
+        RemoveLot(zone);
+        ShowContainer(zone);
+        co_return;
+    }
+    IZoneUnlockEffect target;
+    target.PlayGuardrailEffect = [lot = lots[zone]] {
+        if (lot)
+            lot->Get<LockedLook>()->PlayEffect();
+    };
+    target.OnZoneUnlockEffectComplete = [this, zone] {
+        RemoveLot(zone);
+        EffectMgr::instance->PlayFlyExpToExpUIEffect();
+    };
+    target.OnViewZoneScene = [this, zone] { ShowContainer(zone); };
+
+    CameraFocusMgr& camera = *CameraFocusMgr::instance;
+    co_await camera.FocusByParkObjId(zone);
+    GameUI::instance->LockFullScreen();
+    co_await EffectMgr::instance->PlayZoneUnlockEffect(camera.GeFocusItemDataById(zone)->at, zone, target);
+    GameUI::instance->UnlockFullScreen();
+    camera.ResumeCamera();
+    zoneShown.Raise(zone);
+}
+
+Routine SavedLooks::Build(parkObjIdEnum device)
+{
+    bool plays = co_await SceneBuildEffectMgr::instance->TryPlayDeviceEffect();
+    std::optional<MapFocus> place = CameraFocusMgr::GeFocusItemDataById(device);
+    if (!plays || !place || !GameUI::instance) {
+        Apply(device);
+        co_return;
+    }
+    CameraFocusMgr& camera = *CameraFocusMgr::instance;
+    co_await camera.FocusByParkObjId(device);
+    GameUI::instance->LockFullScreen();
+    Change(device);
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeDevice);
+    co_await EffectMgr::instance->PlayDeviceUnlockEffect(place->at);
+    EffectMgr::instance->PlayFlyExpToExpUIEffect();
+    camera.ResumeCamera();
+    GameUI::instance->UnlockFullScreen();
+}
+
+// A building changes where it stands, whoever looks; a new phase is celebrated.
+void SavedLooks::Upgrade(parkObjIdEnum building)
+{
+    int phase = BuildingDataHandler::instance->GetBuildPhase(building);
+    if (std::exchange(phases[building], phase) != phase) {
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeDevice);
+        EffectMgr::instance->PlayDeviceUnlockEffect(CameraFocusMgr::GeFocusItemDataById(building)->at, "UIEffect");
+    }
+    Change(building);
 }

@@ -2,6 +2,8 @@
 
 #include "core/ParkIds.h"
 #include "engine/Component.h"
+#include "engine/Routine.h"
+#include "engine/Signal.h"
 
 #include <map>
 
@@ -9,7 +11,8 @@ class LockedLook;
 class ParkObject;
 
 // Shows the park as the player's records have it: every building and device in the look of its level, and closed zones
-// as fenced lots. What changes later is shown at once; whoever wants to make a show of it does so before.
+// as fenced lots. When a zone opens or a device is built, the camera goes there and shows how; of several at once it is
+// the most important one, and the others change by the way.
 class SavedLooks final : public Component
 {
 public:
@@ -19,9 +22,17 @@ public:
 
 private:
     void Apply(parkObjIdEnum id);
+    void Change(parkObjIdEnum id);                      // the same before the player's eyes
     void Close(parkObjIdEnum zone);
-    void Open(parkObjIdEnum zone);
+    void RemoveLot(parkObjIdEnum zone);
+    void ShowContainer(parkObjIdEnum zone);
+    Routine Open(parkObjIdEnum zone);
+    Routine Build(parkObjIdEnum device);
+    void Upgrade(parkObjIdEnum building);
 
     std::multimap<parkObjIdEnum, ParkObject*> objects;
     std::map<parkObjIdEnum, Ref<Node>> lots;
+    std::map<parkObjIdEnum, int> phases;                // of the buildings, as they are seen
 };
+
+inline Signal<parkObjIdEnum> zoneShown;                 // a zone was opened, and the player has seen it

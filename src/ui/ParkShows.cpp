@@ -3,14 +3,13 @@
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/Names.h"
-#include "core/PageHold.h"
 #include "core/ZoneConfigMgr.h"
 #include "effects/AudioMgr.h"
 #include "engine/Log.h"
 #include "park/CameraFocusMgr.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
-#include "park/SceneBuildEffectMgr.h"
+#include "park/SavedLooks.h"
 #include "state/BuildingDataHandler.h"
 #include "state/ZoneDataHandler.h"
 #include "ui/CongratulateUnlockZoneWindow.h"
@@ -22,19 +21,9 @@
 
 namespace {
 
-Routine ShowZone(GameUI& ui, parkObjIdEnum zone)
+Routine CongratulateLater(GameUI&, parkObjIdEnum zone)
 {
-    if (!co_await SceneBuildEffectMgr::instance->TryPlayZoneEffect())
-        co_return;
-    {
-        PageHold hold(ui.GetNode());
-        co_await CameraFocusMgr::instance->FocusByParkObjId(zone);
-        ui.LockFullScreen();
-        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
-        co_await Seconds(1.2f);
-        ui.UnlockFullScreen();
-    }
-    CameraFocusMgr::instance->ResumeCamera();
+    co_await Raised(zoneShown, [zone](parkObjIdEnum shown) { return shown == zone; });
     ShowCongratulateUnlockZone(zone);
 }
 
@@ -63,7 +52,7 @@ void BuyZone(parkObjIdEnum zone)
         return;
     }
     EventMgr::onShowUpgradeEffect.Raise();
-    ShowZone(*GameUI::instance, zone);
+    CongratulateLater(*GameUI::instance, zone);
 }
 
 void BuyProperty(parkObjIdEnum building, PropertyIdEnum property)

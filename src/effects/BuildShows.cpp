@@ -1,0 +1,165 @@
+// What is built and improved: a hammer and fireworks over a zone, things that drop into their place, new pictures.
+
+#include "core/Layers.h"
+#include "core/PageHold.h"
+#include "effects/AudioMgr.h"
+#include "effects/EffectMgr.h"
+#include "engine/Camera.h"
+#include "engine/Image.h"
+#include "engine/Moves.h"
+#include "engine/Particles.h"
+#include "ui/Parts.h"
+
+namespace {
+
+const std::vector<Colour> Confetti = {Colour::Hex(0xff8f70), Colour::Hex(0xffc531), Colour::Hex(0x58c24e),
+                                      Colour::Hex(0x4fb4f5), Colour::Hex(0xb28bf0)};
+
+const ParticleStyle Stars = {
+    .pictures = {"effects/star", "effects/spark"}, .rate = 0, .burst = 16, .loop = false, .life = {.7f, 1.2f},
+    .speed = {1.8f, 3.4f}, .angle = 90, .spread = 200, .gravity = {0, -3}, .drag = .9f, .size = {.35f, .7f},
+    .sizes = {.4f, 1, .9f, 0}, .turn = {0, 360}, .spin = {-120, 120}};
+const ParticleStyle Puffs = {
+    .pictures = {"effects/puff"}, .rate = 0, .burst = 14, .loop = false, .life = {.5f, .9f}, .speed = {.5f, 1.5f},
+    .angle = 90, .spread = 240, .area = {1.2f, .3f}, .drag = 1.5f, .size = {.7f, 1.3f}, .sizes = {.5f, 1, 1.1f, .6f},
+    .colours = {{1, 1, 1, .95f}, {1, 1, 1, .8f}, {1, 1, 1, 0}}};
+
+// As wide as the zone it lies over
+ParticleStyle DustOver(float width)
+{
+    return {.pictures = {"effects/puff"}, .rate = 12 * width, .duration = 2.8f, .loop = false, .life = {.5f, .8f},
+            .speed = {.3f, .9f}, .angle = 90, .spread = 120, .area = {width, width / 2}, .size = {.6f, 1.1f},
+            .sizes = {.4f, 1, .8f}, .colours = {{1, 1, 1, .9f}, {1, 1, 1, 0}}};
+}
+
+ParticleStyle FireworksOver(float width)
+{
+    return {.pictures = {"effects/confetti~flat"}, .rate = 0, .burst = int(40 * width), .loop = false,
+            .life = {1.1f, 1.9f}, .speed = {3, 6.5f}, .angle = 90, .spread = 110, .area = {width, width / 3},
+            .gravity = {0, -4.5f}, .drag = .8f, .size = {.5f, .8f}, .sizes = {1, 1, 1, 0}, .turn = {0, 360},
+            .spin = {-300, 300}, .tints = Confetti};
+}
+
+float WidthOf(parkObjIdEnum zone)
+{
+    using enum parkObjIdEnum;
+    return zone == PlayZone ? 1.4f : zone == FoodZone || zone == ShoppingZone ? 2 : 2.6f;
+}
+
+// From a little above, with a squash on the ground
+Routine Land(Node& thing)
+{
+    Vec2 place = thing.position, size = thing.scale;
+    thing.position.y += 1;
+    thing.alpha = 0;
+    FadeTo(thing, 1, .4f, {.ease = Ease::InQuad});
+    TweenOptions faster{.ease = Ease::InQuad}, softly{.ease = Ease::InOutQuad};
+    co_await MoveLocalTo(thing, place, .4f, faster);
+    co_await ScaleTo(thing, Vec2(size.x, size.y * .85f), .2f);
+    co_await ScaleTo(thing, size, .2f, softly);
+}
+
+Routine Strike(Node& hammer)
+{
+    TweenOptions down{.ease = Ease::InQuad}, up{.ease = Ease::OutQuad};
+    for (;;) {
+        co_await TurnTo(hammer, -12, .14f, down);
+        co_await TurnTo(hammer, 48, .28f, up);
+    }
+}
+
+}
+
+// ---- zones and buildings
+
+Routine EffectMgr::PlayZoneUnlockEffect(Vec2 position, parkObjIdEnum zone, IZoneUnlockEffect target,
+                                        std::function<void()> complete)
+{
+    constexpr float Guardrail = 2.65f, Fireworks = 2.95f, All = 3.05f;
+    PageHold hold(GetNode());
+    {
+        Prop site = AddToPark("ZoneUnlock", position, 20000);
+        float zoom = Camera::instance->GetViewed().Size().x / 7.5f;     // large zones are seen from far away
+        site->scale = {zoom, zoom};
+        Node& hammer = site->AddChild("hammer");
+        hammer.position = {-.2f, .3f};
+        hammer.Add<Sprite>("effects/hammer");
+        Strike(hammer);
+        Node& sign = site->AddChild("bar");
+        sign.position = {0, -.5f};
+        sign.scale = {.01f, .01f};
+        PutBar(sign, {-120, 0}, 240, 0, {.tone = "yellow"}).Fill(1, All);
+        Node& dust = site->AddChild("dust");
+        dust.Add<Particles>(DustOver(WidthOf(zone)));
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneHammer);
+        co_await Seconds(Guardrail);
+        if (target.PlayGuardrailEffect)
+            target.PlayGuardrailEffect();
+        co_await Seconds(Fireworks - Guardrail);
+        dust.Get<Particles>()->Clear();
+        site->AddChild("fireworks").Add<Particles>(FireworksOver(WidthOf(zone)));
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
+        co_await NextFrame();
+        if (target.OnZoneUnlockEffectComplete)
+            target.OnZoneUnlockEffectComplete();
+        if (target.OnViewZoneScene)
+            target.OnViewZoneScene();
+        co_await Seconds(All - Fireworks);
+        hammer.SetOn(false);
+        sign.SetOn(false);
+        co_await Seconds(1.5f);
+    }
+    if (complete)
+        complete();
+}
+
+Routine EffectMgr::PlayCommonBuildEffect(Vec2 position, IZoneUnlockEffect target)
+{
+    return PlayZoneUnlockEffect(position, parkObjIdEnum::FoodZone, std::move(target));
+}
+
+// ---- devices
+
+Routine EffectMgr::PlayDeviceUnlockEffect(Vec2 position, std::string layer)
+{
+    Prop burst = AddToPark("DeviceUpgrade", position, 20000);
+    burst->sorting->layer = int(FromName<Layer>(layer).value_or(Layer::GameSceneTop));
+    burst->Add<Particles>(Stars);
+    Node& ring = burst->AddChild("ring");
+    ring.scale = {.3f, .3f};
+    ring.Add<Sprite>("effects/ring");
+    ScaleTo(ring, 3, .6f);
+    FadeTo(ring, 0, .6f);
+    co_await Seconds(3);
+}
+
+Routine EffectMgr::PlayUnlockDeviceDropEffect(std::vector<Ref<Node>> things, Vec2 smokePosition, bool isPlayCloud,
+                                              float smokeScale)
+{
+    for (const Ref<Node>& thing : things)
+        if (thing)
+            Land(*thing);
+    co_await Seconds(.4f);
+    {
+        Prop cloud = AddToPark("UnlockDeviceDropEffect", smokePosition, 5);
+        cloud->scale = {smokeScale, smokeScale};
+        if (isPlayCloud)
+            cloud->Add<Particles>(Puffs);
+        co_await Seconds(1.4f);
+    }
+}
+
+// The old picture is wiped away in a flash of light.
+Routine EffectMgr::PlayDeviceUpgradeTransformEffect(Ref<Sprite> changed, std::string before)
+{
+    constexpr float Duration = 2 / 3.f;
+    if (!changed)
+        co_return;
+    Prop old(changed->GetNode().AddChild("before"));
+    Sprite& picture = old->Add<Sprite>(before);
+    Prop light(changed->GetNode().AddChild("light"));
+    light->Add<Sprite>(changed->GetName()).shines = true;
+    FadeTo(*light, 0, Duration, {.ease = Ease::InQuad});
+    co_await Animate(*old, 0.f, 1.f, Duration,
+                     std::function<void(float)>([&picture](float way) { picture.part.min.y = way; }));
+}
