@@ -6,6 +6,7 @@
 #include "core/BiddingConfigMgr.h"
 #include "core/BuildingConfigMgr.h"
 #include "core/DeviceConfigMgr.h"
+#include "core/FunctionCardConfigMgr.h"
 #include "core/GameConfig.h"
 #include "core/MainTaskConfigMgr.h"
 #include "core/MaterialConfigMgr.h"
@@ -235,12 +236,13 @@ void HuntsCanBeWon(Faults& must)
             ": the multiple shown is not the one paid");
     }
     for (auto& row : hunt->GetAllTreasureHuntRewardPieceConfigs())
-        must(row.rewardType != TreasureHuntRewardPieceTypeEnum::Coin || row.itemId == 52312,
+        must((row.rewardType == TreasureHuntRewardPieceTypeEnum::Coin) == (row.itemId == 52312),
             "treasure_hunt_reward_piece_config ", row.id, ": coins are item 52312");
     for (auto& row : hunt->GetAllTreasureHuntClearanceRewardConfigs()) {
         must(row.rewardType != TreasureHuntClearanceRewardTypeEnum::Coin || row.itemId == 52312,
             "treasure_hunt_clearance_reward_config ", row.id, ": coins are item 52312");
-        must(row.rewardType != TreasureHuntClearanceRewardTypeEnum::FunctionCard || row.num == 1,
+        must(row.rewardType != TreasureHuntClearanceRewardTypeEnum::FunctionCard
+                || (row.num == 1 && FunctionCardConfigMgr::instance->GetItemConfigById(row.itemId)),
             "treasure_hunt_clearance_reward_config ", row.id, ": one card is shown");
     }
 }

@@ -344,6 +344,13 @@ void PayoutsFit(Faults& must)
     for (PropertyIdEnum store :
         {Property::BeltGuestMaxStoreCoin, Property::CableMaxStoreCoin, Property::SnowSculptureStoreCoin})
         must(TopValue(store) * 4 * 1.2 <= Most, NameOf(store), " holds too much"); // advert and praise
+    for (auto& [device, levels] : DeviceGroups())
+        must(TopOf(Property::MaxStoreCoin, {device}) * 4 * 1.2 <= Most, NameOf(device), " holds too much");
+    for (auto& rating : EvaluationSystemConfigMgr::instance->GetAllEvaluationSystemConfigs())
+        for (auto& reward : rating.reward)
+            must(reward.value <= Most, "evaluation_system_config ", rating.level);
+    for (auto& sculpture : SnowSculptureConfigMgr::instance->GetAllSnowSculptureConfigs())
+        must(sculpture.getItemsAfterResolve[0].num <= Most, "snow_sculpture_config ", sculpture.id);
 }
 
 }

@@ -224,6 +224,17 @@ void SourcesFindTheirTexts(Faults& must)
     }
 }
 
+// A minute and a second of income: hunts and chests turn them into coins, everywhere else they would be worth nothing.
+void CoinsForShowStayWhereTheyAreChanged(Faults& must)
+{
+    const std::set<std::string> places = {"item_config", "treasure_chest_config",
+        "treasure_hunt_clearance_reward_config", "treasure_hunt_reward_piece_config"};
+    ForEachTable([&](auto, const char* name, auto) {
+        for (const char* item : {"52311", "52312"})
+            must(places.contains(name) || ConfigText(name).find(item) == std::string::npos, name, " gives item ", item);
+    });
+}
+
 void PricesArePayable(Faults& must)
 {
     auto check = [&](const char* table, int id, const std::vector<BigNumItemData>& price) {
@@ -342,5 +353,6 @@ const std::vector<Rule> TableRules = {
     {3, "every key in the sources has its text", SourcesFindTheirTexts},
     {5, "prices begin with coins, name an item once and stay payable", PricesArePayable},
     {6, "weights are 10 or more", WeightsAreLarge},
+    {41, "coins for show are given only where they become coins", CoinsForShowStayWhereTheyAreChanged},
     {8, "whoever buys all that experience allows gets everything", NothingIsOutOfReach},
 };

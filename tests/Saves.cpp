@@ -4,6 +4,7 @@
 #include "StateTest.h"
 
 #include "engine/Record.h"
+#include "engine/Secrets.h"
 #include "state/Outside.h"
 
 #include <csignal>
@@ -170,6 +171,16 @@ TEST_F(Saves, SurviveAFullDisk)
     EXPECT_EQ(state->user.file.text, uploaded);
     Start();
     EXPECT_EQ(Steps(), 2);
+
+    // A disk that was full at the first start: what is saved later can still be deciphered at the next one.
+    fs::remove_all(folder + "/Storage");
+    rlimit nothing = {0, normal.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &nothing);
+    PlayAndSave(1);
+    setrlimit(RLIMIT_FSIZE, &normal);
+    Step();
+    state->main.SaveNow();
+    EXPECT_NO_THROW(Secrets::Decrypt(state->user.file.text, Files::Read("Storage/save.key").value_or("")));
 }
 
 TEST_F(Saves, AreWrittenOnceAFrame)

@@ -320,6 +320,22 @@ TEST_F(State, TheRatingAsksAndRewards)
     EXPECT_EQ(state->evaluation.GetCurSituationString(), "2|Exp,60/110|Mascot,0/60");
 }
 
+TEST_F(State, LevelsOfALaterVersionCountAsTheHighest)
+{
+    Start();
+    GamePlayStorageModel& park = state->gamePlay.file.record;
+    park.buildings[0].propertyLevelList[0].level = 99;
+    park.guestStorage[0].level = 99;
+    park.devices[0].level = 99;
+    park.snowSculptures[0].level = 99;
+    state->main.SaveNow();
+    Start();
+    EXPECT_GT(Price(BuildingTicket, Property::LineDuration), 0);
+    EXPECT_GT(state->guest.GetGuestCurProfit(Student, DeviceBelt1), 1);
+    EXPECT_GT(Price(Mascot, Property::PublicGenGuestSpeed), 0);
+    EXPECT_GT(state->snowSculpture.GetSnowSculptureTotalProfit(), 0);
+}
+
 TEST_F(State, GatesOpenOnce)
 {
     Start();

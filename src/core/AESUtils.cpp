@@ -11,10 +11,14 @@ const std::string& Key()
 {
     static std::string key = BuildSettings::SaveKey, file;
     const std::string path = "Storage/save.key";
-    if (*BuildSettings::SaveKey == 0 && file != Files::FullPath(path)) {
+    if (*BuildSettings::SaveKey)
+        return key;
+    if (file != Files::FullPath(path)) {
         file = Files::FullPath(path);
         key = Secrets::KeyInFile(path);
     }
+    if (!Files::Exists(path))                           // the disk was full; without it no save could be read again
+        Files::Write(path, key, true);
     return key;
 }
 

@@ -40,6 +40,10 @@ void BuildingDataHandler::Init(GamePlayStorageModel& saved)
         for (PropertyIdEnum property : config.canUpgradeProperty)
             building.propertyLevelList.push_back({int(property), 1});
     }
+    for (BuildingStorageModel& building : storage->buildings)           // another version may have more levels
+        for (PairIdLevel& pair : building.propertyLevelList)
+            pair.level = std::clamp(
+                pair.level, 1, std::max(BuildingConfigMgr::instance->GetPropertyMaxLevel(PropertyIdEnum(pair.id)), 1));
 }
 
 BuildingStorageModel* BuildingDataHandler::Find(parkObjIdEnum buildingId) const

@@ -67,7 +67,7 @@ void GuestDataHandler::Init(GamePlayStorageModel& saved)
         if (!Find(guest.id))
             storage->guestStorage.push_back({guest.id, false, 1, 0});
     for (GuestStorageModel& guest : storage->guestStorage)
-        guest.level = std::max(guest.level, 1);
+        guest.level = std::clamp(guest.level, 1, GameConfig::guestMaxLevel);
 }
 
 GuestStorageModel* GuestDataHandler::Find(int guestId) const

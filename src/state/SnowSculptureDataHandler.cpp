@@ -34,6 +34,8 @@ void SnowSculptureDataHandler::Init(GamePlayStorageModel& saved)
     for (const SnowSculptureConfig& sculpture : SnowSculptureConfigMgr::instance->GetAllSnowSculptureConfigs())
         if (!Find(sculpture.id))
             storage->snowSculptures.push_back({sculpture.id});
+    for (SnowSculptureStorageModel& sculpture : storage->snowSculptures)
+        sculpture.level = std::clamp(sculpture.level, 1, GameConfig::snowSculptureMaxLevel);
 }
 
 SnowSculptureStorageModel* SnowSculptureDataHandler::Find(int id) const
