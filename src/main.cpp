@@ -7,8 +7,11 @@
 
 #include <SDL_filesystem.h>
 
+#include <cerrno>
 #include <cstring>
+#include <fcntl.h>
 #include <filesystem>
+#include <sys/file.h>
 
 namespace {
 
@@ -88,6 +91,13 @@ std::string PlayersFolder()
     return result;
 }
 
+// Two games at once would overwrite each other's saves.
+bool IsInUse(const std::string& data)
+{
+    static const int folder = open(data.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);   // held until the end
+    return folder >= 0 && flock(folder, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK;
+}
+
 }
 
 int main(int count, char** words)
@@ -105,6 +115,8 @@ int main(int count, char** words)
         options.fonts = FindFolder("fonts");
         if (options.data.empty())
             options.data = PlayersFolder();
+        if (!options.stage && IsInUse(options.data))
+            throw std::runtime_error("The game is open already, with the saves in " + options.data);
         App app(options);
         if (options.stage) {
             ParkMap::SetFolder(options.assets + "/park");
