@@ -86,8 +86,10 @@ Routine Game::Start()
     state.user.Login(login.End());
     co_await login;
     app.scene.Load("Game");
-    if (state.user.IsFirstLogin())
+    if (state.user.IsFirstLogin()) {
         AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialGameLoad);
+        audio.PlayBgm(BgmEnum::Origin, true);           // without a story the park's own music begins at once
+    }
     co_await Seconds(.1f);                              // now the park is there
 
     if (state.offlineProfit.IsShowWindow()) {
