@@ -85,8 +85,9 @@ void BottomButtonBar::ShowQuickUpgradeBtn()
 void BottomButtonBar::IsUnLockSystemToViewButton()
 {
     bool isUnlocked = GamePlayDataHandler::instance->file.record.isThemeUnlock;
-    themeLit.GetNode().SetOn(isUnlocked);
-    themeGray.GetNode().SetOn(!isUnlocked);
+    bool shows = WindowMgr::Has("ThemeSystemWindow");
+    themeLit.GetNode().SetOn(shows && isUnlocked);
+    themeGray.GetNode().SetOn(shows && !isUnlocked);
 }
 
 void BottomButtonBar::OnThemeBtn()

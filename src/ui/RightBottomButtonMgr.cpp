@@ -97,7 +97,8 @@ void RightBottomButtonMgr::UpdateShow()
 {
     std::vector<const Entry*> unlocked;
     for (const Entry& entry : buttons) {
-        bool isUnlocked = Find(entry.type).isUnlocked();
+        const Function& function = Find(entry.type);
+        bool isUnlocked = function.isUnlocked() && (!function.window || WindowMgr::Has(function.window));
         entry.button->GetNode().SetOn(isUnlocked);
         if (isUnlocked)
             unlocked.push_back(&entry);

@@ -28,7 +28,8 @@ ShopSystemPageBtn::ShopSystemPageBtn(Node& area)
 void ShopSystemPageBtn::TryUnLock()
 {
     TimeMgr::instance->NextFrameDo(*this, [this] {
-        bool isUnlocked = GamePlayDataHandler::instance->file.record.isShopUnlocked;
+        bool isUnlocked = GamePlayDataHandler::instance->file.record.isShopUnlocked
+            && WindowMgr::Has("ShopWindow");
         shop.GetNode().SetOn(isUnlocked);
         vip.GetNode().SetOn(isUnlocked);
         TopBar::instance->SetIsViewShopSystemObj(isUnlocked);

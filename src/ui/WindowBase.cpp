@@ -33,6 +33,8 @@ void WindowBase::TransIn()
 {
     if (!IsPage())
         GrowOpen(*body);
+    if (covered)
+        FadeTo(*covered->body, 0, OutSeconds);
     opening = Clock::instance->After(*this, IsPage() ? PageSeconds : InSeconds, [this] {
         state = State::Open;
         EventMgr::windowOpen.Raise(*this);
@@ -56,6 +58,8 @@ void WindowBase::TransOut()
     }
     state = State::Closing;
     opening.Stop();
+    if (covered && !covered->IsClosing())
+        FadeTo(*covered->body, 1, OutSeconds);
     GetNode().takesTaps = false;
     if (DisplayStyleMgr::instance)
         DisplayStyleMgr::instance->RemoveObjFromStyleObjList(*this);
@@ -118,8 +122,8 @@ void WindowBase::CloseByTap(Touchable& area)
 
 Node& WindowBase::MakeFrame(FrameOptions options)
 {
-    bool isOverAnother = WindowMgr::instance->GetCurShowingWindowNum() > 0;     // that one has darkened the park
-    veil = &AddVeil(GetNode(), isOverAnother ? Tone::Veil.WithAlpha(.4f) : Tone::Veil);
+    covered = WindowMgr::instance->GetFront();
+    veil = &AddVeil(GetNode(), covered ? Tone::Veil.WithAlpha(.4f) : Tone::Veil);       // the park is dark already
     frame.emplace(AddFrame(GetNode(), options));
     body = &frame->body;
     if (frame->close) {

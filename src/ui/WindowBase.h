@@ -71,6 +71,7 @@ private:
     Lift topBar;
     std::optional<Frame> frame;
     Ref<Node> body, veil;
+    Ref<WindowBase> covered;                            // the window below, out of sight meanwhile
     DelayedCall opening;
 };
 

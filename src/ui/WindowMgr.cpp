@@ -80,6 +80,14 @@ WindowBase* WindowMgr::Find(const std::string& key) const
     return nullptr;
 }
 
+WindowBase* WindowMgr::GetFront() const
+{
+    for (auto& window : std::views::reverse(showingWindowList))
+        if (window && !window->IsClosing())
+            return window.Get();
+    return nullptr;
+}
+
 void WindowMgr::OnWindowRemove(WindowBase& window)
 {
     std::erase_if(showingWindowList, [&](auto& shown) { return !shown || shown == &window; });

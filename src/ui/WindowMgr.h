@@ -37,6 +37,8 @@ public:
     using Make = std::function<WindowBase&(Node&)>;
     static std::map<std::string, Make>& GetTemplates();
 
+    static bool Has(const std::string& key) { return GetTemplates().contains(key); }
+
     void ShowAsync(const std::string& key);
     void ShowWhenPageIsFree(const std::string& key);    // waits until nothing else occupies the main page
     void ShowAsync(const std::string& key, Make make);
@@ -48,6 +50,7 @@ public:
     }
 
     WindowBase* Find(const std::string& key) const;     // the front-most one that is not closing
+    WindowBase* GetFront() const;                       // whichever that is, or none
     int GetCurShowingWindowNum() const { return int(showingWindowList.size()); }
 
     Signal<WindowBase&> windowAwakeEvent;               // built, and about to grow open

@@ -1,0 +1,83 @@
+#include "core/DeviceConfigMgr.h"
+#include "core/GameConfig.h"
+#include "engine/Figure.h"
+#include "engine/Numbers.h"
+#include "park/DeviceMascot.h"
+#include "state/AdDataHandler.h"
+#include "state/AnalysisMgr.h"
+#include "state/DayCounter.h"
+#include "state/DeviceDataHandler.h"
+#include "state/GamePropertyMgr.h"
+#include "state/MascotDataHandler.h"
+#include "ui/Offer.h"
+#include "ui/WindowBase.h"
+
+namespace {
+
+// The mascot is tired of waving. An advert gives it new strength at once.
+class DeviceMascotHandFlushWindow final : public WindowBase
+{
+    void Build() override
+    {
+        AnalysisMgr::LogEvent("Ad_MascotAdButtonShow");
+        Node& column = MakeFrame({.title = GetText("UI_DeviceMascotHandFlush_Title")});
+        Node& place = AddStage(column, 270);
+        PutImage(place, "shade", {8, 0}, 1.4f);
+        Node& mascot = Put(place, {0, 4});
+        mascot.scale = {150, 150};
+        mascot.Add<Figure>("mascot", DeviceDataHandler::instance->GetConfigByDeviceId(parkObjIdEnum::Mascot)->imgInScene[0])
+            .Play("3");
+        AddPara(column, GetDesc(), 24, Tone::Ink);
+        AddPara(column, GetText("UI_Mascot_RecoverRate",
+                                {NumberText(GameConfig::mascotClickCdSec * GameConfig::mascotNodeLength / 60.f),
+                                 std::to_string(GameConfig::mascotNodeLength)}));
+        ShowTime(AddPill(column, ""));
+        AddAnswer(column);
+        ShowVipBanner([this] { CloseWindow(); });
+    }
+
+    static std::string GetDesc()
+    {
+        int most = GamePropertyMgr::instance->TryGetPropertyValue(
+            parkObjIdEnum::Mascot, PropertyIdEnum::MascotMaxClickCount, 10);
+        int least = GameConfig::mascotProtectedAdRecoverClickTime;
+        return most < least ? GetText("UI_Mascot_Desc2", {std::to_string(least)}) : GetText("UI_Mascot_Desc");
+    }
+
+    void ShowTime(Caption& pill)
+    {
+        auto show = [&pill] { pill.Set(DeviceMascot::instance->GetRecoverTime()); };
+        DeviceMascot::instance->recoverTimeChange.Add(pill, show);
+        show();
+    }
+
+    void AddAnswer(Node& column)
+    {
+        if (!AdDataHandler::CanWatchRewardAdToday() && !AdButtonFunction::IsHaveAdFuncCard()) {
+            AddButtons(column, {{.text = GetText("Common_NotYet"), .tone = "grey"}})[0]->click.Add(*this, [] {
+                WindowMgr::instance->ShowToast(GetText("showToast_NoTotalAdTimesToday"));
+            });
+            return;
+        }
+        AddPara(column, GetText("UI_DeviceMascotHandFlush_TimesLeft",
+                                {std::to_string(MascotDataHandler::instance->GetRemainWatchAdTime()),
+                                 std::to_string(GameConfig::mascotEveryDayWatchAdTime)}), 20, Tone::Soft);
+        Button& rest = *AddButtons(column, {OfferLook("")})[0];
+        rest.click.Add(*this, [] { AnalysisMgr::LogEvent("Ad_MascotAdButtonClicked"); });
+        AddOffer(rest, {.position = AdBtnPosEnum::Mascot,
+                        .text = GetText("UI_DeviceMascotHandFlush_Rest"),
+                        .grant = [this] { return Rest(); },
+                        .count = [] { EveryDayStorageKey::mascotRemainWatchAdTime.Add(-1); }});
+    }
+
+    bool Rest()
+    {
+        MascotDataHandler::instance->WatchAdToRecoverMascot(true);
+        CloseWindow();
+        return true;
+    }
+};
+
+const WindowTemplate<DeviceMascotHandFlushWindow> Template("DeviceMascotHandFlushWindow");
+
+}
