@@ -1,7 +1,9 @@
 #include "guests/SkiAniMgr.h"
 
+#include "effects/EffectMgr.h"
 #include "engine/Clock.h"
 #include "engine/MotionClip.h"
+#include "engine/Particles.h"
 #include "engine/Random.h"
 #include "guests/Guest.h"
 #include "park/ParkMap.h"
@@ -36,6 +38,7 @@ Wait<> SkiAniMgr::PlaySkiAni(const std::string& run, bool willFall)
     guest.PlayAnim(isHigh || isJump ? "boarding1" : "skiing2");
     if (!isJump)
         animator.speed = isHigh ? 1 : Random::Range(.5f, 1.f);
+    trail = EffectMgr::instance->GetSkiVfx(GetNode());
     animator.Play(run);
     return Raised(animator.marked, [](const std::string& mark) { return mark == "OnPlayEnd"; });
 }
@@ -43,16 +46,32 @@ Wait<> SkiAniMgr::PlaySkiAni(const std::string& run, bool willFall)
 void SkiAniMgr::Stop()
 {
     animator.Stop();
+    trail = {};
+    fall = {};
 }
 
 void SkiAniMgr::OnMark(const std::string& mark)
 {
-    if (mark == "OnSpeedCut")
+    if (mark == "OnSpeedCut") {
         guest.PlayAnim(isSkiFallDown ? "skiing3" : "skiing_stop1", false);
-    else if (mark == "OnFaceToRight" || mark == "OnFaceToLeft")
+        trail->Get<Particles>()->Stop();
+        if (isSkiFallDown)
+            fall = EffectMgr::instance->GetFallDownSnowVfx(GetNode());
+    } else if (mark == "OnFaceToRight" || mark == "OnFaceToLeft")
         Turn(mark == "OnFaceToRight");
     else if (mark == "SkiJump")
-        guest.PlayAnim("boarding2", false).ended.Add(*this, [this] { guest.PlayAnim("boarding1"); });
+        Jump();
+}
+
+// In the air it throws up no snow.
+void SkiAniMgr::Jump()
+{
+    Figure::Events& jump = guest.PlayAnim("boarding2", false);
+    jump.marked.Add(*this, [this](int mark) {
+        Particles& snow = *trail->Get<Particles>();
+        mark == 0 ? snow.Stop() : snow.Play();
+    });
+    jump.ended.Add(*this, [this] { guest.PlayAnim("boarding1"); });
 }
 
 void SkiAniMgr::Turn(bool right)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "effects/Prop.h"
 #include "engine/Component.h"
 #include "engine/Routine.h"
 #include "engine/Signal.h"
@@ -26,8 +27,10 @@ public:
 private:
     void OnMark(const std::string& mark);
     void Turn(bool right);
+    void Jump();
 
     Guest& guest;
     ClipPlayer& animator;
     bool isSkiFallDown = false;
+    Prop trail, fall;                                   // the snow that it throws up
 };

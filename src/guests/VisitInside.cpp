@@ -19,7 +19,7 @@ Routine Buy(Guest& guest, parkObjIdEnum shop, float seconds)
 {
     guest.FaceByDirection(Direction::Up);
     co_await guest.BeServed(seconds, "put1");
-    PayAndShow(shop, guest, guest.GetPosition());
+    PayAndShow(shop, guest, PlaceOf(shop));
 }
 
 }

@@ -48,7 +48,7 @@ ServeReply ServicePlaces::TryServe(int number, Guest& guest)
         if (pay)
             pay(number, guest);
         else
-            PayAndShow((*this)[number].device, guest, guest.GetPosition());
+            PayAndShow((*this)[number].device, guest, PlaceOf((*this)[number].device));
     }};
 }
 

@@ -1,7 +1,9 @@
 #include "park/ShoppingZoneMgr.h"
 
+#include "guests/Guest.h"
 #include "guests/WalkGraph.h"
 #include "park/ParkMap.h"
+#include "park/PayAndShow.h"
 #include "state/DeviceDataHandler.h"
 #include "state/GamePropertyMgr.h"
 
@@ -42,6 +44,7 @@ ShoppingZoneMgr::ShoppingZoneMgr()
         return DeviceDataHandler::instance->IsDeviceUnlock(ShopShelves) && place / 2 < CountShelves(count);
     };
     shelves.pay = [](int, Guest&) {};                   // looking is free
+    cashier.pay = [](int, Guest& guest) { PayAndShow(ShopShelves, guest, guest.GetPosition()); };
 }
 
 int ShoppingZoneMgr::CountShelves(int deviceNum)

@@ -1,0 +1,34 @@
+// Snow that skiers throw up.
+
+#include "effects/EffectMgr.h"
+#include "engine/Particles.h"
+
+namespace {
+
+const std::vector<Colour> Snow = {{.76f, .87f, .98f, .9f}, {.84f, .92f, 1, .8f}, {.9f, .95f, 1, 0}};
+
+const ParticleStyle Spray = {
+    .pictures = {"effects/puff"}, .rate = 18, .life = {.5f, .9f}, .speed = {.15f, .55f}, .angle = 90, .spread = 150,
+    .area = {.3f, .06f}, .gravity = {0, -.9f}, .size = {.34f, .6f}, .sizes = {.6f, 1, 1.2f}, .colours = Snow};
+
+const ParticleStyle Cloud = {
+    .pictures = {"effects/puff"}, .rate = 0, .burst = 18, .loop = false, .life = {.7f, 1.3f}, .speed = {.6f, 1.9f},
+    .angle = 90, .spread = 170, .area = {.7f, .15f}, .gravity = {0, -1.6f}, .drag = 1, .size = {.4f, .9f},
+    .sizes = {.5f, 1, 1.1f}, .colours = Snow};
+
+}
+
+// It stays where it was thrown up, while the skier goes on.
+Prop EffectMgr::GetSkiVfx(Node& skier)
+{
+    Node& trail = skier.AddChild("SkiTrail");
+    trail.Add<Particles>(Spray).SetSpace(skier.GetParent());
+    return Prop(trail);
+}
+
+Prop EffectMgr::GetFallDownSnowVfx(Node& skier)
+{
+    Node& cloud = skier.AddChild("SkiFallSnow");
+    cloud.Add<Particles>(Cloud);
+    return Prop(cloud);
+}
