@@ -46,7 +46,7 @@ Routine EffectMgr::PlayGetCoinEffect(Vec2 position)
 
 Routine EffectMgr::PlayGetCoinTextEffect(Vec2 position, BigNumber coins, float multiple)
 {
-    if (Camera::instance->IsStrictlyInside(position))
+    if (coins > BigNumber::ZERO && Camera::instance->IsStrictlyInside(position))
         return PlayCoinText(position, WriteCoins(coins, multiple), int(Layer::GameSceneTop));
     return {};
 }

@@ -1,12 +1,12 @@
-#include "core/DateUtil.h"
 #include "core/BigNumber.h"
+#include "core/DateUtil.h"
+#include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
 #include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
 #include "state/OfflineProfitDataHandler.h"
 #include "ui/Motions.h"
 #include "ui/Offer.h"
-#include "ui/TopBar.h"
 #include "ui/WindowBase.h"
 
 #include <algorithm>
@@ -58,7 +58,7 @@ class OfflineProfitWindow final : public WindowBase
         if (!OfflineProfitDataHandler::instance->IsOwed())
             return false;
         OfflineProfitDataHandler::instance->OfflineAddMoney(isMultiplied);
-        TopBar::instance->PlayCoinScaleEffect();
+        EffectMgr::instance->PlayFlyCoinToCoinUIEffect(GetNode().GetWorldPosition());
         CloseWindow();
         return true;
     }

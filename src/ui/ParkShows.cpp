@@ -5,6 +5,7 @@
 #include "core/Names.h"
 #include "core/ZoneConfigMgr.h"
 #include "effects/AudioMgr.h"
+#include "effects/EffectMgr.h"
 #include "engine/Log.h"
 #include "park/CameraFocusMgr.h"
 #include "park/ParkObject.h"
@@ -16,7 +17,6 @@
 #include "ui/GameUI.h"
 #include "ui/Motions.h"
 #include "ui/Parts.h"
-#include "ui/TopBar.h"
 #include "ui/WindowMgr.h"
 
 namespace {
@@ -36,7 +36,7 @@ Routine ShowBuilding(GameUI& ui, parkObjIdEnum building, PropertyIdEnum property
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
     ShowStars(ui.page, building, property);
     co_await Seconds(StarsSeconds);
-    TopBar::instance->PlayExpScaleEffect();
+    EffectMgr::instance->PlayFlyExpToExpUIEffect();
     CameraFocusMgr::instance->ResumeCamera();
     ui.UnlockFullScreen();
     ui.CloseFocusMask();
@@ -79,13 +79,21 @@ std::vector<Lift> LiftBuilding(parkObjIdEnum building)
 void ShowStars(Node& parent, parkObjIdEnum building, PropertyIdEnum property)
 {
     Node& show = parent.AddChild("stars");
+    show.position.y = 200;                              // above the building
     show.takesTaps = false;
     show.sorting = On(Layer::UI, UIOrder::OverPark);
+    Node& rays = PutImage(show, "rays_gold", {0, -120}, .5f).GetNode();
+    TurnBy(rays, 60, StarsSeconds);
     Node& icon = PutPicture(show, PictureFor(PathConfig::PropertyIconImageLoadPath + ("icon_" + GetPropertyIconName(property))),
-                            {0, -150}, 110);
-    Pop(icon);
-    MoveLocalBy(icon, {0, 40}, StarsSeconds);
+                            {0, -100}, 120);
+    Node& rose = PutPicture(show, "rose", {66, -64}, 56);
+    for (Node* node : {&rays, &icon, &rose})
+        Pop(*node);
+    for (Node* node : {&icon, &rose})
+        MoveLocalBy(*node, {0, 30}, StarsSeconds);
     int stars = BuildingDataHandler::instance->GetBuildingStarNum(building);
+    if (stars == 0)
+        stars = 5;                                      // the row is full: the building looks new, and begins another
     for (int i = 0; i < 5; i++) {
         Node& star = PutImage(show, i < stars ? "icon_star" : "icon_star_off", {float(i - 2) * 84, 0}, 1.25f).GetNode();
         Pop(star, i == stars - 1 ? .5f : .04f * float(i));

@@ -5,6 +5,7 @@
 #include "core/LocalizationMgr.h"
 #include "core/Names.h"
 #include "effects/AudioMgr.h"
+#include "effects/EffectMgr.h"
 #include "engine/Log.h"
 #include "engine/Scene.h"
 #include "park/CameraFocusMgr.h"
@@ -15,7 +16,6 @@
 #include "ui/Motions.h"
 #include "ui/ParkShows.h"
 #include "ui/PriceWatch.h"
-#include "ui/TopBar.h"
 #include "ui/WindowMgr.h"
 
 #include <cmath>
@@ -115,7 +115,7 @@ Routine QuickUpdateCanvas::Finish(PropertyIdEnum property)
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
     ShowStars(GetNode(), building, property);
     co_await Seconds(StarsSeconds);
-    TopBar::instance->PlayExpScaleEffect();
+    EffectMgr::instance->PlayFlyExpToExpUIEffect();
     Leave();
 }
 
