@@ -59,18 +59,14 @@ int SavedLooks::GetLook(parkObjIdEnum id, int part)
     return pictures.empty() ? 0 : ParkObject::LookOf(pictures[std::min(size_t(part), pictures.size() - 1)]);
 }
 
-void SavedLooks::Apply(parkObjIdEnum id)
+void SavedLooks::Apply(parkObjIdEnum id, bool isSeen)
 {
     int level = IsDevice(id) ? DeviceDataHandler::instance->GetDeviceLevel(id) : 1;
-    for (auto [at, end] = objects.equal_range(id); at != end; ++at)
-        at->second->SetLook(GetLook(id, at->second->GetThing().part), level);
-}
-
-void SavedLooks::Change(parkObjIdEnum id)
-{
-    int level = IsDevice(id) ? DeviceDataHandler::instance->GetDeviceLevel(id) : 1;
-    for (auto [at, end] = objects.equal_range(id); at != end; ++at)
-        at->second->ChangeLook(GetLook(id, at->second->GetThing().part), level);
+    for (auto [at, end] = objects.equal_range(id); at != end; ++at) {
+        ParkObject& object = *at->second;
+        int look = GetLook(id, object.GetThing().part);
+        isSeen ? object.ChangeLook(look, level) : object.SetLook(look, level);
+    }
 }
 
 void SavedLooks::Close(parkObjIdEnum zone)
@@ -82,14 +78,10 @@ void SavedLooks::Close(parkObjIdEnum zone)
         container->SetOn(false);
 }
 
-void SavedLooks::RemoveLot(parkObjIdEnum zone)
+void SavedLooks::Reveal(parkObjIdEnum zone)
 {
     if (Ref<Node> lot = lots[zone])
         lot->Destroy();
-}
-
-void SavedLooks::ShowContainer(parkObjIdEnum zone)
-{
     if (Node* container = GetNode().FindBelow(NameOf(zone)))
         container->SetOn(true);
 }
@@ -100,8 +92,8 @@ Routine SavedLooks::Open(parkObjIdEnum zone)
 {
     bool plays = co_await SceneBuildEffectMgr::instance->TryPlayZoneEffect();
     if (!plays || !GameUI::instance) {
-        RemoveLot(zone);
-        ShowContainer(zone);
+        Reveal(zone);
+        zoneShown.Raise(zone);
         co_return;
     }
     IZoneUnlockEffect target;
@@ -110,11 +102,9 @@ Routine SavedLooks::Open(parkObjIdEnum zone)
             lot->Get<LockedLook>()->PlayEffect();
     };
     target.OnZoneUnlockEffectComplete = [this, zone] {
-        RemoveLot(zone);
+        Reveal(zone);
         EffectMgr::instance->PlayFlyExpToExpUIEffect();
     };
-    target.OnViewZoneScene = [this, zone] { ShowContainer(zone); };
-
     CameraFocusMgr& camera = *CameraFocusMgr::instance;
     co_await camera.FocusByParkObjId(zone);
     GameUI::instance->LockFullScreen();
@@ -135,7 +125,7 @@ Routine SavedLooks::Build(parkObjIdEnum device)
     CameraFocusMgr& camera = *CameraFocusMgr::instance;
     co_await camera.FocusByParkObjId(device);
     GameUI::instance->LockFullScreen();
-    Change(device);
+    Apply(device, true);
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeDevice);
     co_await EffectMgr::instance->PlayDeviceUnlockEffect(place->at);
     EffectMgr::instance->PlayFlyExpToExpUIEffect();
@@ -151,5 +141,5 @@ void SavedLooks::Upgrade(parkObjIdEnum building)
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeDevice);
         EffectMgr::instance->PlayDeviceUnlockEffect(CameraFocusMgr::GeFocusItemDataById(building)->at, "UIEffect");
     }
-    Change(building);
+    Apply(building, true);
 }

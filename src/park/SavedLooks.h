@@ -21,11 +21,10 @@ public:
     static int GetLook(parkObjIdEnum id, int part);     // 0 while it is locked
 
 private:
-    void Apply(parkObjIdEnum id);
-    void Change(parkObjIdEnum id);                      // the same before the player's eyes
+    void Apply(parkObjIdEnum id, bool isSeen = false);  // by the player: then it does not just change
     void Close(parkObjIdEnum zone);
-    void RemoveLot(parkObjIdEnum zone);
-    void ShowContainer(parkObjIdEnum zone);
+    void Reveal(parkObjIdEnum zone);
+
     Routine Open(parkObjIdEnum zone);
     Routine Build(parkObjIdEnum device);
     void Upgrade(parkObjIdEnum building);
@@ -35,4 +34,4 @@ private:
     std::map<parkObjIdEnum, int> phases;                // of the buildings, as they are seen
 };
 
-inline Signal<parkObjIdEnum> zoneShown;                 // a zone was opened, and the player has seen it
+inline Signal<parkObjIdEnum> zoneShown;                 // a zone is open, and its show over
