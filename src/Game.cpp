@@ -108,8 +108,8 @@ void Game::BuildInitScene(Node& root)
     app.camera.MakeCanvas(canvas);
     canvas.AddChild("title").Add<Image>("scenes/title");
     Node& name = canvas.AddChild("name");
-    name.anchorMin = name.anchorMax = {.5f, 1};
-    name.position = {0, -250};
+    name.anchorMin = name.anchorMax = {.5f, .5f};
+    name.position = {0, 417};                           // over the summit
     LanguageEnum language = options.language.value_or(LanguageUtil::GetSystemLanguage());
     name.Add<Text>(Titles.at(language), TextStyle{.size = 76, .colour = {}, .outline = DarkOf("blue")});
 }

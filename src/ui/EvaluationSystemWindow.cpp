@@ -78,7 +78,7 @@ class EvaluationSystemWindow final : public WindowBase
         Node& now = PutPlate(levels, "well", {0, 0}, {half, 176}).GetNode();
         now.name = "curLevelContainer";
         PutBadge(now, rating.level, {64, 90}, 1.05f);
-        PutText(now, GetText(rating.curLevelName), {126, 50}, half - 140, Plain(24, Tone::Heading, Align::Left, 2));
+        PutText(now, GetText(rating.curLevelName), {126, 50}, half - 156, Plain(24, Tone::Heading, Align::Left, 2));
         const char* const Icons[] = {"people", "coin"};
         const std::string Values[] = {std::to_string(rating.curMaxGuestNumInPark), IncomeOf(rating)};
         for (int line = 0; line < 2; line++) {
@@ -88,7 +88,7 @@ class EvaluationSystemWindow final : public WindowBase
         Node& next = PutPlate(levels, "tile_gold", {half + 18, 0}, {half, 176}).GetNode();
         next.name = "nextLevelContainer";
         PutBadge(next, rating.level + 1, {64, 90}, 1.05f);
-        PutText(next, GetText(rating.nextLevelName), {126, 66}, half - 140, Plain(24, Tone::Heading, Align::Left, 2));
+        PutText(next, GetText(rating.nextLevelName), {126, 66}, half - 156, Plain(24, Tone::Heading, Align::Left, 2));
         PutText(next, GetText("UI_EvaluationSystem_Next"), {126, 122}, half - 140, Plain(20, Tone::Price, Align::Left));
     }
 

@@ -22,6 +22,7 @@ ShopSystemPageBtn::ShopSystemPageBtn(Node& area)
     TurnBy(shine, -360, 12, {.repeat = Repeat::FromStart});
     for (Button* button : {&shop, &vip})
         button->GetNode().SetOn(false);
+    TopBar::instance->SetIsViewShopSystemObj(false);
     TryUnLock();
 }
 

@@ -57,6 +57,7 @@ void TopBar::Init()
     follow(EventMgr::expChange, exp, [&items] { return items.GetExpNum(); });
     follow(EventMgr::diamondChange, diamond, [&items] { return items.GetOwnDiamond(); });
 
+    ShowBadge();
     TimeMgr::instance->NextFrameDo(*this, [this] { SetEvaluationLevel(false); });
     evaluationBtn.click.Add(*this, [] {
         bool isMaxLevel = EvaluationSystemDataHandler::instance->IsMaxLevel();
