@@ -6,6 +6,7 @@
 #include "core/PageHold.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
+#include "park/DeviceMascot.h"
 #include "platform/AdMgr.h"
 #include "state/HotSell.h"
 #include "ui/BottomButtonBar.h"
@@ -210,6 +211,40 @@ TEST_F(Windows, AnAreaIsBoughtByTaps)
     page->CloseWindow();
     Run(4);
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
+}
+
+TEST_F(Windows, ATiredMascotIsStrongAfterABreak)
+{
+    DeviceMascot& mascot = *DeviceMascot::instance;
+    for (int i = 0; i < 11; i++)
+        mascot.OnClick();
+    Run(.6);
+    WindowBase* window = WindowMgr::instance->Find("DeviceMascotHandFlushWindow");
+    ASSERT_TRUE(window) << "the last tap finds it tired";
+    Tap(*window->GetNode().FindBelow("buttons")->GetBelow<Button>());
+    Run(5);
+    EXPECT_EQ(mascot.GetRemainClickCount(), 30);
+    EXPECT_EQ(MascotDataHandler::instance->GetRemainWatchAdTime(), 9);
+    EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0);
+}
+
+TEST_F(Windows, StartingOverLeavesNothing)
+{
+    MainDataHandler::instance->SaveNow();
+    ASSERT_TRUE(Files::Exists("Storage/svr"));
+    ASSERT_TRUE(Open<WindowBase>("MainSettingWindow"));
+    WindowBase* window = Open<WindowBase>("GameDataResetConfirmWindow");
+    ASSERT_TRUE(window);
+    std::vector<Button*> answers = window->GetNode().FindBelow("buttons")->GetAllBelow<Button>();
+    Tap(*answers[1]);
+    Run(3);
+    EXPECT_TRUE(Files::Exists("Storage/svr")) << "thought better of it";
+
+    window = Open<WindowBase>("GameDataResetConfirmWindow");
+    Tap(*window->GetNode().FindBelow("buttons")->GetBelow<Button>());
+    Run(3);
+    MainDataHandler::instance->SaveNow();
+    EXPECT_FALSE(Files::Exists("Storage/svr"));
 }
 
 TEST_F(Windows, AnOfferIsPaidForOnceAndOnlyWhenItGives)
