@@ -18,10 +18,11 @@ const ParticleStyle Cloud = {
 
 }
 
-// It stays where it was thrown up, while the skier goes on.
+// It stays where it was thrown up, behind the skier, who goes on.
 Prop EffectMgr::GetSkiVfx(Node& skier)
 {
     Node& trail = skier.AddChild("SkiTrail");
+    trail.MoveToBack();
     trail.Add<Particles>(Spray).SetSpace(skier.GetParent());
     return Prop(trail);
 }

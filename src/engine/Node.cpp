@@ -52,6 +52,12 @@ void Node::MoveToFront()
     std::rotate(self, self + 1, parent->children.end());
 }
 
+void Node::MoveToBack()
+{
+    auto self = std::ranges::find(parent->children, this, [](auto& child) { return child.get(); });
+    std::rotate(parent->children.begin(), self, self + 1);
+}
+
 int Node::GetIndex() const
 {
     return int(std::ranges::find(parent->children, this, [](auto& child) { return child.get(); }) - parent->children.begin());

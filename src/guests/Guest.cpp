@@ -216,6 +216,8 @@ Wait<> Guest::BeServed(float seconds, const std::string& animation)
     PlayAnim(animation);
     showProgressBarEvent.Raise(true);
     Node& canvas = AddCanvas(GetNode());
+    if (animation == "sit_eat")                         // over the head is the parasol
+        canvas.position.y = -.3f;
     canvasGameObj = &canvas;
     progressBarAnim = FillTo(AddBar(canvas), 0, seconds, {.speed = HotSellSpeed(), .then = [this] {
         showProgressBarEvent.Raise(false);

@@ -1,5 +1,6 @@
 #include "core/EventMgr.h"
 #include "engine/MotionClip.h"
+#include "engine/Moves.h"
 #include "engine/Random.h"
 #include "guests/Behaviours.h"
 #include "guests/GuestBehaviourMgr.h"
@@ -46,6 +47,9 @@ Routine RideBelt(Visit& visit)
             guest.SwitchState(GuestStateEnum::Idle);
             guest.FaceByDirection(Direction::Up);
             guest.SetParent(*seat.seat, seat.position);
+            guest.PlayAnim("walk_board1");              // a step onto the mat
+            co_await Seconds(.3f);
+            guest.PlayAnim("stand_board1");
             co_await lift.ArriveAtTop(*seat.seat);
             guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiLowLineEnd);
             guest.SetParentToOrigin();
@@ -77,28 +81,31 @@ Routine SkiHighSlope(Visit& visit)
     SkiHighZoneMgr& zone = *SkiHighZoneMgr::instance;
     SeatLift& cableCar = *zone.cableCar;
     co_await guest.Walk(zone.queueEnterPoint);
+    guest.SetSortingOrderLayer(Layer::GameSceneTop0);   // the cars pass behind whoever gets on or off
     Wait<ServeReply> turn = LineUp(guest, cableCar.queue);
     if (!turn.IsOver())
         guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiHighLineStart);
     {
         ServeReply seat = co_await turn;
         if (!seat) {
+            guest.ResumeSortOrderLayer();
             GuestBehaviourMgr::FixSkiHighBehaviourToSkiLowCauseQueueIsFull(visit.data.guestEventList);
             co_await guest.Walk(WalkGraph::Get().FindPath(zone.ToSkiLowStartNode, zone.ToSkiLowEndNode));
             co_return;
         }
         guest.Sit(*seat.seat, seat.position);
-        bool isHidden = zone.HidesRiders();
-        guest.GetNode().alpha = isHidden ? 0 : 1;
+        if (zone.HidesRiders())
+            FadeTo(guest.GetNode(), 0, .3f);
         co_await cableCar.ArriveAtTop(*seat.seat);
-        guest.GetNode().alpha = 1;
         guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiHighLineEnd);
         guest.SetParentToOrigin();
+        FadeTo(guest.GetNode(), 1, .2f);
     }
 
     SkiAniData run = GetRandomSkiHighAni();
     co_await guest.Walk(zone.enterPoint1);
     co_await guest.Walk(zone.enterPoint2);
+    guest.ResumeSortOrderLayer();
     co_await WalkToStart(guest, run);
     guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiHighStart);
     co_await SkiDown(guest, run, parkObjIdEnum::BuildingSkiHigh);

@@ -55,7 +55,7 @@ public:
     std::vector<int> GetIds(const std::vector<std::string>& names) const;
     Vec2 GetPosition(int node) const { return nodes[size_t(node)].position; }
 
-    // From a position it begins with the closest node, unless that lies behind whoever stands there.
+    // From a position it begins with the closest node, unless whoever stands there is on the way that follows.
     PathData FindPath(int start, int end) const;
     PathData FindPath(Vec2 start, int end) const;
 

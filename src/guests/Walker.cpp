@@ -77,14 +77,17 @@ void Walker::Advance(float way)
     Arrive();
 }
 
-// The next one that is not where it stands.
+// Nobody turns for half a step on the way, only for the last one.
 void Walker::FaceNextPoint()
 {
-    for (size_t i = next; i < path.size(); i++)
-        if (Distance(path[i], GetPosition()) > .1f) {
+    constexpr float HalfAStep = .35f;
+    for (size_t i = next; i < path.size(); i++) {
+        float left = Distance(path[i], GetPosition());
+        if (left > HalfAStep || (i + 1 == path.size() && left > .1f)) {
             FaceToPos(path[i]);
             return;
         }
+    }
 }
 
 void Walker::SetMoveSpeed(float unitsPerSecond)

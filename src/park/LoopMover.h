@@ -14,6 +14,7 @@ public:
 
     float speed = 1;                                    // units a second, may change at any time
     Layer layer = Layer::Game;
+    Ref<Node> mat;                                      // if set, fades in at the first point and out at the last
     Signal<int> reached;                                // the number of a point; after the last one comes the first
 
     float GetWay() const { return way; }                // from the first point

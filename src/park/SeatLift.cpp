@@ -15,10 +15,12 @@ SeatLift::SeatLift(Node& container, const Path& path, int seatCount, const MapQu
     for (int i = 0; i < seatCount; i++) {
         Node& node = container.AddChild("seat");
         Node& picture = node.AddChild("picture");
-        if (this->kind.isFlat)                          // its rider stands among the others
-            picture.sorting = On(Layer::GameSceneBottom, 50000);
         LoopMover& mover = node.Add<LoopMover>(path, path.GetLength() * float(i) / float(seatCount));
         mover.layer = this->kind.layer;
+        if (this->kind.isFlat) {                        // its rider stands among the others
+            picture.sorting = On(Layer::GameSceneBottom, 50000);
+            mover.mat = &picture;
+        }
         Seat& seat = seats.emplace_back(&mover, &picture.Add<Sprite>());
         mover.reached.Add(*this, [this, &seat](int point) {
             if (point == 0)

@@ -105,12 +105,14 @@ def check_places(layout):
 
 
 def check_walks(layout):
-    """No walk meets an obstacle; guests pass the gates between their posts."""
+    """No walk meets an obstacle; guests pass the gates between their posts, and come up in the stairs."""
     obstacles = [thing for thing in layout.things if thing.solid] + list(layout.fence_things())
     for walk in layout.walks():
         through_gate = walk.kind == "gate" or walk.name in ("front1 to behind1",) or " to behind" in walk.name
         for thing in obstacles:
             if thing.drawing == "gate" and through_gate:
+                continue
+            if thing.drawing == "stairs" and walk.name.startswith("spawn"):
                 continue
             if crosses(walk, thing):
                 yield f"{walk.kind}: {walk.name} {walk.start} {walk.end} meets {thing.name}"
