@@ -130,6 +130,7 @@ Routine GoHome(Visit& visit)
     co_await guest.WalkNear(exit);
     auto stairs = ParkMap::Get().Place<std::vector<std::string>>("Entrance", "bornNodeList");
     co_await guest.Walk(WalkGraph::Get()[RandomUtil::RandomInList(stairs)].nodeId);
+    guest.Walk(guest.GetPosition() - Vec2{.4f, .2f});   // on down the steps
     co_await FadeTo(guest.GetNode(), 0, .4f);
     guest.RemoveGuestImmediately();
 }

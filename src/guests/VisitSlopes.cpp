@@ -81,7 +81,7 @@ Routine SkiHighSlope(Visit& visit)
     SkiHighZoneMgr& zone = *SkiHighZoneMgr::instance;
     SeatLift& cableCar = *zone.cableCar;
     co_await guest.Walk(zone.queueEnterPoint);
-    guest.SetSortingOrderLayer(Layer::GameSceneTop0);   // the cars pass behind whoever gets on or off
+    guest.SetSortingOrderLayer(Layer::GameSceneTop0);   // the cars pass behind whoever gets on
     Wait<ServeReply> turn = LineUp(guest, cableCar.queue);
     if (!turn.IsOver())
         guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiHighLineStart);
@@ -94,6 +94,7 @@ Routine SkiHighSlope(Visit& visit)
             co_return;
         }
         guest.Sit(*seat.seat, seat.position);
+        guest.ResumeSortOrderLayer();
         if (zone.HidesRiders())
             FadeTo(guest.GetNode(), 0, .3f);
         co_await cableCar.ArriveAtTop(*seat.seat);
@@ -105,7 +106,6 @@ Routine SkiHighSlope(Visit& visit)
     SkiAniData run = GetRandomSkiHighAni();
     co_await guest.Walk(zone.enterPoint1);
     co_await guest.Walk(zone.enterPoint2);
-    guest.ResumeSortOrderLayer();
     co_await WalkToStart(guest, run);
     guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiHighStart);
     co_await SkiDown(guest, run, parkObjIdEnum::BuildingSkiHigh);

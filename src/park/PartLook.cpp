@@ -92,7 +92,7 @@ const std::map<std::string, Parts> AllLooks = {
     {"rack", {When(Unlocked, "rack_*")}},
     {"vending", {When(Locked, "vending_machine0"), When(Unlocked, "vending_*")}},
     {"piggy", {When(Unlocked, "chair", {-.62f, .1f}), When(Unlocked, "piggy_*"), When(Unlocked, "chair", {.6f, -.18f})}},
-    {"guest_counter", {{.picture = "guest_counter"}, Sign(.3f, {.05f, 2.06f})}},
+    {"guest_counter", {{.picture = "guest_counter"}, Sign(.22f, {.12f, 2.06f})}},
     {"order_office", {{.picture = "order_office_*"}, When(Open, "order_door_open"), With(Smoke, {.9f, 3.2f}, Unlocked)}},
 
     // food and shops
@@ -106,7 +106,7 @@ const std::map<std::string, Parts> AllLooks = {
                {.picture = "chair", .shown = Unlocked, .at = {.5f, 0}, .order = -1},
                {.picture = "table_*", .order = 1}}},    // guests sit between chairs and table
     {"shelf", {When(Locked, "crates_*"), When(Unlocked, "shelf_*")}},
-    {"cashier", {{.picture = "cashier#bottom"}, Staff({.05f, -.02f}), {.picture = "cashier#top"}}},
+    {"cashier", {{.picture = "cashier#bottom"}, Staff({-.17f, .3f}), {.picture = "cashier#top"}}},
     {"gifts", {When(Unlocked, "gifts_*")}},
     {"cart", {When(Unlocked, "cart_*")}},
     {"tent", {When(Unlocked, "tent_*")}},

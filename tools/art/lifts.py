@@ -140,11 +140,6 @@ def cabin(art, level):
     colour, trim = (('violet', 'yellow'), ('gold', 'sky'))[level - 3]
     z = -2
     art.flush()
-    if level == 4:                                   # it rides on a cloud
-        cloud = ('M-78 8C-96 -10 -78 -30 -56 -24C-46 -48 -6 -46 4 -28'
-                 'C20 -44 54 -34 52 -16C76 -16 80 14 56 18C24 30 -54 26 -78 8Z')
-        stamp(art, cloud, P(.04, .1, z - .1), ('v', 'snow', 'snow2'), scale=1.15)
-        art.flush()
     art.box(-.4, -.3, .4, .3, z - .07, z, 'steel')
     art.box(-.46, -.34, .46, .34, z, z + .5, colour)
     art.box(-.46, -.34, .46, .34, z + .5, z + 1, 'cream', edge=0)
@@ -161,6 +156,11 @@ def cabin(art, level):
     art.snow(-.5, -.38, .5, .38, z + 1.11, .08, 9)
     if level == 3:
         stamp(art, star_shape(12), P(.46, 0, z + .23), 'yellow', -.5, solid=False)
+    if level == 4:                                   # it rides on a cloud
+        art.flush()
+        puffs = ((-.5, .3, 15), (-.3, .42, 20), (-.02, .4, 17), (.24, .46, 22), (.48, .4, 19), (.52, .1, 21),
+                 (.5, -.16, 16), (.46, -.36, 14))
+        art.path(''.join(disc(P(u, v, z + .02), r) for u, v, r in puffs), ('v', 'snow', 'snow2'))
 
 
 def mast(height=3.2):

@@ -325,6 +325,7 @@ def stairs():
     """Stairs up from the valley station, out towards -v; the railings stay low, so that they hide nobody."""
     art = Building(ink=3.8)
     u1, v0, v1 = .54, -.42, .4
+    art.group('floor')
     art.box(-.66, -.5, .66, .5, -.06, .02, 'metal', 'snow2')
     art.poly([P(-u1, v0), P(u1, v0), P(u1, v1), P(-u1, v1)], '#414a88', solid=False)
     for i in range(5):                               # what the near rims leave to be seen of each step
@@ -336,18 +337,19 @@ def stairs():
         art.poly([P(-u1, far, -depth), P(right, far, -depth), P(right, near, -depth), P(-u1, near, -depth)], tone,
                  solid=False)
         art.line([P(-u1 + .03, near - .02, -depth), P(right - .03, near - .02, -depth)], 'yellow', 4)
-    for u in (-.6, .6):
-        art.flush()
+    for u, name in ((-.6, 'far'), (.6, 'near')):    # guests walk between them
+        art.group(name)
         far, near = P(u, -.42), P(u, .44)
         for height, width, paint in ((17, 2.5, 'sky'), (36, 4, 'blue')):
             art.path(capsule((far[0], far[1] - height), (near[0], near[1] - height), width), paint)
         for x, y in (far, near):
             art.path(capsule((x, y), (x, y - 38), 4.5), 'blue')
             art.path(disc((x, y - 43), (6, 0), (0, 4)), 'snow')
-    art.flush()
-    x, y = P(-.6, .5)
-    art.path(disc((x, y - 22), 15), ('v', 'sky', 'blue'))
-    stamp(art, 'M-10 6L-2 -8L2 -2L5 -5L10 6Z', (x, y - 22), 'snow', solid=False)
+        if name == 'far':
+            art.flush()
+            x, y = P(u, .5)
+            art.path(disc((x, y - 22), 15), ('v', 'sky', 'blue'))
+            stamp(art, 'M-10 6L-2 -8L2 -2L5 -5L10 6Z', (x, y - 22), 'snow', solid=False)
     return art
 
 

@@ -111,13 +111,8 @@ def cashier(level=1):
 
 def till(art):
     art.flush()
-    art.box(-.36, .14, -.04, .36, .74, .9, 'teal')
-    art.left(.36, -.31, -.09, .78, .86, '#b8f3c9', 2, solid=False)
-    bag = P(.3, .26, .74)
-    art.flush()
-    stamp(art, 'M-15 -30L15 -30L13 0L-13 0Z', bag, ('h', '#ffe58a', 'orange'), .15)
-    stamp(art, 'M-7 -30C-7 -42 7 -42 7 -30', bag, None, line='ink', w=3.5)
-    stamp(art, heart(6), (bag[0], bag[1] - 14), 'red', solid=False)
+    art.box(-.47, .14, -.22, .36, .74, .88, 'teal')
+    art.left(.36, -.43, -.26, .77, .85, '#b8f3c9', 2, solid=False)
 
 
 PARCELS = (                                          # u, v, half size, height, foot, colour, ribbon
