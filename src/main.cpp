@@ -94,6 +94,8 @@ std::string PlayersFolder()
 // Two games at once would overwrite each other's saves.
 bool IsInUse(const std::string& data)
 {
+    std::error_code ignored;                            // who can't write is told with the first save
+    std::filesystem::create_directories(data, ignored);
     static const int folder = open(data.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);   // held until the end
     return folder >= 0 && flock(folder, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK;
 }

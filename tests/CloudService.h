@@ -1,16 +1,14 @@
 #pragma once
 
+#include "WebServer.h"
 #include "core/UrlConfig.h"
 
-#include <arpa/inet.h>
 #include <atomic>
 #include <chrono>
 #include <map>
 #include <mutex>
 #include <string>
-#include <sys/socket.h>
 #include <thread>
-#include <unistd.h>
 #include <vector>
 
 // The game's cloud service on this machine: it takes part in every test that needs one. It keeps the saves that are
@@ -29,26 +27,13 @@ public:
 
     CloudService()
     {
-        sockaddr_in address{};
-        address.sin_family = AF_INET;
-        address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-        socklen_t size = sizeof address;
-        bind(listener, reinterpret_cast<sockaddr*>(&address), size);
-        listen(listener, 8);
-        getsockname(listener, reinterpret_cast<sockaddr*>(&address), &size);
-        std::string url = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port)) + "/";
         for (auto [name, target] : Addresses())
-            *target = url + name;
-        thread = std::thread([this] { Serve(); });
+            *target = server.url + name;
     }
-    CloudService(const CloudService&) = delete;
     ~CloudService()
     {
         for (auto [name, target] : Addresses())
             target->clear();
-        shutdown(listener, SHUT_RDWR);
-        thread.join();
-        close(listener);
     }
 
     std::atomic<Mood> mood = Helpful;
@@ -91,18 +76,12 @@ private:
     {
         size_t name = text.find('/') + 1;
         Request request{text.substr(name, text.find(' ', name) - name), {}};
-        std::string form = text.substr(text.find("\r\n\r\n") + 4) + "&";
+        std::string form = WebServer::BodyOf(text) + "&";
         for (size_t start = 0, end; (end = form.find('&', start)) != form.npos; start = end + 1) {
             std::string pair = form.substr(start, end - start);
             request.fields[pair.substr(0, pair.find('='))] = Decoded(pair.substr(pair.find('=') + 1));
         }
         return request;
-    }
-
-    static bool IsWhole(const std::string& text)
-    {
-        size_t head = text.find("\r\n\r\n"), length = text.find("Content-Length: ");
-        return head != text.npos && (length > head || text.size() >= head + 4 + std::stoul(text.substr(length + 16)));
     }
 
     std::string Answer(const Request& request)
@@ -123,37 +102,22 @@ private:
         return R"({"code":0,"msg":"","data":)" + data + "}}";
     }
 
-    void Serve()
+    WebServer::Reply Serve(const std::string& text)
     {
-        for (int client; (client = accept(listener, nullptr, nullptr)) >= 0; close(client)) {
-            std::string text;
-            char buffer[1 << 14];
-            while (!IsWhole(text)) {
-                ssize_t count = recv(client, buffer, sizeof buffer, 0);
-                if (count <= 0)
-                    break;
-                text.append(buffer, size_t(count));
-            }
-            if (!IsWhole(text))
-                continue;
-            Request request = Parse(text);
-            {
-                std::lock_guard lock(mutex);
-                requests.push_back(request);
-            }
-            if (mood == Silent)
-                recv(client, buffer, 1, 0);             // until the other side gives up
-            if (mood == Late)
-                std::this_thread::sleep_for(std::chrono::milliseconds(200));
-            std::string body = mood == Babbling ? "<html>Please sign in to this network" : Answer(request);
-            std::string answer = std::string("HTTP/1.1 ") + (mood == Failing ? "500 Oops" : "200 OK")
-                + "\r\nContent-Length: " + std::to_string(body.size()) + "\r\nConnection: close\r\n\r\n" + body;
-            send(client, answer.data(), answer.size(), MSG_NOSIGNAL);
+        Request request = Parse(text);
+        {
+            std::lock_guard lock(mutex);
+            requests.push_back(request);
         }
+        if (mood == Silent)
+            return {};
+        if (mood == Late)
+            std::this_thread::sleep_for(std::chrono::milliseconds(200));
+        return {mood == Failing ? "500 Oops" : "200 OK",
+                mood == Babbling ? "<html>Please sign in to this network" : Answer(request)};
     }
 
-    int listener = socket(AF_INET, SOCK_STREAM, 0);
     std::mutex mutex;
     std::vector<Request> requests;
-    std::thread thread;
+    WebServer server{[this](const std::string& request) { return Serve(request); }};
 };

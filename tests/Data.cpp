@@ -1,5 +1,6 @@
 // Records, numbers, files, secrets and requests.
 
+#include "WebServer.h"
 #include "engine/Clock.h"
 #include "engine/Enum.h"
 #include "engine/Files.h"
@@ -11,7 +12,6 @@
 
 #include <gtest/gtest.h>
 
-#include <arpa/inet.h>
 #include <array>
 #include <chrono>
 #include <clocale>
@@ -19,7 +19,6 @@
 #include <filesystem>
 #include <fstream>
 #include <map>
-#include <sys/socket.h>
 #include <sys/stat.h>
 #include <thread>
 #include <unistd.h>
@@ -260,65 +259,16 @@ TEST(Random, KeepsItsBounds)
     EXPECT_EQ(Random::Range(4, 4), 4);
 }
 
-// Answers one request after the other on this machine; the last word of the path says how.
-class Server
-{
-public:
-    Server()
-    {
-        sockaddr_in address{};
-        address.sin_family = AF_INET;
-        address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-        socklen_t size = sizeof address;
-        bind(listener, reinterpret_cast<sockaddr*>(&address), size);
-        listen(listener, 8);
-        getsockname(listener, reinterpret_cast<sockaddr*>(&address), &size);
-        url = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port)) + "/";
-        thread = std::thread([this] { Serve(); });
-    }
-    ~Server()
-    {
-        shutdown(listener, SHUT_RDWR);
-        thread.join();
-        close(listener);
-    }
-
-    std::string url;
-
-private:
-    void Serve()
-    {
-        for (int client; (client = accept(listener, nullptr, nullptr)) >= 0; close(client)) {
-            std::string request;
-            char buffer[4096];
-            while (request.find("\r\n\r\n") == request.npos
-                || (request.starts_with("POST") && !request.ends_with("end"))) {
-                ssize_t count = recv(client, buffer, sizeof buffer, 0);
-                if (count <= 0)
-                    break;
-                request.append(buffer, size_t(count));
-            }
-            std::string body = request.substr(request.find("\r\n\r\n") + 4), status = "200 OK";
-            if (request.starts_with("GET /missing"))
-                status = "404 Not Found";
-            else if (request.starts_with("GET /slow"))
-                recv(client, buffer, 1, 0);             // until the other side gives up
-            else if (request.starts_with("GET"))
-                body = "hello";
-            std::string answer = "HTTP/1.1 " + status + "\r\nContent-Length: " + std::to_string(body.size())
-                + "\r\nConnection: close\r\n\r\n" + body;
-            send(client, answer.data(), answer.size(), MSG_NOSIGNAL);
-        }
-    }
-
-    int listener = socket(AF_INET, SOCK_STREAM, 0);
-    std::thread thread;
-};
-
 TEST(Requests, AreAnsweredOnce)
 {
     Clock clock;
-    Server server;
+    WebServer server([](const std::string& request) -> WebServer::Reply {
+        if (request.starts_with("GET /slow"))
+            return {};
+        if (request.starts_with("GET /missing"))
+            return {"404 Not Found", "sorry"};
+        return {"200 OK", request.starts_with("GET") ? "hello" : WebServer::BodyOf(request)};
+    });
     struct Asker : Owner {} asker;
     auto gone = MakeOwned<Asker>();
     std::map<std::string, std::vector<HttpReply>> replies;

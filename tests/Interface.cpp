@@ -1,5 +1,6 @@
 // Windows as fingers meet them: columns that make room, lists that scroll, buttons, texts that fit.
 
+#include "Offscreen.h"
 #include "engine/Art.h"
 #include "engine/Font.h"
 #include "engine/Input.h"
@@ -10,7 +11,6 @@
 #include "ui/Lists.h"
 #include "ui/Motions.h"
 
-#include <SDL_filesystem.h>
 #include <gtest/gtest.h>
 
 #include <string>
@@ -22,10 +22,8 @@ class InterfaceTest : public testing::Test
 protected:
     InterfaceTest()
     {
-        char* base = SDL_GetBasePath();
-        std::string fonts = std::string(base) + "fonts/";
-        SDL_free(base);
-        EXPECT_TRUE(font.Load(fonts + "latin.ttf", fonts + "chinese.ttc"));
+        std::string fonts = Offscreen().fonts;
+        EXPECT_TRUE(font.Load(fonts + "/latin.ttf", fonts + "/chinese.ttc"));
         canvas = &scene.GetRoot().AddChild("canvas");
         camera.MakeCanvas(*canvas);
         Run(2);
@@ -298,6 +296,17 @@ TEST_F(InterfaceTest, WhatSwellsTwiceIsAsLargeAsBefore)
     EXPECT_GT(purse.scale.x, 1.2f);
     Run(30);
     EXPECT_FLOAT_EQ(purse.scale.x, 1);
+}
+
+TEST_F(InterfaceTest, WhatAppearsAnewWhileItGrowsIsAsLargeAsBefore)
+{
+    Node& bubble = canvas->AddChild("bubble");
+    bubble.scale = {1.5f, 1.5f};
+    for (int frames : {0, 1, 5, 60}) {
+        Pop(bubble);
+        Run(frames);
+    }
+    EXPECT_EQ(bubble.scale, (Vec2{1.5f, 1.5f}));
 }
 
 TEST_F(InterfaceTest, CapsulesHugWhatTheySay)

@@ -215,8 +215,49 @@ TEST_F(Lifetime, ALastCallMayEndItsOwner)
     Animate(*stopped, 0.f, 1.f, 0, std::function<void(float)>([](float) {}), options);
     for (int i = 0; i < 6; i++)
         clock.Frame(.25);
+    TweenPtr itself = Animate(thing, 0.f, 1.f, 1, std::function<void(float)>([&](float) { itself->Stop(); }),
+                              {.step = [&] { told += "step"; }});
+    Run(1);
     EXPECT_EQ(told, "");
     EXPECT_FALSE(countdown || tween);
+}
+
+TEST_F(Lifetime, NothingHappensWhileGameTimeStands)
+{
+    int calls = 0;
+    auto call = [&](auto...) { calls++; };
+    clock.scale = 0;
+    clock.CountDown(thing, 0, call);
+    Animate(thing, 0.f, 1.f, 0, std::function<void(float)>(call));
+    clock.motionClips.Add(thing, call);
+    clock.skeletons.Add(thing, call);
+    Run(1);
+    EXPECT_EQ(calls, 0);
+    clock.scale = 1;
+    clock.Frame();
+    EXPECT_EQ(calls, 4);
+}
+
+// An error reporter may fail itself, and must hear of all others.
+TEST_F(Lifetime, TheLogSurvivesItsListeners)
+{
+    static std::string told;                            // listeners stay to the end of the run
+    static bool listens = true;
+    AddLogListener([](const std::string& text, const std::string&, LogKind) {
+        if (!listens)
+            return;
+        told += text + " ";
+        LogError("can't report " + text);
+        throw std::runtime_error("no network");
+    });
+    testing::internal::CaptureStderr();
+    LogError("a");
+    LogError("b");
+    listens = false;
+    std::string printed = testing::internal::GetCapturedStderr();
+    EXPECT_EQ(told, "a b ");
+    EXPECT_NE(printed.find("can't report b"), printed.npos);
+    EXPECT_NE(printed.find("no network"), printed.npos);
 }
 
 TEST_F(Lifetime, TweensAtTheirEdges)

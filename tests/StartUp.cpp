@@ -2,6 +2,7 @@
 
 #include "CloudService.h"
 #include "Game.h"
+#include "Offscreen.h"
 
 #include "core/RemoteConfig.h"
 #include "engine/Files.h"
@@ -9,7 +10,6 @@
 #include "platform/HotFixMgr.h"
 #include "state/AnalysisMgr.h"
 
-#include <SDL_filesystem.h>
 #include <gtest/gtest.h>
 
 #include <filesystem>
@@ -31,24 +31,13 @@ protected:
         fs::remove_all(folder);
     }
 
-    static AppOptions Options()
-    {
-        char* base = SDL_GetBasePath();
-        AppOptions options;
-        options.assets = Assets;
-        options.fonts = std::string(base) + "fonts";
-        options.offscreen = true;
-        SDL_free(base);
-        return options;
-    }
-
     // Starts the game, plays for a moment in the park, and leaves. Gives what was said on the terminal.
     std::string Launch(std::function<void()> play = [] {})
     {
-        App app(Options());
+        App app(Offscreen());
         testing::internal::CaptureStderr();
         {
-            Game game(app, {.assets = Assets, .data = data, .language = LanguageEnum::en});
+            Game game(app, {.assets = GameAssets, .data = data, .language = LanguageEnum::en});
             // As slow as real time, since services answer in it.
             for (waited = 0; app.scene.GetName() != "Game" && waited < 20; waited += .002) {
                 app.clock.Frame(.002);
@@ -68,7 +57,6 @@ protected:
     static void Earn() { ItemDataHandler::instance->GainItem(ItemId::Coin, 5); }
     static int Coins() { return ItemDataHandler::instance->GetOwnCoin().GetIntValue(); }
 
-    inline static const std::string Assets = SOURCE_DIR "/assets";
     const std::string folder = (fs::temp_directory_path() / ("start-" + std::to_string(getpid()))).string();
     std::string data = folder;
     double waited = 0;                                  // seconds until the park was there
@@ -161,7 +149,7 @@ TEST_F(StartUp, SaysWhenNothingCanBeSavedOrTheGameIsNotWhole)
     data = folder + "/file";
     EXPECT_NE(Launch(Earn).find("The game could not be saved"), std::string::npos);
 
-    App app(Options());
+    App app(Offscreen());
     try {
         Game game(app, {.assets = folder, .data = folder, .language = {}});
         FAIL();

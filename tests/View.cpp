@@ -146,6 +146,19 @@ TEST_F(ViewTest, HearsEveryTapThoughTheGameStutters)
     EXPECT_TRUE(input.GetTouches().empty());
 }
 
+// A window that loses the focus may miss the end of a touch: the button must not stay pressed.
+TEST_F(ViewTest, LetsGoOfAButtonWhoseReleaseGotLost)
+{
+    auto button = scene.Find("button")->Get<Touchable>();
+    button->down.Add(keeper, [this](Vec2) { told += "down "; });
+    button->up.Add(keeper, [this](Vec2) { told += "up "; });
+    Press(0, Button);
+    Press(0, {300, 0});
+    Release(0, {300, 0});
+    Run(.1f);
+    EXPECT_EQ(told, "down up ");
+}
+
 TEST_F(ViewTest, NeverLeavesTheMap)
 {
     auto expectOnMap = [&](const char* when) {

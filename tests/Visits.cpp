@@ -1,6 +1,7 @@
 // Guests visit the resort: queues, itineraries, and an hour of the whole park.
 
 #include "Game.h"
+#include "Offscreen.h"
 
 #include "core/EventMgr.h"
 #include "core/ZoneConfigMgr.h"
@@ -27,7 +28,6 @@
 #include "state/ParkProfitCalculateHelper.h"
 #include "state/Purchase.h"
 
-#include <SDL_filesystem.h>
 #include <gtest/gtest.h>
 
 #include <filesystem>
@@ -169,8 +169,8 @@ protected:
 
     void Launch()
     {
-        app = std::make_unique<App>(Options());
-        game = std::make_unique<Game>(*app, GameOptions{.assets = Assets, .data = folder, .language = LanguageEnum::en});
+        app = std::make_unique<App>(Offscreen());
+        game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en});
         while (!GuestGenMgr::instance)
             app->clock.Frame();
     }
@@ -180,17 +180,6 @@ protected:
         app->quitting.Raise();
         game.reset();
         app.reset();
-    }
-
-    static AppOptions Options()
-    {
-        char* base = SDL_GetBasePath();
-        AppOptions options;
-        options.assets = Assets;
-        options.fonts = std::string(base) + "fonts";
-        options.offscreen = true;
-        SDL_free(base);
-        return options;
     }
 
     void Pass(double seconds)
@@ -236,7 +225,6 @@ protected:
         }
     }
 
-    inline static const std::string Assets = SOURCE_DIR "/assets";
     const std::string folder = (fs::temp_directory_path() / ("visits-" + std::to_string(getpid()))).string();
     std::unique_ptr<App> app;
     std::unique_ptr<Game> game;

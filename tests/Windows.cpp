@@ -1,6 +1,7 @@
 // The game behind its windows: whatever is tapped, however fast, is opened, bought and paid once.
 
 #include "Game.h"
+#include "Offscreen.h"
 
 #include "core/EventMgr.h"
 #include "core/PageHold.h"
@@ -15,7 +16,6 @@
 #include "ui/Offer.h"
 #include "ui/UpgradeWindow.h"
 
-#include <SDL_filesystem.h>
 #include <gtest/gtest.h>
 
 #include <filesystem>
@@ -30,14 +30,8 @@ protected:
     Windows()
     {
         std::filesystem::remove_all(folder);
-        char* base = SDL_GetBasePath();
-        AppOptions options;
-        options.assets = Assets;
-        options.fonts = std::string(base) + "fonts";
-        options.offscreen = true;
-        SDL_free(base);
-        app = std::make_unique<App>(options);
-        game = std::make_unique<Game>(*app, GameOptions{.assets = Assets, .data = folder, .language = LanguageEnum::en});
+        app = std::make_unique<App>(Offscreen());
+        game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en});
         for (int i = 0; i < 200 && !GameUI::instance; i++)
             Run(.02);
         for (const char* key : {"Newer1", "Newer2", "Newer3", "Newer4", "skiLowBeltLineUp"})
@@ -84,7 +78,6 @@ protected:
     static double Coins() { return ItemDataHandler::instance->GetOwnCoin().GetDoubleValue(); }
     static void Give(int item, double amount) { ItemDataHandler::instance->GainItem(item, amount); }
 
-    inline static const std::string Assets = SOURCE_DIR "/assets";
     const std::string folder =
         (std::filesystem::temp_directory_path() / ("windows-" + std::to_string(getpid()))).string();
     std::unique_ptr<App> app;

@@ -108,10 +108,11 @@ struct TreasureChestStorageModel
     }
 };
 
-struct ThemeEveryDayTaskStorageModel
+template <class Task>
+struct ThemeTaskStorageModel
 {
     ThemeTypeEnum themeType = {};
-    ThemeEveryDayTaskTypeEnum taskType = {};
+    Task taskType = {};
     int curNum = 0;
     int taskTime = 0;
 
@@ -123,19 +124,5 @@ struct ThemeEveryDayTaskStorageModel
         record("taskTime", taskTime);
     }
 };
-
-struct ThemeChallengeTaskStorageModel
-{
-    ThemeTypeEnum themeType = {};
-    ThemeChallengeTaskTypeEnum taskType = {};
-    int curNum = 0;
-    int taskTime = 0;
-
-    void Members(auto& record)
-    {
-        record("themeType", themeType);
-        record("taskType", taskType);
-        record("curNum", curNum);
-        record("taskTime", taskTime);
-    }
-};
+using ThemeEveryDayTaskStorageModel = ThemeTaskStorageModel<ThemeEveryDayTaskTypeEnum>;
+using ThemeChallengeTaskStorageModel = ThemeTaskStorageModel<ThemeChallengeTaskTypeEnum>;

@@ -58,12 +58,12 @@ struct TreasureHuntFunctionPieceConfig
     }
 };
 
-// For clearing a level
-struct TreasureHuntClearanceRewardConfig
+template <class Type>
+struct TreasureHuntRewardConfig
 {
     int id = 0;
     int levelId = 0;
-    TreasureHuntClearanceRewardTypeEnum rewardType = {};
+    Type rewardType = {};
     int itemId = 0;
     int num = 0;
     int weight = 0;
@@ -85,32 +85,9 @@ struct TreasureHuntClearanceRewardConfig
     }
 };
 
-// Under a cell of the board
-struct TreasureHuntRewardPieceConfig
-{
-    int id = 0;
-    int levelId = 0;
-    TreasureHuntRewardPieceTypeEnum rewardType = {};
-    int itemId = 0;
-    int num = 0;
-    int weight = 0;
-    std::string img;
-    bool canRepeat = false;                             // may be drawn twice
-
-    int GetWeight() const { return weight; }
-
-    void Members(auto& record)
-    {
-        record("id", id);
-        record("levelId", levelId);
-        record("rewardType", rewardType);
-        record("itemId", itemId);
-        record("num", num);
-        record("weight", weight);
-        record("img", img);
-        record("canRepeat", canRepeat);
-    }
-};
+// For clearing a level, and under a cell of the board
+using TreasureHuntClearanceRewardConfig = TreasureHuntRewardConfig<TreasureHuntClearanceRewardTypeEnum>;
+using TreasureHuntRewardPieceConfig = TreasureHuntRewardConfig<TreasureHuntRewardPieceTypeEnum>;
 
 class TreasureHuntConfigMgr : public Singleton<TreasureHuntConfigMgr>
 {

@@ -9,7 +9,7 @@
 #include <cmath>
 
 App::App(const AppOptions& options)
-    : camera({float(options.width), float(options.height)}), options(options), art(options.assets + "/art"),
+    : camera(Display::PartOf({float(options.width), float(options.height)}).Size()), options(options), art(options.assets + "/art"),
       figures(clock, options.assets + "/motion"), sound(options.assets + "/sound"), scene(clock), input(clock, camera)
 {
     instance = this;

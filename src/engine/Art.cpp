@@ -105,7 +105,7 @@ const Art::File* Art::Read(const std::string& name)
         return nullptr;
     std::stringstream text;
     text << stream.rdbuf();
-    return &(files[name] = {std::move(text).str()});
+    return &(files[name] = {name, std::move(text).str()});
 }
 
 const Picture* Art::Get(const std::string& name)
@@ -194,7 +194,7 @@ void Art::Work()
 Art::Result Art::Make(const Job& job)
 {
     const Drawing& drawing = *job.drawing;
-    Result result{job.drawing, {}, {}, job.scale};
+    Result result{job.drawing, {}, {}, job.scale, false};
     std::string text = drawing.group.empty() ? drawing.file->text : OnlyGroup(drawing.file->text, drawing.group);
     Vec2 size = drawing.frame.Size();
     float scale = job.scale * (drawing.shelf == Atlas::Ground ? GroundDetail : drawing.detail);
@@ -202,6 +202,7 @@ Art::Result Art::Make(const Job& job)
     SDL_RWops* source = SDL_RWFromConstMem(text.data(), int(text.size()));
     SDL_Surface* drawn = IMG_LoadSizedSVG_RW(source, width, height);
     SDL_RWclose(source);
+    result.isDamaged = !drawn;
     if (!drawn)
         return result;
     SDL_Surface* surface = SDL_ConvertSurfaceFormat(drawn, SDL_PIXELFORMAT_RGBA32, 0);
@@ -231,6 +232,8 @@ void Art::Update()
         ready.swap(results);
     }
     for (Result& result : ready) {
+        if (result.isDamaged && missing.insert(result.drawing->file->name).second)
+            Notice("The drawing " + result.drawing->file->name + " can't be drawn: it stays unseen.");
         if (result.pixels.data.empty() || result.scale != pixelsPerUnit)    // made for another size of the window
             continue;
         Atlas::Spot spot = atlas->Add(result.pixels, result.drawing->shelf);

@@ -43,10 +43,10 @@ public:
     int GetEdition() const { return edition; }
 
 private:
-    struct File { std::string text; };
+    struct File { std::string name, text; };
     struct Drawing : Picture { const File* file; std::string group; bool flat; float detail; Atlas::Shelf shelf; };
     struct Job { Drawing* drawing; float scale; };
-    struct Result { Drawing* drawing; Pixels pixels; Box area; float scale; };
+    struct Result { Drawing* drawing; Pixels pixels; Box area; float scale; bool isDamaged; };
 
     const File* Read(const std::string& name);
     void Work();

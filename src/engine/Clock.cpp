@@ -52,14 +52,18 @@ void Clock::Frame(double realSeconds)
     realNow += realSeconds;
     frameCount++;
 
+    bool stands = delta <= 0;                           // then not even what takes no time happens
     arrivals.Raise(delta);
     RunPosted();
-    RunTimers(timers, delta);
+    if (!stands)
+        RunTimers(timers, delta);
     RunTimers(realTimers, float(realSeconds));
-    RunTweens(delta);
-    motionClips.Raise(delta);
-    skeletons.Raise(delta);
-    RunDelayed();
+    if (!stands) {
+        RunTweens(delta);
+        motionClips.Raise(delta);
+        skeletons.Raise(delta);
+        RunDelayed();
+    }
     ticks.Raise(delta);
     removal.Raise(delta);
     layout.Raise(delta);
@@ -159,8 +163,6 @@ DelayedCall Clock::After(Owner& owner, float seconds, std::function<void()> call
 // What is due in one frame runs in the order in which it was asked for; what is asked for meanwhile waits.
 void Clock::RunDelayed()
 {
-    if (delta == 0)
-        return;
     std::vector<std::shared_ptr<DelayedCall::Entry>> due;
     while (!delayed.empty() && delayed.front()->time <= now + Tolerance) {
         std::pop_heap(delayed.begin(), delayed.end(), Later);

@@ -5,7 +5,14 @@
 #include <SDL.h>
 #include <SDL_image.h>
 
+#include <algorithm>
+#include <cmath>
 #include <cstring>
+
+namespace {
+constexpr int TitleBar = 40;                            // of windows, about
+constexpr float Widest = .75f;                          // shape of the game, width to height
+}
 
 std::unique_ptr<Display> Display::Open(const std::string& title, int width, int height, bool offscreen)
 {
@@ -19,6 +26,12 @@ std::unique_ptr<Display> Display::Open(const std::string& title, int width, int 
     offscreen |= !strcmp(driver, "offscreen") || !strcmp(driver, "dummy");
 
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");         // else off where the player chose a driver
+    SDL_Rect room;
+    if (!offscreen && SDL_GetDisplayUsableBounds(0, &room) == 0) {
+        float fit = std::min({1.f, float(room.w) / float(width), float(room.h - TitleBar) / float(height)});
+        width = int(float(width) * fit);
+        height = int(float(height) * fit);
+    }
     Uint32 flags = offscreen ? SDL_WINDOW_HIDDEN : SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
     SDL_Window* window
         = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
@@ -37,6 +50,7 @@ std::unique_ptr<Display> Display::Open(const std::string& title, int width, int 
 Display::Display(SDL_Window* window, SDL_Renderer* renderer, bool offscreen)
     : window(window), renderer(renderer), offscreen(offscreen)
 {
+    FitToWindow();
     RenewAtlas();
 }
 
@@ -54,21 +68,29 @@ void Display::RenewAtlas()
     atlas = std::make_unique<Atlas>(renderer);
 }
 
-Vec2 Display::GetPixels() const
+Box Display::PartOf(Vec2 window)
+{
+    float width = std::min(window.x, std::floor(window.y * Widest)), left = std::floor((window.x - width) / 2);
+    return {{left, 0}, {left + width, window.y}};
+}
+
+void Display::FitToWindow()
 {
     int width = 0, height = 0;
     SDL_GetRendererOutputSize(renderer, &width, &height);
-    return {float(width), float(height)};
+    part = PartOf({float(width), float(height)});
+    SDL_Rect pixels{int(part.min.x), 0, int(part.Size().x), height};
+    SDL_RenderSetViewport(renderer, &pixels);
 }
 
 bool Display::ReadEvents(Input& input)
 {
     int width, height;
     SDL_GetWindowSize(window, &width, &height);
-    Vec2 pixels = GetPixels();
-    float density = width > 0 ? pixels.x / float(width) : 1;
-    auto mouse = [&](auto& at) { return Vec2{float(at.x), float(at.y)} * density; };
-    auto finger = [&](SDL_TouchFingerEvent& at) { return Vec2{at.x, at.y} * pixels; };
+    float density = height > 0 ? part.max.y / float(height) : 1;
+    Vec2 whole = Vec2{float(width), float(height)} * density;
+    auto mouse = [&](auto& at) { return Vec2{float(at.x), float(at.y)} * density - part.min; };
+    auto finger = [&](SDL_TouchFingerEvent& at) { return Vec2{at.x, at.y} * whole - part.min; };
     auto isLeft = [](SDL_MouseButtonEvent& button) {    // touches come as such, and as a mouse again
         return button.button == SDL_BUTTON_LEFT && button.which != SDL_TOUCH_MOUSEID;
     };
@@ -99,6 +121,7 @@ bool Display::ReadEvents(Input& input)
         case SDL_FINGERUP: input.Release(int(event.tfinger.fingerId) + 1, finger(event.tfinger)); break;
         }
     }
+    FitToWindow();                                      // it may have another size by now
     return true;
 }
 
@@ -114,7 +137,7 @@ void Display::Present()
 {
     if (offscreen) {
         Uint32 pixel;
-        SDL_Rect corner{0, 0, 1, 1};
+        SDL_Rect corner{int(part.min.x), 0, 1, 1};
         SDL_RenderReadPixels(renderer, &corner, SDL_PIXELFORMAT_RGBA32, &pixel, 4);
     }
     SDL_RenderPresent(renderer);

@@ -13,12 +13,16 @@ struct SDL_Window;
 class Display
 {
 public:
-    // None when nothing can be drawn here; one line says why. Where there is no screen an unseen one opens.
+    // None when nothing can be drawn here; one line says why. Where there is no screen an unseen one opens. The window
+    // gets smaller where the screen has no room for it.
     static std::unique_ptr<Display> Open(const std::string& title, int width, int height, bool offscreen);
     ~Display();
 
+    // Where the game stands in a window: all of it, or the middle of a wide one.
+    static Box PartOf(Vec2 window);
+
     bool IsOffscreen() const { return offscreen; }
-    Vec2 GetPixels() const;
+    Vec2 GetPixels() const { return part.Size(); }      // of the game's part of the window
     Atlas& GetAtlas() { return *atlas; }
     void RenewAtlas();                                  // empty, for pictures of another size
 
@@ -30,9 +34,11 @@ public:
 
 private:
     Display(SDL_Window* window, SDL_Renderer* renderer, bool offscreen);
+    void FitToWindow();
 
     SDL_Window* window;
     SDL_Renderer* renderer;
     bool offscreen;
+    Box part;                                           // of the window that the game takes
     std::unique_ptr<Atlas> atlas;
 };

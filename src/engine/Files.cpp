@@ -165,10 +165,14 @@ bool Write(const std::string& path, std::string_view content, bool onlyForOwner)
         fs::path target = FullPath(path), beside = target.string() + ".new";
         MakeFolderOf(target);
         fs::remove(beside);                             // left by a write that was cut off
-        {
+        try {
             File file(beside, O_WRONLY | O_CREAT | O_EXCL, onlyForOwner ? 0600 : 0644);
             file.Write(content);
             file.Flush();
+        } catch (...) {
+            std::error_code ignored;
+            fs::remove(beside, ignored);                // a full disk needs the room
+            throw;
         }
         Rename(beside, target);
     });

@@ -83,7 +83,7 @@ void Input::Frame()
             if (touch != touches.end()) {               // its release got lost
                 touch->phase = Phase::Ended;
                 if (gesture.finger == event.finger)
-                    gesture = {};
+                    LetGo(gesture.last);
             }
             anyPress.Raise(at);
             Touchable* widget = FindWidget(at);
@@ -147,14 +147,19 @@ void Input::MoveOnWidget(Vec2 at)
         gesture.dragger->drag.Raise(at);
 }
 
-void Input::EndOnWidget(Vec2 at)
+Input::Gesture Input::LetGo(Vec2 at)
 {
     Gesture ended = std::exchange(gesture, {});
     if (ended.drags && ended.dragger)
         ended.dragger->dragEnd.Raise(at);
-    if (!ended.widget)
-        return;
-    ended.widget->up.Raise(at);
+    if (ended.widget)
+        ended.widget->up.Raise(at);
+    return ended;
+}
+
+void Input::EndOnWidget(Vec2 at)
+{
+    Gesture ended = LetGo(at);
     // A tap comes and goes on the same widget, and only if that still takes it: its window may be closing by now.
     bool calledOff = ended.drags && ended.dragger;
     if (!calledOff && ended.widget && FindWidget(at) == ended.widget.Get())

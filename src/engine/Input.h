@@ -50,6 +50,7 @@ private:
     void BeginOnWidget(Touchable& widget, int finger, Vec2 at);
     void MoveOnWidget(Vec2 at);
     void EndOnWidget(Vec2 at);
+    Gesture LetGo(Vec2 at);                             // without a tap
     void TurnWheel(float notches, Vec2 at);
 
     Camera& camera;

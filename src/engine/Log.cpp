@@ -5,6 +5,7 @@
 #include <cxxabi.h>
 #include <memory>
 #include <typeinfo>
+#include <utility>
 #include <vector>
 
 namespace {
@@ -24,10 +25,15 @@ std::string ReadableType(const std::type_info& type)
     return status == 0 ? name.get() : type.name();
 }
 
+// What a listener logs itself is printed, but not told again: a reporter without a network would report that for ever.
 void Tell(LogKind kind, const std::string& text, const std::string& stack)
 {
-    for (size_t i = 0; i < Listeners().size(); i++)
-        Listeners()[i](text, stack, kind);
+    static bool telling = false;
+    if (std::exchange(telling, true))
+        return;
+    for (const LogListener& listener : std::vector(Listeners()))        // one may add another
+        Guarded("a listener of the log", [&] { listener(text, stack, kind); });
+    telling = false;
 }
 
 }

@@ -25,15 +25,15 @@ void Routine::Run::End()
     std::shared_ptr<Run> held = frame.promise().run;
     over = true;
     frame.destroy();
+    static std::exception_ptr told;                     // one that passes through several routines is told once
+    if (error && (stopped || waiter.expired()) && error != told)        // else who waits for it gets what it threw
+        LogException("a routine", told = error);
     if (stopped) {
         next = nullptr;
         if (auto outer = waiter.lock())
             outer->Stop();
         return;
     }
-    static std::exception_ptr told;                     // one that passes through several routines is told once
-    if (error && waiter.expired() && error != told)     // who waits for it gets what it threw
-        LogException("a routine", told = error);
     if (next)
         std::exchange(next, nullptr)();
 }

@@ -6,6 +6,12 @@
 
 #include <SDL_keyboard.h>
 
+TextField::~TextField()
+{
+    if (writing)
+        SDL_StopTextInput();                            // or the keyboard would stay in front of the game
+}
+
 void TextField::Woken()
 {
     Input::instance->typed.Add(*this, [this](const std::string& letters) { Write(letters); });

@@ -11,6 +11,8 @@ class Text;
 class TextField final : public Touchable
 {
 public:
+    ~TextField() override;
+
     const std::string& Get() const { return written; }
     void Set(std::string text);                         // an empty one brings the hint back
 

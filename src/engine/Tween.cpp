@@ -58,7 +58,7 @@ void Tween::Step(float way)
         if (begin)
             std::exchange(begin, nullptr)();
         set(Eased(ease, way));
-        if (options.step)
+        if (options.step && IsTied())                   // it may have been stopped by what it set
             options.step();
     });
 }

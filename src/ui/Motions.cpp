@@ -4,11 +4,34 @@
 
 #include <cmath>
 
+namespace {
+
+// Knows how large a thing is while it grows, so that it can appear anew at any time.
+class Popping final : public Component
+{
+public:
+    void Play(float delay)
+    {
+        Node& node = GetNode();
+        if (growing && growing->IsRunning())
+            growing->Stop();
+        else
+            full = node.scale;
+        node.scale = {};
+        growing = ScaleTo(node, full, .3f, {.ease = Ease::OutBack, .delay = delay});
+    }
+
+private:
+    Vec2 full;
+    TweenPtr growing;
+};
+
+}
+
 void Pop(Node& node, float delay)
 {
-    Vec2 full = node.scale;
-    node.scale = {};
-    ScaleTo(node, full, .3f, {.ease = Ease::OutBack, .delay = delay});
+    Popping* known = node.Get<Popping>();
+    (known ? *known : node.Add<Popping>()).Play(delay);
 }
 
 void Settle(Node& node, float delay)

@@ -47,10 +47,8 @@ void RedPoint::TryShowRedPoint()
 void RedPoint::Show(bool shows)
 {
     Node& image = *GetNode().GetChildren().front();
-    if (shows && !isShowNow) {
-        image.scale = {1.15f, 1.15f};
+    if (shows && !isShowNow)
         Pop(image);
-    }
     image.SetOn(shows);
     isShowNow = shows;
 }
