@@ -147,7 +147,7 @@ TEST_F(StartUp, SaysWhenNothingCanBeSavedOrTheGameIsNotWhole)
     fs::create_directories(folder);
     std::ofstream(folder + "/file") << "in the way";
     data = folder + "/file";
-    EXPECT_NE(Launch(Earn).find("The game could not be saved"), std::string::npos);
+    EXPECT_NE(Launch(Earn).find("Nothing can be saved"), std::string::npos);
 
     App app(Offscreen());
     try {

@@ -7,6 +7,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstdlib>
 #include <cstring>
 
 namespace {
@@ -18,7 +19,12 @@ std::unique_ptr<Display> Display::Open(const std::string& title, int width, int 
 {
     if (offscreen)
         SDL_setenv("SDL_VIDEODRIVER", "offscreen", 1);
-    if (SDL_Init(SDL_INIT_VIDEO) != 0) {
+    bool hasSession = SDL_getenv("XDG_RUNTIME_DIR");    // without one a library complains in words of its own
+    SDL_setenv("XDG_RUNTIME_DIR", "/", 0);
+    int failed = SDL_Init(SDL_INIT_VIDEO);
+    if (!hasSession)
+        unsetenv("XDG_RUNTIME_DIR");
+    if (failed) {
         Notice(std::string("No display: ") + SDL_GetError() + ". The game goes on without pictures.");
         return nullptr;
     }

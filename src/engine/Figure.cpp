@@ -30,7 +30,9 @@ Figure::Events& Figure::Play(const std::string& animation, bool loop, int number
     Track& track = tracks[number];
     track.animation = skeleton->Find(animation);
     if (!track.animation) {
-        LogWarning("the skeleton " + name + " has no animation " + animation);
+        std::string text = "the skeleton " + name + " has no animation " + animation;
+        if (!skeleton->animations.empty() && Figures::instance->told.insert(text).second)
+            LogWarning(text);
         track.animation = &Still;
     }
     track.loop = loop;
@@ -154,7 +156,8 @@ const Skeleton& Figures::Get(const std::string& name, const std::string& skin)
         try {
             *skeleton = Skeleton::Load(folder, name, skin);
         } catch (const std::exception& error) {
-            Notice("The skeleton " + name + " can't be read: " + error.what() + ". It stays unseen.");
+            if (told.insert(name).second)               // not for each skin
+                Notice("The skeleton " + name + " can't be read: " + error.what() + ". It stays unseen.");
         }
     }
     return *skeleton;

@@ -6,6 +6,7 @@
 
 #include <map>
 #include <memory>
+#include <set>
 #include <string>
 #include <utility>
 #include <vector>
@@ -106,6 +107,7 @@ private:
 
     std::string folder;
     std::map<std::pair<std::string, std::string>, std::unique_ptr<Skeleton>> skeletons;
+    std::set<std::string> told;                             // what is missing is said once
     std::vector<Ref<Figure>> figures;
     Owner keeper;
 };

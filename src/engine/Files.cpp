@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 
 #include <cerrno>
+#include <cstdio>
 #include <cstring>
 #include <fcntl.h>
 #include <filesystem>
@@ -20,9 +21,9 @@ const std::string_view ByteOrderMark = "\xEF\xBB\xBF";
 
 fs::path folder;
 
-[[noreturn]] void Fail(const fs::path& path)
+[[noreturn]] void Fail(const fs::path& path, int error = errno)
 {
-    throw std::runtime_error(path.string() + ": " + strerror(errno));
+    throw std::runtime_error(path.string() + ": " + strerror(error));
 }
 
 // What went wrong, or nothing.
@@ -95,13 +96,17 @@ void MakeFolderOf(const fs::path& path)
     if (fs::exists(path.parent_path()))
         return;
     Log("createDirectory:" + path.parent_path().string());
-    fs::create_directories(path.parent_path());
+    std::error_code error;
+    fs::create_directories(path.parent_path(), error);
+    if (error)
+        Fail(path.parent_path(), error.value());
 }
 
 // A rename is only sure to last once its folder is flushed too.
 void Rename(const fs::path& from, const fs::path& to)
 {
-    fs::rename(from, to);
+    if (rename(from.c_str(), to.c_str()) != 0)
+        Fail(to);
     File(to.parent_path(), O_RDONLY | O_DIRECTORY).Flush();
 }
 
@@ -111,7 +116,7 @@ bool TryToWrite(auto&& action)
     static bool told = false;
     std::string reason = Attempt(action);
     if (!reason.empty() && !told)
-        Notice("Nothing can be written: " + reason + ". The files from before stay as they are.");
+        Notice("Nothing can be saved: " + reason + ". The game goes on, and the save from before stays as it is.");
     told = !reason.empty();
     return reason.empty();
 }

@@ -89,10 +89,8 @@ void MainDataHandler::SaveNow()
         for (SavedFile* file : Files())
             texts[file->name] = file->Write();
     });
-    if (!isWhole || !folder.Write(texts)) {
-        Notice("The game could not be saved. The save before stays as it is.");
+    if (!isWhole || !folder.Write(texts))
         return;
-    }
     for (SavedFile* file : Files())
         file->text = texts[file->name];
 }
