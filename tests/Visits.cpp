@@ -27,6 +27,7 @@
 #include "state/HeadlessPlayer.h"
 #include "state/ParkProfitCalculateHelper.h"
 #include "state/Purchase.h"
+#include "ui/MainPageOccupyMgr.h"
 
 #include <gtest/gtest.h>
 
@@ -302,6 +303,7 @@ TEST_F(Park, GrowsAroundItsGuests)
     CloseTheGates();
 
     // However the shows came in each other's way, all stands as a new start would find it.
+    EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
     for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
         EXPECT_FALSE(app->scene.Find("NotUnlock" + NameOf(zone.id)));
     for (ParkObject* object : app->scene.GetRoot().GetAllBelow<ParkObject>()) {
