@@ -92,7 +92,7 @@ Routine GoShopping(Visit& visit)
 Routine UseVendingMachine(Visit& visit)
 {
     const VendingMachineMgr::VendingMachine& machine = VendingMachineMgr::instance->GetEnableVendingMachine();
-    co_await visit.guest.WalkNear(machine.interactPoint, .15f);
+    co_await visit.guest.WalkNear(machine.interactPoint, .3f);
     co_await Buy(visit.guest, machine.id, 1);
 }
 

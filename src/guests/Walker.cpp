@@ -160,7 +160,7 @@ void Walker::SetParent(Node& carrier, Vec2 place)
     rides = true;
     GetNode().sorting.reset();
     GetNode().SetParent(carrier);
-    MoveLocalTo(GetNode(), place, .3f);
+    MoveLocalTo(GetNode(), place, std::max(.3f, Distance(GetNode().position, place) * .4f));
 }
 
 void Walker::SetParentToOrigin()

@@ -30,13 +30,21 @@ SeatLift::SeatLift(Node& container, const Path& path, int seatCount, const MapQu
     SetLook(1);
 }
 
+// Who has only just joined the line takes a later seat.
+bool SeatLift::IsPairAtFront() const
+{
+    const std::vector<Queued>& waiting = queue.GetAllObj();
+    Guest* second = waiting.size() > 1 ? waiting[1]->GetGuest() : nullptr;
+    return second && Distance(second->GetPosition(), queue.GetFirstPointPos()) < 1.2f;
+}
+
 void SeatLift::Board(Seat& seat)
 {
     seat.riders.clear();
     Queued first = queue.GetFirstObj();
     if (seat.isOpen && takesGuests && first && first->IsInPlace()) {
-        std::vector<Queued> riders = kind.places.size() > 1 ? queue.TryReleaseTwoPeople()
-                                                            : std::vector{queue.TryReleaseOnePeople()};
+        std::vector<Queued> riders = kind.places.size() > 1 && IsPairAtFront()
+            ? queue.TryReleaseTwoPeople() : std::vector{queue.TryReleaseOnePeople()};
         for (size_t i = 0; i < riders.size(); i++) {
             Ref<Guest> guest = riders[i]->GetGuest();
             if (!guest)

@@ -60,6 +60,7 @@ private:
     };
 
     void Board(Seat& seat);
+    bool IsPairAtFront() const;
 
     Vec2 bottom;
     std::vector<Seat> seats;
