@@ -36,7 +36,7 @@ Routine VisitFoodZone(Visit& visit)
     }
 
     if (int seat = zone.GetBarTableInteractPoint(); seat >= 0) {
-        co_await guest.Walk(seat);
+        co_await guest.WalkNear(seat, .15f);
         co_await Buy(guest, parkObjIdEnum::BarTable, 1.4f);
     }
 
