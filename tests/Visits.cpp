@@ -292,7 +292,7 @@ TEST_F(Park, GrowsAroundItsGuests)
         const Purchase& next = *std::ranges::min_element(offers, {}, &Purchase::price);
         ItemDataHandler::instance->GainItem(ItemId::Coin, next.price);
         ASSERT_TRUE(next.buy().result) << NameOf(next.object);
-        Pass(5);
+        Pass(purchases % 4 ? 0 : 20);                   // now and then several at once
         for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
             seen.insert(guest->GetNode().Get<Visit>()->GetCurBehaviour());
     }
