@@ -64,16 +64,20 @@ AppOptions Options()
     return options;
 }
 
-// Our own work for a frame with a full view of guests, in calls of the graphics library for the same triangles.
-double MeasureFrame()
+// Our own work for a frame, in calls of the graphics library for the same triangles. Only every tenth frame is presented:
+// without a graphics card that draws each pixel here, and leaves the caches empty for us.
+double MeasureFrame(Vec2 middle, float width)
 {
+    constexpr int Frames = 450;
     App app(Options());
     PlayStage(app, "en");
     for (int i = 0; i < 45 * 90; i++)
         app.clock.Frame();
+    app.camera.SetPosition(middle);
+    app.camera.SetHalfHeight(width / 2 / app.camera.GetAspect());
     app.Shoot("");
     double own = 0, submit = 0;
-    for (int i = 0; i < 450; i++) {
+    for (int i = 0; i < Frames; i++) {
         double start = ThreadSeconds();
         app.clock.Frame();
         const DrawList& list = app.Paint();
@@ -81,10 +85,11 @@ double MeasureFrame()
         app.GetDisplay()->Submit(list);
         submit += ThreadSeconds() - painted;
         own += painted - start;
-        app.GetDisplay()->Present();
+        if (i % 10 == 0)
+            app.GetDisplay()->Present();
     }
-    printf("  a frame: %.2f ms of our own, %.2f ms to hand over %zu quads in %zu batches\n", own / 450 * 1000,
-           submit / 450 * 1000, app.Paint().CountQuads(), app.Paint().CountBatches());
+    printf("  a frame: %.2f ms of our own, %.2f ms to hand over %zu quads in %zu batches\n", own / Frames * 1000,
+           submit / Frames * 1000, app.Paint().CountQuads(), app.Paint().CountBatches());
     return own / submit;
 }
 
@@ -127,7 +132,8 @@ int main()
     SetLogEnabled(false);
     ParkMap::SetFolder(Here() + "../assets/park");
     const Measurement Measurements[] = {
-        {"frame with 300 guests / graphics calls", 4, MeasureFrame},
+        {"frame with all 300 guests / graphics calls", 4, [] { return MeasureFrame({0, 10}, 60); }},
+        {"frame of a full screen / graphics calls", 4, [] { return MeasureFrame({0, -14}, 15); }},
         {"first start to a playable park, s", 2, MeasureStart},
         {"an hour of the full park, s", 60, MeasureHour},
         {"memory grown in that hour, MB", 5, [] { return hourGrowth; }},
@@ -135,7 +141,7 @@ int main()
     bool isFastEnough = true;
     for (const Measurement& each : Measurements) {
         double value = each.measure();
-        printf("%-40s %8.2f %8.0f%s\n", each.name, value, each.limit, value > each.limit ? "  too much" : "");
+        printf("%-43s %8.2f %8.0f%s\n", each.name, value, each.limit, value > each.limit ? "  too much" : "");
         fflush(stdout);
         isFastEnough &= value <= each.limit;
     }

@@ -7,7 +7,7 @@ void DrawList::Begin(const Transform& newView, Vec2 newPixels)
     view = newView;
     pixels = newPixels;
     inView = view.Inverse() * Box{{0, 0}, pixels};
-    vertices.clear();
+    used = 0;
     runs.clear();
     clips.clear();
     sequence = 0;
@@ -44,12 +44,14 @@ SDL_Color DrawList::Premultiplied(const Colour& c) const
 SDL_Vertex* DrawList::Reserve(int page)
 {
     if (fresh || runs.back().page != page) {
-        runs.push_back({place | sequence++, uint32_t(vertices.size()), 0, int16_t(page), clip});
+        runs.push_back({place | sequence++, uint32_t(used), 0, int16_t(page), clip});
         fresh = false;
     }
     runs.back().count += 4;
-    vertices.resize(vertices.size() + 4);
-    return vertices.data() + vertices.size() - 4;
+    used += 4;
+    if (used > vertices.size())
+        vertices.resize(std::max<size_t>(4096, used * 2));
+    return vertices.data() + used - 4;
 }
 
 void DrawList::Add(const Picture& picture, const Transform& at, const Colour& colour)
@@ -133,7 +135,7 @@ void DrawList::AddStretched(const Picture& picture, const Box& rectangle, const 
 void DrawList::Sort()
 {
     std::ranges::sort(runs, {}, &Run::key);
-    sorted.resize(vertices.size());
+    sorted.resize(used);
     batches.clear();
     uint32_t filled = 0;
     for (const Run& run : runs) {

@@ -41,7 +41,7 @@ public:
     void Render(SDL_Renderer* renderer, const std::vector<SDL_Texture*>& pages) const;
 
     const std::vector<SDL_Vertex>& GetVertices() const { return sorted; }      // four a quad, back to front
-    size_t CountQuads() const { return vertices.size() / 4; }
+    size_t CountQuads() const { return used / 4; }
     size_t CountBatches() const { return batches.size(); }
 
 private:
@@ -64,7 +64,8 @@ private:
     bool fresh = true;                                  // the next quad begins a run
     bool shining = false;
 
-    std::vector<SDL_Vertex> vertices, sorted;
+    std::vector<SDL_Vertex> vertices, sorted;           // the first grows only, `used` tells what counts
+    size_t used = 0;
     std::vector<Run> runs;
     std::vector<Batch> batches;
     std::vector<Box> clips;

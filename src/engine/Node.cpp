@@ -184,12 +184,6 @@ void Node::SetSize(Vec2 newSize)
     size = anchorMin == anchorMax || !parent ? newSize : newSize - parent->GetSize() * (anchorMax - anchorMin);
 }
 
-Transform Node::GetLocal(Vec2 parentSize, Vec2 parentPivot) const
-{
-    Vec2 anchor = anchorMin + (anchorMax - anchorMin) * pivot;
-    return Transform::Place(position + parentSize * (anchor - parentPivot), turn, scale);
-}
-
 Vec2 Node::GetLocalPosition() const
 {
     Transform local = GetLocal();
@@ -213,8 +207,7 @@ Transform Node::GetWorld() const
 
 Vec2 Node::GetWorldPosition() const
 {
-    Transform world = GetWorld();
-    return {world.x, world.y};
+    return parent ? parent->ToWorld(GetLocalPosition()) : position;
 }
 
 void Node::SetWorldPosition(Vec2 place)

@@ -27,15 +27,15 @@ struct Sorting
 // 0, all of this is the plain position.
 class Node final : public Owner
 {
+    bool on = true, active = false, awake = false, destroyed = false;   // first: read with the place, in every frame
+
 public:
     explicit Node(std::string name);
     ~Node() override;
 
-    const int id;                                       // never used twice in a run
-    std::string name, tag;
-
     Vec2 position, scale{1, 1};
     float turn = 0;
+    float reach = 0;                                    // if set, nothing below lies further away: out of view, skipped
     Vec2 size, pivot{.5f, .5f}, anchorMin{.5f, .5f}, anchorMax{.5f, .5f};
 
     float alpha = 1;                                    // of the whole subtree
@@ -45,7 +45,9 @@ public:
     std::optional<Sorting> sorting;                     // of the subtree; without, as the parent
     std::optional<Sorting> lift;                        // moves the subtree, whatever its own sorting, to a layer in
                                                         // front; its orders count from this one
-    float reach = 0;                                    // if set, nothing below lies further away: out of view, skipped
+
+    const int id;                                       // never used twice in a run
+    std::string name, tag;
 
     // The tree
     Node& AddChild(std::string name);
@@ -128,7 +130,13 @@ private:
     void WakeIfReady();
     void Wake();
     void WakeComponents();
-    Transform GetLocal(Vec2 parentSize, Vec2 parentPivot) const;
+    Transform GetLocal(Vec2 parentSize, Vec2 parentPivot) const
+    {
+        if (parentSize == Vec2())                       // as everything in the park
+            return Transform::Place(position, turn, scale);
+        Vec2 anchor = anchorMin + (anchorMax - anchorMin) * pivot;
+        return Transform::Place(position + parentSize * (anchor - parentPivot), turn, scale);
+    }
 
     template <class T>
     void CollectBelow(std::vector<T*>& result) const
@@ -144,5 +152,4 @@ private:
     std::vector<std::unique_ptr<Node, EndFirst>> children;
     std::vector<std::unique_ptr<Component, EndFirst>> components;
     std::vector<Visual*> visuals;                       // those of its components that draw
-    bool on = true, active = false, awake = false, destroyed = false;
 };

@@ -28,17 +28,16 @@ public:
     {
         if (!node.on)
             return;
-        Vec2 anchor = node.anchorMin + (node.anchorMax - node.anchorMin) * node.pivot;
-        Transform world = above.world * Transform::Place(node.position + above.size * (anchor - above.pivot), node.turn, node.scale);
+        Transform world = above.world * node.GetLocal(above.size, above.pivot);
         if (node.reach > 0) {
-            float side = 2 * node.reach * world.ScaleY();
+            float side = 2 * node.reach * (std::abs(world.c) + std::abs(world.d));
             if (!visit.Reaches(Box::Around({world.x, world.y}, {side, side})))
                 return;
         }
 
         State state = above;
         state.world = world;
-        state.size = node.size + above.size * (node.anchorMax - node.anchorMin);
+        state.size = above.size == Vec2() ? node.size : node.size + above.size * (node.anchorMax - node.anchorMin);
         state.pivot = node.pivot;
         state.alpha *= node.alpha;
         state.takesTaps &= node.takesTaps;
