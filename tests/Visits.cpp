@@ -267,6 +267,10 @@ TEST_F(Park, AnHour)
 
     for (int minute = 0; minute < 60; minute++) {
         Pass(60);
+        for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene()) {
+            bool isRiding = guest->GetNode().GetParent() != &GuestGenMgr::instance->GetNode();
+            EXPECT_NE(isRiding, guest->GetNode().sorting.has_value()) << "riders are drawn with what carries them";
+        }
         if (minute >= 10) {
             fill += MainZoneMgr::instance->GetGuestFullRate();
             measured++;

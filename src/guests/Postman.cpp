@@ -1,5 +1,6 @@
 #include "guests/Postman.h"
 
+#include "engine/Moves.h"
 #include "guests/WalkGraph.h"
 
 Postman& Postman::Create(Node& container, Vec2 place)
@@ -21,5 +22,7 @@ Routine Postman::MoveToLeavePark()
     auto born = ParkMap::Get().Place<std::vector<std::string>>("Entrance", "bornNodeList");
     const WalkGraph& graph = WalkGraph::Get();
     co_await Move(graph.FindPath(GetPosition(), graph[born[0]].nodeId).pointList);
+    Move({GetPosition() - Vec2{.4f, .2f}});             // on down the steps
+    co_await FadeTo(GetNode(), 0, .4f);
     GetNode().Destroy();
 }

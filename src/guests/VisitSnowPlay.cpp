@@ -75,8 +75,10 @@ Routine SlideInSnowRing(Visit& visit)
         co_return;
     co_await guest.Walk(inside.position);
     Spot ring = zone.ringPlaces.TakeAny();
-    if (!ring)
+    if (!ring) {
+        co_await guest.Walk(zone.skiRing.queueEnterNode);
         co_return;
+    }
     co_await guest.Walk(zone.rings[size_t(ring.number)].walkNode);
     guest.FaceByDirection(Direction::Right);
     guest.SetParent(*zone.rings[size_t(ring.number)].node, {});

@@ -15,8 +15,6 @@ Walker::Walker(Node& node, const std::string& front, const std::string& back, co
 
 void Walker::Tick(float seconds)
 {
-    if (rides)
-        return;
     if (next < path.size())
         Advance(moveSpeed * GetWalkTimeScale() * seconds);
     UpdateSortingOrder();
@@ -24,7 +22,8 @@ void Walker::Tick(float seconds)
 
 void Walker::UpdateSortingOrder()
 {
-    GetNode().sorting = On(layer, OrderAt(GetPosition().y));
+    if (!rides)                                         // it may have arrived and got on within this frame
+        GetNode().sorting = On(layer, OrderAt(GetPosition().y));
 }
 
 // ---- walking
