@@ -94,9 +94,10 @@ Routine SkiHighSlope(Visit& visit)
             co_return;
         }
         guest.Sit(*seat.seat, seat.position);
-        guest.ResumeSortOrderLayer();
-        if (zone.HidesRiders())
+        if (zone.HidesRiders()) {
             FadeTo(guest.GetNode(), 0, .3f);
+            guest.ResumeSortOrderLayer();               // and gets out on the far side
+        }
         co_await cableCar.ArriveAtTop(*seat.seat);
         guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiHighLineEnd);
         guest.SetParentToOrigin();
@@ -105,6 +106,7 @@ Routine SkiHighSlope(Visit& visit)
 
     SkiAniData run = GetRandomSkiHighAni();
     co_await guest.Walk(zone.enterPoint1);
+    guest.ResumeSortOrderLayer();
     co_await guest.Walk(zone.enterPoint2);
     co_await WalkToStart(guest, run);
     guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiHighStart);
