@@ -320,6 +320,52 @@ TEST_F(State, TheRatingAsksAndRewards)
     EXPECT_EQ(state->evaluation.GetCurSituationString(), "2|Exp,60/110|Mascot,0/60");
 }
 
+TEST_F(State, MainTasksLeadFromOneToTheNext)
+{
+    Table("main_task_config", R"([
+        {"id": 1, "type": 3, "value1": 3, "rewards": [{"itemId": 50000, "num": {"value": 100}}]},
+        {"id": 2, "type": 5, "value1": 10001, "rewards": [{"itemId": 50001, "num": {"value": 5}}]},
+        {"id": 3, "type": 2, "value1": 34000, "value2": 2, "rewards": []},
+        {"id": 4, "type": 4, "value1": 10, "rewards": []}])");
+    Start();
+    MainTaskDataHandler* tasks = &state->mainTask;
+    EXPECT_FALSE(tasks->CompleteTask());
+    EventMgr::receivePraise.Raise(5);                   // is not asked for
+    EventMgr::clickMascotToGenGuest.Raise();
+    EventMgr::clickMascotToGenGuest.Raise();
+    EXPECT_EQ(tasks->GetCurProgress(), 2);
+    auto restart = [&] {
+        state->main.SaveNow();
+        Start();
+        tasks = &state->mainTask;
+    };
+    restart();
+    EXPECT_EQ(tasks->GetCurProgress(), 2);
+    EventMgr::clickMascotToGenGuest.Raise();
+    EventMgr::clickMascotToGenGuest.Raise();
+    restart();                                          // the reward waits
+    EXPECT_EQ(tasks->GetCurProgress(), 3);
+
+    state->item.GainItem(ItemId::Coin, 1000);
+    ASSERT_TRUE(state->zone.TryUnlockZone(SkiLowZone));                 // before its task: done as soon as it begins
+    BigNumber coins = Coins();
+    EXPECT_TRUE(tasks->CompleteTask());
+    EXPECT_EQ(Coins(), coins + 100);
+    EXPECT_TRUE(tasks->CompleteTask());
+    EXPECT_FALSE(tasks->CompleteTask());
+    EXPECT_EQ(tasks->GetCurProgress(), 1);
+    state->item.GainItem(ItemId::Coin, 100000);
+    state->item.GainItem(ItemId::Exp, 100);
+    EXPECT_TRUE(state->device.TryUpgrade(Mascot));
+    EXPECT_TRUE(tasks->CompleteTask());
+    EventMgr::receivePraise.Raise(12.5f);
+    EXPECT_TRUE(tasks->CompleteTask());
+    EXPECT_FALSE(tasks->GetCurConfig());
+    restart();
+    EXPECT_EQ(tasks->GetCurTaskId(), 5);
+    EXPECT_FALSE(tasks->CompleteTask());
+}
+
 TEST_F(State, LevelsOfALaterVersionCountAsTheHighest)
 {
     Start();

@@ -39,7 +39,6 @@ StageWindow MakeRating(Node& window);
 
 StageWindow MakeOffline(Node& window);
 StageWindow MakeBonus(Node& window);
-StageWindow MakeTask(Node& window);
 StageWindow MakeWish(Node& window);
 StageWindow MakeCelebrate(Node& window);
 

@@ -49,18 +49,6 @@ StageWindow MakeBonus(Node& window)
     return {frame.body, frame.close};
 }
 
-StageWindow MakeTask(Node& window)
-{
-    Frame frame = AddFrame(window, {.title = Say("Task 12", "任务 12", "任務 12")});
-    Node& column = frame.column;
-    AddStage(column, 230, "park/ticket_1");
-    AddPara(column, Say("Open a second line at the ticket office", "售票处开通第二条闸口", "售票處開放第二個閘門"), 25, Tone::Heading);
-    AddBar(column, 0, {.text = "1/2", .height = 44}).Set(.5f);
-    AddTiles(column, {{"coin", "390"}, {"card", "1", "green"}});
-    AddButtons(column, {{.text = Say("Go there", "去看看", "去看看"), .tone = "blue"}});
-    return {frame.body, frame.close};
-}
-
 StageWindow MakeWish(Node& window)
 {
     Frame frame = AddFrame(window, {.title = Say("A wish", "小心愿", "小心願")});

@@ -20,7 +20,7 @@ void OpenStageWindow(Node& canvas, const std::string& name)
     static const std::map<std::string, StageWindow (*)(Node&)> Windows = {
         {"device", MakeDevice}, {"building", MakeBuilding}, {"upgrade", MakeUpgrade}, {"areas", MakeAreas},
             {"rating", MakeRating},
-        {"offline", MakeOffline}, {"bonus", MakeBonus}, {"task", MakeTask}, {"wish", MakeWish},
+        {"offline", MakeOffline}, {"bonus", MakeBonus}, {"wish", MakeWish},
             {"celebrate", MakeCelebrate},
         {"shop", MakeShop}, {"bidding", MakeBidding}, {"book", MakeBook}, {"settings", MakeSettings},
         {"orders", MakeOrders}, {"hunt", MakeHunt}, {"parts", MakeParts}};

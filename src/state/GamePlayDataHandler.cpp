@@ -12,6 +12,7 @@
 #include "state/GuestDataHandler.h"
 #include "state/ItemDataHandler.h"
 #include "state/MainDataHandler.h"
+#include "state/MainTaskDataHandler.h"
 #include "state/MascotDataHandler.h"
 #include "state/OfflineProfitDataHandler.h"
 #include "state/Outside.h"
@@ -62,6 +63,7 @@ void GamePlayDataHandler::Init()
     PraiseDataHandler::instance->Init(storage);
     GuestDataHandler::instance->Init(storage);
     ResidentAdDataHandler::instance->Init(storage);
+    MainTaskDataHandler::instance->Init(storage);
     SnowSculptureDataHandler::instance->Init(storage);
     FunctionCardDataHandler::instance->Init(storage);
     EvaluationSystemDataHandler::instance->Init(storage);               // after the guests, whom it unlocks

@@ -13,6 +13,7 @@
 #include "state/GuestDataHandler.h"
 #include "state/ItemDataHandler.h"
 #include "state/MainDataHandler.h"
+#include "state/MainTaskDataHandler.h"
 #include "state/MascotDataHandler.h"
 #include "state/OfflineProfitDataHandler.h"
 #include "state/PraiseDataHandler.h"
@@ -66,6 +67,7 @@ public:
     Living<EvaluationSystemDataHandler> evaluation;
     Living<ShopDataHandler> shop;
     Living<OfflineProfitDataHandler> offlineProfit;
+    Living<MainTaskDataHandler> mainTask;
 
     Living<GamePropertyMgr> property;
     Living<MainDataHandler> main;

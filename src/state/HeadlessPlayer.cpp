@@ -56,12 +56,15 @@ struct Reward
     bool isCounted = true;                              // against the adverts of the day
     int GamePlayStorageModel::*count = nullptr;         // what the rating counts
     float guests = 0;                                   // or guests who pay their whole visit
+    MainTaskTypeEnum task = MainTaskTypeEnum::None;     // what main tasks count
 };
 
 const Reward Rewards[] = {
-    {"coin bubble", 0, .2f, 999, 1, 0},
-    {"main task", 0, 2, 10, 6, 0},
-    {"mascot guest", 0, 0, 999, .6f, 0, true, &GamePlayStorageModel::mascotTotalSuccGenerateGuestNum, 1},
+    {"coin bubble", 0, .2f, 999, 1, 0, true, nullptr, 0, MainTaskTypeEnum::ClickGuestBubble},
+    {"mascot guest", 0, 0, 999, .6f, 0, true, &GamePlayStorageModel::mascotTotalSuccGenerateGuestNum, 1,
+        MainTaskTypeEnum::ClickMascot},
+    {"mishap", 34, 0, 999, 2, 0, true, nullptr, 0, MainTaskTypeEnum::HandleBadBehaviour},
+    {"praise", 34, 0, 999, 1, 0, true, nullptr, 0, MainTaskTypeEnum::CollectPraiseValue},
     {"school bus", GameConfig::schoolGuestNeedExp, 0, 10, 7, 1, true, &GamePlayStorageModel::schoolGuestSuccTime,
         100}, // 40 pupils, in place of others
     {"joker", GameConfig::jokerNeedExp, 20, 5, 4, 1, false},
@@ -222,7 +225,9 @@ void HeadlessPlayer::TakeRewards()
         if (reward.count)
             park.*reward.count += 1;
         Pay(ItemDataHandler::instance->ChangeMinuteCoinToNum(reward.minutes) + PaidBy(reward.guests));
+        MainTaskDataHandler::instance->Count(reward.task);
     }
+    MainTaskDataHandler::instance->CompleteTask();
     EvaluationSystemDataHandler::instance->TryUpgradeLevelOfEvaluationSystem();
 
     ResidentAdDataHandler& advert = *ResidentAdDataHandler::instance;

@@ -1,12 +1,17 @@
 #include "ui/MainTaskButton.h"
 
 #include "core/EventMgr.h"
+#include "core/LocalizationMgr.h"
+#include "core/MainTaskConfigMgr.h"
 #include "core/TimeMgr.h"
 #include "engine/Moves.h"
 #include "state/ItemDataHandler.h"
+#include "state/MainTaskDataHandler.h"
 #include "state/TutorialDataHandler.h"
 #include "ui/Parts.h"
 #include "ui/WindowMgr.h"
+
+#include <cmath>
 
 namespace {
 
@@ -42,7 +47,6 @@ MainTaskButton::MainTaskButton(Node& area)
     , bodyPos(body.position)
 {
     instance = this;
-    place.SetOn(false);
     finger.SetOn(false);
     finger.takesTaps = false;
     place.Add<Button>().click.Add(*this, [] { WindowMgr::instance->ShowAsync("MainTaskWindow"); });
@@ -50,6 +54,9 @@ MainTaskButton::MainTaskButton(Node& area)
 
 void MainTaskButton::Started()
 {
+    UpdateShow();
+    EventMgr::mainTaskProgressChange.Add(*this, [this] { UpdateShow(); });
+    LocalizationMgr::instance->languageChange.Add(*this, [this] { UpdateShow(); });
     StartCountDownToShowFinger();
     EventMgr::windowOpen.Add(*this, [this](WindowBase&) { StopFinger(); });
     EventMgr::windowClose.Add(*this, [this](WindowBase&) { StartCountDownToShowFinger(); });
@@ -58,25 +65,28 @@ void MainTaskButton::Started()
     EventMgr::tutorialTotalEnd.Add(*this, [this] { finger.SetOn(NeedsHint()); });
 }
 
-void MainTaskButton::UpdateShow(const std::string& desc, const std::string& progress)
+void MainTaskButton::UpdateShow()
 {
-    hasTask = true;
     ShowBtn();
-    taskDesc.Set(desc);
-    size_t slash = progress.find('/');
-    taskProgress.Set("<color=#fe8c48>" + progress.substr(0, slash) + "</color>"
-                     + (slash == std::string::npos ? "" : progress.substr(slash)));
-    taskProgress.GetNode().SetOn(!progress.empty());
-    complete.SetOn(progress.empty());
+    const MainTaskDataHandler& tasks = *MainTaskDataHandler::instance;
+    const MainTaskConfig* task = tasks.GetCurConfig();
+    if (!task)
+        return;
+    bool isLevel = task->type == MainTaskTypeEnum::DeviceUpgrade;
+    int done = isLevel ? 0 : int(tasks.GetCurProgress());
+    long all = isLevel ? 1 : std::lrint(tasks.GetTotalProgress());
+    bool isComplete = tasks.GetState() == TaskStateEnum::CompleteButNotReceiveReward;
+    taskDesc.Set(task->GetDesc(MainTaskConfig::DescType::MainPageDesc));
+    taskProgress.Set("<color=#fe8c48>" + std::to_string(done) + "</color>/" + std::to_string(all));
+    taskProgress.GetNode().SetOn(!isComplete);
+    complete.SetOn(isComplete);
 }
 
-void MainTaskButton::Hide()
+void MainTaskButton::ShowBtn()
 {
-    hasTask = false;
-    place.SetOn(false);
+    place.SetOn(MainTaskDataHandler::instance->GetCurConfig()
+                && TutorialDataHandler::instance->CheckHasNewerTutorialPass());
 }
-
-void MainTaskButton::ShowBtn() { place.SetOn(hasTask && TutorialDataHandler::instance->CheckHasNewerTutorialPass()); }
 
 void MainTaskButton::StartCountDownToShowFinger()
 {

@@ -5,13 +5,11 @@
 #include "engine/Text.h"
 
 #include <memory>
-#include <string>
 
 class CountDownTimer;
 
 // The present main task on the main page: what to do and how far it is, or a tick when its reward waits. While the
-// player is new, a finger points at it after some quiet seconds. The manager of the tasks fills it; until then it is
-// hidden.
+// player is new, a finger points at it after some quiet seconds.
 class MainTaskButton final : public Component
 {
 public:
@@ -22,9 +20,8 @@ public:
 
     void Started() override;
 
-    void UpdateShow(const std::string& desc, const std::string& progress);      // "2/5"; none: done, the reward waits
-    void Hide();                                        // no task is left
-    void ShowBtn();                                     // the first tutorials are over
+    void UpdateShow();
+    void ShowBtn();                                     // once the first tutorials are over, while a task is left
 
     // The tutorial shows the picture of the task large in the park, then it flies into the button.
     void SetFlyTaskImgToCenter(Vec2 world);
@@ -39,5 +36,4 @@ private:
     Node &complete, &finger;
     Vec2 oldPos, bodyPos;
     std::shared_ptr<CountDownTimer> timer;
-    bool hasTask = false;
 };

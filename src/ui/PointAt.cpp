@@ -1,14 +1,33 @@
 #include "ui/PointAt.h"
 
+#include "core/Layers.h"
 #include "engine/Clock.h"
 #include "ui/Parts.h"
+
+namespace {
+
+void RemoveLater(Node& finger, Signal<>& done, float seconds)
+{
+    finger.takesTaps = false;
+    auto remove = [&finger] { finger.Destroy(); };
+    done.Add(finger, remove);
+    Clock::instance->After(finger, seconds, remove);
+}
+
+}
 
 void PointAt(Button& button, float seconds)
 {
     Node& target = button.GetNode();
-    Node& finger = PutFinger(target, target.size * .6f);
-    finger.takesTaps = false;
-    auto remove = [&finger] { finger.Destroy(); };
-    button.click.Add(finger, remove);
-    Clock::instance->After(finger, seconds, remove);
+    RemoveLater(PutFinger(target, target.size * .6f), button.click, seconds);
+}
+
+void PointAt(Node& thing, Vec2 at, Signal<>& done, float seconds)
+{
+    Node& place = thing.AddChild("finger");
+    place.position = at;
+    place.scale = {.015f, .015f};                       // a drawing of the interface in the park
+    place.sorting = On(Layer::GameSceneTop1);
+    PutFinger(place, {});
+    RemoveLater(place, done, seconds);
 }

@@ -1,0 +1,124 @@
+#include "core/ItemConfigMgr.h"
+#include "core/MainTaskConfigMgr.h"
+#include "core/Names.h"
+#include "effects/EffectMgr.h"
+#include "park/CameraFocusMgr.h"
+#include "park/DeviceMailBox.h"
+#include "park/DeviceMascot.h"
+#include "park/ParkObject.h"
+#include "park/SceneProgressBubble.h"
+#include "state/MainTaskDataHandler.h"
+#include "ui/GameUI.h"
+#include "ui/GoTo.h"
+#include "ui/PointAt.h"
+#include "ui/WindowBase.h"
+
+#include <cmath>
+
+namespace {
+
+using enum MainTaskTypeEnum;
+
+std::string GetPicture(const MainTaskConfig& task)
+{
+    switch (task.type) {
+    case BuildingUpgrade:
+    case UnlockZone: return PictureOfPurchase(parkObjIdEnum(int(task.value1)), 0);
+    case DeviceUpgrade: return PictureOfPurchase(parkObjIdEnum(int(task.value1)), int(task.value2));
+    case ClickMascot: return "guest/mascot";
+    case CollectPraiseValue: return "park/mailbox_1";
+    case HandleBadBehaviour: return "guest/60002_front";
+    case ClickGuestBubble: return "guest/60004_front";
+    default: return "park/order_office";
+    }
+}
+
+Routine GoToThing(GameUI&, parkObjIdEnum id, Node& thing, Vec2 at, Signal<>& done)
+{
+    co_await CameraFocusMgr::instance->FocusByParkObjId(id, FocusLevelEnum::DoNotChange);
+    PointAt(thing, at, done);
+}
+
+// Takes the player to where the task is done.
+void GoTo(const MainTaskConfig& task)
+{
+    GameUI& ui = *GameUI::instance;
+    auto id = parkObjIdEnum(int(task.value1));
+    auto miss = [](const char* key) { WindowMgr::instance->ShowToast(GetText(key)); };
+    switch (task.type) {
+    case BuildingUpgrade: GoToPurchase(ui, id, 0, PropertyIdEnum(int(task.value2))); return;
+    case DeviceUpgrade: GoToPurchase(ui, id, int(task.value2)); return;
+    case UnlockZone: GoToPurchase(ui, id, 0); return;
+    case ClickMascot: {
+        DeviceMascot& mascot = *DeviceMascot::instance;
+        GoToThing(ui, parkObjIdEnum::Mascot, mascot.object.GetNode(), {.3f, .8f}, mascot.onClick);
+        return;
+    }
+    case CollectPraiseValue: {
+        DeviceMailBox& mailBox = *DeviceMailBox::instance;
+        if (!mailBox.CanClick())
+            return miss("showToast_NoSuggestionCanReward");
+        GoToThing(ui, parkObjIdEnum::MailBox, mailBox.GetTips().GetNode(), {.3f, .6f}, mailBox.clickEvent);
+        return;
+    }
+    case HandleBadBehaviour: return miss("showToast_NoNegativeEvent");
+    case ClickGuestBubble: return miss("showToast_NoTouristBubble");
+    default: WindowMgr::instance->ShowAsync("OrderSystemWindow");
+    }
+}
+
+// The current task: its story, how far it is, what it brings. The button leads to its place, or takes the reward.
+class MainTaskWindow final : public WindowBase
+{
+    void Build() override
+    {
+        task = tasks.GetCurConfig();
+        if (!task) {
+            CloseWindow();
+            return;
+        }
+        Node& column = MakeFrame({.title = GetText("UI_MainTask_Title", {std::to_string(task->id)})});
+        AddStage(column, 250, GetPicture(*task));
+        AddPara(column, GetText(task->story), 24, Tone::Ink);
+        AddPara(column, task->GetDesc(MainTaskConfig::DescType::WindowDesc), 25, Tone::Heading);
+        bar = &AddBar(column, 0);
+        std::vector<TileOptions> rewards;
+        for (const BigNumItemData& reward : task->rewards)
+            if (const ItemConfig* item = ItemConfigMgr::instance->GetItemConfigById(reward.itemId))
+                rewards.push_back({PictureFor(PathConfig::itemImageLoadPath + item->img), reward.num.GetShowString(),
+                                   reward.itemId == ItemId::Coin ? "gold" : "green"});
+        AddTiles(column, rewards);
+        answer = AddButtons(column, {{}})[0];
+        answer->click.Add(*this, [this] { IsComplete() ? TakeReward() : GoTo(*task); CloseWindow(); });
+        UpdateShow();
+        EventMgr::mainTaskProgressChange.Add(*this, [this] { UpdateShow(); });
+    }
+
+    bool IsComplete() const { return tasks.GetState() == TaskStateEnum::CompleteButNotReceiveReward; }
+
+    void UpdateShow()
+    {
+        if (IsClosing())
+            return;                                     // the next task is current by now
+        float done = tasks.GetCurProgress(), all = tasks.GetTotalProgress();
+        bar->Set(std::min(done / all, 1.f), std::to_string(int(done)) + "/" + std::to_string(std::lrint(all)));
+        ButtonLook take{.text = GetText("Common_Collect"), .tone = "yellow"},
+            go{.text = GetText("Common_GoThere"), .tone = "blue"};
+        SetLook(*answer, IsComplete() ? take : go);
+    }
+
+    void TakeReward()
+    {
+        if (tasks.CompleteTask())
+            EffectMgr::instance->PlayFlyCoinToCoinUIEffect(answer->GetNode().GetWorldPosition());
+    }
+
+    MainTaskDataHandler& tasks = *MainTaskDataHandler::instance;
+    const MainTaskConfig* task = nullptr;
+    Bar* bar = nullptr;
+    Button* answer = nullptr;
+};
+
+const WindowTemplate<MainTaskWindow> Template("MainTaskWindow");
+
+}

@@ -1,0 +1,133 @@
+#include "state/MainTaskDataHandler.h"
+
+#include "core/EventMgr.h"
+#include "core/MainTaskConfigMgr.h"
+#include "engine/Log.h"
+#include "state/BuildingDataHandler.h"
+#include "state/DeviceDataHandler.h"
+#include "state/HeldEvents.h"
+#include "state/ItemDataHandler.h"
+#include "state/MainDataHandler.h"
+#include "state/ZoneDataHandler.h"
+
+#include <algorithm>
+
+namespace {
+
+using enum MainTaskTypeEnum;
+
+float TargetOf(const MainTaskConfig& task)
+{
+    switch (task.type) {
+    case BuildingUpgrade: return task.value3;
+    case DeviceUpgrade: return task.value2;
+    case UnlockZone: return 1;
+    default: return task.value1;
+    }
+}
+
+}
+
+void MainTaskDataHandler::Init(GamePlayStorageModel& saved)
+{
+    storage = &saved;
+    End();                                              // the listeners of an Init before
+    auto read = [this](auto...) {
+        if (running)
+            SetProgress(ReadProgress());
+    };
+    EventMgr::buildingUpgrade.Add(*this, read);
+    EventMgr::deviceUpgradeEvent.Add(*this, read);
+    EventMgr::designerZoneUnlock.Add(*this, read);
+    EventMgr::rewardOrder.Add(*this, read);
+    EventMgr::clickMascotToGenGuest.Add(*this, [this] { Count(ClickMascot); });
+    EventMgr::receivePraise.Add(*this, [this](float praise) { Count(CollectPraiseValue, praise); });
+    EventMgr::completeGuestBadBehaviour.Add(*this, [this](auto, Guest&) { Count(HandleBadBehaviour); });
+    EventMgr::clickBubble.Add(*this, [this] { Count(ClickGuestBubble); });
+
+    running = nullptr;
+    if (!storage->mainTaskStorage)
+        StartTask(1);
+    else if (GetState() == TaskStateEnum::CompleteButNotReceiveReward)
+        Task().progress = Task().totalProgress;
+    else
+        Continue();
+}
+
+const MainTaskConfig* MainTaskDataHandler::GetCurConfig() const
+{
+    return MainTaskConfigMgr::instance->GetConfigById(GetCurTaskId());
+}
+
+void MainTaskDataHandler::StartTask(int id)
+{
+    storage->mainTaskStorage = MainTaskStorageModel{.taskId = id};
+    Continue();
+}
+
+void MainTaskDataHandler::Continue()
+{
+    running = GetCurConfig();
+    if (!running) {
+        LogError("Start task error, id:" + std::to_string(GetCurTaskId()));
+        return;
+    }
+    Task().progress = ReadProgress();
+    Task().totalProgress = TargetOf(*running);
+    Task().taskState = TaskStateEnum::InProgress;
+    CheckIsComplete();
+}
+
+// The park shows how far levels, areas and orders are; everything else counts on.
+float MainTaskDataHandler::ReadProgress() const
+{
+    DeviceDataHandler& devices = *DeviceDataHandler::instance;
+    auto target = parkObjIdEnum(int(running->value1));
+    switch (running->type) {
+    case BuildingUpgrade: {
+        auto property = PropertyIdEnum(int(running->value2));
+        return std::min(running->value3, float(BuildingDataHandler::instance->GetBuildingPropertyLevel(target, property)));
+    }
+    case DeviceUpgrade: return devices.IsDeviceUnlock(target) ? float(devices.GetDeviceLevel(target)) : 0;
+    case UnlockZone: return ZoneDataHandler::instance->IsZoneUnlock(target);
+    case FinishOrder: return float(storage->orderFinishedTimes);
+    default: return GetCurProgress();
+    }
+}
+
+void MainTaskDataHandler::Count(MainTaskTypeEnum type, float more)
+{
+    if (running && running->type == type)
+        SetProgress(GetCurProgress() + more);
+}
+
+void MainTaskDataHandler::SetProgress(float progress)
+{
+    if (progress == GetCurProgress())
+        return;
+    Task().progress = progress;
+    CheckIsComplete();
+    EventMgr::mainTaskProgressChange.Raise();
+    MainDataHandler::SaveLocalData();
+}
+
+void MainTaskDataHandler::CheckIsComplete()
+{
+    if (GetCurProgress() >= GetTotalProgress())
+        Task().taskState = TaskStateEnum::CompleteButNotReceiveReward;
+}
+
+DataHandlerCallResult MainTaskDataHandler::CompleteTask()
+{
+    if (GetState() != TaskStateEnum::CompleteButNotReceiveReward)
+        return DataHandlerCallResult::GetFail("showToast_TaskNotCompleted");
+    {
+        HeldEvents untilDone;
+        if (const MainTaskConfig* task = GetCurConfig())
+            ItemDataHandler::instance->GainItems(task->rewards);
+        StartTask(GetCurTaskId() + 1);
+    }
+    MainDataHandler::SaveLocalData();
+    EventMgr::mainTaskProgressChange.Raise();
+    return DataHandlerCallResult::GetSucc("ShowToast_RewardSuccess");
+}

@@ -1,0 +1,45 @@
+#include "ui/GoTo.h"
+
+#include "core/BuildingConfigMgr.h"
+#include "core/DeviceConfigMgr.h"
+#include "core/Names.h"
+#include "ui/BuildingDetailWindow.h"
+#include "ui/DeviceDetailWindow.h"
+#include "ui/GameUI.h"
+#include "ui/PointAt.h"
+#include "ui/UpgradeWindow.h"
+
+std::string PictureOfPurchase(parkObjIdEnum id, int level)
+{
+    if (const DeviceConfig* device = DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(id, level))
+        return PictureFor(PathConfig::deviceUIImageLoadPath + device->img);
+    if (const BuildingConfig* building = BuildingConfigMgr::instance->GetBuildingConfig(id))
+        return PictureFor(PathConfig::buildingUIImageLoadPath + building->img);
+    return PictureFor(PathConfig::zoneUIImageLoadPath + GetZoneIconName(id));
+}
+
+Routine GoToPurchase(GameUI&, parkObjIdEnum id, int level, PropertyIdEnum property)
+{
+    const DeviceConfig* device = DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(id, level);
+    if (IsDevice(id) && !device)
+        co_return;
+    const char* key = device ? "DeviceDetailWindow" : IsBuilding(id) ? "BuildingDetailWindow" : "UpgradeWindow";
+    Wait<> opened = Opened(key);
+    if (device)
+        ShowDeviceDetail(*device);
+    else if (IsBuilding(id))
+        ShowBuildingDetail(id);
+    else
+        WindowMgr::instance->ShowAsync(key);
+    co_await opened;
+    co_await Seconds(.1f);                              // lists have found their sizes
+
+    WindowBase* window = WindowMgr::instance->Find(key);
+    if (!window)
+        co_return;
+    Button* target = device           ? window->GetNode().FindBelow("answer")->GetBelow<Button>()
+                     : IsBuilding(id) ? GetUpgradeBtnOfProperty(property)
+                                      : static_cast<UpgradeWindow*>(window)->GetUnlockBtnOfZone(id);
+    if (target && target->takes)
+        PointAt(*target, device ? 600 : 5);
+}
