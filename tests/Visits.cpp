@@ -7,9 +7,12 @@
 #include "core/ZoneConfigMgr.h"
 #include "engine/Files.h"
 #include "engine/Random.h"
+#include "engine/Touchable.h"
 #include "guests/Behaviours.h"
 #include "guests/GuestBehaviourMgr.h"
+#include "guests/GuestBubbleMgr.h"
 #include "guests/GuestGenMgr.h"
+#include "guests/Mood.h"
 #include "guests/Visit.h"
 #include "park/FoodZoneMgr.h"
 #include "park/LeaseZoneMgr.h"
@@ -24,8 +27,10 @@
 #include "park/SkiLowZoneMgr.h"
 #include "park/SnowSculptureZoneMgr.h"
 #include "park/TicketZoneMgr.h"
+#include "state/GuestBubbleEventDataHandler.h"
 #include "state/HeadlessPlayer.h"
 #include "state/ParkProfitCalculateHelper.h"
+#include "state/PraiseDataHandler.h"
 #include "state/Purchase.h"
 #include "ui/MainPageOccupyMgr.h"
 
@@ -230,6 +235,62 @@ protected:
     std::unique_ptr<App> app;
     std::unique_ptr<Game> game;
 };
+
+// Faces show at the moment drawn for the guest, as long as that lasts, and never too many at once.
+TEST_F(Park, GuestsShowWhatTheyFeel)
+{
+    using enum GuestEmojiMoment;
+    GuestGenMgr::instance->SetCanAutoGenGuest(false);
+    std::vector<Guest*> guests;
+    auto raise = [&](GuestEmojiMoment moment, double seconds) {
+        for (Guest* guest : guests)
+            guest->guestMomentEvent.Raise(moment);
+        Pass(seconds);
+        return std::ranges::count_if(guests, [](Guest* guest) { return guest->GetNode().Find("sign") != nullptr; });
+    };
+    for (int i = 0; i < 30; i++) {
+        Guest& guest = Guest::Create(GuestGenMgr::instance->GetNode(), GameConfig::defaultGuestId, {});
+        ShowMood(guest.GetNode().Add<Visit>(guest, GuestData{.guestEventList = {TicketOffice, Food, Play}}));
+        guests.push_back(&guest);
+    }
+    EXPECT_EQ(raise(GoingEating, .2), GameConfig::maxEmojiNum);
+    EXPECT_EQ(raise(ProgressBar, .2), 0);
+    EXPECT_EQ(raise(GoingPlayMachine, .2), 0);
+    EXPECT_EQ(raise(EatFinish, 2.5), GameConfig::maxEmojiNum);
+    EXPECT_EQ(raise(None, 1), 0);
+}
+
+// A tap on a bubble brings what it shows, once; while four guests carry one, nobody else does.
+TEST_F(Park, BubblesBringWhatTheyShow)
+{
+    GuestGenMgr::instance->SetCanAutoGenGuest(false);
+    PraiseDataHandler& praise = *PraiseDataHandler::instance;
+    const struct { GuestBubbleEnum kind; float praise; BigNumber coins; } Cases[] = {
+        {GuestBubbleEnum::Coin, 0, GuestBubbleEventDataHandler::instance->GetCoin()},
+        {GuestBubbleEnum::PraiseValue, GameConfig::guestBubbleFixedAddPraiseValue, 0},
+        {GuestBubbleEnum::Word, 0, 0},
+        {GuestBubbleEnum::Word, 0, 0}};
+    std::vector<Guest*> carriers;
+    for (const auto& test : Cases)                      // the changing room is their first pleasure
+        carriers.push_back(&GuestGenMgr::instance->GenOneGuest(
+            {.guestBubble = test.kind, .guestEventList = {DressingEnter, LeavePark, FinalLeaveAndComplete}}, {6, -10}));
+    for (int i = 0; i < 100; i++)
+        EXPECT_EQ(GuestBubbleMgr::ShouldShowGuestBubbleWhenGenGuest(), GuestBubbleEnum::None);
+    EXPECT_FALSE(GuestBubbleMgr::GetActiveBubbleGuest());
+    while (!GuestBubbleMgr::GetActiveBubbleGuest())
+        Pass(1);
+    Pass(3);
+    for (size_t i = 0; i < carriers.size(); i++) {
+        SCOPED_TRACE(NameOf(Cases[i].kind));
+        BigNumber coins = ItemDataHandler::instance->GetOwnCoin();
+        float before = praise.GetPraiseValue();
+        TapArea* bubble = carriers[i]->GetNode().Find("sign")->Get<TapArea>();
+        bubble->click.Raise();
+        bubble->click.Raise();
+        EXPECT_EQ(praise.GetPraiseValue(), before + Cases[i].praise);
+        EXPECT_EQ(ItemDataHandler::instance->GetOwnCoin() - coins, Cases[i].coins);
+    }
+}
 
 // An hour of the finished resort: everybody goes home, nothing stays taken, and each payment arrives once.
 TEST_F(Park, AnHour)

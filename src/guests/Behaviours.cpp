@@ -6,6 +6,7 @@
 
 using enum GuestBehaviorEnum;
 using Id = parkObjIdEnum;
+using Moment = GuestEmojiMoment;
 
 const std::vector<GuestBehaviour> GuestBehaviours = {
     {.kind = TicketOffice, .visit = VisitTicketOffice, .enters = &EventMgr::guestEnterTicketZone,
@@ -21,12 +22,16 @@ const std::vector<GuestBehaviour> GuestBehaviours = {
     {.kind = FinalLeaveAndComplete, .visit = GoHome},
 
     // Drawn for the itineraries
-    {.kind = DoSkiingLow, .visit = SkiLowSlope, .unlockedBy = Id::SkiLowZone},
-    {.kind = SkiHigh, .visit = SkiHighSlope, .unlockedBy = Id::SkiHighZone},
+    {.kind = DoSkiingLow, .visit = SkiLowSlope, .unlockedBy = Id::SkiLowZone,
+     .moods = {Moment::SkiLowLineStart, Moment::SkiLowStart}},
+    {.kind = SkiHigh, .visit = SkiHighSlope, .unlockedBy = Id::SkiHighZone,
+     .moods = {Moment::SkiHighLineStart, Moment::SkiHighStart}},
     {.kind = Play, .visit = PlayMachine, .unlockedBy = Id::PlayZone, .enters = &EventMgr::guestEnterPlayZone,
-     .leaves = &EventMgr::guestExitPlayZone},
-    {.kind = Food, .visit = VisitFoodZone, .unlockedBy = Id::FoodZone},
-    {.kind = Shopping, .visit = GoShopping, .unlockedBy = Id::ShoppingZone},
+     .leaves = &EventMgr::guestExitPlayZone, .moods = {Moment::GoingPlayMachine, Moment::PlayingMachine}},
+    {.kind = Food, .visit = VisitFoodZone, .unlockedBy = Id::FoodZone,
+     .moods = {Moment::EatFinish, Moment::GoingEating}},
+    {.kind = Shopping, .visit = GoShopping, .unlockedBy = Id::ShoppingZone,
+     .moods = {Moment::GoingShopping, Moment::ShoppingFinish}},
     {.kind = VendingMachine, .visit = UseVendingMachine, .unlockedBy = Id::InitZone},
     {.kind = SnowSculpture, .visit = SeeSnowSculptures, .unlockedBy = Id::SnowSculptureZone},
     {.kind = EasyPlay, .visit = RideRockingHorse, .unlockedBy = Id::PlaySnowZone},

@@ -4,6 +4,7 @@
 #include "core/ParkIds.h"
 #include "engine/Routine.h"
 #include "engine/Signal.h"
+#include "guests/GuestKinds.h"
 
 #include <vector>
 
@@ -26,6 +27,7 @@ struct GuestBehaviour
     Routine (*visit)(Visit&) = nullptr;                 // none: not built yet, never drawn
     parkObjIdEnum unlockedBy = parkObjIdEnum::None;
     Signal<Guest&> *enters = nullptr, *leaves = nullptr;        // raised before and after
+    std::vector<GuestEmojiMoment> moods = {};           // when it may show on the guest's face (see Mood.cpp)
 };
 
 extern const std::vector<GuestBehaviour> GuestBehaviours;

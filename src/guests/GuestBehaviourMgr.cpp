@@ -2,6 +2,7 @@
 
 #include "core/RandomUtil.h"
 #include "guests/Behaviours.h"
+#include "guests/GuestBubbleMgr.h"
 #include "state/GamePlayDataHandler.h"
 
 #include <algorithm>
@@ -21,6 +22,10 @@ Itinerary GuestBehaviourMgr::GetEnableRandomBehaviorList()
 void GuestBehaviourMgr::InitGuestBehaviourData(GuestData& guestData)
 {
     Itinerary drawn = GetBehaviourListByNum(GetEnableRandomBehaviorList(), Random::Range(2, 5));
+    if (guestData.guestType == GuestType::Normal)
+        guestData.guestBubble = GuestBubbleMgr::ShouldShowGuestBubbleWhenGenGuest();
+    if (guestData.guestBubble != GuestBubbleEnum::None)
+        guestData.guestType = GuestType::Bubble;
     if (guestData.guestType == GuestType::Normal && RandomUtil::DoRand(GameConfig::guestWithEmojiOdd))
         guestData.guestType = GuestType::Emoji;
     guestData.guestEventList = TryAddConnectEventToList(AddFixedEventInToList(std::move(drawn)));

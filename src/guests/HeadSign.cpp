@@ -1,20 +1,28 @@
 #include "guests/HeadSign.h"
 
 #include "core/Layers.h"
-#include "engine/Clock.h"
 #include "engine/Image.h"
+#include "engine/Random.h"
 #include "engine/Text.h"
 #include "guests/Guest.h"
 #include "ui/Motions.h"
 #include "ui/Place.h"
 
-void ShowWordOverHead(Guest& guest, const std::string& word, float seconds)
+Prop PutOverHead(Guest& guest)
 {
-    Node& bubble = guest.GetNode().AddChild("words");
-    bubble.position = {0, 1.5f};
-    bubble.scale = {.01f, .01f};
-    bubble.sorting = On(Layer::GameSceneTop, 1);
-    Node& speech = bubble.AddChild("speech");
+    guest.GetNode().reach = 3.5f;                       // seen as long as its sign is
+    Node& sign = guest.GetNode().AddChild("sign");
+    sign.position = {0, 1.5f};
+    sign.scale = {.01f, .01f};
+    sign.sorting = On(Layer::GameSceneTop, Random::Range(1, 10000));    // they overlap, but none flickers
+    guest.showProgressBarEvent.Add(sign, [&sign](bool shows) { sign.SetOn(!shows); });
+    return Prop(sign);
+}
+
+Routine ShowWordOverHead(Guest& guest, std::string word, float seconds)
+{
+    Prop bubble = PutOverHead(guest);
+    Node& speech = bubble->AddChild("speech");
     Node& plate = PutPlate(speech, "speech", {}, {}).GetNode();
     Text& text = PutText(speech, word, {}, 230, Plain(26, Tone::Ink, Align::Centre, 2));
     plate.size = text.GetTextSize() + Vec2{52, 56};
@@ -22,7 +30,5 @@ void ShowWordOverHead(Guest& guest, const std::string& word, float seconds)
     plate.position = plate.size / 2 - Vec2{Tail, 0};
     text.GetNode().position = plate.position + Vec2{0, 10};
     Pop(speech);
-
-    Clock::instance->After(bubble, seconds, [&bubble] { bubble.Destroy(); });
-    guest.showProgressBarEvent.Add(bubble, [&bubble](bool) { bubble.Destroy(); });
+    co_await First(Seconds(seconds), Raised(guest.showProgressBarEvent));
 }

@@ -2,11 +2,16 @@
 
 #include "engine/Log.h"
 #include "guests/Behaviours.h"
+#include "guests/GuestBubbleMgr.h"
+#include "guests/Mood.h"
 
 #include <algorithm>
 
 Routine Visit::Run()
 {
+    bool hasBubble = data.guestBubble != GuestBubbleEnum::None;
+    if (data.guestType == GuestType::Emoji)
+        ShowMood(*this);
     while (++phase < int(data.guestEventList.size())) {
         curBehaviour = data.guestEventList[size_t(phase)];
         const GuestBehaviour* behaviour = FindBehaviour(curBehaviour);
@@ -19,6 +24,10 @@ Routine Visit::Run()
         co_await behaviour->visit(*this);
         if (behaviour->leaves)
             behaviour->leaves->Raise(guest);
+        if (hasBubble && IsRandomEvent(curBehaviour)) {
+            hasBubble = false;
+            GuestBubbleMgr::StartGuestBubble(*this);
+        }
     }
 }
 

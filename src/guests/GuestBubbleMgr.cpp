@@ -1,0 +1,86 @@
+#include "guests/GuestBubbleMgr.h"
+
+#include "core/EventMgr.h"
+#include "core/LocalizationMgr.h"
+#include "core/RandomUtil.h"
+#include "effects/AudioMgr.h"
+#include "effects/EffectMgr.h"
+#include "engine/Touchable.h"
+#include "guests/GuestGenMgr.h"
+#include "guests/HeadSign.h"
+#include "guests/Visit.h"
+#include "state/AnalysisMgr.h"
+#include "state/GuestBubbleEventDataHandler.h"
+#include "state/PraiseDataHandler.h"
+#include "ui/GameUI.h"
+#include "ui/Motions.h"
+#include "ui/Parts.h"
+#include "ui/Place.h"
+#include "ui/PraiseAndProfitStateMgr.h"
+
+#include <algorithm>
+
+using enum GuestBubbleEnum;
+
+namespace {
+
+constexpr float Odds[] = {GameConfig::noGuestBubbleOdds, GameConfig::oneGuestBubbleOdds, GameConfig::twoGuestBubbleOdds,
+                          GameConfig::twoGuestBubbleOdds};       // by the number of those who carry one
+
+bool CarriesBubble(const Guest* guest)
+{
+    return guest->GetNode().Get<Visit>()->data.guestBubble != None;
+}
+
+// Praise is offered above all where it lacks.
+GuestBubbleEnum DrawKind()
+{
+    int praise = GameConfig::guestBubblePraiseValueInitWeight
+        + GameConfig::guestBubblePraiseValueAddWeightEachStar * (3 - PraiseDataHandler::instance->GetStar());
+    constexpr GuestBubbleEnum Kinds[] = {Word, PraiseValue, Coin};
+    return Kinds[RandomUtil::GetIndexByInputWeight(
+        {GameConfig::guestBubbleWordInitWeight, praise, GameConfig::guestBubbleCoinValueInitWeight})];
+}
+
+}
+
+GuestBubbleEnum GuestBubbleMgr::ShouldShowGuestBubbleWhenGenGuest()
+{
+    size_t carriers = size_t(std::ranges::count_if(GuestGenMgr::instance->GetAllGuestInScene(), CarriesBubble));
+    return carriers < std::size(Odds) && RandomUtil::DoRand(Odds[carriers]) ? DrawKind() : None;
+}
+
+Routine GuestBubbleMgr::StartGuestBubble(Visit& visit)
+{
+    Guest& guest = visit.guest;
+    GuestBubbleEnum kind = visit.data.guestBubble;
+    Prop sign = PutOverHead(guest);
+    Node& frame = Put(*sign, {}, {}, "bubble");
+    Bob(PutBubble(frame, PictureFor("Texture/GuestBubble/" + NameOf(kind)), {}).node, Random::Range(0.f, 1.f));
+    Pop(frame);
+    TapArea& area = sign->Add<TapArea>(Box{{-55, -10}, {55, 110}});
+    AnalysisMgr::LogEventOnceADay("GamePlay_AriseGuestBubble", "analysisAriseGuestBubble");
+
+    co_await Raised(area.click);
+    visit.data.guestBubble = None;
+    Vec2 place = sign->ToWorld({0, 55});
+    sign = {};
+    AudioMgr::instance->PlayCommonClickSound();
+    AnalysisMgr::LogEventOnceADay("GamePlay_ClickGuestBubble", "analysisClickGuestBubble");
+    GuestBubbleEventDataHandler::instance->OnBubbleComplete(kind);
+    if (kind == Word)
+        ShowWordOverHead(guest, GetText(LocalizationKeyEnum::guestBubbleWord + std::to_string(Random::Range(1, 54))), 5);
+    else if (kind == Coin)
+        EffectMgr::instance->PlayFlyCoinToCoinUIEffect(place);
+    else
+        PraiseAndProfitStateMgr::instance->ShowPraiseValueRiseEffect(false, GameUI::instance->WorldToLocalPos(place));
+    EventMgr::clickBubble.Raise();
+}
+
+Node* GuestBubbleMgr::GetActiveBubbleGuest()
+{
+    for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
+        if (Node* bubble = CarriesBubble(guest) ? guest->GetNode().Find("sign") : nullptr; bubble && bubble->IsActive())
+            return bubble;
+    return nullptr;
+}

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "core/Kinds.h"
+#include "engine/Routine.h"
+
+class Node;
+class Visit;
+
+// Some guests carry a bubble, from their first pleasure in the resort on. Whoever taps on it gets some coins, a little
+// praise, or an answer. The fewer carry one, the likelier the next guest does.
+namespace GuestBubbleMgr
+{
+    GuestBubbleEnum ShouldShowGuestBubbleWhenGenGuest();        // of a guest that comes now
+    Routine StartGuestBubble(Visit& visit);             // until it is tapped
+    Node* GetActiveBubbleGuest();                       // a bubble that can be tapped, if there is one
+}

@@ -1,0 +1,67 @@
+#include "guests/Mood.h"
+
+#include "core/RandomUtil.h"
+#include "guests/Behaviours.h"
+#include "guests/HeadSign.h"
+#include "guests/Visit.h"
+#include "ui/Motions.h"
+#include "ui/Place.h"
+
+#include <algorithm>
+
+using enum GuestEmojiMoment;
+
+namespace {
+
+struct Mood
+{
+    GuestEmojiMoment from;
+    std::vector<std::string> faces;                     // one of them
+    GuestEmojiMoment until = None;                      // without: some seconds
+};
+
+const Mood Moods[] = {
+    {SkiLowLineStart, {"Scare", "Expect"}, SkiLowLineEnd},
+    {SkiLowStart, {"Excite"}, SkiLowFinish},
+    {SkiHighLineStart, {"Scare", "Expect"}, SkiHighLineEnd},
+    {SkiHighStart, {"Excite"}, SkiHighFinish},
+    {GoingEating, {"Expect", "Hungry"}, ProgressBar},
+    {EatFinish, {"Happy"}},
+    {GoingShopping, {"Expect", "Excite"}, ProgressBar},
+    {ShoppingFinish, {"Happy", "Excite"}},
+    {GoingPlayMachine, {"Expect", "Boring"}, ProgressBar},
+    {PlayingMachine, {"Happy", "Excite"}},
+};
+
+const Mood* DrawMood(const Itinerary& itinerary)
+{
+    for (GuestBehaviorEnum entry : itinerary)
+        if (const GuestBehaviour* behaviour = FindBehaviour(entry); behaviour && !behaviour->moods.empty())
+            return std::ranges::find(Moods, RandomUtil::RandomInList(behaviour->moods), &Mood::from);
+    return nullptr;
+}
+
+const auto Shown = std::make_shared<char>();            // every face holds a copy
+
+}
+
+Routine ShowMood(Visit& visit)
+{
+    constexpr float Height = 26, Size = 64, ShortWhile = 3;
+    Guest& guest = visit.guest;
+    const Mood* mood = DrawMood(visit.data.guestEventList);
+    while (mood) {
+        co_await Raised(guest.guestMomentEvent, [mood](GuestEmojiMoment moment) { return moment == mood->from; });
+        if (Shown.use_count() > GameConfig::maxEmojiNum)
+            continue;
+        std::shared_ptr<void> shown = Shown;
+        Prop sign = PutOverHead(guest);
+        Node& face = Put(*sign, {0, -Height}, {}, "face");
+        PutPicture(face, "emoji/" + RandomUtil::RandomInList(mood->faces), {}, Size);
+        Pop(face);
+        if (mood->until == None)
+            co_await Seconds(ShortWhile);
+        else
+            co_await Raised(guest.guestMomentEvent, [mood](GuestEmojiMoment moment) { return moment == mood->until; });
+    }
+}
