@@ -30,6 +30,7 @@
 #include "platform/TarvikSdkMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/Outside.h"
+#include "tutorials/TutorialMgr.h"
 #include "ui/GameUI.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/Place.h"
@@ -85,12 +86,16 @@ Routine Game::Start()
     Wait<> login;
     state.user.Login(login.End());
     co_await login;
+    if (options.knowsTheGame && state.user.IsFirstLogin())
+        for (const char* key : {"Newer1", "Newer2", "Newer3", "Newer4"})
+            state.tutorial.RecordTutorialPass(key);
     app.scene.Load("Game");
     if (state.user.IsFirstLogin()) {
         AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialGameLoad);
         audio.PlayBgm(BgmEnum::Origin, true);           // without a story the park's own music begins at once
     }
     co_await Seconds(.1f);                              // now the park is there
+    co_await TutorialMgr::instance->PlayNewerTutorials();
 
     if (state.offlineProfit.IsShowWindow()) {
         WindowMgr::instance->ShowAsync("OfflineProfitWindow");
@@ -141,4 +146,5 @@ void Game::BuildGameScene(Node& root)
     DeviceStoreCoinPropertyHandler::AddAll();
     root.Add<CameraFocusMgr>().Init(state.user.IsFirstLogin());
     canvas.Add<PraiseAndProfitStateMgr>(GameUI::instance->top);
+    canvas.Add<TutorialMgr>();
 }

@@ -18,7 +18,7 @@ namespace {
 struct Options : AppOptions
 {
     std::string data, language;
-    bool stage = false, help = false;
+    bool stage = false, knowsTheGame = false, help = false;
 };
 
 struct Option
@@ -30,6 +30,7 @@ struct Option
 const Option AllOptions[] = {
     {"--data", "DIR", "where saves live (default: the user's data folder)", [](Options& o, const std::string& v) { o.data = v; }},
     {"--stage", "", "a lively test scene instead of the game", [](Options& o, const std::string&) { o.stage = true; }},
+    {"--no-tutorials", "", "a new game without story and first tutorials", [](Options& o, const std::string&) { o.knowsTheGame = true; }},
     {"--offscreen", "", "no window and no sound; frames as fast as they go", [](Options& o, const std::string&) { o.offscreen = true; }},
     {"--size", "WxH", "size of the window (default: 750x1334)", [](Options& o, const std::string& v) {
         if (sscanf(v.c_str(), "%dx%d", &o.width, &o.height) != 2 || o.width < 100 || o.height < 100)
@@ -44,8 +45,8 @@ const Option AllOptions[] = {
     {"--seconds", "N", "quit in an orderly way after N seconds of game time", [](Options& o, const std::string& v) { o.seconds = std::stod(v); }},
     {"--shot", "FILE", "write the last frame as PNG", [](Options& o, const std::string& v) { o.shot = v; }},
     {"--script", "FILE", "play input: lines of SECONDS tap X Y, SECONDS drag X1 Y1 X2 Y2 DURATION,\n"
-                         "                       SECONDS shot FILE, SECONDS open WINDOW; X and Y on a screen 750 wide;\n"
-                         "                       SECONDS look X Y WIDTH: a place of the park, so many units wide", [](Options& o, const std::string& v) { o.script = v; }},
+                         "                          SECONDS shot FILE, SECONDS open WINDOW; X and Y on a screen 750 wide;\n"
+                         "                          SECONDS look X Y WIDTH: a place of the park, so many units wide", [](Options& o, const std::string& v) { o.script = v; }},
     {"--help", "", "this list", [](Options& o, const std::string&) { o.help = true; }},
 };
 
@@ -109,7 +110,7 @@ int main(int count, char** words)
         if (options.help) {
             puts("Mitten Mountain: a ski resort that runs itself while you watch.\n");
             for (const Option& option : AllOptions)
-                printf("  %-11s %-9s %s\n", option.name, option.values, option.meaning);
+                printf("  %-14s %-9s %s\n", option.name, option.values, option.meaning);
             return 0;
         }
         options.title = "Mitten Mountain";
@@ -125,7 +126,8 @@ int main(int count, char** words)
             PlayStage(app, options.language);
             app.Run();
         } else {
-            Game game(app, {.assets = options.assets, .data = options.data, .language = FromName<LanguageEnum>(options.language)});
+            Game game(app, {.assets = options.assets, .data = options.data, .language = FromName<LanguageEnum>(options.language),
+                            .knowsTheGame = options.knowsTheGame});
             app.Run();
         }
         return 0;

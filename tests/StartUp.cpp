@@ -37,7 +37,7 @@ protected:
         App app(Offscreen());
         testing::internal::CaptureStderr();
         {
-            Game game(app, {.assets = GameAssets, .data = data, .language = LanguageEnum::en});
+            Game game(app, {.assets = GameAssets, .data = data, .language = LanguageEnum::en, .knowsTheGame = true});
             // As slow as real time, since services answer in it.
             for (waited = 0; app.scene.GetName() != "Game" && waited < 20; waited += .002) {
                 app.clock.Frame(.002);

@@ -176,7 +176,7 @@ protected:
     void Launch()
     {
         app = std::make_unique<App>(Offscreen());
-        game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en});
+        game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en, .knowsTheGame = true});
         while (!GuestGenMgr::instance)
             app->clock.Frame();
     }

@@ -31,7 +31,7 @@ protected:
     {
         std::filesystem::remove_all(folder);
         app = std::make_unique<App>(Offscreen());
-        game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en});
+        game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en, .knowsTheGame = true});
         for (int i = 0; i < 200 && !GameUI::instance; i++)
             Run(.02);
         for (const char* key : {"Newer1", "Newer2", "Newer3", "Newer4", "skiLowBeltLineUp"})

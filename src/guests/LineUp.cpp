@@ -40,6 +40,8 @@ private:
     {
         if (pause > 0)
             co_await Seconds(pause);
+        if (Distance(points.back(), guest->GetPosition()) < .1f)
+            points = {points.back()};                   // it stands there
         if (points.size() > 1 && Distance(points.front(), guest->GetPosition()) < .1f)
             points.erase(points.begin());
         PathData path{{}, std::move(points)};

@@ -35,10 +35,11 @@ Routine RideBelt(Visit& visit)
     Guest& guest = visit.guest;
     if (SkiLowZoneBelt* belt = SkiLowZoneMgr::instance->GetLessGuestBelt()) {
         std::shared_ptr<void> onTheWay = belt->comers;
-        co_await guest.Walk(belt->queueEnterNode);
+        SeatLift& lift = *belt->lift;
+        if (Distance(guest.GetPosition(), lift.queue.GetFirstPointPos()) > .1f)     // the first guest of all waits there
+            co_await guest.Walk(belt->queueEnterNode);
         onTheWay.reset();
 
-        SeatLift& lift = *belt->lift;
         Wait<ServeReply> turn = LineUp(guest, lift.queue);
         if (!turn.IsOver())
             EventMgr::skiLowBeltLineUp.Raise(lift.queue.GetLinUpPeopleNum());

@@ -67,6 +67,11 @@ void TicketZoneMgr::Refresh()
 void TicketZoneMgr::Sell(int gate, Guest& guest)
 {
     PayAndShow(BuildingTicket, guest, guest.GetPosition());
+    OpenGate(gate);
+}
+
+void TicketZoneMgr::OpenGate(int gate)
+{
     if (ParkObject* door = FindParkObject(BuildingTicket, gate)) {
         door->SetOpen(true);
         Clock::instance->After(*door, 1, [door] { door->SetOpen(false); });

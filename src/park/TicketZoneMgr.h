@@ -20,6 +20,7 @@ public:
     int GetClosestEnterPoint(Vec2 position) const;      // walk nodes
     int GetGuestTipsBehaviourStandPoint() const { return guestTipsPoint; }
     Vec2 GetPointBehindGate(const ServiceLine& queue) const;
+    void OpenGate(int gate);                            // for a moment
 
     // The waiting place: take one of its spots, go there, and wait to be called when a queue has room.
     Vec2 GetStandPos(int spot) const;

@@ -9,6 +9,7 @@
 #include "state/DeviceDataHandler.h"
 #include "state/GamePropertyMgr.h"
 #include "state/MascotDataHandler.h"
+#include "state/TutorialDataHandler.h"
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
 
@@ -53,6 +54,12 @@ class DeviceMascotHandFlushWindow final : public WindowBase
 
     void AddAnswer(Node& column)
     {
+        if (!TutorialDataHandler::instance->CheckHasNewerTutorialPass()) {
+            Button& free = *AddButtons(column, {{.text = GetText("UI_DeviceMascotHandFlush_Rest")}})[0];
+            free.GetNode().name = "free";
+            free.click.Add(*this, [this] { Rest(); });
+            return;
+        }
         if (!AdDataHandler::CanWatchRewardAdToday() && !AdButtonFunction::IsHaveAdFuncCard()) {
             AddButtons(column, {{.text = GetText("Common_NotYet"), .tone = "grey"}})[0]->click.Add(*this, [] {
                 WindowMgr::instance->ShowToast(GetText("showToast_NoTotalAdTimesToday"));

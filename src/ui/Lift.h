@@ -7,6 +7,7 @@
 namespace UIOrder
 {
     constexpr int Page = 0, TopBar = 1, Park = 10000, OverPark = 20000, Toasts = 30000, Lock = 40000;
+    constexpr int Tutorial = 50000, Explained = 100000, OverExplained = 150000, Story = 200000;
 }
 
 // Shows a subtree on a higher layer for as long as it exists, in its own place. Several may lift the same one: the

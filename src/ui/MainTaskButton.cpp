@@ -62,7 +62,10 @@ void MainTaskButton::Started()
     EventMgr::windowClose.Add(*this, [this](WindowBase&) { StartCountDownToShowFinger(); });
     EventMgr::tutorialStart.Add(*this, [this] { StopFinger(); });
     EventMgr::tutorialEnd.Add(*this, [this] { StartCountDownToShowFinger(); });
-    EventMgr::tutorialTotalEnd.Add(*this, [this] { finger.SetOn(NeedsHint()); });
+    EventMgr::tutorialTotalEnd.Add(*this, [this] {
+        ShowBtn();
+        finger.SetOn(NeedsHint());
+    });
 }
 
 void MainTaskButton::UpdateShow()
@@ -85,8 +88,10 @@ void MainTaskButton::UpdateShow()
 void MainTaskButton::ShowBtn()
 {
     place.SetOn(MainTaskDataHandler::instance->GetCurConfig()
-                && TutorialDataHandler::instance->CheckHasNewerTutorialPass());
+                && (isIntroduced || TutorialDataHandler::instance->CheckHasNewerTutorialPass()));
 }
+
+Button& MainTaskButton::GetBtnForTutorial() const { return *place.Get<Button>(); }
 
 void MainTaskButton::StartCountDownToShowFinger()
 {
@@ -108,6 +113,7 @@ void MainTaskButton::StopFinger()
 
 void MainTaskButton::SetFlyTaskImgToCenter(Vec2 world)
 {
+    isIntroduced = true;
     place.SetOn(true);
     body.position.x = bodyPos.x - body.size.x;
     picture.SetWorldPosition(world);

@@ -23,6 +23,7 @@ public:
     void UpdateShow();
     void ShowBtn();                                     // once the first tutorials are over, while a task is left
 
+    Button& GetBtnForTutorial() const;
     // The tutorial shows the picture of the task large in the park, then it flies into the button.
     void SetFlyTaskImgToCenter(Vec2 world);
     Routine SetFlyTaskToTargetPos();
@@ -36,4 +37,5 @@ private:
     Node &complete, &finger;
     Vec2 oldPos, bodyPos;
     std::shared_ptr<CountDownTimer> timer;
+    bool isIntroduced = false;
 };

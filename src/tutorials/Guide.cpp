@@ -1,0 +1,141 @@
+#include "tutorials/Guide.h"
+
+#include "core/LocalizationMgr.h"
+#include "engine/Camera.h"
+#include "engine/Image.h"
+#include "engine/Moves.h"
+#include "ui/Lift.h"
+#include "ui/Motions.h"
+#include "ui/Parts.h"
+
+#include <algorithm>
+
+namespace {
+
+Node& AddScreen(Node& parent, const std::string& name, int order)
+{
+    Node& node = parent.AddChild(name);
+    node.anchorMin = {0, 0};
+    node.anchorMax = {1, 1};
+    node.sorting = On(Layer::UI, order);
+    return node;
+}
+
+Node& AddFinger(Node& parent)
+{
+    Node& finger = parent.AddChild("finger");
+    finger.takesTaps = false;
+    PutFinger(finger, {});
+    finger.SetOn(false);
+    return finger;
+}
+
+// Takes the next tap, and says so.
+Node& AddCatcher(Node& parent)
+{
+    Node& catcher = parent.AddChild("tapAnywhere");
+    catcher.anchorMin = {0, 0};
+    catcher.anchorMax = {1, 1};
+    catcher.Add<Touchable>();
+    Node& text = catcher.AddChild("invitation");
+    text.anchorMin = text.anchorMax = {.5f, 0};
+    text.position.y = 62;
+    text.Add<Text>(LocalizationMgr::GetText("UI_Tutorial_TapToGoOn"), OnColour(24));
+    FadeTo(text, .5f, .8f, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
+    catcher.SetOn(false);
+    return catcher;
+}
+
+}
+
+Guide::Guide(Node& node)
+    : veil(AddScreen(node, "veil", UIOrder::Tutorial))
+    , front(AddScreen(node, "front", UIOrder::OverExplained))
+    , finger(AddFinger(front))
+    , catcher(AddCatcher(front))
+{
+    veil.Add<Image>("", Tone::Veil.WithAlpha(1));
+    veil.Add<Touchable>();
+    veil.alpha = 0;
+}
+
+Routine Guide::Explain(std::string text, float height, float darkness)
+{
+    Veil(darkness);
+    Say(text, height);
+    catcher.Find("invitation")->SetOn(darkness > 0);
+    catcher.SetOn(true);
+    catcher.MoveToFront();
+    co_await Raised(catcher.Get<Touchable>()->click);
+    catcher.SetOn(false);
+    Hush();
+    Veil(Clear);
+}
+
+// The control may still move with its window.
+Routine Guide::Press(Ref<Touchable> control, std::string text, float distance)
+{
+    auto find = [&control]() -> Node& {
+        if (!control || !control->GetNode().IsActive())
+            throw Missing();
+        return control->GetNode();
+    };
+    Node& node = find();
+    Lift lifted(node, UIOrder::Explained);
+    Veil(Dark);
+    if (!text.empty())
+        Say(text, HeightOf(node.GetWorldPosition()) + distance);
+    Wait<> pressed = Raised(control->click);
+    while (!pressed.IsOver()) {
+        Node& seen = find();
+        PointAt(seen.ToWorld(seen.GetRectangle().Middle()));
+        co_await NextFrame();
+    }
+    StopPointing();
+    Hush();
+    Veil(Clear);
+}
+
+void Guide::Say(const std::string& text, float height)
+{
+    constexpr float Above = 100, Below = 110;           // for the mascot's head, and for the invitation
+    Hush();
+    float screen = front.GetSize().y;
+    Node& node = PutWords(front, text, {375, 0});
+    float half = node.size.y / 2, top = GetTopGap() + Above + half, bottom = screen - Below - half;
+    node.position.y = -std::clamp(screen / 2 - height, top, bottom);
+    node.takesTaps = false;
+    Settle(node);
+    words = &node;
+}
+
+void Guide::Hush()
+{
+    if (words)
+        words->Destroy();
+    words = nullptr;
+}
+
+void Guide::PointAt(Vec2 world)
+{
+    finger.SetOn(true);
+    finger.MoveToFront();
+    finger.SetWorldPosition(world);
+}
+
+void Guide::StopPointing() { finger.SetOn(false); }
+
+void Guide::Veil(float darkness, bool takesTaps)
+{
+    veil.takesTaps = takesTaps;
+    FadeTo(veil, darkness, .2f);
+}
+
+void Guide::StepBack()
+{
+    StopPointing();
+    Hush();
+    Veil(Clear, false);
+}
+
+float Guide::HeightOf(Vec2 world) { return Camera::instance->WorldToCanvas(world).y; }

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Routine.h"
+#include "engine/Touchable.h"
+
+#include <stdexcept>
+#include <string>
+
+// Takes newcomers by the hand. It says something and waits for a tap, or points at a control until that is pressed:
+//
+//     Routine Greet(Guide& guide)
+//     {
+//         co_await guide.Explain(GetText("hello"));
+//         co_await guide.Press(&BottomButtonBar::instance->GetUpgradeBtnForTutorial(), GetText("upgrade"), 300);
+//     }
+//
+// In between nothing can be touched, unless the guide steps back. All that it shows goes with it.
+//
+// Heights are those of the interface: 0 is the middle of the screen.
+class Guide final : public Component
+{
+public:
+    explicit Guide(Node& node);
+
+    static constexpr float Dark = .7f, Clear = 0;       // veils
+
+    // Until the next tap anywhere
+    Routine Explain(std::string text, float height = 0, float darkness = Dark);
+
+    // Until the control is pressed, which does its own work. The words keep their distance to it. A control that is
+    // missing or disappears ends the tutorial.
+    Routine Press(Ref<Touchable> control, std::string text = "", float distance = 0);
+
+    // The single parts, for steps of their own
+    void Say(const std::string& text, float height);    // words stay on the screen, wherever they should stand
+    void Hush();
+    void PointAt(Vec2 world);
+    void StopPointing();
+    void Veil(float darkness, bool takesTaps = true);
+    void StepBack();                                    // the player can do as he likes
+
+    static float HeightOf(Vec2 world);                  // on the screen
+
+    struct Missing : std::runtime_error
+    {
+        Missing() : std::runtime_error("what the tutorial is about is not there") {}
+    };
+
+private:
+    Node &veil, &front, &finger, &catcher;
+    Ref<Node> words;
+};

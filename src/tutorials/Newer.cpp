@@ -1,0 +1,380 @@
+#include "core/EventMgr.h"
+#include "core/GameConfig.h"
+#include "core/LocalizationMgr.h"
+#include "engine/Input.h"
+#include "engine/Text.h"
+#include "guests/GuestGenMgr.h"
+#include "guests/LineUp.h"
+#include "guests/Visit.h"
+#include "guests/WalkGraph.h"
+#include "park/CameraFocusMgr.h"
+#include "park/DeviceMascot.h"
+#include "park/InputHandler.h"
+#include "park/InputTargetCamera.h"
+#include "park/LeaseZoneMgr.h"
+#include "park/ParkObject.h"
+#include "park/ParkScene.h"
+#include "park/SkiLowZoneMgr.h"
+#include "park/TicketZoneMgr.h"
+#include "state/AnalysisMgr.h"
+#include "state/DeviceDataHandler.h"
+#include "state/GuestDataHandler.h"
+#include "state/ItemDataHandler.h"
+#include "state/ZoneDataHandler.h"
+#include "tutorials/Guide.h"
+#include "tutorials/Tutorials.h"
+#include "ui/BottomButtonBar.h"
+#include "ui/Lift.h"
+#include "ui/MainTaskButton.h"
+#include "ui/UpgradeWindow.h"
+
+// A newcomer's first minutes.
+
+namespace {
+
+std::string Word(int number) { return LocalizationMgr::GetText("tutorialNewer_word" + std::to_string(number)); }
+void Passed(int step) { AnalysisMgr::LogEvent("TutorialNewer" + std::to_string(step)); }
+
+// Nobody comes by himself, and the view stays where it is.
+struct QuietPark
+{
+    QuietPark()
+    {
+        GuestGenMgr::instance->SetCanAutoGenGuest(false);
+        InputHandlerMgr::LockCameraMove();
+    }
+    ~QuietPark()
+    {
+        if (GuestGenMgr::instance)
+            GuestGenMgr::instance->SetCanAutoGenGuest(true);
+        InputHandlerMgr::ResumeCameraMove();
+    }
+};
+
+// Whoever waits before the belt stays there.
+struct StoppedBelt
+{
+    explicit StoppedBelt(SeatLift& lift) : lift(&lift) { lift.takesGuests = false; }
+    ~StoppedBelt() { Release(); }
+    void Release()
+    {
+        if (lift)
+            lift->takesGuests = true;
+        lift = nullptr;
+    }
+    Ref<SeatLift> lift;
+};
+
+// A guest who does only what the tutorial says, and goes with it.
+struct Actor
+{
+    explicit Actor(Vec2 place)
+        : guest(&GuestGenMgr::instance->GenOneGuest(
+              {.guestId = GuestDataHandler::instance->GetUnlockedGuestList().front()}, place))
+    {
+    }
+    ~Actor()
+    {
+        if (guest)
+            guest->RemoveGuestImmediately();
+    }
+    Ref<Guest> guest;
+};
+
+struct Followed
+{
+    explicit Followed(Node& node) { CameraFocusMgr::instance->LockCameraAtSth(node); }
+    ~Followed()
+    {
+        if (CameraFocusMgr::instance)
+            CameraFocusMgr::instance->ResumeCameraLocking();
+    }
+};
+
+Routine BeServed(Guest& guest, ServeReply reply, float seconds)
+{
+    co_await guest.BeServed(seconds, "stand2");
+    reply.complete();
+}
+
+int NodeOf(const char* zone, const char* name)
+{
+    return WalkGraph::Get()[ParkMap::Get().Place<std::string>(zone, name)].nodeId;
+}
+
+SeatLift& FirstBelt() { return *SkiLowZoneMgr::instance->conveyorBelt[0].lift; }
+Vec2 FrontOfBelt() { return FirstBelt().queue.GetFirstPointPos(); }
+
+// The guest of the first tutorial, who goes skiing when the slope is open.
+void StandBeforeSlope(Guest& guest)
+{
+    Clock::instance->StopTweens(guest.GetNode());
+    guest.GetNode().alpha = 1;
+    guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
+    guest.SwitchState(GuestStateEnum::Idle);
+    guest.FaceByDirection(Direction::Up);
+}
+
+void GoSkiing(Actor& actor)
+{
+    Visit& visit = *actor.guest->GetNode().Get<Visit>();
+    using enum GuestBehaviorEnum;
+    visit.data.guestEventList = {SkiLow, DoSkiingLow, DressingLeave, LeavePark, FinalLeaveAndComplete};
+    visit.phase = -1;
+    visit.Start();
+    actor.guest = nullptr;
+}
+
+WindowBase& Find(const char* window)
+{
+    if (WindowBase* found = WindowMgr::instance->Find(window))
+        return *found;
+    throw Guide::Missing();
+}
+
+UpgradeWindow& Upgrades() { return static_cast<UpgradeWindow&>(Find("UpgradeWindow")); }
+
+// A button of a window by the name of its node, or of one above it.
+Button* FindButton(const char* window, const char* name)
+{
+    Node* node = Find(window).GetNode().FindBelow(name);
+    return node ? node->GetBelow<Button>() : nullptr;
+}
+
+}
+
+// The first guest buys a ticket, rents skis, changes, and stands before a closed slope.
+Routine Newer1(Guide& guide)
+{
+    QuietPark quiet;
+    AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialMainMenuEnter);
+    ItemDataHandler::instance->GainItem(ItemId::Coin, GameConfig::initGiveCoin);
+
+    Vec2 stairs = GuestGenMgr::instance->GetBornPlace(2);
+    InputTargetCamera::instance->SetPos(stairs);
+    Actor actor(stairs - Vec2{.4f, .2f});
+    Guest& guest = *actor.guest;
+    guest.Walk(stairs);
+    {
+        Lift shown(guest.GetNode(), UIOrder::Explained);
+        co_await guide.Explain(Word(1));
+    }
+    Passed(1);
+    co_await CameraFocusMgr::instance->FocusByPos(guest.GetPosition(), FocusLevelEnum::DoNotChange, FocusSpeedEnum::Slow);
+    co_await Seconds(.2f);
+    Followed followed(guest.GetNode());
+
+    guest.SetMoveSpeed(3 * GameConfig::guestDefaultMoveSpeed);
+    TicketZoneMgr& gates = *TicketZoneMgr::instance;
+    ServeReply ticket = co_await LineUp(guest, *gates.queueList[0]);
+    Routine buying = BeServed(guest, std::move(ticket), 2);
+    {
+        Lift shown(guest.GetNode(), UIOrder::Explained);
+        Lift gate(FindParkObject(parkObjIdEnum::BuildingTicket)->GetNode(), UIOrder::Explained);
+        co_await guide.Explain(Word(2), Guide::HeightOf(guest.GetPosition()) - 150);
+        Passed(2);
+        co_await buying;
+    }
+    gates.OpenGate(0);
+    co_await guest.Walk(gates.GetPointBehindGate(*gates.queueList[0]));
+
+    EventMgr::guestEnterPark.Raise(guest);
+    ServeReply skis = co_await LineUp(guest, *LeaseZoneMgr::instance->queueList[0]);
+    guest.FaceByDirection(Direction::Up);
+    Routine renting = BeServed(guest, std::move(skis), 2);
+    {
+        Lift shown(guest.GetNode(), UIOrder::Explained);
+        Lift waiter(FindParkObject("waiter")->GetNode(), UIOrder::Explained);
+        co_await guide.Explain(Word(3), -200);
+        Passed(3);
+        co_await renting;
+    }
+
+    guest.SetMoveSpeed(2 * GameConfig::guestDefaultMoveSpeed);
+    co_await guest.Walk(NodeOf("DressEnter", "nodeInfrontOfDoor"));
+    co_await guest.Walk(WalkGraph::Get()["in.dress"].nodeId);
+    guest.FaceByDirection(Direction::Down);
+    Wait<> dressing = guest.BeServed(1, "dress1");
+    {
+        Lift shown(guest.GetNode(), UIOrder::Explained);
+        co_await guide.Explain(Word(4), -400);
+        Passed(4);
+        co_await dressing;
+    }
+
+    guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
+    co_await guest.Walk(NodeOf("DressEnter", "nodeBehindSkinZoneDoor"));
+    SkiLowZoneBelt& belt = SkiLowZoneMgr::instance->conveyorBelt[0];
+    co_await guest.Walk(belt.queueEnterNode);
+    co_await guest.Walk(belt.lift->queue.GetFirstPointPos());
+    Lift shown(guest.GetNode(), UIOrder::Explained);
+    co_await guide.Explain(Word(5), -100);
+    Passed(5);
+}
+
+// The slope is opened with the upgrade window.
+Routine Newer2(Guide& guide)
+{
+    QuietPark quiet;
+    InputTargetCamera::instance->SetPos(FrontOfBelt());
+    StoppedBelt belt(FirstBelt());
+    Actor skier(FrontOfBelt());
+    StandBeforeSlope(*skier.guest);
+
+    Wait<> opened = Opened("UpgradeWindow");
+    {
+        Lift shown(skier.guest->GetNode(), UIOrder::Explained);
+        co_await guide.Press(&BottomButtonBar::instance->GetUpgradeBtnForTutorial(), Word(6), 300);
+    }
+    Passed(6);
+    AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialBuildClick);
+    co_await opened;
+
+    co_await guide.Press(&Upgrades().GetTagBtn(UpgradeWindow::Areas), Word(7), -250);
+    Passed(7);
+    co_await Seconds(.1f);
+
+    ItemDataHandler::instance->GainItem(ItemId::Coin, 30);
+    if (ZoneDataHandler::instance->IsZoneUnlock(parkObjIdEnum::SkiLowZone)) {
+        Upgrades().CloseWindow();                       // since a start that was broken off
+        GoSkiing(skier);
+        co_return;
+    }
+    Wait<> congratulated = Opened("CongratulateUnlockZoneWindow");
+    co_await guide.Press(Upgrades().GetUnlockBtnOfZone(parkObjIdEnum::SkiLowZone), Word(8), -250);
+    Passed(8);
+    co_await congratulated;
+    guide.StepBack();
+    GoSkiing(skier);
+    while (WindowMgr::instance->GetCurShowingWindowNum() > 0)
+        co_await Raised(EventMgr::windowClose);
+    Passed(9);
+    AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialExtensionLearning);
+}
+
+// It gets its first magic carpet.
+Routine Newer3(Guide& guide)
+{
+    QuietPark quiet;
+    StoppedBelt belt(FirstBelt());
+    InputTargetCamera::instance->SetPos(FrontOfBelt());
+    co_await guide.Explain(Word(9));
+    Passed(10);
+    co_await guide.Explain(Word(10));
+    Passed(11);
+    if (DeviceDataHandler::instance->IsDeviceUnlock(parkObjIdEnum::DeviceBelt1))
+        co_return;                                      // since a start that was broken off
+
+    Wait<> opened = Opened("UpgradeWindow");
+    co_await guide.Press(&BottomButtonBar::instance->GetUpgradeBtnForTutorial());
+    Passed(12);
+    co_await opened;
+    co_await Seconds(.2f);
+
+    ItemDataHandler::instance->GainItem(ItemId::Coin, 168);
+    Wait<> detailed = Opened("DeviceDetailWindow");
+    co_await guide.Press(Upgrades().GetFirstItemOfDevice(parkObjIdEnum::DeviceBelt1));
+    Passed(13);
+    co_await detailed;
+    co_await guide.Press(FindButton("DeviceDetailWindow", "answer"));
+    Passed(14);
+
+    belt.Release();
+    co_await Seconds(2);
+    AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialConveyorBuy);
+    co_await guide.Explain(Word(11), -200);
+    Passed(15);
+}
+
+namespace {
+
+// The player calls three guests with the mascot. Who does not find it goes on after a while all the same.
+Routine TapMascot(Guide& guide, Vec2 mascot, float height)
+{
+    constexpr double Patience = 15;
+    BottomButtonBar::instance->BlockUpgradeBtnClick();
+    AnalysisMgr::LogEvent("DebugTag_1");
+    Wait<> touch = Raised(Input::instance->anyPress);
+    touch.Then([] { AnalysisMgr::LogEvent("tutorial4Touch"); });
+
+    guide.Veil(Guide::Dark, false);
+    guide.PointAt(mascot);
+    guide.Say(Word(12), height);
+    double end = Clock::instance->Now() + Patience;
+    for (int left = 3; left > 0; left--) {
+        if (left < 3) {
+            std::string again = FillPattern(Word(13), {std::to_string(left)});
+            guide.Say(again, height);
+        }
+        Wait<> tapped = Raised(DeviceMascot::instance->onClick), over = Seconds(float(end - Clock::instance->Now()));
+        int first = co_await First(std::move(tapped), std::move(over));
+        if (first == 1) {
+            AnalysisMgr::LogEvent("tutorialMascotError");
+            break;
+        }
+        if (left == 1)
+            AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialTouristSolicitation);
+    }
+    Passed(17);
+}
+
+// The list of tasks comes out of the park and into its button.
+Routine ShowTasks(Guide& guide)
+{
+    MainTaskButton& tasks = *MainTaskButton::instance;
+    Wait<> opened = Opened("MainTaskWindow");
+    {
+        Lift shown(tasks.GetBtnForTutorial().GetNode(), UIOrder::Explained);
+        tasks.SetFlyTaskImgToCenter(InputTargetCamera::instance->GetPos() + Vec2{0, 1.5f});
+        co_await guide.Explain(Word(16), -250);
+        co_await tasks.SetFlyTaskToTargetPos();
+    }
+    tasks.ShowBtn();
+    co_await Seconds(.1f);
+    Passed(21);
+    co_await guide.Press(&tasks.GetBtnForTutorial(), Word(17), 200);
+    Passed(22);
+    AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialTaskClick);
+    co_await opened;
+    Wait<> closed = Closed("MainTaskWindow");
+    guide.StepBack();
+    co_await closed;
+}
+
+}
+
+// The mascot waves for guests, and the tasks say what comes next.
+Routine Newer4(Guide& guide)
+{
+    QuietPark quiet;
+    InputTargetCamera::instance->SetPos(FrontOfBelt());
+    DeviceMascot& mascot = *DeviceMascot::instance;
+    Node& figure = mascot.object.GetNode();
+    guide.Veil(Guide::Clear);
+    co_await CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::Mascot);
+    mascot.SetRemainClickChanceForTutorial(3);
+    co_await Seconds(1.3f);
+
+    Wait<> opened = Opened("DeviceMascotHandFlushWindow");
+    {
+        Lift shown(figure, UIOrder::Explained);
+        float height = Guide::HeightOf(figure.GetWorldPosition()) - 200;
+        Vec2 belly = figure.GetWorldPosition() + Vec2{0, .8f};
+        co_await TapMascot(guide, belly, height);
+        BottomButtonBar::instance->ResumeUpgradeBtnClick();
+        guide.PointAt(belly);
+        co_await guide.Explain(Word(14), height);
+        guide.StopPointing();
+        Passed(18);
+    }
+    WindowMgr::instance->ShowAsync("DeviceMascotHandFlushWindow");
+    co_await opened;
+    co_await guide.Press(FindButton("DeviceMascotHandFlushWindow", "free"));
+    Passed(19);
+    co_await guide.Explain(Word(15), -150, Guide::Clear);
+    Passed(20);
+
+    co_await ShowTasks(guide);
+    co_await guide.Explain(Word(18), -200, Guide::Clear);
+    CameraFocusMgr::instance->FocusByPos(figure.GetWorldPosition(), FocusLevelEnum::Big);
+}

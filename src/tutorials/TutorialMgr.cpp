@@ -1,0 +1,59 @@
+#include "tutorials/TutorialMgr.h"
+
+#include "core/EventMgr.h"
+#include "core/PageHold.h"
+#include "engine/Node.h"
+#include "state/TutorialDataHandler.h"
+#include "tutorials/Guide.h"
+#include "tutorials/Tutorials.h"
+#include "ui/MainPageOccupyMgr.h"
+
+void TutorialMgr::Woken()
+{
+    for (const Tutorial& tutorial : Tutorials)
+        if (tutorial.event)
+            tutorial.event->Add(*this, [this, &tutorial] { PlayWhenDue(tutorial); });
+}
+
+void TutorialMgr::PlayWhenDue(const Tutorial& tutorial)
+{
+    if (waiting.contains(&tutorial) || TutorialDataHandler::instance->CheckHasTutorialPass(tutorial.key)
+        || !tutorial.isDue())
+        return;
+    waiting.insert(&tutorial);
+    MainPageOccupyMgr::instance->AddActionToQueue(
+        MainPageOccupyActionType::Tutorial, [this, &tutorial] { Play(tutorial); }, true);
+}
+
+Routine TutorialMgr::PlayNewerTutorials()
+{
+    bool isNew = false;
+    for (const Tutorial& tutorial : Tutorials) {
+        if (tutorial.event || TutorialDataHandler::instance->CheckHasTutorialPass(tutorial.key))
+            continue;
+        isNew = true;
+        co_await Play(tutorial);
+    }
+    if (isNew)
+        EventMgr::tutorialTotalEnd.Raise();
+}
+
+// One that finds something missing counts as passed: nobody stays locked behind a veil.
+Routine TutorialMgr::Play(const Tutorial& tutorial)
+{
+    PageHold hold(GetNode());
+    isInHardTutorial = true;
+    EventMgr::tutorialStart.Raise();
+    Node& overlay = GetNode().AddChild(tutorial.key);
+    overlay.anchorMin = {0, 0};
+    overlay.anchorMax = {1, 1};
+    try {
+        co_await tutorial.play(overlay.Add<Guide>(overlay));
+    } catch (const std::exception& error) {
+        LogError(std::string(tutorial.key) + ": " + error.what());
+    }
+    overlay.Destroy();
+    TutorialDataHandler::instance->RecordTutorialPass(tutorial.key);
+    isInHardTutorial = false;
+    EventMgr::tutorialEnd.Raise();
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Routine.h"
+
+#include <set>
+
+struct Tutorial;
+
+// Plays the tutorials: those of a newcomer's first minutes right after the start, the others when the main page is free
+// after what they are about has come into reach. Each is played until it was passed once; one that is broken off begins
+// again.
+class TutorialMgr final : public Component
+{
+public:
+    static inline TutorialMgr* instance = nullptr;
+
+    TutorialMgr() { instance = this; }
+    ~TutorialMgr() override { instance = nullptr; }
+    void Woken() override;
+
+    bool isInHardTutorial = false;                      // one is playing: others hold their surprises back
+
+    Routine PlayNewerTutorials();                       // those that were not passed, one after the other
+
+private:
+    void PlayWhenDue(const Tutorial& tutorial);
+    Routine Play(const Tutorial& tutorial);
+
+    std::set<const Tutorial*> waiting;                  // for the main page, or played since the start
+};

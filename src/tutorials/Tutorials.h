@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/Routine.h"
+#include "engine/Signal.h"
+
+#include <vector>
+
+class Guide;
+
+// A tutorial is a routine that leads the player through something from beginning to end. What it changes in the park is
+// put back by guards in its local variables.
+struct Tutorial
+{
+    const char* key;                                    // under which it is saved when it was passed
+    Routine (*play)(Guide& guide);
+    Signal<>* event = nullptr;                          // after which it may be due; the first ones follow the start
+    bool (*isDue)() = nullptr;
+};
+
+extern const std::vector<Tutorial> Tutorials;
+
+// A newcomer's first minutes: a guest comes, and the slope is closed; it opens; it gets its belt; the mascot waves.
+Routine Newer1(Guide& guide);
+Routine Newer2(Guide& guide);
+Routine Newer3(Guide& guide);
+Routine Newer4(Guide& guide);

@@ -1,0 +1,124 @@
+// A newcomer who does as he is told: he taps wherever the game points, and waits otherwise.
+
+#include "Game.h"
+#include "Offscreen.h"
+
+#include "core/EventMgr.h"
+#include "engine/Files.h"
+#include "engine/Random.h"
+#include "state/AnalysisMgr.h"
+#include "tutorials/TutorialMgr.h"
+#include "ui/MainPageOccupyMgr.h"
+#include "ui/WindowBase.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+class Newcomer : public testing::Test
+{
+protected:
+    Newcomer()
+    {
+        fs::remove_all(folder);
+        Random::Seed(3);
+        AnalysisMgr::sink = [this](const std::string& event, const std::string&) {
+            if (event.starts_with("Tutorial"))
+                told += event.substr(8) + " ";
+        };
+    }
+    ~Newcomer() override
+    {
+        Leave();
+        AnalysisMgr::sink = [](auto&&...) {};
+        Files::SetFolder(".");
+        SetLogEnabled(true);
+        fs::remove_all(folder);
+    }
+
+    void Launch()
+    {
+        app = std::make_unique<App>(Offscreen());
+        game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en});
+        while (!TutorialMgr::instance)
+            app->clock.Frame();
+    }
+    void Leave()
+    {
+        if (app)
+            app->quitting.Raise();
+        game.reset();
+        app.reset();
+    }
+
+    void Pass(double seconds)
+    {
+        for (double end = app->clock.Now() + seconds; app->clock.Now() < end;)
+            app->clock.Frame();
+    }
+
+    void Tap(Vec2 canvas)
+    {
+        Vec2 pixels{canvas.x + 375, 667 - canvas.y};
+        app->input.Press(0, pixels);
+        app->input.Release(0, pixels);
+    }
+
+    // What asks for a tap: the finger, an invitation to tap anywhere, or else the window in front. False when nothing does.
+    bool DoAsTold()
+    {
+        auto isSeen = [](const Node* node) { return node && node->IsActive() && !node->IsDestroyed(); };
+        Node& page = TutorialMgr::instance->GetNode();
+        Node* overlay = page.FindBelow("front");
+        if (Node* anywhere = overlay ? overlay->Find("tapAnywhere") : nullptr; isSeen(anywhere))
+            Tap({0, 300});
+        else if (Node* finger = overlay ? overlay->Find("finger") : nullptr; isSeen(finger))
+            Tap(app->camera.WorldToCanvas(finger->GetWorldPosition()));
+        else if (WindowBase* window = WindowMgr::instance->GetFront())
+            window->CloseWindow();
+        else
+            return false;
+        return true;
+    }
+
+    // Gives the seconds it took, or stops when nothing happens any more.
+    void Play(const std::string& upTo)
+    {
+        double idle = 0;
+        while (!TutorialDataHandler::instance->CheckHasTutorialPass(upTo)) {
+            idle = DoAsTold() ? 0 : idle + .5;
+            ASSERT_LT(idle, 40) << "nothing to do before " << upTo << " is passed";
+            ASSERT_LT(app->clock.Now(), 400) << upTo;
+            Pass(.5);
+        }
+        std::cout << upTo << " is passed after " << int(app->clock.Now()) << " s\n";
+    }
+
+    const std::string folder = (fs::temp_directory_path() / ("newcomer-" + std::to_string(getpid()))).string();
+    std::string told;                                   // the steps that were passed
+    std::unique_ptr<App> app;
+    std::unique_ptr<Game> game;
+};
+
+TEST_F(Newcomer, IsLedThroughTheFirstMinutes)
+{
+    Launch();
+    Play("Newer1");
+    Play("Newer2");
+    Play("Newer3");
+    Play("Newer4");
+    std::string all;
+    for (int step = 1; step <= 22; step++)
+        if (step != 16)                                 // there is none
+            all += "Newer" + std::to_string(step) + " ";
+    EXPECT_EQ(told, all);
+    Pass(3);
+    EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
+    EXPECT_FALSE(TutorialMgr::instance->isInHardTutorial);
+}
+
+}
