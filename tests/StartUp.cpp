@@ -32,12 +32,12 @@ protected:
     }
 
     // Starts the game, plays for a moment in the park, and leaves. Gives what was said on the terminal.
-    std::string Launch(std::function<void()> play = [] {})
+    std::string Launch(std::function<void()> play = [] {}, bool knowsTheGame = true)
     {
         App app(Offscreen());
         testing::internal::CaptureStderr();
         {
-            Game game(app, {.assets = GameAssets, .data = data, .language = LanguageEnum::en, .knowsTheGame = true});
+            Game game(app, {.assets = GameAssets, .data = data, .language = LanguageEnum::en, .knowsTheGame = knowsTheGame});
             // As slow as real time, since services answer in it.
             for (waited = 0; app.scene.GetName() != "Game" && waited < 20; waited += .002) {
                 app.clock.Frame(.002);
@@ -64,13 +64,16 @@ protected:
 
 TEST_F(StartUp, NeedsNoNetwork)
 {
-    std::vector<std::string> told;
-    AnalysisMgr::sink = [&](const std::string& event, const std::string& json) { told.push_back(event + json); };
-    EXPECT_EQ(Launch([] { TutorialDataHandler::instance->RecordTutorialPass("Newer1"); }), "");
+    int firstStarts = 0;
+    AnalysisMgr::sink = [&](const std::string& event, const std::string& json) {
+        firstStarts += event + json == R"(ftue{"ftueFunnel":"ftue_00_gameLoad"})";
+    };
+    EXPECT_EQ(Launch([] { EXPECT_TRUE(UserDataHandler::instance->IsFirstLogin()); }, false), "");
     EXPECT_LT(waited, .1);
-    EXPECT_EQ(told, (std::vector<std::string>{R"(ftue{"ftueFunnel":"ftue_00_gameLoad"})"}));
-    EXPECT_EQ(Launch([] { EXPECT_FALSE(UserDataHandler::instance->IsFirstLogin()); }), "");
-    EXPECT_EQ(told.size(), 1);                          // only the first time
+    EXPECT_EQ(firstStarts, 1);
+    EXPECT_EQ(Launch(), "");
+    EXPECT_EQ(Launch([] { EXPECT_FALSE(UserDataHandler::instance->IsFirstLogin()); }, false), "");
+    EXPECT_EQ(firstStarts, 1);
 }
 
 TEST_F(StartUp, EndsWhateverTheServicesAnswer)

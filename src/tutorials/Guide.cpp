@@ -7,6 +7,7 @@
 #include "ui/Lift.h"
 #include "ui/Motions.h"
 #include "ui/Parts.h"
+#include "ui/WindowMgr.h"
 
 #include <algorithm>
 
@@ -82,7 +83,7 @@ Routine Guide::Press(Ref<Touchable> control, std::string text, float distance)
     };
     Node& node = find();
     Lift lifted(node, UIOrder::Explained);
-    Veil(Dark);
+    Veil(WindowMgr::instance->GetFront() ? .45f : Dark);        // a window has darkened the park already
     if (!text.empty())
         Say(text, HeightOf(node.GetWorldPosition()) + distance);
     Wait<> pressed = Raised(control->click);
