@@ -277,9 +277,9 @@ TEST_F(Park, BubblesBringWhatTheyShow)
     for (int i = 0; i < 100; i++)
         EXPECT_EQ(GuestBubbleMgr::ShouldShowGuestBubbleWhenGenGuest(), GuestBubbleEnum::None);
     EXPECT_FALSE(GuestBubbleMgr::GetActiveBubbleGuest());
-    while (!GuestBubbleMgr::GetActiveBubbleGuest())
+    while (!std::ranges::all_of(carriers, [](Guest* guest) { return guest->GetNode().Find("sign"); }))
         Pass(1);
-    Pass(3);
+    EXPECT_TRUE(GuestBubbleMgr::GetActiveBubbleGuest());
     for (size_t i = 0; i < carriers.size(); i++) {
         SCOPED_TRACE(NameOf(Cases[i].kind));
         BigNumber coins = ItemDataHandler::instance->GetOwnCoin();

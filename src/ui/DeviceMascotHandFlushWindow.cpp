@@ -55,7 +55,7 @@ class DeviceMascotHandFlushWindow final : public WindowBase
     void AddAnswer(Node& column)
     {
         if (!TutorialDataHandler::instance->CheckHasNewerTutorialPass()) {
-            Button& free = *AddButtons(column, {{.text = GetText("UI_DeviceMascotHandFlush_Rest")}})[0];
+            Button& free = *AddButtons(column, {{.text = GetText("UI_DeviceMascotHandFlush_Free")}})[0];
             free.GetNode().name = "free";
             free.click.Add(*this, [this] { Rest(); });
             return;
