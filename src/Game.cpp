@@ -8,6 +8,7 @@
 #include "engine/Image.h"
 #include "engine/Log.h"
 #include "guests/GuestGenMgr.h"
+#include "guests/GuestGiveTipsUnlockMgr.h"
 #include "park/CameraFocusMgr.h"
 #include "park/DeviceMailBox.h"
 #include "park/DeviceMascot.h"
@@ -141,6 +142,7 @@ void Game::BuildGameScene(Node& root)
     root.Add<VendingMachineMgr>();
     root.Add<PlaySnowZoneMgr>();
     root.Add<SnowSculptureZoneMgr>();
+    root.Add<GuestGiveTipsUnlockMgr>();
     root.Add<DeviceMascot>();
     root.Add<DeviceMailBox>();
     DeviceStoreCoinPropertyHandler::AddAll();

@@ -33,6 +33,7 @@
 #include "state/PraiseDataHandler.h"
 #include "state/Purchase.h"
 #include "ui/MainPageOccupyMgr.h"
+#include "ui/WindowBase.h"
 
 #include <gtest/gtest.h>
 
@@ -231,6 +232,18 @@ protected:
         }
     }
 
+    // Asks a guest for its wish.
+    void Hear(Guest& guest)
+    {
+        if (TapArea* area = guest.GetNode().GetBelow<TapArea>())
+            area->click.Raise();
+        Pass(1);
+        WindowBase* window = WindowMgr::instance->Find("GuestWishWindow");
+        ASSERT_TRUE(window);
+        window->CloseWindow();
+        Pass(1);
+    }
+
     const std::string folder = (fs::temp_directory_path() / ("visits-" + std::to_string(getpid()))).string();
     std::unique_ptr<App> app;
     std::unique_ptr<Game> game;
@@ -356,10 +369,16 @@ TEST_F(Park, GrowsAroundItsGuests)
     for (std::vector<Purchase> offers; !(offers = Purchase::All()).empty(); purchases++) {
         const Purchase& next = *std::ranges::min_element(offers, {}, &Purchase::price);
         ItemDataHandler::instance->GainItem(ItemId::Coin, next.price);
-        ASSERT_TRUE(next.buy().result) << NameOf(next.object);
         Pass(purchases % 4 ? 0 : 20);                   // now and then several at once
-        for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
+        ASSERT_TRUE(next.buy().result) << NameOf(next.object);
+        Guest* wishing = nullptr;
+        for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene()) {
             seen.insert(guest->GetNode().Get<Visit>()->GetCurBehaviour());
+            if (guest->GetCurState() == GuestStateEnum::StandAndWaitForClick)
+                wishing = guest;
+        }
+        if (wishing)
+            Hear(*wishing);
     }
     std::cout << purchases << " purchases in " << int(app->clock.Now() / 60) << " minutes\n";
     EXPECT_TRUE(Purchase::IsNothingLeft());

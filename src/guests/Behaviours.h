@@ -47,5 +47,6 @@ Routine PlayMachine(Visit& visit);
 Routine RideRockingHorse(Visit& visit);
 Routine SlideInSnowRing(Visit& visit);
 Routine SeeSnowSculptures(Visit& visit);
+Routine TellWish(Visit& visit);
 Routine WalkToExit(Visit& visit);
 Routine GoHome(Visit& visit);

@@ -3,6 +3,7 @@
 #include "core/RandomUtil.h"
 #include "guests/Behaviours.h"
 #include "guests/GuestBubbleMgr.h"
+#include "guests/GuestGiveTipsUnlockMgr.h"
 #include "state/GamePlayDataHandler.h"
 
 #include <algorithm>
@@ -29,6 +30,13 @@ void GuestBehaviourMgr::InitGuestBehaviourData(GuestData& guestData)
     if (guestData.guestType == GuestType::Normal && RandomUtil::DoRand(GameConfig::guestWithEmojiOdd))
         guestData.guestType = GuestType::Emoji;
     guestData.guestEventList = TryAddConnectEventToList(AddFixedEventInToList(std::move(drawn)));
+
+    if (guestData.guestType == GuestType::Normal)
+        guestData.wish = GuestGiveTipsUnlockMgr::instance->TryGetWaitToTipsUnlockDataForGen();
+    if (guestData.wish) {
+        guestData.guestType = GuestType::Tips;
+        guestData.guestEventList = {GiveTipsForUnlockAndUpgrade, FinalLeaveAndComplete};
+    }
 }
 
 void GuestBehaviourMgr::InitBadBehaviourGuestBehaviourData(GuestData& guestData, GuestBehaviorEnum badBehaviour)

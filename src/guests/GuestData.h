@@ -2,7 +2,9 @@
 
 #include "core/GameConfig.h"
 #include "core/Kinds.h"
+#include "state/GameGuestGiveTipsUnlockData.h"
 
+#include <optional>
 #include <vector>
 
 using Itinerary = std::vector<GuestBehaviorEnum>;
@@ -15,6 +17,7 @@ struct GuestData
     GuestBubbleEnum guestBubble = GuestBubbleEnum::None;
     bool hasBadBehaviour = false;
     bool isFlag = false;                                // carries the flag of a publicity tour
+    std::optional<GameGuestGiveTipsUnlockData> wish = {};       // it comes only to tell it
     Itinerary guestEventList = {};
 
     bool IsSchoolGuest() const { return guestType == GuestType::SchoolGuest; }

@@ -2,11 +2,16 @@
 #include "core/RandomUtil.h"
 #include "engine/Moves.h"
 #include "guests/Behaviours.h"
+#include "guests/HeadSign.h"
 #include "guests/LineUp.h"
 #include "guests/Visit.h"
 #include "guests/WalkGraph.h"
 #include "park/LeaseZoneMgr.h"
 #include "park/TicketZoneMgr.h"
+#include "ui/GuestWishWindow.h"
+#include "ui/Motions.h"
+#include "ui/Parts.h"
+#include "ui/Place.h"
 
 // The way in and the way out: ticket, ski rental, changing rooms, and home again.
 
@@ -115,6 +120,29 @@ Routine DressLeave(Visit& visit)
     co_await guest.BeServed(1.5f, "dress2");
     guest.SetWalkAnimState(WalkAnimState::WalkIndoor);
     co_await guest.Walk(NodeOf("DressLeave", "leavingDressingRoomNode"));
+}
+
+// Waits beside the queues until somebody asks. When the player has spent the coins meanwhile, it goes home again.
+Routine TellWish(Visit& visit)
+{
+    Guest& guest = visit.guest;
+    GameGuestGiveTipsUnlockData wish = *visit.data.wish;
+    visit.guestEnterNode = TicketZoneMgr::instance->GetGuestTipsBehaviourStandPoint();
+    co_await guest.Walk(visit.guestEnterNode);
+    if (!wish.ShouldShowTips())
+        co_return;
+    guest.FaceByDirection(Direction::Down);
+    {
+        Prop sign = PutOverHead(guest);
+        Node& frame = Put(*sign, {}, {}, "wish");
+        Bubble bubble = PutBubble(frame, "wish", {}, 1.2f);
+        bubble.fill.amount = 1;
+        Bob(bubble.node);
+        Pop(frame);
+        co_await guest.Click("stand2");
+    }
+    EventMgr::guestUnlockTipsClick.Raise();
+    ShowGuestWish(wish);
 }
 
 Routine WalkToExit(Visit& visit)

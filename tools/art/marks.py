@@ -94,7 +94,18 @@ def cup(art):
     art.gleam('M-13 -19C-13 -12 -12 -8 -10 -5', 3.5)
 
 
-ICONS = queue, cabin, limit, balloon, mascot, sos, word, hourglass, cup
+def wish(art):
+    """An idea."""
+    for x, y in ((-27, -16), (27, -16), (-21, 10), (21, 10)):
+        art.stroke('M%d %dL%d %d' % (x, y, x * 1.16, y - 2 if y < 0 else y + 3), 'orange', 5)
+    art.front(rect(-9, 12, 18, 14, 5), 'steel')
+    art.front('M-9 13C-10 4 -19 0 -19 -11C-19 -22 -11 -29 0 -29C11 -29 19 -22 19 -11C19 0 10 4 9 13Z',
+              ('v', '#fff3a8', 'yellow'))
+    art.stroke('M-6 11L-6 -3C-10 -10 -2 -10 0 -4C2 -10 10 -10 6 -3L6 11', 'orange', 3)
+    art.gleam('M-13 -13C-13 -18 -10 -21 -6 -23', 3.5)
+
+
+ICONS = queue, cabin, limit, balloon, mascot, sos, word, hourglass, cup, wish
 
 
 # ---- faces
