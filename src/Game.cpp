@@ -7,6 +7,7 @@
 #include "engine/Files.h"
 #include "engine/Image.h"
 #include "engine/Log.h"
+#include "events/ResidentAdMgr.h"
 #include "guests/GuestGenMgr.h"
 #include "guests/GuestGiveTipsUnlockMgr.h"
 #include "park/CameraFocusMgr.h"
@@ -148,5 +149,6 @@ void Game::BuildGameScene(Node& root)
     DeviceStoreCoinPropertyHandler::AddAll();
     root.Add<CameraFocusMgr>().Init(state.user.IsFirstLogin());
     canvas.Add<PraiseAndProfitStateMgr>(GameUI::instance->top);
+    root.Add<ResidentAdMgr>();
     canvas.Add<TutorialMgr>();
 }

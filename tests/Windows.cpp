@@ -1,88 +1,18 @@
 // The game behind its windows: whatever is tapped, however fast, is opened, bought and paid once.
 
-#include "Game.h"
-#include "Offscreen.h"
+#include "GameTest.h"
 
 #include "core/EventMgr.h"
 #include "core/PageHold.h"
-#include "engine/Files.h"
-#include "engine/Log.h"
 #include "park/DeviceMascot.h"
-#include "platform/AdMgr.h"
-#include "state/HotSell.h"
 #include "ui/BottomButtonBar.h"
-#include "ui/GameUI.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/Offer.h"
 #include "ui/UpgradeWindow.h"
 
-#include <gtest/gtest.h>
-
-#include <filesystem>
-#include <memory>
-
 namespace {
 
-// The real game in its park, past the first tutorials, on a clock that is driven by hand.
-class Windows : public testing::Test
-{
-protected:
-    Windows()
-    {
-        std::filesystem::remove_all(folder);
-        app = std::make_unique<App>(Offscreen());
-        game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en, .knowsTheGame = true});
-        for (int i = 0; i < 200 && !GameUI::instance; i++)
-            Run(.02);
-        for (const char* key : {"Newer1", "Newer2", "Newer3", "Newer4", "skiLowBeltLineUp"})
-            TutorialDataHandler::instance->RecordTutorialPass(key);
-        Run(1);
-    }
-
-    ~Windows() override
-    {
-        AdMgr::instance->isFailing = false;
-        isInHotSell = false;
-        game.reset();
-        app.reset();
-        Files::SetFolder(".");
-        SetLogEnabled(true);
-        std::filesystem::remove_all(folder);
-    }
-
-    void Run(double seconds)
-    {
-        for (double left = seconds; left > 0; left -= .02)
-            app->clock.Frame(.02);
-    }
-
-    void Tap(const Button& button)
-    {
-        const Node& node = button.GetNode();
-        Vec2 at = app->camera.WorldToCanvas(node.ToWorld(node.GetRectangle().Middle())), screen = app->camera.GetCanvasSize();
-        Vec2 pixels{at.x + screen.x / 2, screen.y / 2 - at.y};
-        app->input.Press(0, pixels);
-        Run(.02);
-        app->input.Release(0, pixels);
-        Run(.02);
-    }
-
-    template <class T>
-    T* Open(const std::string& key, double seconds = .6)
-    {
-        WindowMgr::instance->ShowAsync(key);
-        Run(seconds);
-        return dynamic_cast<T*>(WindowMgr::instance->Find(key));
-    }
-
-    static double Coins() { return ItemDataHandler::instance->GetOwnCoin().GetDoubleValue(); }
-    static void Give(int item, double amount) { ItemDataHandler::instance->GainItem(item, amount); }
-
-    const std::string folder =
-        (std::filesystem::temp_directory_path() / ("windows-" + std::to_string(getpid()))).string();
-    std::unique_ptr<App> app;
-    std::unique_ptr<Game> game;
-};
+class Windows : public GameTest {};
 
 TEST_F(Windows, EveryOneClosesOnceWhateverIsTapped)
 {

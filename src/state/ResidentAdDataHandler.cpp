@@ -3,6 +3,7 @@
 #include "core/EventMgr.h"
 #include "core/ResidentAdConfigMgr.h"
 #include "engine/Clock.h"
+#include "state/AnalysisMgr.h"
 #include "state/MainDataHandler.h"
 
 void ResidentAdDataHandler::Init(GamePlayStorageModel& saved)
@@ -31,6 +32,7 @@ DataHandlerCallResult ResidentAdDataHandler::ProcessWatchAdSucc()
     storage->adProfitEndTime +=
         isFree ? levels.GetUserFirstResidentDurationSec() : levels.GetDurationByLevel(storage->adProfitLevel);
     storage->totalResidentNum++;
+    AnalysisMgr::LogEvent("Ad_MainPageResidentAdReachedStage" + std::to_string(storage->adProfitLevel));
     MainDataHandler::SaveLocalData();
     if (isFirst)
         EventMgr::residentAdProfitStart.Raise();

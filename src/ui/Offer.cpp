@@ -45,6 +45,11 @@ void AdButtonFunction::Claim()
         PayWithCard();
         return;
     }
+    if (state == OfferState::Vip && !offer.countsVip) {
+        if (Grant(true))
+            EventMgr::themeAdTaskEvent.Raise();
+        return;
+    }
     isAsking = true;
     auto answer = [self = Ref(this)](auto next) {
         return [self, next] {

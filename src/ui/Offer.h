@@ -22,6 +22,7 @@ struct Offer
     std::function<bool()> grant;                        // gives it; false when there is nothing to give
     std::function<void()> count = {};                   // raises the day's counter: not for a card, unless...
     bool countsCards = false;
+    bool countsVip = true;                              // among all adverts of the day
     std::function<void()> failed = {};                  // beside the toast
 };
 

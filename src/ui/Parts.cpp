@@ -149,12 +149,12 @@ Node& PutSteps(Node& parent, Vec2 leftMiddle, float width, const std::vector<Mar
         const Mark& mark = marks[size_t(i)];
         bool reached = i <= present;
         float scale = i == present ? .8f : .64f;
-        Vec2 at{float(i) * step, 17};
-        PutImage(node, reached ? "round_yellow" : "round_grey", at, scale);
+        Node& place = Put(node, {float(i) * step, 17}, {}, "step" + std::to_string(i));
+        PutImage(place, reached ? "round_yellow" : "round_grey", {}, scale);
         if (!mark.icon.empty())
-            PutPicture(node, mark.icon, at - Vec2{0, 2}, 58 * scale);
-        PutText(node, mark.text, at - Vec2{0, 2}, 0, OnColour(i == present ? 24 : 20, reached ? "yellow" : "grey"));
-        PutText(node, mark.below, at + Vec2{0, 48}, 0, OnColour(20));
+            PutPicture(place, mark.icon, {0, -2}, 58 * scale);
+        PutText(place, mark.text, {0, -2}, 0, OnColour(i == present ? 24 : 20, reached ? "yellow" : "grey"));
+        PutText(place, mark.below, {0, 48}, 0, OnColour(20));
     }
     return node;
 }

@@ -55,7 +55,7 @@ private:
 struct BarOptions { std::string text = "", tone = "green"; float height = 34; };
 Bar& PutBar(Node& parent, Vec2 leftMiddle, float width, float amount, const BarOptions& options = {});
 
-// A bar with marks along it: reached ones yellow, the present one larger, the others grey.
+// A bar with marks along it, "step0" and on: reached ones yellow, the present one larger, the others grey.
 struct Mark { std::string text, icon = "", below = ""; };
 Node& PutSteps(Node& parent, Vec2 leftMiddle, float width, const std::vector<Mark>& marks, int present);
 

@@ -15,6 +15,7 @@ ResidentAdButton::ResidentAdButton(Node& area)
     , multiple((PutImage(node, "round_yellow", {48, 48}, 1.12f), PutPicture(node, "coin", {48, 26}, 42),
                 PutText(node, "", {48, 58}, 0, OnColour(25, "yellow"))))
     , restTime(PutPill(node, "", {48, 92}, {.size = 18}))
+    , redPoint(PutRedPoint(node, {80, 16}))
 {
     instance = this;
     node.SetOn(false);
@@ -49,4 +50,5 @@ void ResidentAdButton::UpdateShow()
     restTime.GetNode().SetOn(runs);
     restTime.Set(runs ? DateUtil::SecToFormatHourStr(int(left)) : "");
     light.SetOn(runs);
+    redPoint.SetOn(data.IsCurResidentFree());
 }

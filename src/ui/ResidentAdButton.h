@@ -23,4 +23,5 @@ private:
     Node &node, &light;
     Text& multiple;
     Caption& restTime;
+    Node& redPoint;                                     // the first boost is free
 };

@@ -1,0 +1,132 @@
+#include "core/DateUtil.h"
+#include "core/ResidentAdConfigMgr.h"
+#include "effects/EffectMgr.h"
+#include "engine/Numbers.h"
+#include "park/CameraFocusMgr.h"
+#include "state/AdDataHandler.h"
+#include "state/DayCounter.h"
+#include "state/ResidentAdDataHandler.h"
+#include "ui/GameUI.h"
+#include "ui/Motions.h"
+#include "ui/Offer.h"
+#include "ui/WindowBase.h"
+
+#include <algorithm>
+
+namespace {
+
+void ShowBoosted();
+
+// The park is seen at its new prices, then the window again, with the step that was reached.
+Routine Celebrate(GameUI& ui)
+{
+    ui.LockFullScreen();
+    co_await Seconds(1);
+    co_await CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::BuildingLease, FocusLevelEnum::Middle);
+    co_await EffectMgr::instance->PlayAllDeviceAndBuildingUpgradeEffect();
+    ShowBoosted();
+    ui.UnlockFullScreen();
+}
+
+// Everything pays more for some minutes. There are five steps; each costs an advert, but the very first is free.
+class ResidentAdWindow final : public WindowBase
+{
+public:
+    explicit ResidentAdWindow(bool isBoosted = false) : isBoosted(isBoosted) {}
+
+private:
+    void Build() override
+    {
+        Node& column = MakeFrame({.title = GetText("UI_ResidentAd_Title")});
+        Fill(column);
+        ShowVipBanner([this] { CloseWindow(); });
+        EventMgr::residentAdProfitEnd.Add(*this, [this, &column] {
+            Empty(column);
+            Fill(column);
+        });
+        Clock::instance->Every(*this, 1, [this] { UpdateRestTime(); });
+    }
+
+    void Fill(Node& column)
+    {
+        AddStage(column, 230, "coins_3");
+        AddSteps(column);
+        AddPara(column, GetText("UI_ResidentAd_Desc"));
+        restTime = &AddBar(column, 0, {.tone = "red", .height = 44}, "clock");
+        UpdateRestTime();
+        AddAnswer(column);
+    }
+
+    void AddSteps(Node& column)
+    {
+        std::vector<Mark> marks;
+        for (const ResidentAdConfig& row : levels.GetConfigs())
+            marks.push_back({std::to_string(int(row.profit * 100)) + "%"});
+        Node& block = AddBlock(column, 84);
+        int present = boost.GetCurProfitLevel() - 1;
+        Node& steps = PutSteps(block, {40, 42}, block.size.x - 80, marks, present);
+        if (isBoosted && present >= 0)
+            Pop(*steps.Find("step" + std::to_string(present)), .5f);
+    }
+
+    void AddAnswer(Node& column)
+    {
+        const ResidentAdConfig* next = levels.GetConfigByLevel(boost.GetCurProfitLevel() + 1);
+        int watched = EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Get();
+        if (!AdDataHandler::CanWatchRewardAdToday()
+            || (watched >= GameConfig::residentAdButtonMaxClickTimesEveryDay && !AdButtonFunction::IsHaveAdFuncCard())) {
+            AddRefusal(column, "UI_ResidentAd_Finished", "showToast_NoTotalAdTimesToday");
+            return;
+        }
+        if (!next) {
+            AddRefusal(column, "UI_ResidentAd_Top", "showToast_MultipleReachedMax");
+            return;
+        }
+        bool isFree = boost.IsCurResidentFree();
+        float minutes = isFree ? float(levels.GetUserFirstResidentDurationMin()) : next->durationMin;
+        AddPara(column, GetText("UI_ResidentAd_NextWatch", {NumberText(next->profit), NumberText(minutes)}), 24,
+                Tone::Heading);
+        Button& answer = *AddButtons(column, {{.text = GetText("Common_Free"), .breathes = true}})[0];
+        if (isFree)
+            answer.click.Add(*this, [this] { Boost(); });
+        else
+            AddOffer(answer, {.position = AdBtnPosEnum::ResidentAd,
+                              .text = GetText("UI_ResidentAd_Watch"),
+                              .grant = [this] { return Boost(); },
+                              .count = [] { EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Add(); },
+                              .countsVip = false});
+    }
+
+    void AddRefusal(Node& column, const char* text, const char* why)
+    {
+        AddButtons(column, {{.text = GetText(text), .tone = "grey"}})[0]->click.Add(*this, [why] {
+            WindowMgr::instance->ShowToast(GetText(why));
+        });
+    }
+
+    void UpdateRestTime()
+    {
+        float left = float(std::max<int64_t>(boost.GetRemainSec(), 0)), all = float(boost.GetTotalSec());
+        restTime->Set(left > 0 ? left / all : 0, DateUtil::SecToFormatHourStr(int(left)));
+    }
+
+    bool Boost()
+    {
+        if (!boost.ProcessWatchAdSucc())
+            return false;
+        CloseWindow();
+        Celebrate(*GameUI::instance);
+        return true;
+    }
+
+    ResidentAdDataHandler& boost = *ResidentAdDataHandler::instance;
+    const ResidentAdConfigMgr& levels = *ResidentAdConfigMgr::instance;
+    Bar* restTime = nullptr;
+    bool isBoosted;                                     // just now
+};
+
+const WindowTemplate<ResidentAdWindow> Template("ResidentAdWindow");
+
+void ShowBoosted() { WindowMgr::instance->Show<ResidentAdWindow>("ResidentAdWindow", true); }
+
+}
