@@ -14,7 +14,10 @@ install_missing() {
     [ -n "$missing" ] || return 0
     echo "Installing$missing"
     sudo=
-    [ "$(id -u)" = 0 ] || sudo=sudo
+    if [ "$(id -u)" != 0 ]; then
+        command -v sudo >/dev/null || { echo "That takes root, and there is no sudo here: please install them first."; exit 1; }
+        sudo=sudo
+    fi
     $sudo apt-get update -qq
     DEBIAN_FRONTEND=noninteractive $sudo apt-get install -y -qq --no-install-recommends $missing >/dev/null
 }

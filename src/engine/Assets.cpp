@@ -1,6 +1,5 @@
 #include "engine/Assets.h"
 
-#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Scene.h"
 
@@ -14,15 +13,6 @@ std::map<std::string, Assets::Template>& Templates()
     return templates;
 }
 
-const Assets::Template* Find(const std::string& address)
-{
-    auto found = Templates().find(address);
-    if (found != Templates().end())
-        return &found->second;
-    Notice("There is no template " + address + ": nothing opens.");
-    return nullptr;
-}
-
 }
 
 bool Assets::Register(const std::string& address, Template build)
@@ -32,11 +22,9 @@ bool Assets::Register(const std::string& address, Template build)
 
 Node* Assets::Make(const std::string& address, Node& parent)
 {
-    const Template* build = Find(address);
-    return build ? &Scene::instance->Build([&]() -> Node& { return (*build)(parent); }) : nullptr;
-}
-
-void Assets::Load(Owner& owner, const std::string& address, std::function<void(const Template*)> then)
-{
-    Clock::instance->After(owner, 0, [address, then = std::move(then)] { then(Find(address)); });
+    auto found = Templates().find(address);
+    if (found != Templates().end())
+        return &Scene::instance->Build([&]() -> Node& { return found->second(parent); });
+    Notice("There is no template " + address + ": nothing opens.");
+    return nullptr;
 }

@@ -18,7 +18,4 @@ namespace Assets
 
     // At once; none, and a line that says so, when there is no such template.
     Node* Make(const std::string& address, Node& parent);
-
-    // As from a store: `then` is called exactly once, in a later frame, with none when the template is missing.
-    void Load(Owner& owner, const std::string& address, std::function<void(const Template*)> then);
 }

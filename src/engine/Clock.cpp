@@ -47,9 +47,8 @@ Clock::~Clock()
 void Clock::Frame(double realSeconds)
 {
     realSeconds = std::min(realSeconds, LongestFrame);
-    delta = float(realSeconds * scale);
+    float delta = float(realSeconds * scale);
     now += realSeconds * scale;
-    realNow += realSeconds;
     frameCount++;
 
     bool stands = delta <= 0;                           // then not even what takes no time happens

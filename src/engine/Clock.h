@@ -46,8 +46,6 @@ public:
     void Frame(double realSeconds = FrameSeconds);
 
     double Now() const { return now; }                  // game time since the start, in seconds
-    double RealNow() const { return realNow; }
-    float Delta() const { return delta; }               // game time of this frame
     uint64_t FrameCount() const { return frameCount; }
 
     double scale = 1;                                   // of game time; 0 stops it
@@ -72,8 +70,7 @@ private:
     void RunTweens(float seconds);
     void RunDelayed();
 
-    double now = 0, realNow = 0;
-    float delta = 0;
+    double now = 0;
     uint64_t frameCount = 0;
 
     std::mutex postMutex;

@@ -18,7 +18,6 @@ public:
 
     void Woken() override;
     void Tap() override;
-    bool IsWriting() const { return writing; }
 
 private:
     void Write(const std::string& letters);

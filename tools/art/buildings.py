@@ -8,7 +8,6 @@ harvest.py   forest, frozen lake, mine
 
 They are put together from fittings.py (walls, doors, lamps), roofs.py, emblems.py and props.py.
 """
-import os
 import sys
 from functools import partial
 
@@ -17,9 +16,8 @@ import harvest
 import houses
 import landmarks
 import stalls
-from kit import locked
+from kit import write_park
 
-FOLDER = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art', 'park')
 LOOKS = (1, 2, 3, 4)
 
 
@@ -72,14 +70,5 @@ def drawings():
             yield f'{place.__name__}_{look}', partial(place, state), look == 0
 
 
-def main(wanted=''):
-    for name, draw, frozen in drawings():
-        if wanted in name:
-            path = os.path.join(FOLDER, name + '.svg')
-            draw().save(path)
-            if frozen:
-                locked(path, path)
-
-
 if __name__ == '__main__':
-    main(*sys.argv[1:])
+    write_park(drawings(), *sys.argv[1:])

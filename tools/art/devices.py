@@ -7,7 +7,6 @@ solids.py    round and shaped solids they all share
 The rest, furniture of hall and food terrace, snow play and sculpture park, is drawn here.
 """
 import math
-import os
 import sys
 from functools import partial
 
@@ -16,11 +15,10 @@ import machines
 import shop
 from emblems import emblem, stamp, star_shape
 from fittings import Building, lamps
-from kit import P, capsule, dim, disc, lit, locked, pt, rect
+from kit import P, capsule, dim, disc, lit, pt, rect, write_park
 from props import mound
 from solids import ball, cap_of_snow, drum, heart, mug, ring, ski, steam, strokes
 
-FOLDER = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art', 'park')
 LOOKS = (1, 2, 3, 4)
 
 
@@ -390,14 +388,5 @@ def drawings():
     yield 'mast', lifts.mast, False
 
 
-def main(wanted=''):
-    for name, draw, frozen in drawings():
-        if wanted in name:
-            path = os.path.join(FOLDER, name + '.svg')
-            draw().save(path)
-            if frozen:
-                locked(path, path)
-
-
 if __name__ == '__main__':
-    main(*sys.argv[1:])
+    write_park(drawings(), *sys.argv[1:])

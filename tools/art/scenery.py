@@ -3,18 +3,16 @@
 Firs, snow, rocks, street furniture, the camp in the snow field, signs before closed zones.
 """
 import math
-import os
 import random
 import sys
 from functools import partial
 
 from emblems import EMBLEMS, emblem, stamp, star_shape
 from fittings import Building
-from kit import Art, P, capsule, dim, disc, lit, mix, poly, pt, rect, shift
+from kit import Art, P, capsule, dim, disc, lit, mix, poly, pt, rect, shift, write_park
 from props import crate, mound
 from solids import ball, cap_of_snow, drum, prism, ski, strokes
 
-FOLDER = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art', 'park')
 ROCK = '#9aa6d8'
 
 
@@ -752,11 +750,5 @@ def drawings():
         yield f'locked_lot_{zone}', partial(locked_lot, zone)
 
 
-def main(wanted=''):
-    for name, draw in drawings():
-        if wanted in name:
-            draw().save(os.path.join(FOLDER, name + '.svg'))
-
-
 if __name__ == '__main__':
-    main(*sys.argv[1:])
+    write_park(drawings(), *sys.argv[1:])

@@ -3,14 +3,12 @@
 All are cut from the same clear ice and look to the left. Their foot is the anchor, which the game
 puts on top of a pedestal; they are 0.8 to 1.4 units high.
 """
-import os
 import sys
 
 from emblems import stamp, star_shape
 from fittings import Building
-from kit import capsule, disc, pt, rect
+from kit import capsule, disc, pt, rect, write_park
 
-FOLDER = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art', 'park')
 CLEAR = ('d', '#f6fdff', '#c9eafc', '#8fc3ef')       # ice in the light
 FAR = ('d', '#cbe8fb', '#94c2ee', '#76a6e2')         # parts that lie behind or within
 INSIDE = '#6f9fdd'                                   # carved lines
@@ -353,11 +351,5 @@ def drawings():
         yield str(number), draw
 
 
-def main(wanted=''):
-    for name, draw in drawings():
-        if wanted in name:
-            draw().save(os.path.join(FOLDER, name + '.svg'))
-
-
 if __name__ == '__main__':
-    main(*sys.argv[1:])
+    write_park(drawings(), *sys.argv[1:])
