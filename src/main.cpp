@@ -32,7 +32,7 @@ const Option AllOptions[] = {
     {"--stage", "", "a lively test scene instead of the game", [](Options& o, const std::string&) { o.stage = true; }},
     {"--no-tutorials", "", "a new game without story and first tutorials", [](Options& o, const std::string&) { o.knowsTheGame = true; }},
     {"--offscreen", "", "no window and no sound; frames as fast as they go", [](Options& o, const std::string&) { o.offscreen = true; }},
-    {"--size", "WxH", "size of the window (default: 750x1334)", [](Options& o, const std::string& v) {
+    {"--size", "WxH", "size of the window (default: 750x1334); smaller where the screen is", [](Options& o, const std::string& v) {
         if (sscanf(v.c_str(), "%dx%d", &o.width, &o.height) != 2 || o.width < 100 || o.height < 100)
             throw std::runtime_error("too small");
     }},
@@ -81,7 +81,7 @@ std::string FindFolder(const std::string& name)
     for (const auto& folder : {here / name, here / ".." / name})
         if (std::filesystem::exists(folder))
             return folder.lexically_normal().string();
-    throw std::runtime_error("the folder " + name + " is missing beside the program");
+    throw std::runtime_error("The game can't start: the folder " + name + " is missing beside it.");
 }
 
 std::string PlayersFolder()

@@ -159,6 +159,21 @@ TEST_F(ViewTest, LetsGoOfAButtonWhoseReleaseGotLost)
     EXPECT_EQ(told, "down up ");
 }
 
+TEST_F(ViewTest, TapsWithBothThumbs)
+{
+    Node& other = scene.Find("canvas")->AddChild("other");
+    other.position = {200, -500};
+    other.size = {100, 100};
+    other.Add<Touchable>().click.Add(keeper, [this] { told += "other "; });
+    Press(1, Button);
+    Press(2, other.position);
+    Release(1, Button);
+    Press(1, Button);
+    Release(2, other.position);
+    Release(1, Button);
+    EXPECT_EQ(told, "button other button ");
+}
+
 TEST_F(ViewTest, NeverLeavesTheMap)
 {
     auto expectOnMap = [&](const char* when) {

@@ -82,13 +82,12 @@ void Input::Frame()
         if (event.kind == Event::Press) {
             if (touch != touches.end()) {               // its release got lost
                 touch->phase = Phase::Ended;
-                if (gesture.finger == event.finger)
-                    LetGo(gesture.last);
+                LetGo(event.finger, touch->position);
             }
             anyPress.Raise(at);
             Touchable* widget = FindWidget(at);
             touches.push_back({event.finger, at, Phase::Began, widget != nullptr});
-            if (widget && gesture.finger < 0)
+            if (widget)
                 BeginOnWidget(*widget, event.finger, at);
         } else if (event.kind == Event::Wheel) {
             TurnWheel(event.notches, at);
@@ -101,11 +100,9 @@ void Input::Frame()
             touch->position = at;
             if (touch->phase != Phase::Began)
                 touch->phase = event.kind == Event::Release ? Phase::Ended : Phase::Moved;
-            if (event.finger != gesture.finger)
-                continue;
-            MoveOnWidget(at);
+            MoveOnWidget(event.finger, at);
             if (event.kind == Event::Release)
-                EndOnWidget(at);
+                EndOnWidget(event.finger, at);
         }
     }
 }
@@ -128,28 +125,37 @@ void Input::TurnWheel(float notches, Vec2 at)
 
 void Input::BeginOnWidget(Touchable& widget, int finger, Vec2 at)
 {
-    gesture = {finger, at, at, &widget, nullptr, false};
-    for (Node* node = &widget.GetNode(); node && !gesture.dragger; node = node->GetParent())
-        if (auto dragger = node->Get<Touchable>(); dragger && dragger->Drags())
-            gesture.dragger = dragger;
+    Touchable* dragger = nullptr;
+    for (Node* node = &widget.GetNode(); node && !dragger; node = node->GetParent())
+        if (auto found = node->Get<Touchable>(); found && found->Drags())
+            dragger = found;
+    if (std::ranges::any_of(gestures, [=](auto& other) { return other.dragger == dragger; }))
+        dragger = nullptr;                              // a second finger on a list only taps
+    gestures.push_back({finger, at, &widget, dragger, false});
     widget.down.Raise(at);
 }
 
-void Input::MoveOnWidget(Vec2 at)
+void Input::MoveOnWidget(int finger, Vec2 at)
 {
-    gesture.last = at;
-    if (!gesture.drags && Distance(at, gesture.start) > DragStart) {
-        gesture.drags = true;
-        if (gesture.dragger)
-            gesture.dragger->dragBegin.Raise(gesture.start);
+    auto gesture = std::ranges::find(gestures, finger, &Gesture::finger);
+    if (gesture == gestures.end())
+        return;
+    if (!gesture->drags && Distance(at, gesture->start) > DragStart) {
+        gesture->drags = true;
+        if (gesture->dragger)
+            gesture->dragger->dragBegin.Raise(gesture->start);
     }
-    if (gesture.drags && gesture.dragger)
-        gesture.dragger->drag.Raise(at);
+    if (gesture->drags && gesture->dragger)
+        gesture->dragger->drag.Raise(at);
 }
 
-Input::Gesture Input::LetGo(Vec2 at)
+Input::Gesture Input::LetGo(int finger, Vec2 at)
 {
-    Gesture ended = std::exchange(gesture, {});
+    auto gesture = std::ranges::find(gestures, finger, &Gesture::finger);
+    if (gesture == gestures.end())
+        return {};
+    Gesture ended = std::move(*gesture);
+    gestures.erase(gesture);
     if (ended.drags && ended.dragger)
         ended.dragger->dragEnd.Raise(at);
     if (ended.widget)
@@ -157,9 +163,9 @@ Input::Gesture Input::LetGo(Vec2 at)
     return ended;
 }
 
-void Input::EndOnWidget(Vec2 at)
+void Input::EndOnWidget(int finger, Vec2 at)
 {
-    Gesture ended = LetGo(at);
+    Gesture ended = LetGo(finger, at);
     // A tap comes and goes on the same widget, and only if that still takes it: its window may be closing by now.
     bool calledOff = ended.drags && ended.dragger;
     if (!calledOff && ended.widget && FindWidget(at) == ended.widget.Get())

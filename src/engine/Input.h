@@ -44,18 +44,18 @@ public:
 
 private:
     struct Event { enum Kind { Press, Move, Release, Wheel } kind; int finger; Vec2 pixels; float notches = 0; };
-    struct Gesture { int finger = -1; Vec2 start, last; Ref<Touchable> widget, dragger; bool drags = false; };
+    struct Gesture { int finger; Vec2 start; Ref<Touchable> widget, dragger; bool drags; };
 
     void Frame();
     void BeginOnWidget(Touchable& widget, int finger, Vec2 at);
-    void MoveOnWidget(Vec2 at);
-    void EndOnWidget(Vec2 at);
-    Gesture LetGo(Vec2 at);                             // without a tap
+    void MoveOnWidget(int finger, Vec2 at);
+    void EndOnWidget(int finger, Vec2 at);
+    Gesture LetGo(int finger, Vec2 at);                 // without a tap
     void TurnWheel(float notches, Vec2 at);
 
     Camera& camera;
     Owner keeper;
     std::vector<Event> waiting;
     std::vector<Touch> touches;
-    Gesture gesture;
+    std::vector<Gesture> gestures;                      // those on widgets, one for each finger
 };
