@@ -2,12 +2,11 @@
 
 #include "devtools/Stage.h"
 #include "engine/App.h"
-#include "engine/Log.h"
-#include "park/ParkMap.h"
 
 #include <SDL_filesystem.h>
 
 #include <cstdio>
+#include <cstring>
 #include <ctime>
 #include <fstream>
 #include <functional>
@@ -70,9 +69,7 @@ double MeasureFrame(Vec2 middle, float width)
 {
     constexpr int Frames = 450;
     App app(Options());
-    PlayStage(app, "en");
-    for (int i = 0; i < 45 * 90; i++)
-        app.clock.Frame();
+    Stage stage(app, {.assets = Here() + "../assets"});
     app.camera.SetPosition(middle);
     app.camera.SetHalfHeight(width / 2 / app.camera.GetAspect());
     app.Shoot("");
@@ -109,7 +106,7 @@ double hourGrowth = 0;
 double MeasureHour()
 {
     App app(Options());
-    PlayStage(app, "en");
+    Stage stage(app, {.assets = Here() + "../assets"});
     double start = WallSeconds(), drawing = 0, settled = 0;
     for (int frame = 0; frame < 45 * 3600; frame++) {
         app.clock.Frame();
@@ -127,10 +124,8 @@ double MeasureHour()
 
 }
 
-int main()
+int main(int count, char** words)
 {
-    SetLogEnabled(false);
-    ParkMap::SetFolder(Here() + "../assets/park");
     const Measurement Measurements[] = {
         {"frame with all 300 guests / graphics calls", 4, [] { return MeasureFrame({0, 10}, 60); }},
         {"frame of a full screen / graphics calls", 4, [] { return MeasureFrame({0, -14}, 15); }},
@@ -140,6 +135,8 @@ int main()
     };
     bool isFastEnough = true;
     for (const Measurement& each : Measurements) {
+        if (count > 1 && !strstr(each.name, words[1]))
+            continue;
         double value = each.measure();
         printf("%-43s %8.2f %8.0f%s\n", each.name, value, each.limit, value > each.limit ? "  too much" : "");
         fflush(stdout);

@@ -59,7 +59,11 @@ Game::Game(App& app, const GameOptions& options)
     Outside::patchVersion = [] { return HotFixMgr::instance->GetPatchVersionForReport(); };
     app.quitting.Add(*this, [this] { state.main.SaveNow(); });
     app.open = [](const std::string& key) {
-        if (WindowMgr::instance)
+        if (!WindowMgr::instance)
+            return;
+        if (key == "nothing")                           // leaves the park alone on the screen
+            GameUI::instance->GetNode().SetOn(false);
+        else
             WindowMgr::instance->ShowAsync(key);
     };
 

@@ -10,7 +10,7 @@
 
 struct GameOptions
 {
-    std::string assets, data;                           // folders
+    std::string assets = {}, data = {};                 // folders
     std::optional<LanguageEnum> language = {};          // instead of the player's
     bool knowsTheGame = false;                          // a new player is spared story and first tutorials
 };

@@ -3,7 +3,6 @@
 #include "engine/App.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
-#include "park/ParkMap.h"
 
 #include <SDL_filesystem.h>
 
@@ -29,7 +28,7 @@ struct Option
 
 const Option AllOptions[] = {
     {"--data", "DIR", "where saves live (default: the user's data folder)", [](Options& o, const std::string& v) { o.data = v; }},
-    {"--stage", "", "a lively test scene instead of the game", [](Options& o, const std::string&) { o.stage = true; }},
+    {"--stage", "", "the finished park, full of guests, instead of the player's", [](Options& o, const std::string&) { o.stage = true; }},
     {"--no-tutorials", "", "a new game without story and first tutorials", [](Options& o, const std::string&) { o.knowsTheGame = true; }},
     {"--offscreen", "", "no window and no sound; frames as fast as they go", [](Options& o, const std::string&) { o.offscreen = true; }},
     {"--size", "WxH", "size of the window (default: 750x1334); smaller where the screen is", [](Options& o, const std::string& v) {
@@ -121,13 +120,13 @@ int main(int count, char** words)
         if (!options.stage && IsInUse(options.data))
             throw std::runtime_error("The game is open already, with the saves in " + options.data);
         App app(options);
+        GameOptions gameOptions{.assets = options.assets, .data = options.data,
+                                .language = FromName<LanguageEnum>(options.language), .knowsTheGame = options.knowsTheGame};
         if (options.stage) {
-            ParkMap::SetFolder(options.assets + "/park");
-            PlayStage(app, options.language);
+            Stage stage(app, gameOptions);
             app.Run();
         } else {
-            Game game(app, {.assets = options.assets, .data = options.data, .language = FromName<LanguageEnum>(options.language),
-                            .knowsTheGame = options.knowsTheGame});
+            Game game(app, gameOptions);
             app.Run();
         }
         return 0;

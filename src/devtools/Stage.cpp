@@ -1,42 +1,93 @@
 #include "devtools/Stage.h"
 
-#include "core/Layers.h"
-#include "devtools/StageParts.h"
-#include "engine/App.h"
-#include "park/CameraFocusMgr.h"
-#include "park/InputHandler.h"
-#include "park/InputTargetCamera.h"
+#include "core/EvaluationSystemConfigMgr.h"
+#include "core/GuestConfigMgr.h"
+#include "core/MainConfigMgr.h"
+#include "core/RandomUtil.h"
+#include "devtools/SampleWindows.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "guests/GuestBehaviourMgr.h"
+#include "guests/GuestGenMgr.h"
+
+#include <filesystem>
+
+#include <unistd.h>
 
 namespace {
-int language = 0;                                       // of en, cn, tc
+
+constexpr int Guests = 300;
+constexpr double FillSeconds = 600;                     // until so many have come in through the gates
+
+void Finish(GameState& state)
+{
+    for (const char* tutorial : {"Newer1", "Newer2", "Newer3", "Newer4", "christmas", "evaluation", "hotSell",
+                                 "schoolBus", "skiLowBeltLineUp", "snowSculpture", "treasureHunt"})
+        state.tutorial.RecordTutorialPass(tutorial);
+    state.gamePlay.UnlockAllParkObj();
+    for (GuestIdEnum kind : AllOf<GuestIdEnum>())
+        state.guest.TryUnlockGuest(int(kind));
+    for (int sculpture : {53100, 53105, 53200, 53203, 53301}) {
+        state.item.GainItem(sculpture, 1);
+        state.item.UseItem({sculpture, 1});
+    }
+    state.item.GainItems({{ItemId::Coin, 9e7}, {ItemId::Diamond, 2450}});
+
+    GamePlayStorageModel& park = state.gamePlay.file.record;
+    park.evaluationSystemLevel = int(EvaluationSystemConfigMgr::instance->GetAllEvaluationSystemConfigs().size());
+    for (bool* unlocked : {&park.isUnlockMaterialSystem, &park.isUnlockOrderSystem, &park.isUnlockTreasureHunt,
+                           &park.isThemeUnlock, &park.isShopUnlocked})
+        *unlocked = true;
 }
 
-std::string Say(const char* english, const char* simplified, const char* traditional)
+// Everybody does everything: the gates let in too few for a full park of people who soon go home.
+GuestData PlanLongVisit()
 {
-    return language == 0 ? english : language == 1 ? simplified : traditional;
+    using namespace GuestBehaviourMgr;
+    Itinerary all = GetEnableRandomBehaviorList();
+    return {.guestId = int(RandomUtil::RandomInList(AllOf<GuestIdEnum>())),
+            .guestEventList = TryAddConnectEventToList(AddFixedEventInToList(GetBehaviourListByNum(all, int(all.size()))))};
 }
 
-void PlayStage(App& app, const std::string& wantedLanguage)
-{
-    language = wantedLanguage == "cn" ? 1 : wantedLanguage == "tc" ? 2 : 0;
-    Font::instance->SetTraditional(language == 2);
-    app.scene.Build([&] {
-        Node& root = app.scene.GetRoot();
-        AddStagePark(root);
-        root.Add<InputTargetCamera>();
-        root.Add<CameraFocusMgr>().Init(false);
-        InputHandlerMgr::Init(root);
+}
 
-        Node& canvas = root.AddChild("Canvas");
-        canvas.sorting = On(Layer::UI);
-        app.camera.MakeCanvas(canvas);
-        auto open = [&canvas](const std::string& name) { OpenStageWindow(canvas, name); };
-        AddStageBubbles(root, canvas, AddStageMainPage(canvas, open));
-        app.open = [&canvas, open](const std::string& name) {
-            if (name == "nothing")                      // leaves the park alone on the screen
-                canvas.SetOn(false);
-            else
-                open(name);
-        };
+Stage::Stage(App& app, GameOptions options)
+    : folder((std::filesystem::temp_directory_path() / ("mitten-stage-" + std::to_string(getpid()))).string())
+{
+    options.data = folder;
+    SetLogEnabled(false);
+    SaveFinishedPark(options.assets);
+    AddSampleWindows();
+    game.emplace(app, options);
+    while (!GuestGenMgr::instance)
+        app.clock.Frame();
+    hold = PageHold(app.scene.GetRoot());
+
+    GuestGenMgr& guests = *GuestGenMgr::instance;
+    guests.SetCanAutoGenGuest(false);
+    app.clock.Every(*this, .2f, [&guests] {
+        if (int(guests.GetAllGuestInScene().size()) < Guests)
+            guests.GenOneGuest(PlanLongVisit(), guests.GetRandomBornPlace());
     });
+    while (app.clock.Now() < FillSeconds)
+        app.clock.Frame(.1);
+}
+
+Stage::~Stage()
+{
+    End();
+    hold.Release();
+    game.reset();
+    std::filesystem::remove_all(folder);
+}
+
+void Stage::SaveFinishedPark(const std::string& assets)
+{
+    Files::SetFolder(folder);
+    MainConfigMgr::Init(assets + "/config");
+    GameState state;
+    state.account.Init();
+    state.main.Init();
+    Finish(state);
+    state.main.SaveNow();
 }

@@ -1,9 +1,22 @@
 #pragma once
 
-#include <string>
+#include "Game.h"
+#include "core/PageHold.h"
 
-class App;
+// The game in its finished state, for trying things out and for the benchmark. Everything is bought, the park is full of
+// guests from the first picture on and stays so, and nothing opens by itself over it.
+//
+// It plays on records of its own, which go with it.
+class Stage final : public Owner
+{
+public:
+    Stage(App& app, GameOptions options);
+    ~Stage() override;
 
-// A lively scene that needs no save and no rules: a crowd on the slopes, the main page, and windows with sample contents
-// popping open over it. For trying the engine, and for the benchmark.
-void PlayStage(App& app, const std::string& language);
+private:
+    void SaveFinishedPark(const std::string& assets);
+
+    std::string folder;
+    std::optional<Game> game;
+    PageHold hold;
+};

@@ -77,9 +77,10 @@ void App::Run()
 {
     auto seconds = [] { return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerformanceFrequency()); };
     double last = seconds();
+    const double begin = clock.Now();                   // a scene may have run ahead before it is shown
     while (!quits) {
         if (script)
-            Guarded("the script", [&] { script->Frame(clock.Now()); });
+            Guarded("the script", [&] { script->Frame(clock.Now() - begin); });
         if (options.offscreen) {
             clock.Frame();
         } else {
@@ -93,7 +94,7 @@ void App::Run()
             if (double rest = now + Clock::FrameSeconds - seconds(); rest > 0)
                 SDL_Delay(Uint32(rest * 1000));
         }
-        if (options.seconds && clock.Now() >= *options.seconds)
+        if (options.seconds && clock.Now() - begin >= *options.seconds)
             Quit();
     }
     if (!options.shot.empty())

@@ -1,6 +1,6 @@
 // All parts with their states, to look at and to press.
 
-#include "devtools/StageParts.h"
+#include "devtools/SampleWindows.h"
 #include "ui/Lists.h"
 #include "ui/Motions.h"
 
@@ -36,7 +36,10 @@ void FillButtons(Node& page)
     Row row = AddRow(page, {.picture = "speed", .title = Say("Carpet speed", "魔毯速度", "魔毯速度"),
                             .text = Say("Up the hill sooner", "上坡更快", "上坡更快"),
                             .capsule = {"", "Lv.3 → 4"}, .gain = {"exp", "+3", Tone::Good}, .action = Price("860")});
-    LetBuy(row.node, *row.action);
+    row.action->click.Add(row.node, [row] {
+        Flash(row.node);
+        SetLook(*row.action, Done());
+    });
 }
 
 void FillPlates(Node& page)
@@ -103,13 +106,12 @@ void FillWords(Node& page)
 
 }
 
-StageWindow MakeParts(Node& window)
+void FillParts(SampleWindow& window)
 {
-    Frame frame = AddFrame(window, {.title = Say("Parts", "零件", "零件"), .width = WideWindow});
-    Tabs tabs = AddTabs(frame.column, {Say("Buttons", "按钮", "按鈕"), Say("Plates", "面板", "面板"),
+    Node& column = window.MakeFrame({.title = Say("Parts", "零件", "零件"), .width = WideWindow});
+    Tabs tabs = AddTabs(column, {Say("Buttons", "按钮", "按鈕"), Say("Plates", "面板", "面板"),
                                        Say("Words", "对话", "對話")});
     FillButtons(*tabs.pages[0]);
     FillPlates(*tabs.pages[1]);
     FillWords(*tabs.pages[2]);
-    return {frame.body, frame.close};
 }

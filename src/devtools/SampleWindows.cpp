@@ -1,12 +1,16 @@
-// Windows with a board to play on.
+#include "devtools/SampleWindows.h"
 
-#include "devtools/StageParts.h"
 #include "engine/Camera.h"
-#include "ui/Blocks.h"
 #include "ui/Motions.h"
 
 #include <algorithm>
-#include <memory>
+#include <array>
+
+std::string Say(const char* english, const char* simplified, const char* traditional)
+{
+    LanguageEnum language = LocalizationMgr::instance->GetLanguage();
+    return language == LanguageEnum::en ? english : language == LanguageEnum::cn ? simplified : traditional;
+}
 
 namespace {
 
@@ -70,14 +74,12 @@ void ShowOrder(Node& plate, const Order& order)
     PutButton(plate, look, {width - 112, 146}, 196, 84);
 }
 
-}
-
-StageWindow MakeOrders(Node& window)
+void FillOrders(SampleWindow& window)
 {
-    Frame frame = AddFrame(window, {.title = Say("Orders", "订单", "訂單"), .width = WideWindow});
-    Node& board = AddBlock(frame.column, 572, "board");
+    Node& column = window.MakeFrame({.title = Say("Orders", "订单", "訂單"), .width = WideWindow});
+    Node& board = AddBlock(column, 572, "board");
     PutImage(board, "board", {});
-    Node& plate = AddBlock(frame.column, 204, "order");
+    Node& plate = AddBlock(column, 204, "order");
     plate.Add<Image>("ui/row");
 
     std::vector<Button*> notes;
@@ -94,10 +96,7 @@ StageWindow MakeOrders(Node& window)
     for (size_t i = 0; i < notes.size(); i++)
         notes[i]->click.Add(plate, [choose, i] { choose(i); });
     choose(2);
-    return {frame.body, frame.close};
 }
-
-namespace {
 
 constexpr int Side = 4;                                 // tiles of the hunt board
 constexpr float TileStep = 105;
@@ -128,11 +127,9 @@ void PutTiles(Node& page, Vec2 middle)
     }
 }
 
-}
-
-StageWindow MakeHunt(Node& window)
+void FillHunt(SampleWindow& window)
 {
-    Node& page = AddPage(window);
+    Node& page = window.MakePage(false);
     float cover = std::max(1.f, Camera::instance->GetCanvasSize().y / 1334) / page.scale.x;
     PutImage(page, "hunt_back", Vec2{375, 667} * (1 - cover), cover);
 
@@ -159,5 +156,100 @@ StageWindow MakeHunt(Node& window)
     for (int i = 0; i < 4; i++)
         PutTile(bag, Found[i], {208 + 134 * float(i), 76}, {124, 126});
     ButtonLook leave{.text = Say("Leave with this", "见好就收", "見好就收"), .tone = "yellow"};
-    return {page, &PutButton(page, leave, {375, 1262}, 420)};
+    PutButton(page, leave, {375, 1262}, 420).click.Add(window, [&window] { window.CloseWindow(); });
+}
+
+void FillShop(SampleWindow& window)
+{
+    window.ShowTopBar();
+    Node& column = window.MakeFrame({.title = Say("Shop", "商店", "商店"), .width = WideWindow});
+    Node& list = AddList(column, {.space = 16}).content;
+    AddBanner(list, {.picture = "crown", .title = "VIP",
+                     .text = Say("No adverts, double coins, and I carry your skis", "免广告，金币翻倍，雪板我来扛", "免廣告、金幣加倍，雪板我來扛"),
+                     .action = Say("See", "看看", "看看"), .violet = true});
+    AddBanner(list, {.picture = "head/waiterBoy", .title = Say("Resort manager", "雪场经理", "雪場經理"),
+                     .text = Say("All guests pay twice as much", "所有客人付双倍", "所有客人付雙倍"),
+                     .action = Say("Hire", "聘用", "聘用")});
+    auto diamonds = [](const char* price) { return ButtonLook{.text = price, .icon = "diamond"}; };
+
+    AddHeading(list, Say("Skip cards", "免广告卡", "免廣告卡"));
+    Node& cards = AddGrid(list, 3, {13, 13});
+    AddCard(cards, {.picture = "card", .title = "×1", .text = Say("skips one advert", "跳过一次广告", "跳過一次廣告"),
+                    .price = diamonds("8")});
+    AddCard(cards, {.picture = "card", .title = "×5", .text = Say("skips five", "跳过五次", "跳過五次"), .sticker = "-10%",
+                    .price = diamonds("36")});
+    AddCard(cards, {.picture = "card", .title = "×12", .text = Say("skips twelve", "跳过十二次", "跳過十二次"), .sticker = "-17%",
+                    .price = diamonds("80")});
+
+    AddHeading(list, Say("Coins", "金币", "金幣"));
+    Node& coins = AddGrid(list, 3, {13, 13});
+    AddCard(coins, {.picture = "coins_1", .title = Say("30 min", "30分钟", "30分鐘"), .text = "≈ 8.2k",
+                    .price = diamonds("10")});
+    AddCard(coins, {.picture = "coins_2", .title = Say("2 h", "2小时", "2小時"), .text = "≈ 33k", .price = diamonds("35")});
+    AddCard(coins, {.picture = "coins_3", .title = Say("8 h", "8小时", "8小時"), .text = "≈ 131k",
+                    .price = diamonds("120")});
+}
+
+void FillBidding(SampleWindow& window)
+{
+    Node& column = window.MakeFrame({.title = Say("Stall to let", "摊位招租", "攤位招租"), .width = WideWindow});
+    AddPara(column, Say("One merchant can rent the empty stall. Longer stays pay more in the end.",
+                              "空摊位只能租给一家。租得越久，赚得越多。", "空攤位只能租給一家。租得越久，賺得越多。"));
+    Node& list = AddList(column).content;
+    auto add = [&](const char* icon, const std::string& name, const std::string& text, const std::string& time,
+                   const char* coins, bool isBest) {
+        AddRow(list, {.picture = icon, .title = name, .text = text, .capsule = {"clock", time}, .gain = {"coin", coins},
+                      .action = ButtonLook{.text = Say("Sign", "签约", "簽約"), .tone = isBest ? "green" : "yellow"},
+                      .sticker = isBest ? "star" : ""});
+    };
+    add("berry", Say("Jam and tea", "果酱茶铺", "果醬茶舖"), Say("Warm, sweet, quick", "又暖又甜又快", "又暖又甜又快"),
+        Say("2 h", "2小时", "2小時"), "4.8k", false);
+    add("candy", Say("Candy corner", "糖果角", "糖果角"), Say("Children drag their parents in", "孩子拽着爸妈就来了", "小朋友拉著爸媽就來了"),
+        Say("8 h", "8小时", "8小時"), "24k", true);
+    add("fish", Say("Fish bar", "炸鱼摊", "炸魚攤"), Say("Fresh from the frozen lake", "刚从冰湖里钓的", "剛從冰湖釣上來"),
+        Say("12 h", "12小时", "12小時"), "30k", false);
+}
+
+void FillBook(SampleWindow& window)
+{
+    Node& column = window.MakeFrame({.title = Say("Guest book", "客人图鉴", "客人圖鑑"), .width = WideWindow});
+    AddBar(column, 0, {.text = "6/9", .height = 44}, "people").Set(6 / 9.f);
+    Node& guests = AddList(column, {.columns = 3}).content;
+    const std::string Names[] = {Say("Theo", "小泽", "阿澤"), Say("Poppy", "朵朵", "朵朵"), Say("Zeke", "阿韵", "阿韻"),
+                                 Say("Owen", "小方", "小方"), Say("Dev", "阿码", "阿碼"), Say("Paige", "阿墨", "阿墨")};
+    for (size_t i = 0; i < 9; i++)
+        AddSlot(guests, {.picture = "guest/6000" + std::to_string(i) + "_front", .text = i < 6 ? Names[i] : "",
+                         .state = i < 6 ? SlotState::Open : SlotState::Locked, .isNew = i == 5, .height = 214});
+}
+
+void FillResidentAd(SampleWindow& window)
+{
+    Node& column = window.MakeFrame({.title = Say("Income boost", "收入加成", "收入加成")});
+    AddStage(column, 230, "coins_3");
+    Node& steps = AddBlock(column, 84);
+    PutSteps(steps, {40, 42}, steps.size.x - 80, {{"×2"}, {"×2.5"}, {"×3"}, {"×3.5"}, {"×4"}}, 2);
+    AddPara(column, Say("Everything pays <color=#fe8c48>triple</color> for 8 more minutes.",
+                        "接下来 8 分钟，收入都是<color=#fe8c48>三倍</color>。",
+                        "接下來 8 分鐘，收入都是<color=#fe8c48>三倍</color>。"), 24, Tone::Heading);
+    AddPill(column, "00:09:41");
+    AddButtons(column, {OfferLook(Say("×3 for 8 min", "8 分钟三倍", "8 分鐘三倍"), OfferState::Card, 3)});
+}
+
+const struct { const char* key; void (*fill)(SampleWindow&); } Samples[] = {
+    {"parts", FillParts},
+    {"OrderSystemWindow", FillOrders},
+    {"GoTreasureHuntWindow", FillHunt},
+    {"ShopWindow", FillShop},
+    {"BiddingWindow", FillBidding},
+    {"IllustratedBookWindow", FillBook},
+    {"ResidentAdWindow", FillResidentAd},
+};
+
+}
+
+void AddSampleWindows()
+{
+    for (auto& sample : Samples)
+        WindowMgr::GetTemplates().try_emplace(
+            sample.key, [&sample](Node& node) -> WindowBase& { return node.Add<SampleWindow>(sample.fill); });
 }
