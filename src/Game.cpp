@@ -7,6 +7,7 @@
 #include "engine/Files.h"
 #include "engine/Image.h"
 #include "engine/Log.h"
+#include "events/JokerMgr.h"
 #include "events/ResidentAdMgr.h"
 #include "guests/GuestGenMgr.h"
 #include "guests/GuestGiveTipsUnlockMgr.h"
@@ -154,5 +155,6 @@ void Game::BuildGameScene(Node& root)
     root.Add<CameraFocusMgr>().Init(state.user.IsFirstLogin());
     canvas.Add<PraiseAndProfitStateMgr>(GameUI::instance->top);
     root.Add<ResidentAdMgr>();
+    root.Add<JokerMgr>();
     canvas.Add<TutorialMgr>();
 }

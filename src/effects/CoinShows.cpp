@@ -11,6 +11,8 @@
 #include "ui/Motions.h"
 #include "ui/Place.h"
 
+#include <cmath>
+
 namespace {
 
 // Few and short: in a full park somebody pays all the time.
@@ -107,4 +109,34 @@ Routine EffectMgr::FlyRow(std::string picture, Vec2 from, Purse purse)
         ScaleTo(icon, .4f, .4f, {.delay = start + .8f});
     }
     co_await Seconds(.2f * Count + 1.1f);
+}
+
+// They burst out of the middle of the screen, hang there for a moment, and stream into the purse.
+Routine EffectMgr::PlayFlyManyCoinOrDiamondEffect(Purse kind, int num)
+{
+    constexpr int Count = 26;
+    const char* picture = kind == Purse::Diamonds ? "diamond" : "coin";
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly1);
+    Prop heap = AddToScreen("FlyManyCoinEffect");
+    if (num > 0) {
+        Text& amount = PutText(*heap, "+" + std::to_string(num), {0, -190}, 0, OnColour(64, "yellow"));
+        Pop(amount.GetNode());
+        FadeTo(amount.GetNode(), 0, .3f, {.delay = 1});
+    }
+    Vec2 target = FindPurse(kind);
+    for (int i = 0; i < Count; i++) {
+        Node& icon = heap->AddChild(picture);
+        icon.scale = {};
+        PutPicture(icon, picture, {}, Random::Range(50.f, 76.f));
+        float angle = Random::Range(0.f, 6.28f), far = Random::Range(40.f, 230.f), wait = .7f + .03f * float(i);
+        Vec2 place{std::cos(angle) * far, std::sin(angle) * far * .8f};
+        ScaleTo(icon, 1, .35f, {.ease = Ease::OutBack});
+        MoveLocalTo(icon, place, .5f, {.ease = Ease::OutCubic});
+        Fly(icon, target, .7f, Aside(target - place, i % 2 ? .16f : -.16f), {.delay = wait, .then = [this, kind, &icon] {
+            icon.SetOn(false);
+            PulsePurse(kind);
+        }});
+        ScaleTo(icon, .5f, .4f, {.delay = wait + .3f});
+    }
+    co_await Seconds(.7f + .03f * Count + .8f);
 }

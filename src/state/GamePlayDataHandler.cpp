@@ -10,6 +10,7 @@
 #include "state/FunctionCardDataHandler.h"
 #include "state/GamePropertyMgr.h"
 #include "state/GuestDataHandler.h"
+#include "state/HotSellDataHandler.h"
 #include "state/ItemDataHandler.h"
 #include "state/MainDataHandler.h"
 #include "state/MainTaskDataHandler.h"
@@ -68,6 +69,7 @@ void GamePlayDataHandler::Init()
     FunctionCardDataHandler::instance->Init(storage);
     EvaluationSystemDataHandler::instance->Init(storage);               // after the guests, whom it unlocks
     ShopDataHandler::instance->Init(storage);
+    HotSellDataHandler::instance->Init(storage);
 
     OfflineProfitDataHandler::instance->UpdateData(storage.lastOnlineTimeStamp);
     ZoneDataHandler::instance->DelayInit();

@@ -11,7 +11,9 @@
 #include "state/GamePropertyMgr.h"
 #include "state/GuestBubbleEventDataHandler.h"
 #include "state/GuestDataHandler.h"
+#include "state/HotSellDataHandler.h"
 #include "state/ItemDataHandler.h"
+#include "state/JokerDataHandler.h"
 #include "state/MainDataHandler.h"
 #include "state/MainTaskDataHandler.h"
 #include "state/MascotDataHandler.h"
@@ -66,6 +68,8 @@ public:
     Living<FunctionCardDataHandler> functionCard;
     Living<EvaluationSystemDataHandler> evaluation;
     Living<ShopDataHandler> shop;
+    Living<HotSellDataHandler> hotSell;
+    Living<JokerDataHandler> joker;
     Living<OfflineProfitDataHandler> offlineProfit;
     Living<MainTaskDataHandler> mainTask;
 

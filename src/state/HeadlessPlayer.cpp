@@ -19,7 +19,7 @@ namespace {
 const double Step = .25;                                // minutes: a purchase with its windows takes so long
 
 // What opens with experience, and the minutes that its tutorial takes.
-struct Gate
+struct Threshold
 {
     const char* what;
     int exp;
@@ -27,7 +27,7 @@ struct Gate
     int cards = 0;                                      // given instead of adverts
 };
 
-const Gate Gates[] = {
+const Threshold Thresholds[] = {
     {"quick upgrade", 22, 1},
     {"bad behaviour", 34, 1},
     {"school bus", 42, 1, GameConfig::initAdCard},
@@ -67,9 +67,6 @@ const Reward Rewards[] = {
     {"praise", 34, 0, 999, 1, 0, true, nullptr, 0, MainTaskTypeEnum::CollectPraiseValue},
     {"school bus", GameConfig::schoolGuestNeedExp, 0, 10, 7, 1, true, &GamePlayStorageModel::schoolGuestSuccTime,
         100}, // 40 pupils, in place of others
-    {"joker", GameConfig::jokerNeedExp, 20, 5, 4, 1, false},
-    {"hot sell", GameConfig::hotSellUnlockNeedExp, 25, 10, 6, 1, true, &GamePlayStorageModel::hotSellTotalSuccTimes},
-    {"hot sell again", GameConfig::hotSellUnlockNeedExp, 25, 10, 6, 1},
     {"gift of the tree", GameConfig::themeUnlockExp, .5f, 5, 4, 0},
     {"order", GameConfig::orderSystemUnlockNeedExp, 30, 12, 5, 0, true, &GamePlayStorageModel::orderFinishedTimes},
     {"order of a VIP", 180, 30, 12, 5, 0},
@@ -216,17 +213,17 @@ void HeadlessPlayer::TakeRewards()
 {
     GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
     for (const Reward& reward : Rewards) {
-        auto last = lastReward.try_emplace(reward.name, played).first;  // the first one takes its time, too
-        if (!ItemDataHandler::instance->IsExpEnough(reward.gate) || rewardsToday[reward.name] >= reward.timesADay
-            || played < last->second + reward.every || (reward.adverts && !SeeAdvert(reward.isCounted)))
+        if (!IsDue(reward.name, reward.gate, reward.every) || rewardsToday[reward.name] >= reward.timesADay
+            || (reward.adverts && !SeeAdvert(reward.isCounted)))
             continue;
-        last->second = played;
+        lastReward[reward.name] = played;
         rewardsToday[reward.name]++;
         if (reward.count)
             park.*reward.count += 1;
         Pay(ItemDataHandler::instance->ChangeMinuteCoinToNum(reward.minutes) + PaidBy(reward.guests));
         MainTaskDataHandler::instance->Count(reward.task);
     }
+    TakeJokerAndHotSell();
     MainTaskDataHandler::instance->CompleteTask();
     EvaluationSystemDataHandler::instance->TryUpgradeLevelOfEvaluationSystem();
 
@@ -240,6 +237,33 @@ void HeadlessPlayer::TakeRewards()
     }
 }
 
+// At most once in so many minutes; the first one takes its time, too.
+bool HeadlessPlayer::IsDue(const char* what, int needExp, float every)
+{
+    double last = lastReward.try_emplace(what, played).first->second;
+    return ItemDataHandler::instance->IsExpEnough(needExp) && played >= last + every;
+}
+
+void HeadlessPlayer::TakeJokerAndHotSell()
+{
+    JokerDataHandler& joker = *JokerDataHandler::instance;
+    if (IsDue("joker", GameConfig::jokerNeedExp, 4) && joker.CanStartEvent() && SeeAdvert(false)) {
+        lastReward["joker"] = played;
+        largestPayout = std::max(largestPayout, joker.GetRewardCoinNum());
+        joker.Reward();
+    }
+    HotSellDataHandler& hotSell = *HotSellDataHandler::instance;
+    if (IsDue("hot sell", GameConfig::hotSellUnlockNeedExp, 6) && hotSell.CanStartToday()) {
+        bool isFree = hotSell.IsCurFree();
+        if (!isFree && !SeeAdvert(true))
+            return;
+        lastReward["hot sell"] = played;
+        bool isDoubled = SeeAdvert(true);
+        largestPayout = std::max(largestPayout, hotSell.StartHotSell(isFree) * (isDoubled ? 2 : 1));
+        hotSell.AcceptHotSellProfit(isDoubled);
+    }
+}
+
 void HeadlessPlayer::NoteOpenings()
 {
     auto note = [this](const std::string& what) {
@@ -248,7 +272,7 @@ void HeadlessPlayer::NoteOpenings()
         openings.push_back({what, played, hours});
         return true;
     };
-    for (const Gate& gate : Gates)
+    for (const Threshold& gate : Thresholds)
         if (ItemDataHandler::instance->IsExpEnough(gate.exp) && note(gate.what)) {
             busyUntil = std::max(busyUntil, played) + gate.tutorial;
             ItemDataHandler::instance->GainItem(ItemId::AdCard, gate.cards);

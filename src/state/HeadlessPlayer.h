@@ -40,6 +40,8 @@ public:
 private:
     void PassFirstTutorials();
     void TakeRewards();
+    bool IsDue(const char* what, int needExp, float every);
+    void TakeJokerAndHotSell();
     bool BuyWithAdvert();
     bool SeeAdvert(bool isCounted);
     void Pay(BigNumber coins);

@@ -26,6 +26,11 @@ private:
     TweenPtr growing;
 };
 
+struct Swelling final : Component
+{
+    TweenPtr tween;
+};
+
 }
 
 void Pop(Node& node, float delay)
@@ -75,7 +80,10 @@ void Bob(Node& node, float phase)
 
 void Swell(Node& node)
 {
-    PunchScale(node, node.scale * .4f, .6f, 1, 0);      // several at once leave no trace
+    Swelling* known = node.Get<Swelling>();
+    TweenPtr& swelling = (known ? *known : node.Add<Swelling>()).tween;
+    if (!swelling || swelling->IsOver())                // a heap of coins arrives at once
+        swelling = PunchScale(node, node.scale * .4f, .6f, 1, 0);
 }
 
 void CountUp(Text& text, double from, double to, std::function<std::string(double)> write)

@@ -32,6 +32,7 @@ SKINS = {
     'waiterGirl': Skin(hair='#a65a3a', cut='tails', coat='red', trim='snow', legs='#454e86', boot='ink', hat='cap', hatc='red', hand='snow'),
     'waiterBoy': Skin(hair='#4a3552', cut='mop', coat='red', trim='snow', legs='#454e86', boot='ink', hat='cap', hatc='red', hand='snow'),
     'postman': Skin(hair='#8d8797', cut='neat', coat='#4a78c9', trim='gold', legs='#34304a', boot='bark', hat='cap', hatc='#4a78c9', extra='bag'),
+    'joker': Skin(hair='#f08a4a', cut='mop', coat='violet', trim='yellow', legs='teal', boot='red', hat='jester', hatc='coral', extra='ruff coins', hand='snow'),
     60100: Skin(hair='#8a5a3a', cut='mop', coat='yellow', trim='blue', legs='blue', boot='red', hat='helmet', hatc='sky'),
     60101: Skin(hair='#b5653c', cut='tails', coat='red', trim='snow', legs='#f7d7e0', boot='violet', hat='beanie', hatc='yellow'),
 }
@@ -65,6 +66,10 @@ def body(a, k, front):
         s = 1 if front else -1
         a.line([(10 * s, -50), (-15 * s, -30)], 'bark', 3.4)
         a.path('M%s -36L%s -38L%s -29Z' % (-22 * s, -8 * s, -12 * s), 'snow'); a.path(rect(-25 if front else 5, -32, 20, 15, 4), ('v', '#c98a55', 'bark')); a.path(rect(-18 if front else 12, -28, 6, 5, 2), 'gold', solid=False)
+    if 'ruff' in k.extra:                                       # a jester's collar
+        a.flush()
+        for i in range(5): a.path(disc((-20 + i * 10, -48 + (i in (1, 2, 3)) * 2.5), (7.5, 0), (0, 6.5)), 'snow' if i % 2 else 'yellow')
+        return
     c = 'red' if 'scarf' in k.extra else k.trim
     a.path(capsule((-8, -51), (8, -51), 5), c)
 
@@ -123,6 +128,12 @@ def hat(b, k, front):
         a.path('M-24 -83C-24 -102 -12 -107 2 -107C17 -107 27 -99 26 -80C12 -76 -10 -78 -24 -83Z', g)
         a.path('M-23 -85C-10 -80 4 -79 12 -80C4 -72 -20 -70 -36 -77C-37 -81 -30 -84 -23 -85Z' if front else 'M4 -82C10 -77 20 -77 26 -82L26 -78C20 -73 10 -73 4 -77Z', dim(c, .2))
     if k.hat == 'beret': a.path('M-28 -86C-30 -100 -12 -108 6 -106C24 -104 33 -94 29 -85C14 -78 -14 -78 -28 -86Z', g); a.path(capsule((4, -106), (7, -112), 2.4), c)
+    if k.hat == 'jester':                                       # two horns with bells
+        for s, c in ((1, 'sky'), (-1, k.hatc)):
+            horn = ((-2, -78), (2, -104), (20, -124), (44, -116), (48, -92), (40, -100), (33, -99), (26, -80), (16, -76), (8, -75), (-2, -78))
+            a.path('M%sC%s %s %sC%s %s %sC%s %s %sZ' % tuple(pt((1 + x * s, y)) for x, y in horn[:10]), ('v', lit(c, .2), c)); b.flush()
+            a.path(disc((1 + 48 * s, -89), 6), ('v', '#ffe58a', 'gold')); a.path(disc((1 + 48 * s, -87), 1.8), 'ink', solid=False)
+        a.path('M-27 -86C-12 -80 13 -79 28 -85C30 -82 29 -76 27 -75C12 -69 -13 -70 -26 -76C-29 -78 -29 -84 -27 -86Z', ('h', '#ffe58a', 'yellow'))
     if k.hat == 'band': a.path('M-26 -84C-12 -78 13 -77 27 -83L27 -76C12 -70 -12 -71 -25 -77Z', g)
     if k.hat in ('muffs', 'phones'):
         a.path('M-22 -80C-22 -112 24 -112 25 -78', None, 'ink', 9.5); a.path('M-22 -80C-22 -112 24 -112 25 -78', None, 'snow' if k.hat == 'muffs' else c, 4)
@@ -130,7 +141,7 @@ def hat(b, k, front):
 
 
 def guest(k, front):
-    a = Art(ink=INK, size=(-48, -130, 96, 142)); tails = k.cut in ('long', 'tails', 'bob')
+    a = Art(ink=INK, size=(-62, -130, 124, 142) if k.hat == 'jester' else (-48, -130, 96, 142)); tails = k.cut in ('long', 'tails', 'bob')
     a.group('leg_far'); leg(a, k, *((-7, 1) if front else (-7, 0)))
     a.group('leg_near'); leg(a, k, *((7, 1) if front else (7, 0)))
     a.group('arm_far'); arm(a, k, -13, -1, .06)
@@ -146,6 +157,8 @@ def guest(k, front):
     hair(a, k, front)
     a.group('head'); hat(a, k, front)
     if front: a.group('arm_near'); arm(a, k, 13, 1, .16)            # passes before the face when it is raised
+    if front and 'coins' in k.extra:                                # to juggle with
+        for i in (1, 2, 3): a.group('coin_%d' % i); a.path(disc((0, 0), 8), ('v', '#ffe58a', 'gold')); a.path(disc((0, 0), 4.5), 'orange', solid=False)
     return a
 
 

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/Touchable.h"
+#include "guests/Walker.h"
+
+constexpr float JokerLaughSeconds = 4;                  // after a payment
+
+// He walks in from the street, juggles at his place, and can be talked to there.
+class Joker final : public Walker
+{
+public:
+    static Joker& Create(Node& park);
+    explicit Joker(Node& node);
+    void Woken() override { act = Come(); }
+
+    void Leave();
+
+private:
+    Routine Come();
+    Routine Entertain();
+    Routine GoAway();
+
+    TapArea& area;
+    Node& light;
+    Routine act;
+
+public:
+    Signal<>& click = area.click;
+};

@@ -1,0 +1,48 @@
+#include "events/JokerMgr.h"
+
+#include "core/EventMgr.h"
+#include "effects/EffectMgr.h"
+#include "engine/Random.h"
+#include "events/Joker.h"
+#include "state/JokerDataHandler.h"
+#include "ui/WindowMgr.h"
+
+void JokerMgr::Woken()
+{
+    gate.Watch(GameConfig::jokerNeedExp, [this](Gate::Opening) { life = Live(); });
+}
+
+void JokerMgr::CreateJoker()
+{
+    life.Stop();
+    if (joker)
+        Leave(joker, false);
+    life = Live();
+}
+
+Routine JokerMgr::Live()
+{
+    while (JokerDataHandler::instance->CanStartEvent()) {
+        joker = &Joker::Create(GetNode());
+        joker->click.Add(*this, [] { WindowMgr::instance->ShowAsync("JokerWindow"); });
+        bool isPaid = false;
+        co_await Raised(EventMgr::jokerInteractiveEvent, [&isPaid](bool accepted) {
+            isPaid = accepted;
+            return true;
+        });
+        Leave(joker, isPaid);
+        joker = nullptr;
+        co_await Seconds(Random::Range(GameConfig::jokerCDLowerLimit, GameConfig::jokerCDUpperLimit));
+    }
+}
+
+// He laughs with whoever he has paid before he goes.
+Routine JokerMgr::Leave(Ref<Joker> leaving, bool isPaid)
+{
+    if (isPaid) {
+        co_await Seconds(JokerLaughSeconds);
+        EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
+    }
+    if (leaving)
+        leaving->Leave();
+}

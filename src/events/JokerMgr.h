@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Routine.h"
+#include "state/Gate.h"
+
+class Joker;
+
+// A joker walks in, juggles until somebody talks to him, and goes with an answer. The next one comes a minute later, as
+// long as today's rewards last.
+class JokerMgr final : public Component
+{
+public:
+    static inline JokerMgr* instance = nullptr;
+
+    JokerMgr() { instance = this; }
+    ~JokerMgr() override { instance = nullptr; }
+    void Woken() override;
+
+    void CreateJoker();                                 // at once; one who is there goes
+    Joker* GetJoker() const { return joker.Get(); }     // who waits to be talked to
+
+private:
+    Routine Live();
+    Routine Leave(Ref<Joker> joker, bool isPaid);
+
+    Ref<Joker> joker;
+    Routine life;
+    Gate gate;
+};

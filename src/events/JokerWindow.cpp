@@ -1,0 +1,74 @@
+#include "engine/Figure.h"
+#include "engine/Particles.h"
+#include "events/Joker.h"
+#include "state/AnalysisMgr.h"
+#include "state/JokerDataHandler.h"
+#include "ui/Motions.h"
+#include "ui/Offer.h"
+#include "ui/WindowBase.h"
+
+namespace {
+
+const ParticleStyle Shower = {
+    .pictures = {"ui/icon_coin"}, .rate = 26, .burst = 14, .duration = 3, .loop = false, .life = {1, 1.5f},
+    .speed = {4, 6.5f}, .angle = 90, .spread = 60, .gravity = {0, -8}, .size = {.5f, .8f}, .sizes = {.5f, 1, 1, 1},
+    .turn = {-30, 30}, .spin = {-200, 200}};
+
+// Pays for a laugh. Who says no is offered twice as much the next time.
+class JokerWindow final : public WindowBase
+{
+    void Build() override
+    {
+        AnalysisMgr::LogEvent("Ad_JokerAdButtonShow");
+        Node& column = MakeFrame({.title = GetText("UI_Joker_Title")});
+        Node& place = AddStage(column, 290);
+        PutImage(place, "shade", {8, 0}, 1.4f);
+        Node& figure = Put(place, {0, 2});
+        figure.scale = {155, 155};
+        joker = &figure.Add<Figure>("joker", "joker");
+        joker->Play("juggle");
+        coins = &Put(place, {0, -60});
+        coins->scale = {100, 100};
+        AddPara(column, GetText("UI_Joker_Desc"), 24, Tone::Ink);
+        AddAmount(column, JokerDataHandler::instance->GetRewardCoinNum().GetShowString());
+        AddAnswers(column);
+        ShowVipBanner([this] { CloseWindow(); });
+    }
+
+    void AddAnswers(Node& column)
+    {
+        auto buttons = AddButtons(column, {{.text = GetText("UI_Joker_Refuse"), .tone = "blue"}, OfferLook("")});
+        answers = buttons[0]->GetNode().GetParent();
+        buttons[0]->click.Add(*this, [this] {
+            JokerDataHandler::instance->Refuse();
+            CloseWindow();
+        });
+        buttons[1]->click.Add(*this, [] { AnalysisMgr::LogEvent("Ad_JokerAdButtonClicked"); });
+        AddOffer(*buttons[1], {.position = AdBtnPosEnum::JokerGainCoin,
+                               .text = GetText("UI_Joker_Accept"),
+                               .grant = [this] { return TakeReward(); }});
+    }
+
+    // The money is the player's at once; the rest is laughter.
+    bool TakeReward()
+    {
+        if (isPaid || IsClosing())
+            return false;
+        isPaid = true;
+        JokerDataHandler::instance->Reward();
+        answers->takesTaps = false;
+        FadeTo(*answers, 0, .2f);
+        joker->Play("cheer");
+        coins->Add<Particles>(Shower);
+        Clock::instance->After(*this, JokerLaughSeconds, [this] { CloseWindow(); });
+        return true;
+    }
+
+    Figure* joker = nullptr;
+    Node *coins = nullptr, *answers = nullptr;
+    bool isPaid = false;
+};
+
+const WindowTemplate<JokerWindow> Template("JokerWindow");
+
+}

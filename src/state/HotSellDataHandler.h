@@ -1,0 +1,28 @@
+#pragma once
+
+#include "core/BigNumber.h"
+#include "core/GamePlayStorageModel.h"
+#include "state/Gate.h"
+
+// A hot sell pays some minutes of income. How much is fixed when it starts, and paid once, after it.
+class HotSellDataHandler : public Owner
+{
+public:
+    static inline HotSellDataHandler* instance = nullptr;
+
+    void Init(GamePlayStorageModel& storage);
+
+    bool IsHotSellUnlock() const { return storage->isHotSellUnlock; }
+    bool IsCurFree() const { return storage->isHotSellFreeForFirstTime; }
+    bool CanStartToday() const;
+
+    BigNumber GetTotalProfit() const;                   // of one that would start now
+    BigNumber StartHotSell(bool isFree);                // a free one does not count for the day
+    BigNumber GetOwedProfit() const { return hotSellTotalProfit; }
+    bool AcceptHotSellProfit(bool isAd);                // an advert doubles it; false when it was paid
+
+private:
+    GamePlayStorageModel* storage = nullptr;
+    BigNumber hotSellTotalProfit;
+    Gate gate;
+};

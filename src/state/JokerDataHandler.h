@@ -1,0 +1,15 @@
+#pragma once
+
+#include "core/BigNumber.h"
+
+// The joker pays some minutes of income for an advert, and twice as much to whoever sent him away the last time.
+class JokerDataHandler
+{
+public:
+    static inline JokerDataHandler* instance = nullptr;
+
+    bool CanStartEvent() const;                         // today
+    BigNumber GetRewardCoinNum() const;
+    void Reward();
+    void Refuse();
+};
