@@ -11,6 +11,7 @@
 #include "events/ResidentAdMgr.h"
 #include "guests/GuestGenMgr.h"
 #include "guests/GuestGiveTipsUnlockMgr.h"
+#include "materials/MaterialGatherMgr.h"
 #include "park/CameraFocusMgr.h"
 #include "park/DeviceMailBox.h"
 #include "park/DeviceMascot.h"
@@ -151,6 +152,7 @@ void Game::BuildGameScene(Node& root)
     root.Add<GuestGiveTipsUnlockMgr>();
     root.Add<DeviceMascot>();
     root.Add<DeviceMailBox>();
+    root.Add<MaterialGatherMgr>();
     DeviceStoreCoinPropertyHandler::AddAll();
     root.Add<CameraFocusMgr>().Init(state.user.IsFirstLogin());
     canvas.Add<PraiseAndProfitStateMgr>(GameUI::instance->top);

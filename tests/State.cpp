@@ -320,6 +320,47 @@ TEST_F(State, TheRatingAsksAndRewards)
     EXPECT_EQ(state->evaluation.GetCurSituationString(), "2|Exp,60/110|Mascot,0/60");
 }
 
+TEST_F(State, PitsGatherAlsoWhileTheGameIsClosed)
+{
+    const int Logs = 51000, Cones = 51001, FirstPit = 101;
+    const auto Forest = MaterialZoneIdEnum::GlacierForest;
+    Start();
+    state->item.GainItem(ItemId::Exp, 108);
+    MaterialDataHandler* materials = &state->material;
+    EXPECT_TRUE(materials->IsUnlockMaterialSystem());
+    EXPECT_FALSE(materials->IsMaterialUnlock(Logs)) << "its zone waits for a tap";
+    EXPECT_FALSE(materials->TryUnlockMaterialZone(MaterialZoneIdEnum::PolarIceFishing));
+    EXPECT_TRUE(materials->TryUnlockMaterialZone(Forest));              // with its first pit and material
+    EXPECT_TRUE(materials->IsMaterialUnlock(Logs));
+    EXPECT_FALSE(materials->IsMaterialUnlock(Cones));
+    EXPECT_EQ(materials->TryUnlockMaterialPit(Forest).msg, "showToast_NoEnoughExp_ToUnlockPit");
+    state->item.GainItem(ItemId::Exp, 12);
+    EXPECT_TRUE(materials->IsMaterialUnlock(Cones));
+    EXPECT_EQ(materials->TryUnlockMaterialPit(Forest).msg, "showToast_NoEnoughCoin_ToUnlockPit");
+    state->item.GainItem(ItemId::Coin, 12000);
+    EXPECT_TRUE(materials->TryUnlockMaterialPit(Forest));
+    EXPECT_EQ(Coins(), 0);
+
+    EXPECT_TRUE(materials->TryStartGatherMaterial(Cones));
+    EXPECT_TRUE(materials->TryStartGatherMaterial(Logs));
+    EXPECT_FALSE(materials->TryStartGatherMaterial(Logs)) << "no pit is left";
+    EXPECT_EQ(materials->GetRestSec(FirstPit), 180);
+    state->gamePlay.file.record.isVipPrivilege = true;
+    EXPECT_EQ(materials->GetRestSec(FirstPit), 90) << "also for what has begun";
+    state->main.SaveNow();
+    WallClock::Set(Noon + 60000);
+    Start();
+    materials = &state->material;
+    EXPECT_TRUE(materials->TryRewardMaterial(Forest));
+    EXPECT_FALSE(materials->TryRewardMaterial(Forest));
+    EXPECT_EQ(state->item.GetItemNum(Logs), 1);
+    EXPECT_EQ(state->item.GetItemNum(Cones), 0);
+    EXPECT_TRUE(materials->TryCompleteMaterialForced(Forest));
+    EXPECT_TRUE(materials->TryRewardSingleMaterial(FirstPit));
+    EXPECT_FALSE(materials->TryRewardSingleMaterial(FirstPit));
+    EXPECT_EQ(state->item.GetItemNum(Cones), 1);
+}
+
 TEST_F(State, MainTasksLeadFromOneToTheNext)
 {
     Table("main_task_config", R"([

@@ -4,7 +4,9 @@
 
 #include "core/EventMgr.h"
 #include "core/PageHold.h"
+#include "materials/MaterialGatherMgr.h"
 #include "park/DeviceMascot.h"
+#include "park/ParkObject.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/Offer.h"
@@ -133,6 +135,29 @@ TEST_F(Windows, AnAreaIsBoughtByTaps)
     ASSERT_TRUE(page) << "the park shows it first";
     page->CloseWindow();
     Run(4);
+    EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
+}
+
+TEST_F(Windows, AMaterialBuildingIsOpenedThenLeadsInside)
+{
+    Give(ItemId::Exp, 108);
+    auto forest = MaterialGatherMgr::instance->GetGatherMaterialArchitectureByType(MaterialZoneIdEnum::GlacierForest);
+    forest->OnClick();
+    Run(2);
+    forest->OnClick();                                  // waits until it stands there
+    EXPECT_FALSE(WindowMgr::instance->Find("GatherMaterialWindow"));
+    Run(8);
+    WindowBase* window = WindowMgr::instance->Find("GatherMaterialWindow");
+    ASSERT_TRUE(window);
+    Tap(*window->GetNode().FindBelow("slot")->Get<Button>());
+    EXPECT_TRUE(MaterialDataHandler::instance->IsWorking(MaterialZoneIdEnum::GlacierForest));
+    MaterialDataHandler::instance->TryCompleteMaterialForced(MaterialZoneIdEnum::GlacierForest);
+    Run(.5);
+    EXPECT_EQ(forest->building.GetLook(), 2) << "a heap of logs lies there";
+    Tap(*window->GetNode().FindBelow("pit")->Get<Button>());
+    EXPECT_EQ(ItemDataHandler::instance->GetItemNum(51000), 1);
+    window->CloseWindow();
+    Run(3);                                             // the main page shows its new button
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
 }
 

@@ -189,17 +189,31 @@ struct MapFocus
     }
 };
 
+struct MapView                                          // of a thing whose window takes the lower half
+{
+    float below = 0;                                    // the thing, so far
+    std::string level;
+
+    void Members(auto& record)
+    {
+        record("below", below);
+        record("level", level);
+    }
+};
+
 struct MapCamera
 {
     MapPoint start;
     MapFocus other;                                     // for all that have no entry of their own
     std::vector<MapFocus> focus;
+    std::map<std::string, MapView> materials;
 
     void Members(auto& record)
     {
         record("start", start);
         record("other", other);
         record("focus", focus);
+        record("materials", materials);
     }
 };
 

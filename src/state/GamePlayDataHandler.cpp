@@ -15,6 +15,7 @@
 #include "state/MainDataHandler.h"
 #include "state/MainTaskDataHandler.h"
 #include "state/MascotDataHandler.h"
+#include "state/MaterialDataHandler.h"
 #include "state/OfflineProfitDataHandler.h"
 #include "state/Outside.h"
 #include "state/PraiseDataHandler.h"
@@ -64,6 +65,7 @@ void GamePlayDataHandler::Init()
     PraiseDataHandler::instance->Init(storage);
     GuestDataHandler::instance->Init(storage);
     ResidentAdDataHandler::instance->Init(storage);
+    MaterialDataHandler::instance->Init(storage);
     MainTaskDataHandler::instance->Init(storage);
     SnowSculptureDataHandler::instance->Init(storage);
     FunctionCardDataHandler::instance->Init(storage);

@@ -17,6 +17,7 @@
 #include "state/MainDataHandler.h"
 #include "state/MainTaskDataHandler.h"
 #include "state/MascotDataHandler.h"
+#include "state/MaterialDataHandler.h"
 #include "state/OfflineProfitDataHandler.h"
 #include "state/PraiseDataHandler.h"
 #include "state/ResidentAdDataHandler.h"
@@ -71,6 +72,7 @@ public:
     Living<HotSellDataHandler> hotSell;
     Living<JokerDataHandler> joker;
     Living<OfflineProfitDataHandler> offlineProfit;
+    Living<MaterialDataHandler> material;
     Living<MainTaskDataHandler> mainTask;
 
     Living<GamePropertyMgr> property;

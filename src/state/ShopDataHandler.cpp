@@ -2,10 +2,9 @@
 
 #include "core/ShopConfigMgr.h"
 
-float ShopDataHandler::GetVipProfitTimes() const
+float ShopDataHandler::GetVipTimes(ShopVipItemIdEnum privilege) const
 {
-    const ShopVipConfig* row =
-        ShopConfigMgr::instance->GetShopVipConfigById(ShopVipItemIdEnum::PrivilegeDoubleCoinValue);
+    const ShopVipConfig* row = ShopConfigMgr::instance->GetShopVipConfigById(privilege);
     return !IsVipPrivilege() ? 1 : row ? row->value : 2;
 }
 

@@ -15,7 +15,8 @@ public:
     bool IsResortManager() const { return storage && storage->isResortManager; }
 
     // What they multiply the payments of guests by; 1 without them.
-    float GetVipProfitTimes() const;
+    float GetVipTimes(ShopVipItemIdEnum privilege) const;               // what it multiplies by: 1 without VIP
+    float GetVipProfitTimes() const { return GetVipTimes(ShopVipItemIdEnum::PrivilegeDoubleCoinValue); }
     float GetManagerProfitTimes() const;
 
 private:

@@ -17,7 +17,7 @@ constexpr float BelowFrame = 16;                        // gap before the strip 
 class FramePlace final : public Component
 {
 public:
-    explicit FramePlace(Node& column) : column(column) {}
+    FramePlace(Node& column, bool isLow) : column(column), isLow(isLow) {}
 
     void Woken() override
     {
@@ -41,7 +41,7 @@ private:
     {
         float screen = Camera::instance->GetCanvasSize().y, height = GetHeight();
         float scale = std::min(1.f, GetRoom() / height);
-        float top = std::max(Highest + GetTopGap(), (screen - height * scale) / 2 - 10);
+        float free = screen - height * scale, top = std::max(Highest + GetTopGap(), isLow ? free - 24 : free / 2 - 10);
         Node& node = GetNode();
         node.size = Vec2{column.size.x, height} * scale;
         node.position = {0, screen / 2 - top - node.size.y / 2};
@@ -57,6 +57,7 @@ private:
     }
 
     Node& column;
+    bool isLow;
 };
 
 TextStyle TitleStyle(const std::string& style)
@@ -112,7 +113,7 @@ Frame AddFrame(Node& parent, const FrameOptions& options)
         close = &button.Add<Button>();
         close->margin = 12;
     }
-    body.Add<FramePlace>(column);
+    body.Add<FramePlace>(column, options.isLow);
     return {body, column, close, title};
 }
 

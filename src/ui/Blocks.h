@@ -27,6 +27,7 @@ struct FrameOptions
     bool closes = true;                                 // has a closing button
     std::string style = "Ordinary";
     float space = 18;                                   // between blocks
+    bool isLow = false;                                 // at the lower edge: what it is about stands in sight above
 };
 
 struct Frame

@@ -45,6 +45,10 @@ void AdButtonFunction::Claim()
         PayWithCard();
         return;
     }
+    if (!offer.showsAdvert) {
+        Grant(true);
+        return;
+    }
     if (state == OfferState::Vip && !offer.countsVip) {
         if (Grant(true))
             EventMgr::themeAdTaskEvent.Raise();

@@ -24,6 +24,7 @@ struct Offer
     bool countsCards = false;
     bool countsVip = true;                              // among all adverts of the day
     std::function<void()> failed = {};                  // beside the toast
+    bool showsAdvert = true;                            // else it is free, but for who has a card
 };
 
 class AdButtonFunction final : public Component

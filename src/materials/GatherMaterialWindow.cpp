@@ -1,0 +1,261 @@
+#include "core/DateUtil.h"
+#include "core/GameConfig.h"
+#include "core/ItemConfigMgr.h"
+#include "core/MaterialConfigMgr.h"
+#include "core/Names.h"
+#include "core/ShopConfigMgr.h"
+#include "effects/EffectMgr.h"
+#include "engine/Numbers.h"
+#include "materials/MaterialGatherMgr.h"
+#include "park/ParkObject.h"
+#include "state/AdDataHandler.h"
+#include "state/AnalysisMgr.h"
+#include "state/DayCounter.h"
+#include "state/ItemDataHandler.h"
+#include "state/MaterialDataHandler.h"
+#include "state/ShopDataHandler.h"
+#include "ui/Motions.h"
+#include "ui/Offer.h"
+#include "ui/PriceWatch.h"
+#include "ui/WindowBase.h"
+
+#include <cmath>
+
+namespace {
+
+using enum MaterialPitStateEnum;
+
+std::string PitPicture(const std::string& name) { return PictureFor(PathConfig::gatherMaterialImagePath + name); }
+
+std::string MaterialPicture(int materialId)
+{
+    const ItemConfig* item = ItemConfigMgr::instance->GetItemConfigById(materialId);
+    return item ? PictureFor(PathConfig::gatherMaterialImagePath + item->img) : "";
+}
+
+// How often an advert has finished the work there today
+const DayCounter& FinishedToday(MaterialZoneIdEnum zone)
+{
+    using namespace EveryDayStorageKey;
+    return zone == MaterialZoneIdEnum::GlacierForest     ? forcedRewardGlacierForestZoneMaterialTimes
+           : zone == MaterialZoneIdEnum::PolarIceFishing ? forcedRewardPolarIceFishingZoneMaterialTimes
+                                                         : forcedRewardSnowMountainMineZoneMaterialTimes;
+}
+
+// The pits of a zone above, what can be gathered in them below. Its building stays in sight over it.
+class GatherMaterialWindow final : public WindowBase
+{
+public:
+    explicit GatherMaterialWindow(MaterialZoneIdEnum zone) : zone(zone) {}
+
+private:
+    void Build() override
+    {
+        const MaterialZoneConfig* row = MaterialConfigMgr::instance->GetMaterialZoneConfigById(zone);
+        Node& column = MakeFrame({.title = GetText(row->name), .width = WideWindow, .space = 14, .isLow = true});
+        ShowTopBar();
+        if (GatherMaterialArchitecture* place = MaterialGatherMgr::instance->GetGatherMaterialArchitectureByType(zone))
+            building = Lift(place->building.GetNode(), UIOrder::Park);
+
+        Node& line = AddBlock(column, 40, "line");
+        hint = &PutText(line, "", {4, 20}, 420, Plain(23, Tone::Heading, Align::Left));
+        if (ShopDataHandler::instance->IsVipPrivilege())
+            PutPill(line, GetText("UI_GatherMaterial_Vip") + GetVipShare(), {line.size.x, 20}, {.icon = "crown", .align = Align::Right});
+        Node& pits = AddGrid(column, 3);
+        for (const MaterialPitConfig* pit : MaterialConfigMgr::instance->GetMaterialPitConfigsByZone(zone)) {
+            Node& slot = pits.AddChild("pit");
+            slot.size = {211, 164};
+            slot.Add<Button>().click.Add(*this, [this, id = pit->id] { OnPit(id); });
+            places.push_back({pit, &slot});
+        }
+        materials = &AddGrid(column, 5);
+        answer = &AddBlock(column, 92, "answer");
+        Refresh();
+
+        auto refresh = [this](auto...) { Refresh(); };
+        EventMgr::materialPitRewardEvent.Add(*this, refresh);
+        for (Signal<int>* change : {&EventMgr::unlockMaterialPitEvent, &EventMgr::materialPitStartWorkingEvent,
+                                    &EventMgr::materialPitCompleteEvent, &EventMgr::unlockMaterialEvent})
+            change->Add(*this, refresh);
+        Clock::instance->Every(*this, 1, [this] { ShowTimeLeft(); });
+    }
+
+    void Refresh()
+    {
+        for (const PitSlot& place : places)
+            ShowPit(place);
+        ShowMaterials();
+        ShowAnswer();
+        ShowTimeLeft();
+    }
+
+    static std::string GetVipShare()
+    {
+        const ShopVipConfig* row = ShopConfigMgr::instance->GetShopVipConfigById(ShopVipItemIdEnum::PrivilegeDoubleMaterialSpeed);
+        return " -" + NumberText(std::round(100 - 100 / (row ? row->value : 2))) + "%";
+    }
+
+    void ShowTimeLeft()
+    {
+        int64_t longest = -1;
+        for (int pit : data.GetMaterialPitIdInStateByZone(zone, Working))
+            longest = std::max(longest, data.GetRestSec(pit));
+        hint->Set(longest < 0 ? GetText("UI_GatherMaterial_Hint")
+                              : GetText("UI_GatherMaterial_TimeLeft") + " " + DateUtil::SecToFormatHourStr(int(longest)));
+    }
+
+    // ---- pits
+
+    struct PitSlot
+    {
+        const MaterialPitConfig* row;
+        Node* node;
+    };
+
+    void ShowPit(const PitSlot& place)
+    {
+        Node& slot = *place.node;
+        Empty(slot);
+        MaterialPitStorageModel pit = data.GetPit(place.row->id);
+        Vec2 middle = slot.size / 2;
+        const MaterialConfig* material = MaterialConfigMgr::instance->GetMaterialConfigsById(pit.materialItemId);
+        std::string ground = place.row->img[pit.state == Locked ? 0 : pit.state == Working ? 1 : 2];
+        PutPicture(slot, PitPicture(pit.state == Complete && material ? material->img : ground), middle, 190);
+        if (pit.state == Locked)
+            ShowLock(slot, pit.id);
+        if (pit.state == Complete)
+            PutPicture(slot, "ok", {slot.size.x - 34, 26}, 48);
+        if (pit.state != Working)
+            return;
+        PutPicture(slot, MaterialPicture(pit.materialItemId), middle - Vec2{0, 16}, 78);
+        float all = float(std::max(data.GetProductSec(pit.materialItemId), 1)), rest = float(std::max(data.GetRestSec(pit.id), int64_t(0)));
+        PutBar(slot, {30, slot.size.y - 26}, slot.size.x - 60, 1 - rest / all, {.tone = "blue", .height = 26}).Fill(1, rest);
+    }
+
+    void ShowLock(Node& slot, int pit)
+    {
+        Node& lock = PutPicture(slot, "lock", slot.size / 2 - Vec2{0, 14}, 56);
+        if (pit != data.GetNextUnlockedMaterialPitId(zone))
+            return;
+        Cost cost{MaterialConfigMgr::instance->GetUnlockMaterialPitNeedCoin(pit), MaterialConfigMgr::instance->GetUnlockMaterialPitNeedExp(pit)};
+        std::string lack = cost.GetLack();
+        PutPill(slot, (lack == "exp" ? cost.exp : cost.coins).GetShowString(), {slot.size.x / 2, slot.size.y - 24},
+                {.icon = lack == "exp" ? "exp" : "coin"});
+        if (lack.empty())
+            Bob(lock);
+        lock.Add<PriceWatch>(cost, [this] { Refresh(); });
+    }
+
+    void OnPit(int pit)
+    {
+        MaterialPitStateEnum state = data.GetPit(pit).state;
+        if (state == Complete)
+            FlyToButton(pit), data.TryRewardSingleMaterial(pit);
+        if (state != Locked || pit != data.GetNextUnlockedMaterialPitId(zone))
+            return;
+        if (DataHandlerCallResult result = data.TryUnlockMaterialPit(zone); !result)
+            WindowMgr::instance->ShowToast(result.GetText());
+        else
+            Flash(*std::ranges::find(places, pit, [](const PitSlot& place) { return place.row->id; })->node);
+    }
+
+    void FlyToButton(int pit, float exTime = .05f)
+    {
+        const Node& slot = *std::ranges::find(places, pit, [](const PitSlot& place) { return place.row->id; })->node;
+        EffectMgr::instance->PlayFlyObjEffect(MaterialPicture(data.GetPit(pit).materialItemId), slot.GetWorldPosition(),
+                                              answer->GetWorldPosition(), exTime);
+    }
+
+    // ---- materials
+
+    void ShowMaterials()
+    {
+        Empty(*materials);
+        for (const MaterialConfig* material : MaterialConfigMgr::instance->GetMaterialConfigsByZone(zone)) {
+            SlotOptions look{.picture = MaterialPicture(material->itemId), .colour = Tone::Heading, .height = 148};
+            if (data.IsMaterialUnlock(material->itemId)) {
+                look.text = NumberText(std::round(float(data.GetProductSec(material->itemId)) / 6) / 10) + "'";
+                look.icon = "clock";
+            } else if (material->itemId == data.GetNextUnlockedMaterialId(zone)) {
+                look.text = material->unlockNeedExp.num.GetShowString();
+                look.icon = "exp";
+                look.colour = Tone::Lack;
+            } else {
+                look.state = SlotState::Locked;
+            }
+            Button& slot = AddSlot(*materials, look);
+            slot.click.Add(*this, [this, id = material->itemId] { OnMaterial(id); });
+            if (data.IsNeedThisMaterialInCurOrders(material->itemId))
+                PutPicture(slot.GetNode(), "order", {slot.GetNode().size.x - 20, 20}, 44);
+        }
+    }
+
+    void OnMaterial(int id)
+    {
+        if (!data.IsMaterialUnlock(id))
+            WindowMgr::instance->ShowToast(GetText("showToast_NoEnoughExp_ToUnlockMaterial"));
+        else
+            data.TryStartGatherMaterial(id);
+    }
+
+    // ---- collecting, and finishing at once
+
+    void ShowAnswer()
+    {
+        bool canFinish = AdDataHandler::CanWatchInterstitialAdToday()
+            && FinishedToday(zone).Get() < GameConfig::materialForcedRewardMaxTimesEveryDay;
+        if (!answer->GetChildren().empty() && canFinish == showsFinish)
+            return;
+        showsFinish = canFinish;
+        Empty(*answer);
+        float width = answer->size.x, small = width * .42f - 10;
+        Vec2 middle = answer->size / 2;
+        ButtonLook collect{.text = GetText("UI_GatherMaterial_Collect"), .tone = "green"};
+        PutButton(*answer, collect, canFinish ? Vec2{small / 2, middle.y} : middle, canFinish ? small : 340)
+            .click.Add(*this, [this] { Collect(); });
+        if (!canFinish)
+            return;
+        AnalysisMgr::LogEvent("Ad_MaterialCompleteButtonShow");
+        Button& finish = PutButton(*answer, {}, {width - (width - small - 20) / 2, middle.y}, width - small - 20);
+        AddOffer(finish, {.position = AdBtnPosEnum::MaterialFinishAll, .text = GetText("Common_FinishNow"),
+                          .grant = [this] { return Finish(); }, .count = [this] { FinishedToday(zone).Add(); },
+                          .showsAdvert = false});
+    }
+
+    void Collect()
+    {
+        float exTime = 0;
+        std::vector<int> ready = data.GetMaterialPitIdInStateByZone(zone, Complete);
+        for (auto pit = ready.rbegin(); pit != ready.rend(); ++pit)
+            FlyToButton(*pit, exTime += .05f);
+        if (DataHandlerCallResult result = data.TryRewardMaterial(zone); !result)
+            WindowMgr::instance->ShowToast(result.GetText());
+    }
+
+    bool Finish()
+    {
+        if (!data.IsWorking(zone)) {
+            WindowMgr::instance->ShowToast(GetText("showToast_NoGatherTime"));
+            return false;
+        }
+        AnalysisMgr::LogEvent("Ad_MaterialCompleteButtonClicked");
+        return data.TryCompleteMaterialForced(zone).result;
+    }
+
+    const MaterialZoneIdEnum zone;
+    MaterialDataHandler& data = *MaterialDataHandler::instance;
+    Lift building;
+    std::vector<PitSlot> places;
+    Text* hint = nullptr;
+    Node *materials = nullptr, *answer = nullptr;
+    bool showsFinish = false;
+};
+
+const WindowTemplate<GatherMaterialWindow> Template("GatherMaterialWindow", MaterialZoneIdEnum::GlacierForest);
+
+}
+
+void ShowGatherMaterial(MaterialZoneIdEnum zone)
+{
+    WindowMgr::instance->Show<GatherMaterialWindow>("GatherMaterialWindow", zone);
+}

@@ -1,0 +1,184 @@
+#include "materials/MaterialGatherMgr.h"
+
+#include "core/EventMgr.h"
+#include "core/RandomUtil.h"
+#include "effects/EffectMgr.h"
+#include "engine/Clock.h"
+#include "engine/Touchable.h"
+#include "park/CameraFocusMgr.h"
+#include "park/ParkObject.h"
+#include "park/ParkScene.h"
+#include "park/SceneProgressBubble.h"
+#include "state/MaterialDataHandler.h"
+#include "ui/GameUI.h"
+#include "ui/RedPoint.h"
+#include "ui/WindowMgr.h"
+
+namespace {
+
+using enum MaterialZoneIdEnum;
+
+constexpr float MiddleHeight = 1.2f;                    // of a building
+
+struct Place
+{
+    MaterialZoneIdEnum zone;
+    const char* name;                                   // on the map
+};
+const Place Places[] = {{GlacierForest, "forest"}, {PolarIceFishing, "lake"}, {SnowMountainMine, "mine"}};
+
+const char* NameOnMap(MaterialZoneIdEnum zone) { return std::ranges::find(Places, zone, &Place::zone)->name; }
+
+SceneProgressBubble& AddBubble(const ParkObject& building, MaterialZoneIdEnum zone, const char* icon)
+{
+    const MapThing& thing = building.GetThing();
+    Vec2 place = ParkMap::Get().Place<MapPoint>("Materials", NameOnMap(zone));
+    return SceneProgressBubble::Create(building, place - Vec2{thing.x, thing.y}, icon);
+}
+
+// Something to open, or nobody at work
+bool IsWaiting()
+{
+    const MaterialDataHandler& materials = *MaterialDataHandler::instance;
+    return materials.IsUnlockMaterialSystem() && std::ranges::any_of(Places, [&](const Place& place) {
+        return materials.CanUnlockMaterialZone(place.zone)
+            || (materials.IsMaterialZoneUnlock(place.zone) && !materials.IsWorking(place.zone));
+    });
+}
+
+}
+
+// ---- a building
+
+GatherMaterialArchitecture::GatherMaterialArchitecture(MaterialZoneIdEnum zone, ParkObject& building)
+    : regionType(zone)
+    , building(building)
+    , canBuild(AddBubble(building, zone, "upgrade"))
+    , canGather(AddBubble(building, zone, "material"))
+    , isWorking(AddBubble(building, zone, "hourglass"))
+{
+    building.GetNode().Add<TapArea>(Box{{-2.4f, -1}, {2.4f, 2.6f}}).click.Add(*this, [this] { OnClick(); });
+    for (SceneProgressBubble* bubble : {&canBuild, &canGather, &isWorking})
+        bubble->click.Add(*this, [this] { OnClick(); });
+}
+
+void GatherMaterialArchitecture::Refresh()
+{
+    const MaterialDataHandler& materials = *MaterialDataHandler::instance;
+    bool isOpen = materials.IsMaterialZoneUnlock(regionType) && !isBeingBuilt;
+    bool isReady = materials.CanMaterialZoneReward(regionType);
+    building.SetLook(!isOpen ? 0 : isReady ? 2 : 1);
+
+    bool isIdle = !materials.GetMaterialPitIdInStateByZone(regionType, MaterialPitStateEnum::Idle).empty();
+    SceneProgressBubble* shown = isBeingBuilt || isVisited ? nullptr
+        : !isOpen ? (materials.CanUnlockMaterialZone(regionType) ? &canBuild : nullptr)
+        : isReady || isIdle ? &canGather : &isWorking;
+    for (SceneProgressBubble* bubble : {&canBuild, &canGather, &isWorking})
+        if (bubble != shown)
+            bubble->Hide();
+    if (shown)
+        shown->Show(isReady ? 1 : 0);
+}
+
+void GatherMaterialArchitecture::OnClick()
+{
+    onClick.Raise();
+    if (isBeingBuilt)
+        wasTapped = true;                               // waits until it stands there
+    else if (MaterialDataHandler::instance->IsMaterialZoneUnlock(regionType))
+        Visit();
+    else
+        Unlock();
+}
+
+Routine GatherMaterialArchitecture::Unlock()
+{
+    if (!MaterialDataHandler::instance->CanUnlockMaterialZone(regionType))
+        co_return;
+    isBeingBuilt = true;
+    MaterialDataHandler::instance->TryUnlockMaterialZone(regionType);
+    Refresh();
+
+    GameUI::instance->LockFullScreen(8);
+    Vec2 place = building.GetNode().GetWorldPosition();
+    co_await CameraFocusMgr::instance->FocusByPos(place, FocusLevelEnum::Big);
+    IZoneUnlockEffect target;
+    target.OnZoneUnlockEffectComplete = [self = Ref(this)] {
+        if (self)
+            self->building.ChangeLook(1, 1);
+    };
+    co_await EffectMgr::instance->PlayCommonBuildEffect(place, target);
+    GameUI::instance->UnlockFullScreen();
+    CameraFocusMgr::instance->ResumeCamera();
+    isBeingBuilt = false;
+    Refresh();
+    if (std::exchange(wasTapped, false))
+        Visit();
+}
+
+Routine GatherMaterialArchitecture::Visit()
+{
+    if (isVisited)
+        co_return;
+    isVisited = true;
+    Refresh();
+    const MapCamera& views = ParkMap::Get().camera;
+    const MapView& view = views.materials.at(NameOnMap(regionType));
+    Vec2 place = building.GetNode().GetWorldPosition() + Vec2{0, MiddleHeight - view.below};
+    GameUI::instance->LockFullScreen();
+    co_await CameraFocusMgr::instance->FocusForMaterialGatherEntrance(
+        place, FromName<FocusLevelEnum>(view.level).value_or(FocusLevelEnum::Normal));
+    GameUI::instance->UnlockFullScreen();
+    Wait<> closed = Closed("GatherMaterialWindow");
+    ShowGatherMaterial(regionType);
+    co_await closed;
+    isVisited = false;
+    Refresh();
+}
+
+// ---- all of them
+
+MaterialGatherMgr::MaterialGatherMgr() { instance = this; }
+
+void MaterialGatherMgr::Woken()
+{
+    for (const Place& place : Places)
+        if (ParkObject* building = FindParkObject(std::string(place.name) + "_building"))
+            buildings.push_back(&building->GetNode().Add<GatherMaterialArchitecture>(place.zone, *building));
+    UpdateShowAllArchitecture();
+    RedPointMgr::instance->SetRule(RedPointPos::MaterialZoneMainPageButton, IsWaiting);
+    Clock::instance->Every(*this, 1, [] { MaterialDataHandler::instance->ChangeOverTimePit(); });
+
+    auto update = [this](auto...) { UpdateShowAllArchitecture(); };
+    EventMgr::expChange.Add(*this, update);
+    EventMgr::unlockMaterialZoneEvent.Add(*this, update);
+    EventMgr::materialPitRewardEvent.Add(*this, update);
+    for (Signal<int>* change : {&EventMgr::unlockMaterialPitEvent, &EventMgr::materialPitStartWorkingEvent,
+                                &EventMgr::materialPitCompleteEvent})
+        change->Add(*this, update);
+    LetFishJump();
+}
+
+GatherMaterialArchitecture* MaterialGatherMgr::GetGatherMaterialArchitectureByType(MaterialZoneIdEnum zone) const
+{
+    auto found = std::ranges::find(buildings, zone, &GatherMaterialArchitecture::regionType);
+    return found == buildings.end() ? nullptr : *found;
+}
+
+void MaterialGatherMgr::UpdateShowAllArchitecture()
+{
+    for (GatherMaterialArchitecture* building : buildings)
+        building->Refresh();
+    RedPointMgr::instance->TryShowRedPoint(RedPointPos::MaterialZoneMainPageButton);
+}
+
+Routine MaterialGatherMgr::LetFishJump()
+{
+    Node& water = GetNode().AddChild("fish");
+    water.position = ParkMap::Get().Place<MapPoint>("Materials", "fish");
+    auto places = ParkMap::Get().Place<std::vector<MapPoint>>("Materials", "fishJumps");
+    for (;;) {
+        co_await Seconds(4);
+        EffectMgr::instance->PlayFishJump(&water, RandomUtil::RandomInList(places), RandomUtil::FlipCoin());
+    }
+}

@@ -1,0 +1,56 @@
+#pragma once
+
+#include "core/Kinds.h"
+#include "engine/Component.h"
+#include "engine/Routine.h"
+#include "engine/Signal.h"
+
+#include <vector>
+
+class ParkObject;
+class SceneProgressBubble;
+
+// The building of a material zone: snowed in at first, then with a heap in front of it when something is ready. A tap
+// unlocks it, or leads inside.
+class GatherMaterialArchitecture final : public Component
+{
+public:
+    GatherMaterialArchitecture(MaterialZoneIdEnum zone, ParkObject& building);
+
+    void OnClick();
+    Signal<> onClick;
+    void SelectCameraToTop() { Visit(); }               // the camera goes there, and its window opens
+
+    void Refresh();
+
+    const MaterialZoneIdEnum regionType;
+    ParkObject& building;
+
+private:
+    Routine Unlock();
+    Routine Visit();
+
+    SceneProgressBubble &canBuild, &canGather, &isWorking;
+    bool isBeingBuilt = false, isVisited = false, wasTapped = false;
+};
+
+// Looks after the material zones in the park: completes pits whose time is over, and keeps the buildings up to date.
+class MaterialGatherMgr final : public Component
+{
+public:
+    static inline MaterialGatherMgr* instance = nullptr;
+
+    MaterialGatherMgr();
+    ~MaterialGatherMgr() override { instance = nullptr; }
+    void Woken() override;
+
+    GatherMaterialArchitecture* GetGatherMaterialArchitectureByType(MaterialZoneIdEnum zone) const;
+
+private:
+    void UpdateShowAllArchitecture();
+    Routine LetFishJump();
+
+    std::vector<GatherMaterialArchitecture*> buildings;
+};
+
+void ShowGatherMaterial(MaterialZoneIdEnum zone);       // its window

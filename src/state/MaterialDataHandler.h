@@ -1,0 +1,58 @@
+#pragma once
+
+#include "core/GamePlayStorageModel.h"
+#include "engine/Owner.h"
+#include "state/DataHandlerCallResult.h"
+
+#include <vector>
+
+// Materials are gathered in pits, one at a time; orders ask for them. Pits and materials belong to three zones, and all
+// of them open with experience, one after the other. A zone waits for a tap on its building, a pit for its price too.
+class MaterialDataHandler : public Owner
+{
+public:
+    static inline MaterialDataHandler* instance = nullptr;
+
+    void Init(GamePlayStorageModel& storage);
+
+    bool IsUnlockMaterialSystem() const { return storage->isUnlockMaterialSystem; }
+    bool IsMaterialZoneUnlock(MaterialZoneIdEnum zoneId) const;
+    bool IsMaterialUnlock(int id) const;
+    int GetUnlockedMaterialNum() const;                 // of all zones
+    int GetTotalMaterialNum() const;
+    int GetNextUnlockedMaterialId(MaterialZoneIdEnum zoneId) const;     // which opens next; -1 for none
+    std::vector<BigNumItemData> GetAllOwnMaterial() const;
+    bool IsNeedThisMaterialInCurOrders(int materialId) const;           // more than there are
+
+    MaterialPitStorageModel GetPit(int pitId) const;
+    std::vector<int> GetMaterialPitIdInStateByZone(MaterialZoneIdEnum zoneId, MaterialPitStateEnum state) const;
+    int GetUnlockedMaterialPitNum(MaterialZoneIdEnum zoneId) const;
+    int GetNextUnlockedMaterialPitId(MaterialZoneIdEnum zoneId) const;
+    bool IsWorking(MaterialZoneIdEnum zoneId) const { return HasPitIn(zoneId, MaterialPitStateEnum::Working); }
+    bool CanMaterialZoneReward(MaterialZoneIdEnum zoneId) const { return HasPitIn(zoneId, MaterialPitStateEnum::Complete); }
+
+    // Seconds for one of a material, and until a working pit is done. VIP guests need less, also for what has begun.
+    int GetProductSec(int materialId) const;
+    int64_t GetRestSec(int pitId) const;
+
+    bool CanUnlockMaterialZone(MaterialZoneIdEnum zoneId) const;        // locked, with enough experience
+    DataHandlerCallResult TryUnlockMaterialZone(MaterialZoneIdEnum zoneId);
+    DataHandlerCallResult CanNextMaterialPitUnlock(MaterialZoneIdEnum zoneId) const;
+    DataHandlerCallResult TryUnlockMaterialPit(MaterialZoneIdEnum zoneId);
+
+    DataHandlerCallResult TryStartGatherMaterial(int itemId);           // in the first idle pit
+    DataHandlerCallResult TryRewardSingleMaterial(int pitId);
+    DataHandlerCallResult TryRewardMaterial(MaterialZoneIdEnum zoneId); // all that is ready
+    DataHandlerCallResult TryCompleteMaterialForced(MaterialZoneIdEnum zoneId);
+    void ChangeOverTimePit();                           // once a second: completes whose time is over
+
+private:
+    bool HasPitIn(MaterialZoneIdEnum zoneId, MaterialPitStateEnum state) const;
+    MaterialPitStorageModel* FindPit(int pitId) const;
+    void Harvest(MaterialPitStorageModel& pit);
+    void UnlockByExp();
+    DataHandlerCallResult TryUnlockMaterialSystem();
+    DataHandlerCallResult TryUnlockMaterial(MaterialZoneIdEnum zoneId);
+
+    GamePlayStorageModel* storage = nullptr;
+};
