@@ -34,6 +34,7 @@
 #include "platform/TarvikSdkMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/Outside.h"
+#include "tutorials/Plot.h"
 #include "tutorials/TutorialMgr.h"
 #include "ui/GameUI.h"
 #include "ui/MainPageOccupyMgr.h"
@@ -98,17 +99,27 @@ Routine Game::Start()
         for (const char* key : {"Newer1", "Newer2", "Newer3", "Newer4"})
             state.tutorial.RecordTutorialPass(key);
     app.scene.Load("Game");
-    if (state.user.IsFirstLogin()) {
+    bool isNew = state.user.IsFirstLogin();
+    if (isNew) {
         AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialGameLoad);
-        audio.PlayBgm(BgmEnum::Origin, true);           // without a story the park's own music begins at once
+        audio.PlayBgm(BgmEnum::Plot, false);
     }
     co_await Seconds(.1f);                              // now the park is there
+    if (isNew)
+        TellStory();
     co_await TutorialMgr::instance->PlayNewerTutorials();
 
     if (state.offlineProfit.IsShowWindow()) {
         WindowMgr::instance->ShowAsync("OfflineProfitWindow");
         co_await Closed("OfflineProfitWindow");
     }
+}
+
+// The first guest comes meanwhile.
+Routine Game::TellStory()
+{
+    co_await PlayPlot(GameUI::instance->GetNode());
+    audio.PlayBgm(BgmEnum::Origin, true);
 }
 
 // The language is known only when the saves are read, so the title speaks that of the device.

@@ -25,6 +25,7 @@ public:
 
 private:
     Routine Start();
+    Routine TellStory();
     void BuildInitScene(Node& root);
     void BuildGameScene(Node& root);
 

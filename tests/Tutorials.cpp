@@ -27,7 +27,7 @@ protected:
         fs::remove_all(folder);
         Random::Seed(3);
         AnalysisMgr::sink = [this](const std::string& event, const std::string&) {
-            if (event.starts_with("Tutorial"))
+            if (event.starts_with("TutorialNewer"))
                 told += event.substr(8) + " ";
         };
     }
@@ -68,11 +68,16 @@ protected:
         app->input.Release(0, pixels);
     }
 
-    // What asks for a tap: the finger, an invitation to tap anywhere, or else the window in front. False when nothing does.
+    // What asks for a tap: the story, the finger, an invitation to tap anywhere, or else the window in front. False when
+    // nothing does.
     bool DoAsTold()
     {
         auto isSeen = [](const Node* node) { return node && node->IsActive() && !node->IsDestroyed(); };
         Node& page = TutorialMgr::instance->GetNode();
+        if (page.Find("story")) {
+            Tap({0, 110});
+            return true;
+        }
         Node* overlay = page.FindBelow("front");
         if (Node* anywhere = overlay ? overlay->Find("tapAnywhere") : nullptr; isSeen(anywhere))
             Tap({0, 300});
@@ -85,18 +90,16 @@ protected:
         return true;
     }
 
-    // Gives the seconds it took, or stops when nothing happens any more.
-    void Play(const std::string& upTo)
+    void PlayFor(double seconds)
     {
         double idle = 0;
-        while (!TutorialDataHandler::instance->CheckHasTutorialPass(upTo)) {
+        for (double end = app->clock.Now() + seconds; app->clock.Now() < end && !IsThrough();) {
             idle = DoAsTold() ? 0 : idle + .5;
-            ASSERT_LT(idle, 40) << "nothing to do before " << upTo << " is passed";
-            ASSERT_LT(app->clock.Now(), 400) << upTo;
+            ASSERT_LT(idle, 30) << "nothing happens after " << told;
             Pass(.5);
         }
-        std::cout << upTo << " is passed after " << int(app->clock.Now()) << " s\n";
     }
+    static bool IsThrough() { return TutorialDataHandler::instance->CheckHasNewerTutorialPass(); }
 
     const std::string folder = (fs::temp_directory_path() / ("newcomer-" + std::to_string(getpid()))).string();
     std::string told;                                   // the steps that were passed
@@ -107,10 +110,8 @@ protected:
 TEST_F(Newcomer, IsLedThroughTheFirstMinutes)
 {
     Launch();
-    Play("Newer1");
-    Play("Newer2");
-    Play("Newer3");
-    Play("Newer4");
+    PlayFor(300);
+    std::cout << "That took " << int(app->clock.Now()) << " s\n";
     std::string all;
     for (int step = 1; step <= 22; step++)
         if (step != 16)                                 // there is none
@@ -119,6 +120,36 @@ TEST_F(Newcomer, IsLedThroughTheFirstMinutes)
     Pass(3);
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
     EXPECT_FALSE(TutorialMgr::instance->isInHardTutorial);
+    EXPECT_TRUE(DeviceDataHandler::instance->IsDeviceUnlock(parkObjIdEnum::DeviceBelt1));
+}
+
+// Whenever the game is closed, the next start leads on to the end.
+TEST_F(Newcomer, CanLeaveAtAnyMoment)
+{
+    for (double moment = 20; moment < 75; moment += 4) {
+        SCOPED_TRACE("left after " + std::to_string(moment) + " s: " + told);
+        Leave();
+        fs::remove_all(folder);
+        Launch();
+        PlayFor(moment);
+        Leave();
+        Launch();
+        PlayFor(300);
+        ASSERT_TRUE(IsThrough());
+        Pass(6);
+        EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
+    }
+}
+
+TEST_F(Newcomer, SeesTheStoryWithoutTouchingAnything)
+{
+    Launch();
+    Pass(1);
+    Node& page = TutorialMgr::instance->GetNode();
+    EXPECT_TRUE(page.Find("story"));
+    Pass(45);
+    EXPECT_FALSE(page.Find("story"));
+    EXPECT_EQ(told, "");
 }
 
 }

@@ -67,10 +67,9 @@ def peaks(art, y, colour, tops):
         art.inlay(poly([(x + h * u, y - height + h * v) for u, v in snow]), 'snow', .75)
 
 
-def title():
-    """Mitten welcomes the guests. Sky for the name above, snow for the bar below."""
-    art = Picture(size=(-375, -880, 750, 1760), ink=4.5)
-    art.inlay(rect(-375, -880, 750, 1200), ('v', '#3f95ee', '#6fc0fb', '#bfe6ff', '#fff0dc'))
+def valley(art, sky):
+    """Mountain and village under a sky, with snow in front."""
+    art.inlay(rect(-375, -880, 750, 1200), ('v', *sky))
     art.glow((250, -420), 330, 330, '#fff6cf:.95', '#ffe9a8:.4', '#ffe9a8:0')
     art.inlay(disc((250, -420), 52), '#fff8de')
     for x, y, scale in ((-250, -560, 1.25), (190, -680, 1), (-120, -760, .7), (330, -250, .8), (-330, -300, .9)):
@@ -98,10 +97,19 @@ def title():
     art.inlay('M-375 420C-260 388 -170 450 -60 440C60 430 170 380 375 430L375 470C200 430 80 490 -60 486'
               'C-180 482 -260 430 -375 462Z', '#d3e5f9', .8)
 
-    # the welcome
-    for skin, x, y, scale in ((60001, -238, 372, 1.5), (60004, 262, 380, 1.5), (60100, 178, 424, 1.25)):
+
+def people(art, *places):
+    """Guests on the snow: (skin, x, y, scale)."""
+    for skin, x, y, scale in places:
         art.shadow((x, y), 36 * scale, 13 * scale)
         art.put(figure(skin), x, y, scale, mirrored=x < 0)
+
+
+def title():
+    """Mitten welcomes the guests. Sky for the name above, snow for the bar below."""
+    art = Picture(size=(-375, -880, 750, 1760), ink=4.5)
+    valley(art, ('#3f95ee', '#6fc0fb', '#bfe6ff', '#fff0dc'))
+    people(art, (60001, -238, 372, 1.5), (60004, 262, 380, 1.5), (60100, 178, 424, 1.25))
     art.put(guests.mascot(), 0, 424, 1.75, mirrored=True)
     for x, y, height in ((-352, 520, 2.6), (356, 540, 2.5)):
         fir(art, (x, y), height)
@@ -141,11 +149,12 @@ def note(art, x, y, draw, scale=1.1):
 
 # ---- adverts of the resort's own shops
 
-def mitten(art, colour):
+def mitten(art, colour, heart=True):
     art.front('M-34 30C-40 -10 -44 -66 0 -68C26 -68 32 -42 34 -20C42 -34 62 -30 60 -10C58 8 44 22 32 30Z',
               shaded(colour))
     art.gleam('M-24 -20C-24 -36 -20 -48 -8 -54', 6, .5)
-    art.inlay('M0 8C-24 -8 -22 -28 -10 -28C-4 -28 0 -24 0 -20C0 -24 4 -28 10 -28C22 -28 24 -8 0 8Z', 'snow')
+    if heart:
+        art.inlay('M0 8C-24 -8 -22 -28 -10 -28C-4 -28 0 -24 0 -20C0 -24 4 -28 10 -28C22 -28 24 -8 0 8Z', 'snow')
     art.front(rect(-42, 26, 84, 30, 13), ('v', 'snow', 'snow3'))
     art.stroke('M-26 33L-26 49M-13 33L-13 49M0 33L0 49M13 33L13 49M26 33L26 49', 'snow4', 4, .5)
 

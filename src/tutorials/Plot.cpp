@@ -1,0 +1,200 @@
+#include "tutorials/Plot.h"
+
+#include "core/LocalizationMgr.h"
+#include "effects/AudioMgr.h"
+#include "engine/Camera.h"
+#include "engine/Moves.h"
+#include "engine/Particles.h"
+#include "state/AnalysisMgr.h"
+#include "ui/EraseHandler.h"
+#include "ui/Lift.h"
+#include "ui/Parts.h"
+
+namespace {
+
+constexpr float Patience = 15;                          // then a step goes on without the player
+
+void LogPlotEvent(int number) { AnalysisMgr::LogEvent("Plot_" + std::to_string(number)); }
+
+Node& AddScreen(Node& parent, const std::string& name)
+{
+    Node& node = parent.AddChild(name);
+    node.anchorMin = {0, 0};
+    node.anchorMax = {1, 1};
+    return node;
+}
+
+Node& AddPicture(Node& parent, const std::string& drawing)
+{
+    Node& node = parent.AddChild(drawing);
+    node.anchorMin = node.anchorMax = {.5f, .5f};
+    node.Add<Image>("story/" + drawing);
+    return node;
+}
+
+// Appears after the delay.
+TweenPtr FadeIn(Node& node, float seconds, float delay = 0)
+{
+    node.alpha = 0;
+    return FadeTo(node, 1, seconds, {.ease = Ease::Linear, .delay = delay});
+}
+
+// A line under the picture, so far below the middle of the screen.
+Node& AddLine(Node& story, const char* key, float below)
+{
+    Node& line = Put(story, {375, story.GetSize().y / 2 + below}, {}, key);
+    PutText(line, LocalizationMgr::GetText(key), {}, 660, OnColour(30, "ink", Align::Centre, 2));
+    return line;
+}
+
+// The upper and lower edge of the picture, as in the cinema
+Node& AddBoard(Node& story, float side)
+{
+    Node& board = story.AddChild("board");
+    board.anchorMin = {0, side};
+    board.anchorMax = {1, side};
+    board.pivot = {.5f, side};
+    board.size.y = 120;
+    board.Add<Image>("", Colour::Hex(0x10132e));
+    return board;
+}
+
+void AddSnow(Node& story)
+{
+    Node& snow = AddScreen(story, "snow");
+    snow.scale = {100, 100};
+    snow.Add<Particles>(ParticleStyle{.pictures = {"effects/dot"}, .rate = 14, .life = {6, 9}, .speed = {.7f, 1.3f},
+                                      .angle = -90, .spread = 16, .area = {8, 15}, .sway = .25f, .size = {.12f, .34f},
+                                      .colours = {{1, 1, 1, 0}, {}, {}, {1, 1, 1, 0}}});
+}
+
+// Mitten snores, without end.
+void AddSnoring(Node& night)
+{
+    for (int i = 0; i < 3; i++) {
+        Node& letter = night.AddChild("z");
+        letter.turn = -12;
+        letter.Add<Text>("z", OnColour(34 + 8 * float(i)));
+        letter.alpha = 0;
+        StartTween(letter, 3.3f, {.delay = float(i) * 1.1f, .repeat = Repeat::FromStart}, [&letter](float way) {
+            letter.position = {96 + 70 * way, -130 + 150 * way};
+            letter.alpha = std::min(way * 4, 1 - way);
+        });
+    }
+}
+
+// Pale and brown, as photos become.
+void Age(Pixels& pixels)
+{
+    for (uint32_t& pixel : pixels.data) {
+        auto part = [pixel](int shift) { return float(pixel >> shift & 255); };
+        float light = 40 + (.3f * part(0) + .59f * part(8) + .11f * part(16)) * .7f, alpha = part(24) / 255;
+        auto tone = [&](float strength, int shift) { return uint32_t(std::min(light * strength, 255.f) * alpha) << shift; };
+        pixel = tone(1.04f, 0) | tone(.92f, 8) | tone(.74f, 16) | (pixel & 0xff000000);
+    }
+}
+
+// A finger shows how to rub, until the player does.
+void ShowRubbing(Node& photo, Touchable& area)
+{
+    Node& finger = photo.AddChild("finger");
+    finger.takesTaps = false;
+    finger.position = {-150, 40};
+    PutImage(finger, "finger", {}, 1.3f);
+    MoveLocalTo(finger, {150, -40}, .9f, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
+    area.down.Add(finger, [&finger](Vec2) { finger.Destroy(); });
+}
+
+}
+
+Routine PlayPlot(Node& canvas)
+{
+    Node& story = AddScreen(canvas, "story");
+    story.sorting = On(Layer::UI, UIOrder::Story);
+    Touchable& screen = story.Add<Touchable>();         // the first tutorial waits below
+    Node& pictures = AddScreen(story, "pictures");
+    Node& night = AddPicture(pictures, "winter");
+    AddSnoring(night);
+    AddSnow(pictures);
+    Node &upBoard = AddBoard(story, 1), &bottomBoard = AddBoard(story, 0);
+
+    // A winter night
+    LogPlotEvent(1);
+    AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialOpeningPlotEnter);
+    night.scale = {1.14f, 1.14f};
+    ScaleTo(night, 1, Patience, {.ease = Ease::OutSine});
+    co_await Seconds(1);
+    Node& invitation = PutText(bottomBoard, LocalizationMgr::GetText("UI_Story_TapToGoOn"), {375, 56}, 0, OnColour(26)).GetNode();
+    FadeIn(invitation, .4f);
+    Wait<> tapped = Raised(screen.click), over = Seconds(Patience - 1);
+    int first = co_await First(std::move(tapped), std::move(over));
+    if (first == 1)
+        LogPlotEvent(30);
+
+    // An old photo
+    LogPlotEvent(2);
+    invitation.Destroy();
+    Node& dark = AddScreen(pictures, "dark");
+    dark.Add<Image>("", Tone::Veil.WithAlpha(.72f));
+    FadeIn(dark, .5f);
+    Node& photo = AddPicture(pictures, "photo");
+    photo.position.y = 110;
+    photo.turn = -14;
+    TurnTo(photo, -3, .7f, {.ease = Ease::OutBack});
+    Node& old = photo.AddChild("old");
+    PixelImage& surface = old.Add<PixelImage>("story/photo");
+    Age(surface.GetPixels());
+    old.size = {640, 500};
+    Touchable& rubbed = old.Add<Touchable>();
+    rubbed.takes = false;
+    EraseHandler& eraser = old.Add<EraseHandler>(surface, 3, .5f);
+    FadeIn(photo, .4f);
+    co_await Seconds(.5f);
+    MoveLocalBy(upBoard, {0, 130}, .6f, {.ease = Ease::OutQuad});
+    co_await MoveLocalBy(bottomBoard, {0, -130}, .6f, {.ease = Ease::OutQuad});
+
+    Wait<> cleared = Raised(eraser.complete), tired = Seconds(Patience);
+    Node &line1 = AddLine(story, "UI_Story_Photo1", 220), &line2 = AddLine(story, "UI_Story_Photo2", 310);
+    FadeIn(line1, 1);
+    co_await FadeIn(line2, 1, 1);
+    co_await Seconds(.5f);
+    rubbed.takes = true;
+    ShowRubbing(photo, rubbed);
+    first = co_await First(std::move(cleared), std::move(tired));
+    if (first == 1)
+        LogPlotEvent(31);
+    LogPlotEvent(3);
+    rubbed.takes = false;
+    co_await FadeTo(old, 0, .3f);
+    FadeTo(line1, 0, .25f);
+    co_await FadeTo(line2, 0, .25f);
+
+    // It comes alive: a morning, and the first guest
+    Node& morning = AddPicture(pictures, "morning");
+    morning.MoveToBack();
+    night.Destroy();
+    morning.scale = {1.1f, 1.1f};
+    ScaleTo(morning, 1, 9, {.ease = Ease::OutSine});
+    FadeTo(dark, 0, 1.4f, {.delay = 1.2f});
+    TurnTo(photo, 0, 1.2f);
+    ScaleTo(photo, 1.9f, 1.4f, {.ease = Ease::InQuad, .delay = 1.2f});
+    FadeTo(photo, 0, 1.2f, {.delay = 1.5f});
+    co_await Seconds(4.5f);
+    Node &line3 = AddLine(story, "UI_Story_End1", -440), &line4 = AddLine(story, "UI_Story_End2", -350);
+    FadeIn(line4, 1, 1);
+    co_await FadeIn(line3, 1);
+    co_await Seconds(3);
+    LogPlotEvent(4);
+    FadeTo(line3, 0, .5f);
+    FadeTo(line4, 0, .5f);
+    AudioMgr::instance->BgmFadeOut(1.5f);
+
+    // and into the park
+    Node& flash = AddScreen(story, "flash");
+    flash.Add<Image>("", Colour{});
+    co_await FadeIn(flash, 1);
+    pictures.Destroy();
+    co_await FadeTo(flash, 0, 1);
+    LogPlotEvent(5);
+    story.Destroy();
+}
