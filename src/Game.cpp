@@ -9,6 +9,7 @@
 #include "engine/Log.h"
 #include "events/JokerMgr.h"
 #include "events/ResidentAdMgr.h"
+#include "guests/GuestBadBehaviourMgr.h"
 #include "guests/GuestGenMgr.h"
 #include "guests/GuestGiveTipsUnlockMgr.h"
 #include "materials/MaterialGatherMgr.h"
@@ -160,6 +161,7 @@ void Game::BuildGameScene(Node& root)
     root.Add<VendingMachineMgr>();
     root.Add<PlaySnowZoneMgr>();
     root.Add<SnowSculptureZoneMgr>();
+    root.Add<GuestBadBehaviourMgr>();
     root.Add<GuestGiveTipsUnlockMgr>();
     root.Add<DeviceMascot>();
     root.Add<DeviceMailBox>();

@@ -9,6 +9,8 @@
 #include "engine/Random.h"
 #include "engine/Touchable.h"
 #include "guests/Behaviours.h"
+#include "guests/BadBehaviourObj.h"
+#include "guests/GuestBadBehaviourMgr.h"
 #include "guests/GuestBehaviourMgr.h"
 #include "guests/GuestBubbleMgr.h"
 #include "guests/GuestGenMgr.h"
@@ -32,6 +34,7 @@
 #include "state/ParkProfitCalculateHelper.h"
 #include "state/PraiseDataHandler.h"
 #include "state/Purchase.h"
+#include "ui/BadBehaviourExclamationMark.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/WindowBase.h"
 
@@ -303,6 +306,45 @@ TEST_F(Park, BubblesBringWhatTheyShow)
         EXPECT_EQ(praise.GetPraiseValue(), before + Cases[i].praise);
         EXPECT_EQ(ItemDataHandler::instance->GetOwnCoin() - coins, Cases[i].coins);
     }
+}
+
+// Each misbehaviour takes praise until it is over, which is sooner when the player taps on it. It leaves nothing behind.
+TEST_F(Park, MisbehaviourEndsSoonerWithHelp)
+{
+    GamePlayDataHandler::instance->UnlockAllParkObj();
+    Leave();
+    Launch();
+    CloseTheGates();
+    GuestBadBehaviourMgr& manager = *GuestBadBehaviourMgr::instance;
+    const struct { GuestBehaviorEnum kind; int taps; double seconds; float loss; bool isGlad; } Cases[] = {
+        {Fall, 0, 30, 18, false}, {Fall, 1, 27, 18, true}, {Quarrel, 0, 30, 18, false}, {Quarrel, 8, 6, 6, true},
+        {ThrowRubbish, 0, 30, 18, false}, {ThrowRubbish, 10, 0, 3, false}};
+    for (const auto& test : Cases) {
+        SCOPED_TRACE(NameOf(test.kind) + " with " + std::to_string(test.taps) + " taps");
+        PraiseDataHandler::instance->AddPraise(100);
+        float lost = 0;
+        Subscription losses = EventMgr::praiseChange.Add(*this, [&](float before, float now) {
+            lost += std::max(0.f, before - now);
+        });
+        manager.GenOneBadBehaviour(test.kind);
+        while (!manager.HasRunningBadBehaviour())
+            Pass(.1);
+        EXPECT_TRUE(BadBehaviourExclamationMark::instance->IsView());
+        double start = app->clock.Now();
+        for (int i = 0; i < test.taps; i++)
+            manager.GetFirstBehaviourObj()->OnClick();
+        while (manager.HasRunningBadBehaviour())
+            Pass(.1);
+        EXPECT_NEAR(app->clock.Now() - start, test.seconds, .5);
+        EXPECT_FLOAT_EQ(lost, test.loss);
+        losses.Stop();
+        EXPECT_FALSE(BadBehaviourExclamationMark::instance->IsView());
+        for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
+            EXPECT_EQ(guest->GetNode().Find("sign") != nullptr, test.isGlad);
+        Pass(180);
+        EXPECT_TRUE(GuestGenMgr::instance->GetAllGuestInScene().empty());
+    }
+    EXPECT_FALSE(manager.GetNode().Find("Rubbish"));
 }
 
 // An hour of the finished resort: everybody goes home, nothing stays taken, and each payment arrives once.

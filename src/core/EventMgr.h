@@ -25,7 +25,8 @@ struct EventMgr
     static inline Signal<> guestInParkNumChange;
     static inline Signal<int> skiLowBeltLineUp;                         // how many stand in the queue
     static inline Signal<int> guestUnlock, guestUpgradeLevel;           // the kind of guest
-    static inline Signal<GuestBehaviorEnum, Guest&> startGuestFallBadBehaviour, completeGuestBadBehaviour;
+    static inline Signal<GuestBehaviorEnum, Guest&> startGuestFallBadBehaviour;
+    static inline Signal<GuestBehaviorEnum, Guest*> completeGuestBadBehaviour;          // litter has no guest
     static inline Signal<> completeBadBehaviourWithClick, guestUnlockTipsClick, clickMascotToGenGuest, clickBubble;
     static inline Signal<> airplaneBubbleRemoved, publicityBubbleRemoved;
     static inline Signal<bool> emojiEvent;

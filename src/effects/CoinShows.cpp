@@ -1,4 +1,4 @@
-// Coins, experience and diamonds: over the park when they are earned, and into the top bar.
+// Coins, experience, diamonds and lost praise: over the park when they are earned, and into the top bar.
 
 #include "core/Layers.h"
 #include "effects/AudioMgr.h"
@@ -63,6 +63,19 @@ Routine EffectMgr::PlayCoinText(Vec2 position, std::string text, int layer)
     Pop(*amount);
     MoveLocalBy(*amount, {0, 1}, 1);
     FadeTo(*amount, 0, .25f, {.ease = Ease::InQuad, .delay = .75f});
+    co_await Seconds(1);
+}
+
+Routine EffectMgr::PlayReducePraiseValueTextEffect(Vec2 position, float value)
+{
+    if (!Camera::instance->IsStrictlyInside(position))
+        co_return;
+    Prop loss = AddToPark("ReducePraiseValueTextEffect", position + Vec2{0, 1.8f}, 1000);
+    loss->scale = {.01f, .01f};
+    PutPicture(*loss, "praise", {-20, 0}, 38);
+    PutText(*loss, "-" + DecimalText(value), {22, 0}, 0, OnColour(34, "red"));
+    MoveLocalBy(*loss, {0, 1}, 1, {.ease = Ease::OutCubic});
+    FadeTo(*loss, 0, .25f, {.ease = Ease::InQuad, .delay = .75f});
     co_await Seconds(1);
 }
 

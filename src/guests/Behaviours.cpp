@@ -18,6 +18,8 @@ const std::vector<GuestBehaviour> GuestBehaviours = {
     {.kind = DressingLeave, .visit = DressLeave, .enters = &EventMgr::guestEnterDressLeaveZone,
      .leaves = &EventMgr::guestLeaveDressLeaveZone},
     {.kind = SkiLow, .visit = RideBelt},
+    {.kind = Fall, .visit = LieInTheSnow},
+    {.kind = Quarrel, .visit = ShoutAtEverybody},
     {.kind = GiveTipsForUnlockAndUpgrade, .visit = TellWish},
     {.kind = LeavePark, .visit = WalkToExit},
     {.kind = FinalLeaveAndComplete, .visit = GoHome},

@@ -47,6 +47,8 @@ Routine PlayMachine(Visit& visit);
 Routine RideRockingHorse(Visit& visit);
 Routine SlideInSnowRing(Visit& visit);
 Routine SeeSnowSculptures(Visit& visit);
+Routine LieInTheSnow(Visit& visit);
+Routine ShoutAtEverybody(Visit& visit);
 Routine TellWish(Visit& visit);
 Routine WalkToExit(Visit& visit);
 Routine GoHome(Visit& visit);

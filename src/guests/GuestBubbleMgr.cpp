@@ -69,7 +69,7 @@ Routine GuestBubbleMgr::StartGuestBubble(Visit& visit)
     AnalysisMgr::LogEventOnceADay("GamePlay_ClickGuestBubble", "analysisClickGuestBubble");
     GuestBubbleEventDataHandler::instance->OnBubbleComplete(kind);
     if (kind == Word)
-        ShowWordOverHead(guest, GetText(LocalizationKeyEnum::guestBubbleWord + std::to_string(Random::Range(1, 54))), 5);
+        ShowWordOverHead(guest, GetText("GuestBubbleWord_Content" + std::to_string(Random::Range(1, 54))), 5);
     else if (kind == Coin)
         EffectMgr::instance->PlayFlyCoinToCoinUIEffect(place);
     else
@@ -77,10 +77,10 @@ Routine GuestBubbleMgr::StartGuestBubble(Visit& visit)
     EventMgr::clickBubble.Raise();
 }
 
-Node* GuestBubbleMgr::GetActiveBubbleGuest()
+TapArea* GuestBubbleMgr::GetActiveBubbleGuest()
 {
-    for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
-        if (Node* bubble = CarriesBubble(guest) ? guest->GetNode().Find("sign") : nullptr; bubble && bubble->IsActive())
-            return bubble;
+    for (const Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
+        if (const Node* sign = CarriesBubble(guest) ? guest->GetNode().Find("sign") : nullptr; sign && sign->IsActive())
+            return sign->Get<TapArea>();
     return nullptr;
 }

@@ -3,7 +3,7 @@
 #include "core/Kinds.h"
 #include "engine/Routine.h"
 
-class Node;
+class TapArea;
 class Visit;
 
 // Some guests carry a bubble, from their first pleasure in the resort on. Whoever taps on it gets some coins, a little
@@ -12,5 +12,5 @@ namespace GuestBubbleMgr
 {
     GuestBubbleEnum ShouldShowGuestBubbleWhenGenGuest();        // of a guest that comes now
     Routine StartGuestBubble(Visit& visit);             // until it is tapped
-    Node* GetActiveBubbleGuest();                       // a bubble that can be tapped, if there is one
+    TapArea* GetActiveBubbleGuest();                    // a bubble that can be tapped, if there is one
 }

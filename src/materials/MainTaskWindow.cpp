@@ -2,6 +2,9 @@
 #include "core/MainTaskConfigMgr.h"
 #include "core/Names.h"
 #include "effects/EffectMgr.h"
+#include "engine/Touchable.h"
+#include "guests/GuestBadBehaviourMgr.h"
+#include "guests/GuestBubbleMgr.h"
 #include "park/CameraFocusMgr.h"
 #include "park/DeviceMailBox.h"
 #include "park/DeviceMascot.h"
@@ -61,8 +64,20 @@ void GoTo(const MainTaskConfig& task)
         GoToThing(ui, parkObjIdEnum::MailBox, mailBox.GetTips().GetNode(), {.3f, .6f}, mailBox.clickEvent);
         return;
     }
-    case HandleBadBehaviour: return miss("showToast_NoNegativeEvent");
-    case ClickGuestBubble: return miss("showToast_NoTouristBubble");
+    case HandleBadBehaviour:
+        if (!GuestBadBehaviourMgr::instance->HasRunningBadBehaviour())
+            return miss("showToast_NoNegativeEvent");
+        GuestBadBehaviourMgr::instance->OnExclamationMarkClick();
+        return;
+    case ClickGuestBubble: {
+        TapArea* bubble = GuestBubbleMgr::GetActiveBubbleGuest();
+        if (!bubble)
+            return miss("showToast_NoTouristBubble");
+        Node& guest = *bubble->GetNode().GetParent();
+        PointAt(guest, {.2f, 1.9f}, bubble->click);
+        CameraFocusMgr::instance->FocusByPos(guest.GetWorldPosition(), FocusLevelEnum::DoNotChange);
+        return;
+    }
     default: WindowMgr::instance->ShowAsync("OrderSystemWindow");
     }
 }

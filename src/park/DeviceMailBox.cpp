@@ -9,12 +9,12 @@
 #include "park/SceneProgressBubble.h"
 #include "state/AnalysisMgr.h"
 #include "state/PraiseDataHandler.h"
-#include "state/TutorialDataHandler.h"
+#include "tutorials/TutorialMgr.h"
 #include "ui/PraiseAndProfitStateMgr.h"
 
 DeviceMailBox::DeviceMailBox()
     : tips(SceneProgressBubble::Create(*FindParkObject(parkObjIdEnum::MailBox), {0, 1.1f}, "praise"))
-    , canGeneratePraiseValue(TutorialDataHandler::instance->HasBadBehaviourTutorialPass())
+    , canGeneratePraiseValue(TutorialMgr::IsIntroduced("badBehaviour"))
 {
     instance = this;
     tips.click.Add(*this, [this] { OnClick(); });

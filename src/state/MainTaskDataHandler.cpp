@@ -42,7 +42,7 @@ void MainTaskDataHandler::Init(GamePlayStorageModel& saved)
     EventMgr::rewardOrder.Add(*this, read);
     EventMgr::clickMascotToGenGuest.Add(*this, [this] { Count(ClickMascot); });
     EventMgr::receivePraise.Add(*this, [this](float praise) { Count(CollectPraiseValue, praise); });
-    EventMgr::completeGuestBadBehaviour.Add(*this, [this](auto, Guest&) { Count(HandleBadBehaviour); });
+    EventMgr::completeGuestBadBehaviour.Add(*this, [this](auto, Guest*) { Count(HandleBadBehaviour); });
     EventMgr::clickBubble.Add(*this, [this] { Count(ClickGuestBubble); });
 
     running = nullptr;

@@ -8,6 +8,14 @@
 #include "tutorials/Tutorials.h"
 #include "ui/MainPageOccupyMgr.h"
 
+#include <algorithm>
+
+bool TutorialMgr::IsIntroduced(const std::string& key)
+{
+    return TutorialDataHandler::instance->CheckHasTutorialPass(key)
+        || std::ranges::none_of(Tutorials, [&key](const Tutorial& tutorial) { return tutorial.key == key; });
+}
+
 void TutorialMgr::Woken()
 {
     for (const Tutorial& tutorial : Tutorials)

@@ -4,6 +4,7 @@
 #include "engine/Routine.h"
 
 #include <set>
+#include <string>
 
 struct Tutorial;
 
@@ -18,6 +19,9 @@ public:
     TutorialMgr() { instance = this; }
     ~TutorialMgr() override { instance = nullptr; }
     void Woken() override;
+
+    // Whether players know something: they have passed its tutorial, or it needs none.
+    static bool IsIntroduced(const std::string& key);
 
     bool isInHardTutorial = false;                      // one is playing: others hold their surprises back
 

@@ -5,6 +5,7 @@
 #include "engine/Moves.h"
 #include "engine/Touchable.h"
 #include "engine/Image.h"
+#include "ui/BadBehaviourExclamationMark.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/DynamicBubbleVessel.h"
 #include "ui/Lift.h"
@@ -78,6 +79,7 @@ void GameUI::Init()
     canvas.Add<BottomButtonBar>(bottom);
     canvas.Add<MainTaskButton>(bottom);
     canvas.Add<DynamicBubbleVessel>(middle);
+    canvas.Add<BadBehaviourExclamationMark>();
     canvas.Add<ResidentAdButton>(top);
     bool isShort = IsShortScreen();
     RoundOptions yellow{.plate = "round_yellow"};

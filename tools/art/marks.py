@@ -1,5 +1,5 @@
 """Writes small marks: more icons to assets/art/ui, faces over guests' heads to assets/art/emoji, the badges of the
-park's rating to assets/art/rating. python3 marks.py [part of a name]
+park's rating to assets/art/rating, litter to assets/art/park. python3 marks.py [part of a name]
 """
 import math
 import sys
@@ -160,7 +160,21 @@ def boring(art):
     art.stroke('M-7 11L8 8', 'ink', 4)
 
 
-FACES = happy, excite, expect, scare, hungry, boring
+def angry(art):
+    face(art, '#ee5a52', '#ff9a76')
+    art.inlay(disc((-10, -2), (3.8, 0), (0, 5)) + disc((10, -2), (3.8, 0), (0, 5)), 'ink')
+    art.stroke('M-18 -13L-5 -7M18 -13L5 -7', 'ink', 4.6)
+    art.stroke('M-9 14C-5 8 5 8 9 14', 'ink', 4)
+
+
+def cry(art):
+    face(art, '#ffc24a', '#fff0a8')
+    art.stroke('M-17 -5C-14 -1 -9 -1 -6 -5M6 -5C9 -1 14 -1 17 -5M-16 -14L-8 -17M16 -14L8 -17', 'ink', 3.8)
+    art.inlay('M-8 17C-7 7 7 7 8 17C4 15 -4 15 -8 17Z', '#a33b4a')
+    art.inlay('M-16 2C-21 9 -21 14 -16 15C-11 14 -11 9 -16 2ZM16 2C11 9 11 14 16 15C21 14 21 9 16 2Z', '#4aa8f0')
+
+
+FACES = happy, excite, expect, scare, hungry, boring, angry, cry
 
 
 # ---- rating
@@ -214,6 +228,23 @@ def garland():
     return art
 
 
+def rubbish():
+    """A lost lunch: cup, banana skin, paper."""
+    art = Picture(size=(-52, -46, 104, 64), ink=4)
+    art.inlay(disc((0, 2), (44, 0), (0, 13)), '#5d6da8', .22)
+    with art.placed(-24, -7, 1, -68):
+        art.wire('M2 -16L8 -31L15 -32', 'coral', 4)
+        art.front('M-11 -15L11 -15L8 14C4 17 -4 17 -8 14Z', ('h', 'snow', '#cfdcf2'))
+        art.inlay('M-10 -6L10 -6L9 4L-9 4Z', 'red')
+        art.front(rect(-13, -19, 26, 6, 3), 'snow')
+    art.front('M18 -25L27 -31L38 -24L41 -11L33 -3L20 -4L12 -13Z', ('v', 'snow', '#c9d6ee'))
+    art.stroke('M21 -22L28 -15L25 -8M28 -15L37 -17', '#9fb0d6', 3)
+    art.front('M-3 -19C1 -23 7 -22 8 -18C12 -9 22 -3 32 2C24 9 12 6 6 -2C6 6 2 12 -5 14C-8 8 -6 2 -4 -3'
+              'C-12 3 -20 4 -28 0C-18 -4 -9 -10 -3 -19Z', ('v', '#fff09a', 'yellow'))
+    art.inlay('M-2 -20C1 -23 6 -22 7 -19L3 -15Z', 'bark')
+    return art
+
+
 def alone(draw, half=36):
     art = Picture(half)
     draw(art)
@@ -224,5 +255,6 @@ if __name__ == '__main__':
     wanted = sys.argv[1:]
     save_all('ui', [('icon_' + draw.__name__, partial(alone, draw)) for draw in ICONS], *wanted)
     save_all('ui', [('garland_Christmas', garland)], *wanted)
+    save_all('park', [('rubbish', rubbish)], *wanted)
     save_all('emoji', [(draw.__name__.capitalize(), partial(alone, draw, 32)) for draw in FACES], *wanted)
     save_all('rating', [('No_%d' % level, partial(badge, level)) for level in range(1, 10)], *wanted)

@@ -1,0 +1,116 @@
+#include "guests/BadBehaviourObj.h"
+
+#include "core/EventMgr.h"
+#include "core/GameConfig.h"
+#include "core/GuestBadBehaviourConfigMgr.h"
+#include "core/Layers.h"
+#include "core/ShopConfigMgr.h"
+#include "effects/AudioMgr.h"
+#include "effects/EffectMgr.h"
+#include "engine/Touchable.h"
+#include "guests/GuestBadBehaviourMgr.h"
+#include "state/AnalysisMgr.h"
+#include "state/PraiseDataHandler.h"
+#include "state/ShopDataHandler.h"
+#include "ui/Motions.h"
+#include "ui/Place.h"
+
+using enum GuestBehaviorEnum;
+
+BadBehaviourObj& BadBehaviourObj::Create(Node& where, float height, GuestBehaviorEnum kind, Guest* guest)
+{
+    constexpr Vec2 Size{104, 26}, Edge{4, 4};
+    Node& node = where.AddChild("BadBehaviourObj");
+    Node& canvas = node.AddChild("canvas");
+    canvas.position = {0, height};
+    canvas.scale = {.01f, .01f};
+    canvas.sorting = On(Layer::GameSceneTop, 10000);    // in front of whatever others think
+    PutPlate(canvas, "bar_track", Size / -2, Size);
+    Image& bar = PutPlate(canvas, "bar_yellow", Edge - Size / 2, Size - Edge * 2);
+    bar.fill = Fill::Right;
+    bar.amount = 0;
+    PutPicture(canvas, kind == Fall ? "emoji/Cry" : kind == Quarrel ? "emoji/Angry" : "mark", {-Size.x / 2, 0}, 58);
+    Pop(canvas);
+    return node.Add<BadBehaviourObj>(bar, kind, guest);
+}
+
+BadBehaviourObj::BadBehaviourObj(Image& bar, GuestBehaviorEnum kind, Guest* guest)
+    : progressBarImg(bar), behaviorEnum(kind), guest(guest)
+{
+}
+
+void BadBehaviourObj::Woken()
+{
+    const GuestBadBehaviourConfig& config =
+        *GuestBadBehaviourConfigMgr::instance->GetGuestBadBehaviourConfig(behaviorEnum);
+    GetNode().Add<TapArea>(Box{{-1, -.6f}, {1, 1.9f}}).click.Add(*this, [this] { OnClick(); });
+    drain = Clock::instance->Every(*this, config.intervalDuration, [this] { LosePraise(); });
+    StartProgressBar();
+    GuestBadBehaviourMgr::instance->StartBadBehaviour(*this);
+    AnalysisMgr::LogEvent("GamePlay_GuestBadBehaviourHappen");
+    LosePraise();
+    if (ShopDataHandler::instance->IsVipPrivilege()) {
+        auto help = ShopConfigMgr::instance->GetShopVipConfigById(ShopVipItemIdEnum::PrivilegeAutoHandlerBadBehaviour);
+        vipTaps = Clock::instance->Every(*this, help ? help->value : .5f, [this] { OnClick(); });
+    }
+}
+
+void BadBehaviourObj::Removed()
+{
+    GuestBadBehaviourMgr::instance->BehaviourFinish(*this);
+}
+
+void BadBehaviourObj::StartProgressBar()
+{
+    if (filling)
+        filling->Stop();
+    filling = FillTo(progressBarImg, 1, (1 - progressBarImg.amount) * GameConfig::badBehaviourDuration,
+                     {.ease = Ease::Linear, .then = [this] { Complete(); }});
+}
+
+float BadBehaviourObj::GetProgress() const { return progressBarImg.amount; }
+
+void BadBehaviourObj::LosePraise()
+{
+    float loss = GuestBadBehaviourConfigMgr::instance->GetGuestBadBehaviourConfig(behaviorEnum)->subtractPraiseValue;
+    PraiseDataHandler::instance->ReducePraiseByBadBehaviour(loss);
+    EffectMgr::instance->PlayReducePraiseValueTextEffect(GetNode().GetWorldPosition(), loss);
+}
+
+void BadBehaviourObj::OnClick()
+{
+    hasClickedAtLeastOnce = true;
+    progressBarImg.amount = std::min(
+        1.f, progressBarImg.amount + GameConfig::badBehaviourClickReduceDuration / GameConfig::badBehaviourDuration);
+    StartProgressBar();
+    Swell(*GetNode().Find("canvas"));
+    AudioMgr::instance->PlayCommonClickSound();
+    onClick.Raise();
+}
+
+void BadBehaviourObj::Pause()
+{
+    filling->Pause();
+    drain->Pause();
+    if (vipTaps)
+        vipTaps->Pause();
+}
+
+void BadBehaviourObj::Resume()
+{
+    filling->Resume();
+    drain->Resume();
+    if (vipTaps)
+        vipTaps->Resume();
+}
+
+void BadBehaviourObj::Complete()
+{
+    if (hasClickedAtLeastOnce) {
+        AnalysisMgr::LogEvent("GamePlay_GuestBadBehaviourSucc");
+        EventMgr::completeBadBehaviourWithClick.Raise();
+    }
+    completed.Raise();
+    EventMgr::completeGuestBadBehaviour.Raise(behaviorEnum, guest.Get());
+    GetNode().Destroy();
+}

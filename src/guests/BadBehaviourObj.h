@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/Timer.h"
+#include "guests/Guest.h"
+
+class Image;
+
+// Marks a misbehaviour. Every few seconds the resort loses some praise, until the bar over it is full; each tap fills a
+// part of it. For VIP players it taps itself.
+class BadBehaviourObj final : public Component
+{
+public:
+    // Somebody misbehaves, or has: then there is no guest. The bar floats so high above the foot of the node.
+    static BadBehaviourObj& Create(Node& where, float height, GuestBehaviorEnum kind, Guest* guest = nullptr);
+
+    BadBehaviourObj(Image& bar, GuestBehaviorEnum kind, Guest* guest);
+    void Woken() override;
+    void Removed() override;
+
+    Signal<> onClick, completed;                        // it is still there when it is completed
+
+    void OnClick();
+    bool HasClicked() const { return hasClickedAtLeastOnce; }
+    float GetProgress() const;
+    void Pause();
+    void Resume();
+
+private:
+    void StartProgressBar();
+    void LosePraise();
+    void Complete();
+
+    Image& progressBarImg;
+    const GuestBehaviorEnum behaviorEnum;
+    const Ref<Guest> guest;
+    TweenPtr filling;
+    std::shared_ptr<IntervalTimer> drain, vipTaps;
+    bool hasClickedAtLeastOnce = false;
+};

@@ -1,0 +1,135 @@
+#include "guests/GuestBadBehaviourMgr.h"
+
+#include "core/EventMgr.h"
+#include "core/GameConfig.h"
+#include "core/RandomUtil.h"
+#include "effects/Flight.h"
+#include "effects/Prop.h"
+#include "engine/Image.h"
+#include "guests/BadBehaviourObj.h"
+#include "guests/GuestGenMgr.h"
+#include "guests/Visit.h"
+#include "guests/WalkGraph.h"
+#include "park/CameraFocusMgr.h"
+#include "state/ItemDataHandler.h"
+#include "state/PraiseDataHandler.h"
+#include "state/ZoneDataHandler.h"
+#include "tutorials/TutorialMgr.h"
+#include "ui/BadBehaviourExclamationMark.h"
+#include "ui/PointAt.h"
+
+#include <algorithm>
+
+using enum GuestBehaviorEnum;
+
+namespace {
+
+float GetCDTime()
+{
+    int star = PraiseDataHandler::instance->GetStar();
+    if (star <= 1)
+        return Random::Range(160.f, 200.f);
+    return star == 2 ? Random::Range(100.f, 140.f) : Random::Range(70.f, 80.f);
+}
+
+int CountMisbehaving()
+{
+    return int(std::ranges::count_if(GuestGenMgr::instance->GetAllGuestInScene(), [](const Guest* guest) {
+        return guest->GetNode().Get<Visit>()->data.guestType == GuestType::BadBehaviour;
+    }));
+}
+
+}
+
+GuestBadBehaviourMgr::GuestBadBehaviourMgr()
+    : places(ParkMap::Get().Place<std::vector<MapPoint>>("Misbehaviour", "places")), free(int(places.size()))
+{
+    instance = this;
+}
+
+Routine GuestBadBehaviourMgr::Run()
+{
+    for (;;) {
+        co_await Seconds(GetCDTime());
+        if (CanMisbehave())
+            GenOneBadBehaviour(RandomUtil::RandomInList(std::vector{ThrowRubbish, Quarrel, Fall}));
+    }
+}
+
+bool GuestBadBehaviourMgr::CanMisbehave() const
+{
+    return ItemDataHandler::instance->IsExpEnough(GameConfig::badBehaviourHardTutorialNeedExp)
+        && GuestGenMgr::instance->CanAutoGenGuest() && !TutorialMgr::instance->isInHardTutorial
+        && CountMisbehaving() < GameConfig::maxGuestWithBadBehaviourNumAtTheSameTime
+        && TutorialMgr::IsIntroduced("badBehaviour");
+}
+
+void GuestBadBehaviourMgr::GenOneBadBehaviour(GuestBehaviorEnum kind)
+{
+    if (kind == Fall) {
+        const std::string top = ParkMap::Get().Place<std::string>("SkiLowZone", "beltPointTop2");
+        GuestGenMgr::instance->GenOneBadBehaviourGuest(Fall, WalkGraph::Get()[top].position);
+    } else if (Spot place = TakePlace()) {
+        kind == Quarrel ? BringQuarreller(std::move(place)) : DropRubbish(std::move(place));
+    }
+}
+
+// The first ones lie where everybody can go from the beginning.
+Spot GuestBadBehaviourMgr::TakePlace()
+{
+    auto isOpen = [](parkObjIdEnum zone) { return ZoneDataHandler::instance->IsZoneUnlock(zone); };
+    const char* count = !isOpen(parkObjIdEnum::FoodZone)      ? "openAtStart"
+                        : isOpen(parkObjIdEnum::ShoppingZone) ? "openWithShopping"
+                                                              : "openWithFood";
+    int open = ParkMap::Get().Place<int>("Misbehaviour", count);
+    return free.TakeAny([open](int place) { return place < open; });
+}
+
+Routine GuestBadBehaviourMgr::BringQuarreller(Spot place)
+{
+    const Guest* guest = &GuestGenMgr::instance->GenOneBadBehaviourGuest(Quarrel, places[size_t(place.number)]);
+    co_await First(
+        Raised(EventMgr::completeGuestBadBehaviour, [guest](GuestBehaviorEnum, Guest* each) { return each == guest; }),
+        Raised(EventMgr::guestRemove, [guest](Guest& each) { return &each == guest; }));
+}
+
+// Whoever is nearest throws it.
+Routine GuestBadBehaviourMgr::DropRubbish(Spot place)
+{
+    constexpr float Arm = 3;
+    Vec2 at = places[size_t(place.number)], from = at + Vec2{0, 1};
+    for (const Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
+        if (Distance(guest->GetPosition(), at) < std::min(Arm, Distance(from, at)))
+            from = guest->GetPosition() + Vec2{0, .5f};
+
+    Prop rubbish(GetNode().AddChild("Rubbish"));
+    rubbish->sorting = On(Layer::Game, OrderAt(at.y));
+    rubbish->Add<Sprite>("park/rubbish");
+    rubbish->position = from;
+    co_await Fly(*rubbish, at, .5f, {0, .7f});
+    BadBehaviourObj& marker = BadBehaviourObj::Create(*rubbish, .7f, ThrowRubbish);
+    co_await Raised(marker.completed);
+    co_await ScaleTo(*rubbish, 0, .25f, {.ease = Ease::InBack});
+}
+
+void GuestBadBehaviourMgr::StartBadBehaviour(BadBehaviourObj& marker)
+{
+    running.push_back(&marker);
+    BadBehaviourExclamationMark::instance->Show();
+}
+
+void GuestBadBehaviourMgr::BehaviourFinish(BadBehaviourObj& marker)
+{
+    std::erase(running, &marker);
+    if (running.empty())
+        BadBehaviourExclamationMark::instance->Hide();
+}
+
+Routine GuestBadBehaviourMgr::OnExclamationMarkClick()
+{
+    Ref<BadBehaviourObj> marker = GetFirstBehaviourObj();
+    if (!marker)
+        co_return;
+    PointAt(marker->GetNode(), {0, .4f}, marker->onClick);
+    co_await CameraFocusMgr::instance->FocusByPos(marker->GetNode().GetWorldPosition(), FocusLevelEnum::DoNotChange);
+}

@@ -1,0 +1,59 @@
+#include "core/EventMgr.h"
+#include "guests/BadBehaviourObj.h"
+#include "guests/Behaviours.h"
+#include "guests/HeadSign.h"
+#include "guests/Visit.h"
+#include "guests/WalkGraph.h"
+#include "ui/Motions.h"
+#include "ui/Place.h"
+
+// What guests do when they don't behave. It ends sooner when the player taps on them, and then they are glad.
+
+namespace {
+
+constexpr float BarHeight = 1.5f, Afterwards = 2;
+
+Routine BeGlad(Guest& guest)
+{
+    Prop sign = PutOverHead(guest);
+    Node& face = Put(*sign, {0, -26}, {}, "glad");
+    PutPicture(face, PictureFor("Texture/GuestBubble/" + NameOf(GuestBubbleEnum::Happy)), {}, 64);
+    Pop(face);
+    co_await Seconds(Afterwards);
+}
+
+}
+
+Routine LieInTheSnow(Visit& visit)
+{
+    Guest& guest = visit.guest;
+    guest.SwitchState(GuestStateEnum::Fall);
+    BadBehaviourObj& marker = BadBehaviourObj::Create(guest.GetNode(), BarHeight, GuestBehaviorEnum::Fall, &guest);
+    EventMgr::startGuestFallBadBehaviour.Raise(GuestBehaviorEnum::Fall, guest);
+    co_await Raised(marker.completed);
+    visit.data.hasBadBehaviour = false;
+    if (marker.HasClicked())
+        BeGlad(guest);
+    guest.PlayAnim("get_up", false);
+    co_await Seconds(Afterwards);
+    guest.SwitchState(GuestStateEnum::Idle);
+}
+
+Routine ShoutAtEverybody(Visit& visit)
+{
+    Guest& guest = visit.guest;
+    const WalkGraph& graph = WalkGraph::Get();
+    bool isOnSnow = graph.GetNodes()[size_t(graph.FindClosestNodeByPos(guest.GetPosition()))].zoneTag == "SkiLow";
+    if (isOnSnow)
+        guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
+    guest.FaceByDirection(Direction::Down);
+    guest.PlayAnim(isOnSnow ? "shout1" : "shout2");
+    BadBehaviourObj& marker = BadBehaviourObj::Create(guest.GetNode(), BarHeight, GuestBehaviorEnum::Quarrel, &guest);
+    co_await Raised(marker.completed);
+    visit.data.hasBadBehaviour = false;
+    if (marker.HasClicked()) {
+        BeGlad(guest);
+        guest.PlayAnim("stand2");
+    }
+    co_await Seconds(Afterwards);
+}

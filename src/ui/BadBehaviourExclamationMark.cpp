@@ -1,0 +1,46 @@
+#include "ui/BadBehaviourExclamationMark.h"
+
+#include "engine/Clock.h"
+#include "guests/BadBehaviourObj.h"
+#include "guests/GuestBadBehaviourMgr.h"
+#include "state/TutorialDataHandler.h"
+#include "ui/DynamicBubbleVessel.h"
+#include "ui/PointAt.h"
+
+using enum DynamicBubbleType;
+
+BadBehaviourExclamationMark::BadBehaviourExclamationMark()
+    : button(DynamicBubbleVessel::instance->Get(ExclamationMarks))
+{
+    instance = this;
+    button.btn.click.Add(*this, [] { GuestBadBehaviourMgr::instance->OnExclamationMarkClick(); });
+}
+
+void BadBehaviourExclamationMark::Tick(float)
+{
+    if (const BadBehaviourObj* oldest = GuestBadBehaviourMgr::instance->GetFirstBehaviourObj())
+        button.SetProgress(1 - oldest->GetProgress());
+}
+
+void BadBehaviourExclamationMark::Show()
+{
+    DynamicBubbleVessel::instance->SetBubbleOutView(ExclamationMarks, false, false);
+    button.Pulse(true);
+    if (!isView && TutorialDataHandler::instance->ShouldShowBadBehaviourSoftTutorial())
+        finger = ShowFinger();
+    isView = true;
+}
+
+void BadBehaviourExclamationMark::Hide()
+{
+    isView = false;
+    finger.Stop();
+    button.Pulse(false);
+    DynamicBubbleVessel::instance->ManuallyHideBubbleByType(ExclamationMarks, false);
+}
+
+Routine BadBehaviourExclamationMark::ShowFinger()
+{
+    co_await Seconds(5);
+    PointAt(button.btn);
+}
