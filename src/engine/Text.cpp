@@ -167,6 +167,15 @@ float Widest(const std::vector<Breaker::Line>& lines)
     return widest;
 }
 
+// How many lines end where the sentence takes a breath
+template <class S>
+size_t CountPauses(const std::vector<S>& signs, const std::vector<Breaker::Line>& lines)
+{
+    return size_t(std::ranges::count_if(lines, [&](const Breaker::Line& line) {
+        return line.count > 0 && &line != &lines.back() && IsClosing(signs[line.first + line.count - 1].letter);
+    }));
+}
+
 }
 
 float Text::HeightFor(float width) const
@@ -197,12 +206,13 @@ void Text::Arrange(float width)
         scale = std::max(least, scale - 1 / style.size);
         lines = Breaker::Break(signs, scale, allowed > 1 ? room : 1e9f);
     }
-    if (lines.size() > 1 && width > 0)                  // about equally long, so that no last word stands alone
+    if (lines.size() > 1 && width > 0)                  // about equally long, and broken where one pauses
         for (float narrow = room - 8; narrow > 60; narrow -= 8) {
             auto even = Breaker::Break(signs, scale, narrow);
             if (even.size() > lines.size() || Widest(even) > room)
                 break;
-            lines = even;
+            if (CountPauses(signs, even) >= CountPauses(signs, lines))
+                lines = even;
         }
     if (lines.size() > allowed || Widest(lines) > room + .5f) {
         // Cut: the last line that fits ends in an ellipsis.
