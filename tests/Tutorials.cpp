@@ -61,11 +61,20 @@ protected:
             app->clock.Frame();
     }
 
+    static Vec2 Pixels(Vec2 canvas) { return {canvas.x + 375, 667 - canvas.y}; }
     void Tap(Vec2 canvas)
     {
-        Vec2 pixels{canvas.x + 375, 667 - canvas.y};
-        app->input.Press(0, pixels);
-        app->input.Release(0, pixels);
+        app->input.Press(0, Pixels(canvas));
+        app->input.Release(0, Pixels(canvas));
+    }
+    void Drag(Vec2 from, Vec2 way)
+    {
+        app->input.Press(0, Pixels(from));
+        Pass(.03);
+        app->input.Move(0, Pixels(from + way));
+        Pass(.03);
+        app->input.Release(0, Pixels(from + way));
+        Pass(.5);
     }
 
     // What asks for a tap: the story, the finger, an invitation to tap anywhere, or else the window in front. False when
@@ -81,9 +90,11 @@ protected:
         Node* overlay = page.FindBelow("front");
         if (Node* anywhere = overlay ? overlay->Find("tapAnywhere") : nullptr; isSeen(anywhere))
             Tap({0, 300});
-        else if (Node* finger = overlay ? overlay->Find("finger") : nullptr; isSeen(finger))
-            Tap(app->camera.WorldToCanvas(finger->GetWorldPosition()));
-        else if (WindowBase* window = WindowMgr::instance->GetFront())
+        else if (Node* finger = overlay ? overlay->Find("finger") : nullptr; isSeen(finger)) {
+            auto place = [&] { return app->camera.WorldToCanvas(finger->GetWorldPosition()); };
+            Drag(place(), {0, 600});                    // must not take it out of sight
+            Tap(place());
+        } else if (WindowBase* window = WindowMgr::instance->GetFront())
             window->CloseWindow();
         else
             return false;

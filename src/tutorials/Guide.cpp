@@ -4,6 +4,7 @@
 #include "engine/Camera.h"
 #include "engine/Image.h"
 #include "engine/Moves.h"
+#include "engine/ScrollView.h"
 #include "ui/Lift.h"
 #include "ui/Motions.h"
 #include "ui/Parts.h"
@@ -47,6 +48,28 @@ Node& AddCatcher(Node& parent)
     return catcher;
 }
 
+// Keeps the list around a control still, or a finger could drag the control out of sight for good.
+class StillList
+{
+public:
+    explicit StillList(Node& control)
+    {
+        for (Node* node = &control; node && !list; node = node->GetParent())
+            list = node->Get<ScrollView>();
+        if (list)
+            list->draggable = false;
+    }
+    StillList(const StillList&) = delete;
+    ~StillList()
+    {
+        if (list)
+            list->draggable = true;
+    }
+
+private:
+    Ref<ScrollView> list;
+};
+
 }
 
 Guide::Guide(Node& node)
@@ -83,6 +106,7 @@ Routine Guide::Press(Ref<Touchable> control, std::string text, float distance)
     };
     Node& node = find();
     Lift lifted(node, UIOrder::Explained);
+    StillList still(node);
     Veil(WindowMgr::instance->GetFront() ? .45f : Dark);        // a window has darkened the park already
     if (!text.empty())
         Say(text, HeightOf(node.GetWorldPosition()) + distance);
