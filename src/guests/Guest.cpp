@@ -29,6 +29,12 @@ Vec2 RightOf(Vec2 way)
     return length > .01f ? Vec2{right.x / length, right.y / length / 2} : Vec2{};
 }
 
+// Ways over open snow are wide, those between the pedestals narrow.
+float RoomIn(const std::string& zone)
+{
+    return zone == "SkiLow" ? 2 : zone == "SnowSculptureZone" ? .5f : 1;
+}
+
 // A bar 0.9 wide above the head; its node has the size of the interface's drawings.
 Node& AddCanvas(Node& guest)
 {
@@ -137,8 +143,8 @@ Wait<> Guest::Walk(PathData path)
     std::vector<Vec2> points = path.pointList;
     Vec2 before = GetPosition();
     for (size_t i = 0; i + 1 < points.size(); i++) {
-        bool isOpenSnow = i < path.nodeList.size() && WalkGraph::Get().GetNodes()[path.nodeList[i]].zoneTag == "SkiLow";
-        points[i] += RightOf(path.pointList[i + 1] - before) * (isOpenSnow ? 2 * lane : lane);
+        float room = i < path.nodeList.size() ? RoomIn(WalkGraph::Get().GetNodes()[path.nodeList[i]].zoneTag) : 1;
+        points[i] += RightOf(path.pointList[i + 1] - before) * lane * room;
         before = path.pointList[i];
     }
     return Move(std::move(points));

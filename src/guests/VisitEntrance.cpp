@@ -7,11 +7,14 @@
 #include "guests/Visit.h"
 #include "guests/WalkGraph.h"
 #include "park/LeaseZoneMgr.h"
+#include "park/Places.h"
 #include "park/TicketZoneMgr.h"
 #include "ui/GuestWishWindow.h"
 #include "ui/Motions.h"
 #include "ui/Parts.h"
 #include "ui/Place.h"
+
+#include <map>
 
 // The way in and the way out: ticket, ski rental, changing rooms, and home again.
 
@@ -23,24 +26,31 @@ Routine StandOnForecourt(Guest& guest, Vec2 place)
     guest.FaceByDirection(Direction::Up);
 }
 
+// Each guest changes at a place of its own, as long as there are any.
 struct DressingRoom
 {
     explicit DressingRoom(const std::string& zone)
+        : floor(ParkMap::Get().Place<MapFloor>(zone, "changing"))
     {
-        const ParkMap& map = ParkMap::Get();
-        floor = map.Place<MapFloor>(zone, "changing");
-        dressingNode = WalkGraph::Get()[map.Place<std::vector<std::string>>(zone, "dressingNodes")[0]].nodeId;
     }
 
-    // Each guest changes at a place of its own.
-    Vec2 DrawPlace() const
+    Vec2 At(const Spot& spot) const
     {
-        return FromSteps(Random::Range(floor.u.x, floor.u.y), Random::Range(floor.v.x, floor.v.y));
+        int place = spot ? spot.number : Random::Range(0, Columns * Rows);
+        auto along = [](Vec2 ends, int step, int count) { return Lerp(ends.x, ends.y, float(step) / float(count - 1)); };
+        return FromSteps(along(floor.u, place % Columns, Columns), along(floor.v, place / Columns, Rows));
     }
 
-    int dressingNode;
+    static constexpr int Columns = 4, Rows = 6;
     MapFloor floor;
+    Places places{Columns * Rows};
 };
+
+DressingRoom& RoomIn(const std::string& zone)
+{
+    static std::map<std::string, DressingRoom> rooms;
+    return rooms.try_emplace(zone, zone).first->second;
+}
 
 int NodeOf(const char* zone, const char* name)
 {
@@ -98,9 +108,10 @@ Routine RentSkis(Visit& visit)
 Routine DressEnter(Visit& visit)
 {
     Guest& guest = visit.guest;
-    DressingRoom room("DressEnter");
+    DressingRoom& room = RoomIn("DressEnter");
     co_await guest.Walk(NodeOf("DressEnter", "nodeInfrontOfDoor"));
-    co_await guest.Walk(room.DrawPlace());
+    Spot place = room.places.TakeAny();
+    co_await guest.Walk(room.At(place));
     guest.FaceByDirection(Direction::Down);
     co_await guest.BeServed(2, "dress1");
     guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
@@ -110,12 +121,13 @@ Routine DressEnter(Visit& visit)
 Routine DressLeave(Visit& visit)
 {
     Guest& guest = visit.guest;
-    DressingRoom room("DressLeave");
+    DressingRoom& room = RoomIn("DressLeave");
     co_await guest.Walk(NodeOf("DressLeave", "nodeInFrontOfSkiZoneDoor"));
     guest.CleanAllSke();
     guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
-    co_await guest.Walk(room.dressingNode);
-    co_await guest.Walk(room.DrawPlace());
+    co_await guest.Walk(NodeOf("DressLeave", "dressingNode"));
+    Spot place = room.places.TakeAny();
+    co_await guest.Walk(room.At(place));
     guest.FaceByDirection(Direction::Down);
     co_await guest.BeServed(1.5f, "dress2");
     guest.SetWalkAnimState(WalkAnimState::WalkIndoor);

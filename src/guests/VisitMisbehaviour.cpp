@@ -37,6 +37,7 @@ Routine LieInTheSnow(Visit& visit)
     guest.PlayAnim("get_up", false);
     co_await Seconds(Afterwards);
     guest.SwitchState(GuestStateEnum::Idle);
+    visit.run.reset();
 }
 
 Routine ShoutAtEverybody(Visit& visit)

@@ -67,6 +67,8 @@ Routine SkiLowSlope(Visit& visit)
     guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
     bool willFallDown = visit.data.hasBadBehaviour && visit.GetNextBehaviourType() == GuestBehaviorEnum::Fall;
     SkiAniData run = SkiLowZoneMgr::instance->skiLowPathMgr.GetSkiAni(willFallDown);
+    if (willFallDown)
+        visit.run = run.run;
     co_await WalkToStart(guest, run);
     guest.FaceByDirection(Direction::Down);
     co_await guest.Stand(Random::Range(0.f, 1.f), run.isSkiLowJumpAni ? "stand_board1" : "skiing_stop2");

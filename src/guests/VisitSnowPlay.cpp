@@ -114,8 +114,11 @@ Routine SeeSnowSculptures(Visit& visit)
         if (point < 0)
             continue;
         ServeReply look = zone.watchPoints.TryServe(point, guest);
-        co_await guest.Walk(zone.watchPoints[point].node);
-        guest.FaceToPos(PlaceOf(zone.watchPoints[point].device));
+        Vec2 sculpture = PlaceOf(zone.watchPoints[point].device);
+        PathData way = WalkGraph::Get().FindPath(guest.GetPosition(), zone.watchPoints[point].node);
+        way.pointList.back() = Lerp(way.pointList.back(), sculpture, .18f);      // close to it, so that others can pass
+        co_await guest.Walk(way);
+        guest.FaceToPos(sculpture);
         guest.guestMomentEvent.Raise(GuestEmojiMoment::SeeSnowSculpture);
         Routine poses = Admire(guest);
         co_await Seconds(look.duration / HotSellSpeed());
