@@ -13,6 +13,7 @@
 #include "guests/GuestGenMgr.h"
 #include "guests/GuestGiveTipsUnlockMgr.h"
 #include "materials/MaterialGatherMgr.h"
+#include "materials/OrderSystemZone.h"
 #include "park/CameraFocusMgr.h"
 #include "park/DeviceMailBox.h"
 #include "park/DeviceMascot.h"
@@ -166,6 +167,7 @@ void Game::BuildGameScene(Node& root)
     root.Add<DeviceMascot>();
     root.Add<DeviceMailBox>();
     root.Add<MaterialGatherMgr>();
+    root.Add<OrderSystemZone>();
     DeviceStoreCoinPropertyHandler::AddAll();
     root.Add<CameraFocusMgr>().Init(state.user.IsFirstLogin());
     canvas.Add<PraiseAndProfitStateMgr>(GameUI::instance->top);

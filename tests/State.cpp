@@ -361,6 +361,56 @@ TEST_F(State, PitsGatherAlsoWhileTheGameIsClosed)
     EXPECT_EQ(state->item.GetItemNum(Cones), 1);
 }
 
+TEST_F(State, OrdersFillTheirBoardAndArePaidOnce)
+{
+    const int Logs = 51000;
+    Start();
+    OrderSystemDataHandler& orders = state->order;
+    GamePlayStorageModel& park = state->gamePlay.file.record;
+    state->item.GainItem(ItemId::Exp, 420);
+    EXPECT_FALSE(orders.IsUnlockOrderSystem()) << "nobody can gather anything";
+    for (auto zone : {MaterialZoneIdEnum::GlacierForest, MaterialZoneIdEnum::PolarIceFishing, MaterialZoneIdEnum::SnowMountainMine})
+        EXPECT_TRUE(state->material.TryUnlockMaterialZone(zone));
+    state->item.GainItem(ItemId::Exp, 1);
+    EXPECT_TRUE(orders.IsUnlockOrderSystem());
+    EXPECT_EQ(orders.GetCurOrders().size(), 6);
+    EXPECT_EQ(park.curMaxOrderQuality, OrderQualityEnum::Difficulty);
+
+    auto count = [&](auto field, auto value) { return std::ranges::count(park.curOrders, value, field); };
+    EXPECT_EQ(count(&Order::orderType, OrderTypeEnum::Ad), 0) << "not in the first hour";
+    bool hadAdvert = false;
+    for (int day = 0; day < 50; day++) {
+        EveryDayStorageKey::isOrderSystemUpdateToday.Set(0);
+        orders.RenewDaily();
+        hadAdvert = hadAdvert || count(&Order::orderType, OrderTypeEnum::Ad) == 1;
+        ASSERT_LE(count(&Order::orderType, OrderTypeEnum::Ad), 1);
+        for (auto quality : {OrderQualityEnum::Medium, OrderQualityEnum::Difficulty})
+            ASSERT_LE(count(&Order::orderQuality, quality), 3);
+    }
+    EXPECT_TRUE(hadAdvert);
+
+    Order order;
+    order.id = 7;
+    order.orderType = OrderTypeEnum::Material;
+    order.guestId = Student;
+    order.rewardCoinValue = {ItemId::Coin, 500};
+    order.needMaterials = {{Logs, 2}, {Logs, 3}};
+    park.curOrders[0] = order;
+    state->item.GainItem(Logs, 4);
+    EXPECT_EQ(orders.GetClosestMaterialIdOfOrderNeed(park.curOrders[0]), Logs);
+    EXPECT_FALSE(orders.TryRewardMaterialOrder(7, false));
+    state->item.GainItem(Logs, 2);
+    orders.OnSecUpdate();
+    EXPECT_TRUE(orders.HaveCompleteStateOrderInCurOrders());
+    BigNumber coins = Coins();
+    EXPECT_TRUE(orders.TryRewardMaterialOrder(7, true));
+    EXPECT_FALSE(orders.TryRewardMaterialOrder(7, true));
+    EXPECT_EQ(Coins(), coins + 1000);
+    EXPECT_EQ(state->item.GetItemNum(Logs), 1);
+    EXPECT_EQ(orders.GetOrderFinishedTimes(), 1);
+    EXPECT_EQ(orders.GetCurOrders().size(), 6);
+}
+
 TEST_F(State, MainTasksLeadFromOneToTheNext)
 {
     Table("main_task_config", R"([

@@ -12,7 +12,8 @@ namespace {
 
 const ParticleStyle Splash = {
     .pictures = {"effects/dot"}, .rate = 0, .burst = 9, .loop = false, .life = {.3f, .5f}, .speed = {.8f, 1.6f},
-    .angle = 90, .spread = 90, .gravity = {0, -5}, .size = {.25f, .5f}, .sizes = {1, 1, 0}, .colours = {{1, 1, 1, .9f}}};
+    .angle = 90, .spread = 90, .gravity = {0, -5}, .size = {.25f, .5f}, .sizes = {1, 1, 0},
+    .colours = {{1, 1, 1, .9f}}};
 
 }
 

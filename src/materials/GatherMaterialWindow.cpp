@@ -60,13 +60,14 @@ private:
         Node& line = AddBlock(column, 40, "line");
         hint = &PutText(line, "", {4, 20}, 420, Plain(23, Tone::Heading, Align::Left));
         if (ShopDataHandler::instance->IsVipPrivilege())
-            PutPill(line, GetText("UI_GatherMaterial_Vip") + GetVipShare(), {line.size.x, 20}, {.icon = "crown", .align = Align::Right});
+            PutPill(line, GetText("UI_GatherMaterial_Vip") + GetVipShare(), {line.size.x, 20},
+                {.icon = "crown", .align = Align::Right});
         Node& pits = AddGrid(column, 3);
         for (const MaterialPitConfig* pit : MaterialConfigMgr::instance->GetMaterialPitConfigsByZone(zone)) {
             Node& slot = pits.AddChild("pit");
             slot.size = {211, 164};
             slot.Add<Button>().click.Add(*this, [this, id = pit->id] { OnPit(id); });
-            places.push_back({pit, &slot});
+            places[pit->id] = &slot;
         }
         materials = &AddGrid(column, 5);
         answer = &AddBlock(column, 92, "answer");
@@ -82,8 +83,8 @@ private:
 
     void Refresh()
     {
-        for (const PitSlot& place : places)
-            ShowPit(place);
+        for (auto& [pit, slot] : places)
+            ShowPit(pit, *slot);
         ShowMaterials();
         ShowAnswer();
         ShowTimeLeft();
@@ -91,7 +92,8 @@ private:
 
     static std::string GetVipShare()
     {
-        const ShopVipConfig* row = ShopConfigMgr::instance->GetShopVipConfigById(ShopVipItemIdEnum::PrivilegeDoubleMaterialSpeed);
+        const ShopVipConfig* row =
+            ShopConfigMgr::instance->GetShopVipConfigById(ShopVipItemIdEnum::PrivilegeDoubleMaterialSpeed);
         return " -" + NumberText(std::round(100 - 100 / (row ? row->value : 2))) + "%";
     }
 
@@ -100,27 +102,22 @@ private:
         int64_t longest = -1;
         for (int pit : data.GetMaterialPitIdInStateByZone(zone, Working))
             longest = std::max(longest, data.GetRestSec(pit));
-        hint->Set(longest < 0 ? GetText("UI_GatherMaterial_Hint")
-                              : GetText("UI_GatherMaterial_TimeLeft") + " " + DateUtil::SecToFormatHourStr(int(longest)));
+        hint->Set(longest < 0
+                ? GetText("UI_GatherMaterial_Hint")
+                : GetText("UI_GatherMaterial_TimeLeft") + " " + DateUtil::SecToFormatHourStr(int(longest)));
     }
 
     // ---- pits
 
-    struct PitSlot
+    void ShowPit(int id, Node& slot)
     {
-        const MaterialPitConfig* row;
-        Node* node;
-    };
-
-    void ShowPit(const PitSlot& place)
-    {
-        Node& slot = *place.node;
         Empty(slot);
-        MaterialPitStorageModel pit = data.GetPit(place.row->id);
+        MaterialPitStorageModel pit = data.GetPit(id);
         Vec2 middle = slot.size / 2;
+        const auto& looks = MaterialConfigMgr::instance->GetMaterialPitConfigById(id)->img;
         const MaterialConfig* material = MaterialConfigMgr::instance->GetMaterialConfigsById(pit.materialItemId);
-        std::string ground = place.row->img[pit.state == Locked ? 0 : pit.state == Working ? 1 : 2];
-        PutPicture(slot, PitPicture(pit.state == Complete && material ? material->img : ground), middle, 190);
+        std::string empty = looks[pit.state == Locked ? 0 : pit.state == Working ? 1 : 2];
+        PutPicture(slot, PitPicture(pit.state == Complete && material ? material->img : empty), middle, 190);
         if (pit.state == Locked)
             ShowLock(slot, pit.id);
         if (pit.state == Complete)
@@ -128,8 +125,10 @@ private:
         if (pit.state != Working)
             return;
         PutPicture(slot, MaterialPicture(pit.materialItemId), middle - Vec2{0, 16}, 78);
-        float all = float(std::max(data.GetProductSec(pit.materialItemId), 1)), rest = float(std::max(data.GetRestSec(pit.id), int64_t(0)));
-        PutBar(slot, {30, slot.size.y - 26}, slot.size.x - 60, 1 - rest / all, {.tone = "blue", .height = 26}).Fill(1, rest);
+        float all = float(std::max(data.GetProductSec(pit.materialItemId), 1)),
+              rest = float(std::max(data.GetRestSec(pit.id), int64_t(0)));
+        PutBar(slot, {30, slot.size.y - 26}, slot.size.x - 60, 1 - rest / all, {.tone = "blue", .height = 26})
+            .Fill(1, rest);
     }
 
     void ShowLock(Node& slot, int pit)
@@ -137,7 +136,8 @@ private:
         Node& lock = PutPicture(slot, "lock", slot.size / 2 - Vec2{0, 14}, 56);
         if (pit != data.GetNextUnlockedMaterialPitId(zone))
             return;
-        Cost cost{MaterialConfigMgr::instance->GetUnlockMaterialPitNeedCoin(pit), MaterialConfigMgr::instance->GetUnlockMaterialPitNeedExp(pit)};
+        Cost cost{MaterialConfigMgr::instance->GetUnlockMaterialPitNeedCoin(pit),
+            MaterialConfigMgr::instance->GetUnlockMaterialPitNeedExp(pit)};
         std::string lack = cost.GetLack();
         PutPill(slot, (lack == "exp" ? cost.exp : cost.coins).GetShowString(), {slot.size.x / 2, slot.size.y - 24},
                 {.icon = lack == "exp" ? "exp" : "coin"});
@@ -149,21 +149,22 @@ private:
     void OnPit(int pit)
     {
         MaterialPitStateEnum state = data.GetPit(pit).state;
-        if (state == Complete)
-            FlyToButton(pit), data.TryRewardSingleMaterial(pit);
+        if (state == Complete) {
+            FlyToButton(pit);
+            data.TryRewardSingleMaterial(pit);
+        }
         if (state != Locked || pit != data.GetNextUnlockedMaterialPitId(zone))
             return;
         if (DataHandlerCallResult result = data.TryUnlockMaterialPit(zone); !result)
             WindowMgr::instance->ShowToast(result.GetText());
         else
-            Flash(*std::ranges::find(places, pit, [](const PitSlot& place) { return place.row->id; })->node);
+            Flash(*places[pit]);
     }
 
     void FlyToButton(int pit, float exTime = .05f)
     {
-        const Node& slot = *std::ranges::find(places, pit, [](const PitSlot& place) { return place.row->id; })->node;
-        EffectMgr::instance->PlayFlyObjEffect(MaterialPicture(data.GetPit(pit).materialItemId), slot.GetWorldPosition(),
-                                              answer->GetWorldPosition(), exTime);
+        EffectMgr::instance->PlayFlyObjEffect(MaterialPicture(data.GetPit(pit).materialItemId),
+            places[pit]->GetWorldPosition(), answer->GetWorldPosition(), exTime);
     }
 
     // ---- materials
@@ -217,9 +218,12 @@ private:
             return;
         AnalysisMgr::LogEvent("Ad_MaterialCompleteButtonShow");
         Button& finish = PutButton(*answer, {}, {width - (width - small - 20) / 2, middle.y}, width - small - 20);
+        auto count = [this] {
+            FinishedToday(zone).Add();
+            ShowAnswer();
+        };
         AddOffer(finish, {.position = AdBtnPosEnum::MaterialFinishAll, .text = GetText("Common_FinishNow"),
-                          .grant = [this] { return Finish(); }, .count = [this] { FinishedToday(zone).Add(); },
-                          .showsAdvert = false});
+                          .grant = [this] { return Finish(); }, .count = count, .showsAdvert = false});
     }
 
     void Collect()
@@ -245,7 +249,7 @@ private:
     const MaterialZoneIdEnum zone;
     MaterialDataHandler& data = *MaterialDataHandler::instance;
     Lift building;
-    std::vector<PitSlot> places;
+    std::map<int, Node*> places;                        // of the pits
     Text* hint = nullptr;
     Node *materials = nullptr, *answer = nullptr;
     bool showsFinish = false;

@@ -5,12 +5,14 @@
 #include "engine/Touchable.h"
 #include "guests/GuestBadBehaviourMgr.h"
 #include "guests/GuestBubbleMgr.h"
+#include "materials/OrderSystemZone.h"
 #include "park/CameraFocusMgr.h"
 #include "park/DeviceMailBox.h"
 #include "park/DeviceMascot.h"
 #include "park/ParkObject.h"
 #include "park/SceneProgressBubble.h"
 #include "state/MainTaskDataHandler.h"
+#include "state/OrderSystemDataHandler.h"
 #include "ui/GameUI.h"
 #include "ui/GoTo.h"
 #include "ui/PointAt.h"
@@ -78,7 +80,9 @@ void GoTo(const MainTaskConfig& task)
         CameraFocusMgr::instance->FocusByPos(guest.GetWorldPosition(), FocusLevelEnum::DoNotChange);
         return;
     }
-    default: WindowMgr::instance->ShowAsync("OrderSystemWindow");
+    default:
+        if (OrderSystemDataHandler::instance->IsUnlockOrderSystem())
+            ShowOrderSystem();
     }
 }
 

@@ -17,6 +17,7 @@
 #include "state/MascotDataHandler.h"
 #include "state/MaterialDataHandler.h"
 #include "state/OfflineProfitDataHandler.h"
+#include "state/OrderSystemDataHandler.h"
 #include "state/Outside.h"
 #include "state/PraiseDataHandler.h"
 #include "state/ResidentAdDataHandler.h"
@@ -66,6 +67,7 @@ void GamePlayDataHandler::Init()
     GuestDataHandler::instance->Init(storage);
     ResidentAdDataHandler::instance->Init(storage);
     MaterialDataHandler::instance->Init(storage);
+    OrderSystemDataHandler::instance->Init(storage);
     MainTaskDataHandler::instance->Init(storage);
     SnowSculptureDataHandler::instance->Init(storage);
     FunctionCardDataHandler::instance->Init(storage);

@@ -19,6 +19,7 @@
 #include "state/MascotDataHandler.h"
 #include "state/MaterialDataHandler.h"
 #include "state/OfflineProfitDataHandler.h"
+#include "state/OrderSystemDataHandler.h"
 #include "state/PraiseDataHandler.h"
 #include "state/ResidentAdDataHandler.h"
 #include "state/ShopDataHandler.h"
@@ -73,6 +74,7 @@ public:
     Living<JokerDataHandler> joker;
     Living<OfflineProfitDataHandler> offlineProfit;
     Living<MaterialDataHandler> material;
+    Living<OrderSystemDataHandler> order;
     Living<MainTaskDataHandler> mainTask;
 
     Living<GamePropertyMgr> property;

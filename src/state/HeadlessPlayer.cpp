@@ -2,6 +2,7 @@
 
 #include "core/BiddingConfigMgr.h"
 #include "core/GameConfig.h"
+#include "core/MaterialConfigMgr.h"
 #include "core/ShopConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
 #include "engine/Clock.h"
@@ -68,9 +69,6 @@ const Reward Rewards[] = {
     {"school bus", GameConfig::schoolGuestNeedExp, 0, 10, 7, 1, true, &GamePlayStorageModel::schoolGuestSuccTime,
         100}, // 40 pupils, in place of others
     {"gift of the tree", GameConfig::themeUnlockExp, .5f, 5, 4, 0},
-    {"order", GameConfig::orderSystemUnlockNeedExp, 30, 12, 5, 0, true, &GamePlayStorageModel::orderFinishedTimes},
-    {"order of a VIP", 180, 30, 12, 5, 0},
-    {"advert order", GameConfig::orderSystemUnlockNeedExp, 30, 5, 6, 1},
     {"airplane", GameConfig::airPlaneTutorialNeedExp, 23, 6, 8, 0, true,
         &GamePlayStorageModel::AirplaneTotalSuccStartTimes},
     {"airplane again", GameConfig::airPlaneTutorialNeedExp, 23, 6, 8, 1, false},
@@ -157,6 +155,8 @@ void HeadlessPlayer::Play(double minutes)
         AdvanceClock(Step);
         Pay(PaidBy(Arrivals() * Step));
         TakeRewards();
+        if (played > busyUntil && IsDue("orders", 0, 3))
+            TendOrders();
         NoteOpenings();
         if (played < busyUntil)
             continue;
@@ -264,6 +264,34 @@ void HeadlessPlayer::TakeJokerAndHotSell()
     }
 }
 
+// Gathers what orders want, and serves them. A new pit is worth a third of the purse.
+void HeadlessPlayer::TendOrders()
+{
+    lastReward["orders"] = played;
+    MaterialDataHandler& materials = *MaterialDataHandler::instance;
+    OrderSystemDataHandler& orders = *OrderSystemDataHandler::instance;
+    materials.ChangeOverTimePit();
+    for (const MaterialZoneConfig& zone : MaterialConfigMgr::instance->GetAllMaterialZoneConfigs()) {
+        materials.TryUnlockMaterialZone(zone.id);
+        materials.TryRewardMaterial(zone.id);
+        BigNumber price =
+            MaterialConfigMgr::instance->GetUnlockMaterialPitNeedCoin(materials.GetNextUnlockedMaterialPitId(zone.id));
+        if (price * 3 < ItemDataHandler::instance->GetOwnCoin())
+            materials.TryUnlockMaterialPit(zone.id);
+    }
+    const std::vector<Order> board = orders.GetCurOrders();
+    for (const Order& order : board) {
+        if (order.orderType == OrderTypeEnum::Ad) {
+            if (SeeAdvert(true))
+                orders.TryRewardAdOrder(order.id);
+        } else if (int missing = orders.GetClosestMaterialIdOfOrderNeed(order); missing > 0) {
+            materials.TryStartGatherMaterial(missing);
+        } else {
+            orders.TryRewardMaterialOrder(order.id, watchesAdverts);
+        }
+    }
+}
+
 void HeadlessPlayer::NoteOpenings()
 {
     auto note = [this](const std::string& what) {
@@ -315,6 +343,7 @@ void HeadlessPlayer::StayAway(double away)
     lastPurchase = played;
 
     EveryDayStorageDataHandler::instance->Init();       // as a start of the game does
+    OrderSystemDataHandler::instance->RenewDaily();
     if (!Today.IsMarked())
         rewardsToday.clear();
     Today.Mark();

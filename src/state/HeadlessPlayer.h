@@ -42,6 +42,7 @@ private:
     void TakeRewards();
     bool IsDue(const char* what, int needExp, float every);
     void TakeJokerAndHotSell();
+    void TendOrders();
     bool BuyWithAdvert();
     bool SeeAdvert(bool isCounted);
     void Pay(BigNumber coins);

@@ -86,7 +86,8 @@ float MainTaskDataHandler::ReadProgress() const
     switch (running->type) {
     case BuildingUpgrade: {
         auto property = PropertyIdEnum(int(running->value2));
-        return std::min(running->value3, float(BuildingDataHandler::instance->GetBuildingPropertyLevel(target, property)));
+        return std::min(
+            running->value3, float(BuildingDataHandler::instance->GetBuildingPropertyLevel(target, property)));
     }
     case DeviceUpgrade: return devices.IsDeviceUnlock(target) ? float(devices.GetDeviceLevel(target)) : 0;
     case UnlockZone: return ZoneDataHandler::instance->IsZoneUnlock(target);

@@ -123,7 +123,8 @@ bool MaterialDataHandler::HasPitIn(MaterialZoneIdEnum zoneId, MaterialPitStateEn
 
 int MaterialDataHandler::GetUnlockedMaterialPitNum(MaterialZoneIdEnum zoneId) const
 {
-    return int(Tables().GetMaterialPitConfigsByZone(zoneId).size() - GetMaterialPitIdInStateByZone(zoneId, Locked).size());
+    return int(
+        Tables().GetMaterialPitConfigsByZone(zoneId).size() - GetMaterialPitIdInStateByZone(zoneId, Locked).size());
 }
 
 int MaterialDataHandler::GetNextUnlockedMaterialPitId(MaterialZoneIdEnum zoneId) const

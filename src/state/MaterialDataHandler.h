@@ -29,7 +29,10 @@ public:
     int GetUnlockedMaterialPitNum(MaterialZoneIdEnum zoneId) const;
     int GetNextUnlockedMaterialPitId(MaterialZoneIdEnum zoneId) const;
     bool IsWorking(MaterialZoneIdEnum zoneId) const { return HasPitIn(zoneId, MaterialPitStateEnum::Working); }
-    bool CanMaterialZoneReward(MaterialZoneIdEnum zoneId) const { return HasPitIn(zoneId, MaterialPitStateEnum::Complete); }
+    bool CanMaterialZoneReward(MaterialZoneIdEnum zoneId) const
+    {
+        return HasPitIn(zoneId, MaterialPitStateEnum::Complete);
+    }
 
     // Seconds for one of a material, and until a working pit is done. VIP guests need less, also for what has begun.
     int GetProductSec(int materialId) const;

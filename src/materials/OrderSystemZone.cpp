@@ -1,0 +1,98 @@
+#include "materials/OrderSystemZone.h"
+
+#include "core/EventMgr.h"
+#include "effects/EffectMgr.h"
+#include "engine/Assets.h"
+#include "engine/Clock.h"
+#include "engine/Touchable.h"
+#include "guests/Postman.h"
+#include "park/CameraFocusMgr.h"
+#include "park/LockedLook.h"
+#include "park/ParkObject.h"
+#include "park/ParkScene.h"
+#include "park/SceneProgressBubble.h"
+#include "state/AnalysisMgr.h"
+#include "state/OrderSystemDataHandler.h"
+#include "ui/GameUI.h"
+
+namespace {
+OrderSystemDataHandler& Orders() { return *OrderSystemDataHandler::instance; }
+}
+
+OrderSystemZone::OrderSystemZone()
+    : building(*FindParkObject(parkObjIdEnum::BuildingOrder))
+    , canBuild(SceneProgressBubble::Create(building, {0, 3}, "upgrade"))
+{
+    instance = this;
+    building.GetNode().Add<TapArea>(Box{{-2, -1}, {2, 3}}).click.Add(*this, [this] { OnClick(); });
+    canBuild.click.Add(*this, [this] { OnClick(); });
+}
+
+void OrderSystemZone::Woken()
+{
+    Orders().RenewDaily();
+    if (!Orders().IsUnlockOrderSystem())
+        lockedZoneObj = Assets::Make("NotUnlockZone/NotUnLockOrderSystemZone.prefab", GetNode());
+    Refresh();
+    EventMgr::unlockOrderSystemEvent.Add(*this, [this] { Refresh(); });
+    Clock::instance->Every(*this, 1, [] {
+        if (Orders().IsUnlockOrderSystem())
+            Orders().OnSecUpdate();
+    });
+}
+
+void OrderSystemZone::Refresh()
+{
+    building.SetLook(lockedZoneObj ? 0 : 1);
+    if (lockedZoneObj && Orders().IsUnlockOrderSystem() && !isBeingBuilt)
+        canBuild.Show(0);
+    else
+        canBuild.Hide();
+}
+
+void OrderSystemZone::OnClick()
+{
+    if (!Orders().IsUnlockOrderSystem() || isBeingBuilt)
+        return;
+    if (lockedZoneObj) {
+        UnLockAndViewEffect();
+        return;
+    }
+    onClick.Raise();
+    AnalysisMgr::LogEvent("GamePlay_OpenOrderSystemWindow");
+    ShowOrderSystem();
+}
+
+Routine OrderSystemZone::UnLockAndViewEffect()
+{
+    isBeingBuilt = true;
+    Refresh();
+    GameUI::instance->LockFullScreen(8);
+    Vec2 place = building.GetNode().GetWorldPosition();
+    co_await CameraFocusMgr::instance->FocusByPos(place, FocusLevelEnum::Big);
+    IZoneUnlockEffect target;
+    target.PlayGuardrailEffect = [lot = lockedZoneObj] {
+        if (lot)
+            lot->Get<LockedLook>()->PlayEffect();
+    };
+    target.OnZoneUnlockEffectComplete = [self = Ref(this)] {
+        if (!self)
+            return;
+        if (self->lockedZoneObj)
+            self->lockedZoneObj->Destroy();
+        self->building.ChangeLook(1, 1);
+    };
+    co_await EffectMgr::instance->PlayCommonBuildEffect(place, target);
+    GameUI::instance->UnlockFullScreen();
+    isBeingBuilt = false;
+    Refresh();
+}
+
+// With the camera on it, if that is free.
+Routine OrderSystemZone::CreateCourierAndZoneState()
+{
+    Postman::Create(GetNode(), ParkMap::Get().Place<MapPoint>("Orders", "couriers"));
+    building.SetOpen(true);
+    co_await Seconds(3);
+    building.SetOpen(false);
+}
