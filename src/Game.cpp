@@ -61,6 +61,10 @@ Game::Game(App& app, const GameOptions& options)
         if (App::instance)
             App::instance->QuitAfter(2);                // so that the last toast can be read
     };
+    Outside::bringGuests = [](int num) {
+        if (GuestGenMgr::instance)
+            GuestGenMgr::instance->GenerateGuestsByFunctionCard(num);
+    };
     Outside::patchVersion = [] { return HotFixMgr::instance->GetPatchVersionForReport(); };
     app.quitting.Add(*this, [this] { state.main.SaveNow(); });
     app.open = [](const std::string& key) {

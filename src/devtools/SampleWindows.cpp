@@ -14,90 +14,6 @@ std::string Say(const char* english, const char* simplified, const char* traditi
 
 namespace {
 
-struct Order { Vec2 at; const char *guest, *coins; bool isReady; };
-const Order Orders[] = {{{66, 84}, "60000", "1.2k", false}, {{262, 40}, "60008", "2.9k", true},
-                        {{470, 92}, "60004", "3.6k", false}, {{30, 270}, "60006", "940", false},
-                        {{232, 232}, "waiterGirl", "", false}, {{430, 300}, "60005", "2.1k", true},
-                        {{170, 405}, "60003", "5.4k", false}};
-
-std::string NoteOf(const Order& order, bool chosen)
-{
-    std::string kind = !*order.coins ? "ad" : order.isReady ? "ready" : "open";
-    return "ui/note_" + kind + (chosen ? "_on" : "");
-}
-
-Button& PutNote(Node& board, const Order& order)
-{
-    Node& note = Put(board, order.at + Vec2{60, 65}, {120, 130}, order.guest);
-    note.Add<Image>(NoteOf(order, false));
-    PutHead(note, order.guest, {60, 56}, 68, "");
-    if (*order.coins) {
-        Node& line = Put(note, {60, 102}, {110, 30});
-        AddCaption(line, {.text = order.coins, .icon = "coin", .style = Plain(20, Tone::Heading), .iconSize = 26,
-                          .gap = 3, .side = 2});
-    } else {
-        PutPicture(note, "ad", {60, 101}, 36);
-    }
-    if (order.isReady)
-        PutPicture(note, "ok", {104, 22}, 44);
-    return note.Add<Button>(false);
-}
-
-// The plate below the board tells about the chosen order.
-void ShowOrder(Node& plate, const Order& order)
-{
-    Empty(plate);
-    float width = plate.size.x;
-    PutHead(plate, order.guest, {62, 58});
-    Text& title = PutText(plate, Say("A big order", "一张大单", "一張大單"), {120, 42}, 330,
-                          Plain(25, Tone::Heading, Align::Left));
-    PutText(plate, Say("Brings 30 experience, too", "还会带来 30 点经验", "還會帶來 30 點經驗"), {120, 76}, 330,
-            Plain(20, Tone::Soft, Align::Left));
-    if (*order.coins)
-        PutAmount(plate, order.coins, {width - 104, 56}, "coin", 36);
-    else
-        title.Set(Say("A free order", "免费订单", "免費訂單"));
-
-    struct Need { const char* icon; int has, wants; };
-    const Need Needs[] = {{"log", 24, 12}, {"fish", order.isReady ? 9 : 3, 8}, {"crystal", 6, 5}};
-    float x = 18;
-    for (const Need& need : Needs) {
-        Node& well = PutPlate(plate, "well_dark", {x, 112}, {126, 70}).GetNode();
-        Colour colour = Colour::Hex(need.has >= need.wants ? 0x7ab921 : 0xdb7451);
-        AddCaption(well, {.text = std::to_string(need.has) + "/" + std::to_string(need.wants), .icon = need.icon,
-                          .style = Plain(21, colour),
-                          .iconSize = 46, .gap = 3, .side = 6});
-        x += 136;
-    }
-    ButtonLook go{.text = Say("Go fishing", "去钓鱼", "去釣魚"), .tone = "blue"}, deliver{.text = Say("Deliver", "交货", "交貨")};
-    ButtonLook look = !*order.coins ? OfferLook(Say("Free", "免费", "免費")) : order.isReady ? deliver : go;
-    PutButton(plate, look, {width - 112, 146}, 196, 84);
-}
-
-void FillOrders(SampleWindow& window)
-{
-    Node& column = window.MakeFrame({.title = Say("Orders", "订单", "訂單"), .width = WideWindow});
-    Node& board = AddBlock(column, 572, "board");
-    PutImage(board, "board", {});
-    Node& plate = AddBlock(column, 204, "order");
-    plate.Add<Image>("ui/row");
-
-    std::vector<Button*> notes;
-    for (const Order& order : Orders)
-        notes.push_back(&PutNote(board, order));
-    auto choose = [notes, &plate](size_t chosen) {
-        for (size_t i = 0; i < notes.size(); i++) {
-            Node& note = notes[i]->GetNode();
-            note.Get<Image>()->Set(NoteOf(Orders[i], i == chosen));
-            ScaleTo(note, i == chosen ? 1.12f : 1, .2f, {.ease = Ease::OutBack});
-        }
-        ShowOrder(plate, Orders[chosen]);
-    };
-    for (size_t i = 0; i < notes.size(); i++)
-        notes[i]->click.Add(plate, [choose, i] { choose(i); });
-    choose(2);
-}
-
 constexpr int Side = 4;                                 // tiles of the hunt board
 constexpr float TileStep = 105;
 
@@ -237,7 +153,6 @@ void FillResidentAd(SampleWindow& window)
 
 const struct { const char* key; void (*fill)(SampleWindow&); } Samples[] = {
     {"parts", FillParts},
-    {"OrderSystemWindow", FillOrders},
     {"GoTreasureHuntWindow", FillHunt},
     {"ShopWindow", FillShop},
     {"BiddingWindow", FillBidding},

@@ -1,0 +1,126 @@
+#include "core/FunctionCardConfigMgr.h"
+#include "core/ItemConfigMgr.h"
+#include "core/Names.h"
+#include "effects/EffectMgr.h"
+#include "park/CameraFocusMgr.h"
+#include "state/ItemDataHandler.h"
+#include "state/MaterialDataHandler.h"
+#include "ui/GameUI.h"
+#include "ui/WindowBase.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int StackSize = 9999;
+
+// What a card says about itself, with its minutes or guests.
+std::string Describe(const std::string& key, const FunctionCardConfig& card, bool isColoured = false)
+{
+    std::string number =
+        std::to_string(card.typeId == FunctionCardTypeId::CoinCard ? card.effectiveTime : card.effectiveMultiple);
+    return GetText(key, {isColoured ? "<color=#ef7e57>" + number + "</color>" : number});
+}
+
+std::string PictureOf(const ItemConfig& item) { return PictureFor(PathConfig::treasureHuntAwardPath + item.img); }
+
+Routine WelcomeGuests(GameUI& ui)
+{
+    const Vec2 Entrance{-10, -30};
+    ui.LockFullScreen();
+    co_await CameraFocusMgr::instance->FocusByPos(Entrance, FocusLevelEnum::Level10);
+    ui.UnlockFullScreen();
+}
+
+// One card, and the button that uses it.
+class KnapsackIntroduceWindow final : public WindowBase
+{
+public:
+    explicit KnapsackIntroduceWindow(int itemId)
+        : item(*ItemConfigMgr::instance->GetItemConfigById(itemId))
+        , card(*FunctionCardConfigMgr::instance->GetItemConfigById(itemId))
+    {
+    }
+
+private:
+    void Build() override
+    {
+        Node& column = MakeFrame({.title = Describe(item.name, card)});
+        AddStage(column, 250, PictureOf(item));
+        AddPara(column, Describe(item.desc, card, true), 24);
+        if (card.isActiveUse)
+            AddButtons(column, {{.text = GetText("Common_Use")}})[0]->click.Add(*this, [this] { Use(); });
+    }
+
+    void Use()
+    {
+        if (ItemDataHandler::instance->UseItem({item.id, 1}).result) {
+            WindowMgr::instance->ShowToast(GetText("showToast_UseSuccess"));
+            WindowBase* bag = WindowMgr::instance->Find("KnapsackWindow");
+            bool isCoins = card.typeId == FunctionCardTypeId::CoinCard,
+                 isGuests = card.typeId == FunctionCardTypeId::GetGuestCard;
+            if (bag && (isCoins || isGuests))
+                bag->CloseWindow();
+            if (isCoins)
+                EffectMgr::instance->PlayFlyCoinToCoinUIEffect(GetNode().GetWorldPosition());
+            if (isGuests)
+                WelcomeGuests(*GameUI::instance);
+        }
+        CloseWindow();
+    }
+
+    const ItemConfig& item;
+    const FunctionCardConfig& card;
+};
+
+const WindowTemplate<KnapsackIntroduceWindow> Introduction("KnapsackIntroduceWindow", ItemId::AdCard);
+
+// The bag: cards first, then materials, in stacks.
+class KnapsackWindow final : public WindowBase
+{
+    void Build() override
+    {
+        Node& column = MakeFrame({.title = GetText("UI_Knapsack_Title"), .width = WideWindow});
+        std::vector<BigNumItemData> materials = MaterialDataHandler::instance->GetAllOwnMaterial(), cards;
+        for (const FunctionCardConfig& card : FunctionCardConfigMgr::instance->GetAllFunctionCardConfigs())
+            if (BigNumber num = ItemDataHandler::instance->GetItemNum(card.itemId); num > 0)
+                cards.push_back({card.itemId, num});
+        if (cards.empty() && materials.empty()) {
+            AddEmpty(column, "bag", GetText("UI_Knapsack_Empty"));
+            return;
+        }
+        list.emplace(AddList(column, {.columns = 4}));
+        for (const BigNumItemData& card : cards)
+            AddStacks(card, true);
+        for (const BigNumItemData& material : materials)
+            AddStacks(material, false);
+    }
+
+    void AddStacks(const BigNumItemData& owned, bool isCard)
+    {
+        const ItemConfig* item = ItemConfigMgr::instance->GetItemConfigById(owned.itemId);
+        if (!item)
+            return;
+        for (int left = owned.num.GetIntValue(); left > 0; left -= StackSize) {
+            Button& slot = AddSlot(list->content,
+                {.picture = isCard ? PictureOf(*item) : PictureFor(PathConfig::gatherMaterialImagePath + item->img),
+                    .text = std::to_string(std::min(left, StackSize)),
+                    .colour = Tone::Heading});
+            if (!isCard)
+                continue;
+            slot.GetNode().Get<Image>()->Set("ui/tile_gold");
+            int minutes = FunctionCardConfigMgr::instance->GetItemConfigById(item->id)->effectiveTime;
+            if (minutes >= 0)
+                PutPill(slot.GetNode(), std::to_string(minutes) + "min", {slot.GetNode().size.x / 2, 20}, {.size = 18});
+            slot.click.Add(*this, [id = item->id] {
+                WindowMgr::instance->Show<KnapsackIntroduceWindow>("KnapsackIntroduceWindow", id);
+            });
+        }
+    }
+
+    std::optional<List> list;
+};
+
+const WindowTemplate<KnapsackWindow> Template("KnapsackWindow");
+
+}
