@@ -5,6 +5,7 @@
 #include "core/EventMgr.h"
 #include "core/PageHold.h"
 #include "materials/MaterialGatherMgr.h"
+#include "materials/OrderSystemZone.h"
 #include "park/DeviceMascot.h"
 #include "park/ParkObject.h"
 #include "ui/BottomButtonBar.h"
@@ -159,6 +160,39 @@ TEST_F(Windows, AMaterialBuildingIsOpenedThenLeadsInside)
     window->CloseWindow();
     Run(3);                                             // the main page shows its new button
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
+}
+
+TEST_F(Windows, AnOrderIsDeliveredAndSomebodyLeavesWithIt)
+{
+    Give(ItemId::Exp, 108);
+    MaterialDataHandler::instance->TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);
+    Give(ItemId::Exp, 20);
+    for (int material = 51000; material < 51015; material++)
+        Give(material, 20);
+    OrderSystemZone& office = *OrderSystemZone::instance;
+    office.OnClick();                                   // it lies under snow
+    Run(8);
+    EXPECT_FALSE(WindowMgr::instance->Find("OrderSystemWindow"));
+    office.OnClick();
+    Run(.6);
+    WindowBase* board = WindowMgr::instance->Find("OrderSystemWindow");
+    ASSERT_TRUE(board);
+    Tap(*board->GetNode().FindBelow("order")->GetBelow<Button>());
+    Run(.8);
+    WindowBase* reward = WindowMgr::instance->Find("GuestUpgradeWindow");
+    ASSERT_TRUE(reward);
+    double coins = Coins();
+    const Button& take = *reward->GetNode().FindBelow("buttons")->GetBelow<Button>();
+    Tap(take);
+    EXPECT_GT(Coins(), coins);
+    EXPECT_EQ(OrderSystemDataHandler::instance->GetOrderFinishedTimes(), 1);
+    Run(.8);
+    board = WindowMgr::instance->Find("OrderSystemWindow");
+    ASSERT_TRUE(board) << "it comes back for the next order";
+    board->CloseWindow();
+    Run(1.5);
+    EXPECT_TRUE(app->scene.GetRoot().FindBelow("Postman"));
+    EXPECT_FALSE(OrderSystemDataHandler::instance->HaveCourier());
 }
 
 TEST_F(Windows, ATiredMascotIsStrongAfterABreak)

@@ -3,6 +3,7 @@
 #include "core/EvaluationSystemConfigMgr.h"
 #include "core/GuestConfigMgr.h"
 #include "core/MainConfigMgr.h"
+#include "core/MaterialConfigMgr.h"
 #include "core/RandomUtil.h"
 #include "devtools/SampleWindows.h"
 #include "engine/Files.h"
@@ -32,6 +33,13 @@ void Finish(GameState& state)
         state.item.UseItem({sculpture, 1});
     }
     state.item.GainItems({{ItemId::Coin, 9e7}, {ItemId::Diamond, 2450}});
+    for (const MaterialZoneConfig& zone : MaterialConfigMgr::instance->GetAllMaterialZoneConfigs()) {
+        state.material.TryUnlockMaterialZone(zone.id);
+        while (state.material.TryUnlockMaterialPit(zone.id))
+            continue;
+    }
+    for (const MaterialConfig& material : MaterialConfigMgr::instance->GetAllMaterialConfigs())
+        state.item.GainItem(material.itemId, 5);
 
     GamePlayStorageModel& park = state.gamePlay.file.record;
     park.evaluationSystemLevel = int(EvaluationSystemConfigMgr::instance->GetAllEvaluationSystemConfigs().size());

@@ -247,6 +247,7 @@ void MaterialDataHandler::ChangeOverTimePit()
 {
     for (const MaterialPitConfig& row : Tables().GetAllMaterialPitConfigs()) {
         MaterialPitStorageModel* pit = FindPit(row.id);
+        pit->startWorkingTime = std::min(pit->startWorkingTime, DateUtil::GetTimestamp());      // the clock was set back
         if (pit->state != Working || GetRestSec(row.id) > 0)
             continue;
         pit->state = Complete;
