@@ -56,6 +56,7 @@ private:
         ShowTopBar();
         if (GatherMaterialArchitecture* place = MaterialGatherMgr::instance->GetGatherMaterialArchitectureByType(zone))
             building = Lift(place->building.GetNode(), UIOrder::Park);
+        frame = Lift(GetFrame().body, UIOrder::OverPark);
 
         Node& line = AddBlock(column, 40, "line");
         hint = &PutText(line, "", {4, 20}, 420, Plain(23, Tone::Heading, Align::Left));
@@ -248,7 +249,7 @@ private:
 
     const MaterialZoneIdEnum zone;
     MaterialDataHandler& data = *MaterialDataHandler::instance;
-    Lift building;
+    Lift building, frame;
     std::map<int, Node*> places;                        // of the pits
     Text* hint = nullptr;
     Node *materials = nullptr, *answer = nullptr;
