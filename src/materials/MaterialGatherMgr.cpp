@@ -4,6 +4,7 @@
 #include "core/RandomUtil.h"
 #include "effects/EffectMgr.h"
 #include "engine/Clock.h"
+#include "engine/Figure.h"
 #include "engine/Touchable.h"
 #include "park/CameraFocusMgr.h"
 #include "park/ParkObject.h"
@@ -23,16 +24,17 @@ constexpr float MiddleHeight = 1.2f;                    // of a building
 struct Place
 {
     MaterialZoneIdEnum zone;
-    const char* name;                                   // on the map
+    const char *name, *work;                            // on the map; what its worker does
 };
-const Place Places[] = {{GlacierForest, "forest"}, {PolarIceFishing, "lake"}, {SnowMountainMine, "mine"}};
+const Place Places[] = {
+    {GlacierForest, "forest", "wood"}, {PolarIceFishing, "lake", "fishing"}, {SnowMountainMine, "mine", "mining"}};
 
-const char* NameOnMap(MaterialZoneIdEnum zone) { return std::ranges::find(Places, zone, &Place::zone)->name; }
+const Place& PlaceOf(MaterialZoneIdEnum zone) { return *std::ranges::find(Places, zone, &Place::zone); }
 
 SceneProgressBubble& AddBubble(const ParkObject& building, MaterialZoneIdEnum zone, const char* icon)
 {
     const MapThing& thing = building.GetThing();
-    Vec2 place = ParkMap::Get().Place<MapPoint>("Materials", NameOnMap(zone));
+    Vec2 place = ParkMap::Get().Place<MapPoint>("Materials", PlaceOf(zone).name);
     return SceneProgressBubble::Create(building, place - Vec2{thing.x, thing.y}, icon);
 }
 
@@ -68,6 +70,9 @@ void GatherMaterialArchitecture::Refresh()
     bool isOpen = materials.IsMaterialZoneUnlock(regionType) && !isBeingBuilt;
     bool isReady = materials.CanMaterialZoneReward(regionType);
     building.SetLook(!isOpen ? 0 : isReady ? 2 : 1);
+    if (std::exchange(works, materials.IsWorking(regionType)) != works)
+        for (Figure* worker : building.GetFigures())
+            worker->Play(works ? PlaceOf(regionType).work : "stop");
 
     bool isIdle = !materials.GetMaterialPitIdInStateByZone(regionType, MaterialPitStateEnum::Idle).empty();
     SceneProgressBubble* shown = isBeingBuilt || isVisited ? nullptr
@@ -123,7 +128,7 @@ Routine GatherMaterialArchitecture::Visit()
     isVisited = true;
     Refresh();
     const MapCamera& views = ParkMap::Get().camera;
-    const MapView& view = views.materials.at(NameOnMap(regionType));
+    const MapView& view = views.materials.at(PlaceOf(regionType).name);
     Vec2 place = building.GetNode().GetWorldPosition() + Vec2{0, MiddleHeight - view.below};
     GameUI::instance->LockFullScreen();
     co_await CameraFocusMgr::instance->FocusForMaterialGatherEntrance(

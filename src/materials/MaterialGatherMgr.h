@@ -31,7 +31,7 @@ private:
     Routine Visit();
 
     SceneProgressBubble &canBuild, &canGather, &isWorking;
-    bool isBeingBuilt = false, isVisited = false, wasTapped = false;
+    bool isBeingBuilt = false, isVisited = false, wasTapped = false, works = false;
 };
 
 // Looks after the material zones in the park: completes pits whose time is over, and keeps the buildings up to date.

@@ -63,6 +63,12 @@ PartLook Staff(Vec2 at, const char* skin = "staff")
     return {.shown = Unlocked, .at = at, .figure = {"waiter", {skin}, "stand"}};
 }
 
+// Gathers something, when there is something to do.
+PartLook Worker(Vec2 at, const char* skin)
+{
+    return {.shown = Unlocked, .at = at, .figure = {"worker", {skin}, "stop"}};
+}
+
 // Staff stands between the two layers of its house; `above` lies on top.
 Parts House(const std::string& name, Parts staff, Parts above = {})
 {
@@ -132,9 +138,11 @@ const std::map<std::string, Parts> AllLooks = {
     {"flag_green", Flag("flag_green")},
     {"waterfall", {{.picture = "waterfall"}, With(Droplets, {0, 1.9f}), With(Spray, {0, -.3f}), With(FallGlitter, {0, .8f})}},
     {"lodge", {{.picture = "lodge#house"}, Moving(Waves, "lodge#flag", {-.5f, 5.8f}), With(Smoke, {.8f, 2.8f})}},
-    {"forest_building", {{.picture = "forest_building_*"}, With(Smoke, {-1.46f, 2.65f}, Unlocked)}},
+    {"forest_building", {{.picture = "forest_building_*"}, With(Smoke, {-1.46f, 2.65f}, Unlocked),
+                         Worker({-1.2f, -.7f}, "waiterBoy")}},
     {"lake_building", {{.picture = "lake_building_*"}, With(Smoke, {1.78f, 3.49f}, Unlocked),
-                       With(LakeGlitter, {-.4f, -.4f}, Unlocked)}},
+                       With(LakeGlitter, {-.4f, -.4f}, Unlocked), Worker({.4f, .5f}, "waiterGirl")}},
+    {"mine_building", {{.picture = "mine_building_*"}, Worker({-.2f, -.6f}, "waiterBoy")}},
     {"cottage_1", {{.picture = "cottage_1"}, With(Smoke, {-.74f, 2.8f})}},
     {"cottage_2", {{.picture = "cottage_2"}, With(Smoke, {.76f, 2.7f})}},
     {"cottage_3", {{.picture = "cottage_3"}, With(Smoke, {.26f, 2.3f})}},

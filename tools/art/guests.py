@@ -180,6 +180,10 @@ def gear(front):
     if front:
         a.group('food'); a.path('M8 -25C8 -36 30 -36 30 -25Z', 'orange'); a.path(rect(7, -25, 24, 4, 2), 'green'); a.path('M8 -21L30 -21C30 -14 8 -14 8 -21Z', lit('orange', .2)); a.line([(14, -29), (17, -30)], 'cream', 2.4)
         a.group('camera'); a.path(rect(-19, -74, 28, 18, 4), 'ink'); a.path(rect(-11, -79, 12, 7, 2), 'ink'); a.path(disc((-6, -65), 7), 'metal', solid=False); a.path(disc((-6, -65), 5), 'sky', solid=False)
+        for tool in ('axe', 'pick'):                            # held before them, to swing
+            a.group(tool); a.path(capsule((30, -26), (-14, -28), 2.6), 'orange')
+            a.path('M-6 -30L-6 -22C-6 -15 -10 -11 -16 -9C-20 -14 -21 -20 -19 -31Z' if tool == 'axe' else 'M-9 -30C-8 -44 -14 -52 -20 -54C-17 -46 -18 -38 -18 -28C-18 -18 -17 -10 -20 -2C-14 -4 -8 -14 -9 -26Z', ('v', 'snow', 'metal'))
+        a.group('rod'); a.path(capsule((26, -22), (-36, -62), 2, 1.4), 'orange'); a.line([(-36, -62), (-38, 4)], 'snow', 1.6); a.path(disc((-38, 6), 4), 'red')
     else:
         a.group('ball'); a.path(disc((0, -70), 11), ('d', lit('orange', .3), 'orange', 'coral')); a.line([(-10, -73), (0, -69), (10, -73)], 'ink', 2); a.line([(0, -80), (0, -60)], 'ink', 2)
     a.group('head_c'); b, a = a, Up(a); a.path('M-25 -82C-24 -104 -10 -116 8 -116C24 -116 36 -104 38 -88C32 -92 28 -96 24 -98C27 -92 27 -86 26 -81C12 -76 -12 -77 -25 -82Z', ('h', lit('red', .1), 'red', dim('red', .2)))
