@@ -38,6 +38,7 @@
 #include "state/Outside.h"
 #include "tutorials/Plot.h"
 #include "tutorials/TutorialMgr.h"
+#include "tutorials/Tutorials.h"
 #include "ui/GameUI.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/Place.h"
@@ -102,8 +103,8 @@ Routine Game::Start()
     state.user.Login(login.End());
     co_await login;
     if (options.knowsTheGame && state.user.IsFirstLogin())
-        for (const char* key : {"Newer1", "Newer2", "Newer3", "Newer4"})
-            state.tutorial.RecordTutorialPass(key);
+        for (const Tutorial& tutorial : Tutorials)
+            state.tutorial.RecordTutorialPass(tutorial.key);
     app.scene.Load("Game");
     bool isNew = state.user.IsFirstLogin();
     if (isNew) {

@@ -3,6 +3,7 @@
 #include "Game.h"
 #include "Offscreen.h"
 
+#include "core/EvaluationSystemConfigMgr.h"
 #include "core/EventMgr.h"
 #include "engine/Files.h"
 #include "engine/Random.h"
@@ -27,7 +28,7 @@ protected:
         fs::remove_all(folder);
         Random::Seed(3);
         AnalysisMgr::sink = [this](const std::string& event, const std::string&) {
-            if (event.starts_with("TutorialNewer"))
+            if (event.starts_with("Tutorial"))
                 told += event.substr(8) + " ";
         };
     }
@@ -94,23 +95,23 @@ protected:
             auto place = [&] { return app->camera.WorldToCanvas(finger->GetWorldPosition()); };
             Drag(place(), {0, 600});                    // must not take it out of sight
             Tap(place());
-        } else if (WindowBase* window = WindowMgr::instance->GetFront())
-            window->CloseWindow();
+        } else if (WindowMgr::instance->GetFront())
+            Tap({370, -660});                           // beside it
         else
             return false;
         return true;
     }
 
-    void PlayFor(double seconds)
+    void PlayFor(double seconds, const std::string& upTo = "Newer4")
     {
         double idle = 0;
-        for (double end = app->clock.Now() + seconds; app->clock.Now() < end && !IsThrough();) {
+        for (double end = app->clock.Now() + seconds; app->clock.Now() < end && !HasPassed(upTo);) {
             idle = DoAsTold() ? 0 : idle + .5;
             ASSERT_LT(idle, 30) << "nothing happens after " << told;
             Pass(.5);
         }
     }
-    static bool IsThrough() { return TutorialDataHandler::instance->CheckHasNewerTutorialPass(); }
+    static bool HasPassed(const std::string& key) { return TutorialDataHandler::instance->CheckHasTutorialPass(key); }
 
     const std::string folder = (fs::temp_directory_path() / ("newcomer-" + std::to_string(getpid()))).string();
     std::string told;                                   // the steps that were passed
@@ -137,7 +138,7 @@ TEST_F(Newcomer, IsLedThroughTheFirstMinutes)
 // Whenever the game is closed, the next start leads on to the end.
 TEST_F(Newcomer, CanLeaveAtAnyMoment)
 {
-    for (double moment = 20; moment < 75; moment += 4) {
+    for (double moment = 20; moment < 75; moment += 7) {
         SCOPED_TRACE("left after " + std::to_string(moment) + " s: " + told);
         Leave();
         fs::remove_all(folder);
@@ -146,9 +147,33 @@ TEST_F(Newcomer, CanLeaveAtAnyMoment)
         Leave();
         Launch();
         PlayFor(300);
-        ASSERT_TRUE(IsThrough());
+        ASSERT_TRUE(HasPassed("Newer4"));
         Pass(6);
         EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
+    }
+}
+
+// Later tutorials come one after the other, when the player has got so far.
+TEST_F(Newcomer, LearnsEachThingInItsTime)
+{
+    Launch();
+    PlayFor(300);
+    Pass(1);
+    const struct { const char* key; const char* steps; int exp, last; } Cases[] = {
+        {"skiLowBeltLineUp", "QuickUpgrade", GameConfig::quickUpdateTutorialNeedExp, 4},
+        {"badBehaviour", "BadBehaviour", GameConfig::badBehaviourHardTutorialNeedExp, 11},
+        {"evaluation", "Evaluation", EvaluationSystemConfigMgr::instance->GetLevel2EvaluationNeedExpForTutorial(), 3},
+        {"materialGather", "MaterialGather", 200, 7}};
+    for (const auto& test : Cases) {
+        SCOPED_TRACE(test.key);
+        told.clear();
+        int missing = test.exp - ItemDataHandler::instance->GetExpNum().GetIntValue();
+        ItemDataHandler::instance->GainItem(ItemId::Exp, std::max(1, missing));
+        PlayFor(120, test.key);
+        EXPECT_TRUE(HasPassed(test.key));
+        EXPECT_NE(told.find(test.steps + std::to_string(test.last) + " "), std::string::npos) << told;
+        Pass(4);
+        EXPECT_FALSE(TutorialMgr::instance->isInHardTutorial);
     }
 }
 

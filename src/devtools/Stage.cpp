@@ -22,8 +22,9 @@ constexpr double FillSeconds = 600;                     // until so many have co
 
 void Finish(GameState& state)
 {
-    for (const char* tutorial : {"Newer1", "Newer2", "Newer3", "Newer4", "christmas", "evaluation", "hotSell",
-                                 "schoolBus", "skiLowBeltLineUp", "snowSculpture", "treasureHunt"})
+    for (const char* tutorial : {"Newer1", "Newer2", "Newer3", "Newer4", "airPlane", "badBehaviour", "christmas",
+                                 "evaluation", "hotSell", "materialGather", "Order", "schoolBus", "skiLowBeltLineUp",
+                                 "snowSculpture", "treasureHunt"})
         state.tutorial.RecordTutorialPass(tutorial);
     state.gamePlay.UnlockAllParkObj();
     for (GuestIdEnum kind : AllOf<GuestIdEnum>())

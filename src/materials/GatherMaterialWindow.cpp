@@ -14,6 +14,7 @@
 #include "state/ItemDataHandler.h"
 #include "state/MaterialDataHandler.h"
 #include "state/ShopDataHandler.h"
+#include "tutorials/TutorialMgr.h"
 #include "ui/Motions.h"
 #include "ui/Offer.h"
 #include "ui/PriceWatch.h"
@@ -64,6 +65,7 @@ private:
             PutPill(line, GetText("UI_GatherMaterial_Vip") + GetVipShare(), {line.size.x, 20},
                 {.icon = "crown", .align = Align::Right});
         Node& pits = AddGrid(column, 3);
+        pits.name = "pits";
         for (const MaterialPitConfig* pit : MaterialConfigMgr::instance->GetMaterialPitConfigsByZone(zone)) {
             Node& slot = pits.AddChild("pit");
             slot.size = {211, 164};
@@ -71,6 +73,7 @@ private:
             places[pit->id] = &slot;
         }
         materials = &AddGrid(column, 5);
+        materials->name = "materials";
         answer = &AddBlock(column, 92, "answer");
         Refresh();
 
@@ -204,8 +207,9 @@ private:
 
     void ShowAnswer()
     {
-        bool canFinish = AdDataHandler::CanWatchInterstitialAdToday()
-            && FinishedToday(zone).Get() < GameConfig::materialForcedRewardMaxTimesEveryDay;
+        bool isFirst = !TutorialMgr::IsIntroduced("materialGather");        // who learns it finishes free of charge
+        bool canFinish = isFirst || (AdDataHandler::CanWatchInterstitialAdToday()
+            && FinishedToday(zone).Get() < GameConfig::materialForcedRewardMaxTimesEveryDay);
         if (!answer->GetChildren().empty() && canFinish == showsFinish)
             return;
         showsFinish = canFinish;
@@ -213,12 +217,19 @@ private:
         float width = answer->size.x, small = width * .42f - 10;
         Vec2 middle = answer->size / 2;
         ButtonLook collect{.text = GetText("UI_GatherMaterial_Collect"), .tone = "green"};
-        PutButton(*answer, collect, canFinish ? Vec2{small / 2, middle.y} : middle, canFinish ? small : 340)
-            .click.Add(*this, [this] { Collect(); });
+        Button& gain = PutButton(*answer, collect, canFinish ? Vec2{small / 2, middle.y} : middle, canFinish ? small : 340);
+        gain.GetNode().name = "gainBtn";
+        gain.click.Add(*this, [this] { Collect(); });
         if (!canFinish)
             return;
+        Button& finish = PutButton(*answer, {.text = GetText("Common_FinishNow")}, {width - (width - small - 20) / 2, middle.y},
+                                   width - small - 20);
+        finish.GetNode().name = "freeQuickBtn";
+        if (isFirst) {
+            finish.click.Add(*this, [this] { Finish(); });
+            return;
+        }
         AnalysisMgr::LogEvent("Ad_MaterialCompleteButtonShow");
-        Button& finish = PutButton(*answer, {}, {width - (width - small - 20) / 2, middle.y}, width - small - 20);
         auto count = [this] {
             FinishedToday(zone).Add();
             ShowAnswer();

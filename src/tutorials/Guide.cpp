@@ -83,21 +83,40 @@ Guide::Guide(Node& node)
     veil.alpha = 0;
 }
 
-Routine Guide::Explain(std::string text, float height, float darkness)
+Routine Guide::Explain(std::string text, float height, float darkness, float patience)
 {
     Veil(darkness);
     Say(text, height);
     catcher.Find("invitation")->SetOn(darkness > 0);
     catcher.SetOn(true);
     catcher.MoveToFront();
-    co_await Raised(catcher.Get<Touchable>()->click);
+    Wait<> tap = Raised(catcher.Get<Touchable>()->click), over = Seconds(patience > 0 ? patience : 1e9f);
+    co_await First(std::move(tap), std::move(over));
     catcher.SetOn(false);
     Hush();
     Veil(Clear);
 }
 
+Routine Guide::Show(Ref<Node> thing, std::string text, float distance)
+{
+    if (!thing || !thing->IsActive())
+        throw Missing();
+    Lift lifted(*thing, UIOrder::Explained);
+    float height = HeightOf(thing->GetWorldPosition()) + distance;
+    co_await Explain(std::move(text), height);
+}
+
+Routine Guide::Expect(Wait<> opened)
+{
+    constexpr float Enough = 20;
+    Wait<> over = Seconds(Enough);
+    int first = co_await First(std::move(opened), std::move(over));
+    if (first == 1)
+        throw Missing();
+}
+
 // The control may still move with its window.
-Routine Guide::Press(Ref<Touchable> control, std::string text, float distance)
+Routine Guide::Press(Ref<Touchable> control, std::string text, float distance, float darkness)
 {
     auto find = [&control]() -> Node& {
         if (!control || !control->GetNode().IsActive())
@@ -107,7 +126,7 @@ Routine Guide::Press(Ref<Touchable> control, std::string text, float distance)
     Node& node = find();
     Lift lifted(node, UIOrder::Explained);
     StillList still(node);
-    Veil(WindowMgr::instance->GetFront() ? .45f : Dark);        // a window has darkened the park already
+    Veil(darkness);
     if (!text.empty())
         Say(text, HeightOf(node.GetWorldPosition()) + distance);
     Wait<> pressed = Raised(control->click);
@@ -152,7 +171,12 @@ void Guide::StopPointing() { finger.SetOn(false); }
 
 void Guide::Veil(float darkness, bool takesTaps)
 {
+    if (hole)
+        hole->Destroy();
+    hole = nullptr;
     veil.takesTaps = takesTaps;
+    if (WindowMgr::instance->GetFront())
+        darkness = std::min(darkness, .45f);            // the park is dark already
     FadeTo(veil, darkness, .2f);
 }
 
@@ -164,3 +188,12 @@ void Guide::StepBack()
 }
 
 float Guide::HeightOf(Vec2 world) { return Camera::instance->WorldToCanvas(world).y; }
+
+void Guide::LetTap(Vec2 world, std::function<void()> tap)
+{
+    Node& node = front.AddChild("hole");
+    node.size = {200, 200};
+    node.SetWorldPosition(world);
+    node.Add<Touchable>().click.Add(node, std::move(tap));
+    hole = &node;
+}

@@ -4,6 +4,7 @@
 #include "engine/Routine.h"
 #include "engine/Touchable.h"
 
+#include <functional>
 #include <stdexcept>
 #include <string>
 
@@ -25,12 +26,18 @@ public:
 
     static constexpr float Dark = .7f, Clear = 0;       // veils
 
-    // Until the next tap anywhere
-    Routine Explain(std::string text, float height = 0, float darkness = Dark);
+    // Until the next tap anywhere; with some patience, after so many seconds at the latest
+    Routine Explain(std::string text, float height = 0, float darkness = Dark, float patience = 0);
+
+    // The same about something that stands out of the dark. The words keep their distance to it.
+    Routine Show(Ref<Node> thing, std::string text, float distance);
 
     // Until the control is pressed, which does its own work. The words keep their distance to it. A control that is
     // missing or disappears ends the tutorial.
-    Routine Press(Ref<Touchable> control, std::string text = "", float distance = 0);
+    Routine Press(Ref<Touchable> control, std::string text = "", float distance = 0, float darkness = Dark);
+
+    // A window that must open by now
+    Routine Expect(Wait<> opened);
 
     // The single parts, for steps of their own
     void Say(const std::string& text, float height);    // words stay on the screen, wherever they should stand
@@ -39,6 +46,7 @@ public:
     void StopPointing();
     void Veil(float darkness, bool takesTaps = true);
     void StepBack();                                    // the player can do as he likes
+    void LetTap(Vec2 world, std::function<void()> tap); // through a hole in the veil, until the next step
 
     static float HeightOf(Vec2 world);                  // on the screen
 
@@ -49,5 +57,5 @@ public:
 
 private:
     Node &veil, &front, &finger, &catcher;
-    Ref<Node> words;
+    Ref<Node> words, hole;
 };

@@ -22,6 +22,7 @@
 #include "state/ItemDataHandler.h"
 #include "state/ZoneDataHandler.h"
 #include "tutorials/Guide.h"
+#include "tutorials/Staging.h"
 #include "tutorials/Tutorials.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/Lift.h"
@@ -32,54 +33,7 @@
 
 namespace {
 
-std::string Word(int number) { return LocalizationMgr::GetText("tutorialNewer_word" + std::to_string(number)); }
-void Passed(int step) { AnalysisMgr::LogEvent("TutorialNewer" + std::to_string(step)); }
-
-// Nobody comes by himself, and the view stays where it is.
-struct QuietPark
-{
-    QuietPark()
-    {
-        GuestGenMgr::instance->SetCanAutoGenGuest(false);
-        InputHandlerMgr::LockCameraMove();
-    }
-    ~QuietPark()
-    {
-        if (GuestGenMgr::instance)
-            GuestGenMgr::instance->SetCanAutoGenGuest(true);
-        InputHandlerMgr::ResumeCameraMove();
-    }
-};
-
-// Whoever waits before the belt stays there.
-struct StoppedBelt
-{
-    explicit StoppedBelt(SeatLift& lift) : lift(&lift) { lift.takesGuests = false; }
-    ~StoppedBelt() { Release(); }
-    void Release()
-    {
-        if (lift)
-            lift->takesGuests = true;
-        lift = nullptr;
-    }
-    Ref<SeatLift> lift;
-};
-
-// A guest who does only what the tutorial says, and goes with it.
-struct Actor
-{
-    explicit Actor(Vec2 place)
-        : guest(&GuestGenMgr::instance->GenOneGuest(
-              {.guestId = GuestDataHandler::instance->GetUnlockedGuestList().front()}, place))
-    {
-    }
-    ~Actor()
-    {
-        if (guest)
-            guest->RemoveGuestImmediately();
-    }
-    Ref<Guest> guest;
-};
+const Lines Word{LocalizationKeyEnum::tutorialNewerWord, "TutorialNewer"};
 
 struct Followed
 {
@@ -102,7 +56,6 @@ int NodeOf(const char* zone, const char* name)
     return WalkGraph::Get()[ParkMap::Get().Place<std::string>(zone, name)].nodeId;
 }
 
-SeatLift& FirstBelt() { return *SkiLowZoneMgr::instance->conveyorBelt[0].lift; }
 Vec2 FrontOfBelt() { return FirstBelt().queue.GetFirstPointPos(); }
 
 // The guest of the first tutorial, who goes skiing when the slope is open.
@@ -125,21 +78,7 @@ void GoSkiing(Actor& actor)
     actor.guest = nullptr;
 }
 
-WindowBase& Find(const char* window)
-{
-    if (WindowBase* found = WindowMgr::instance->Find(window))
-        return *found;
-    throw Guide::Missing();
-}
-
-UpgradeWindow& Upgrades() { return static_cast<UpgradeWindow&>(Find("UpgradeWindow")); }
-
-// A button of a window by the name of its node, or of one above it.
-Button* FindButton(const char* window, const char* name)
-{
-    Node* node = Find(window).GetNode().FindBelow(name);
-    return node ? node->GetBelow<Button>() : nullptr;
-}
+UpgradeWindow& Upgrades() { return static_cast<UpgradeWindow&>(FindWindow("UpgradeWindow")); }
 
 }
 
@@ -159,7 +98,7 @@ Routine Newer1(Guide& guide)
         Lift shown(guest.GetNode(), UIOrder::Explained);
         co_await guide.Explain(Word(1));
     }
-    Passed(1);
+    Word.Passed(1);
     co_await CameraFocusMgr::instance->FocusByPos(guest.GetPosition(), FocusLevelEnum::DoNotChange, FocusSpeedEnum::Slow);
     co_await Seconds(.2f);
     Followed followed(guest.GetNode());
@@ -172,7 +111,7 @@ Routine Newer1(Guide& guide)
         Lift shown(guest.GetNode(), UIOrder::Explained);
         Lift gate(FindParkObject(parkObjIdEnum::BuildingTicket)->GetNode(), UIOrder::Explained);
         co_await guide.Explain(Word(2), Guide::HeightOf(guest.GetPosition()) - 150);
-        Passed(2);
+        Word.Passed(2);
         co_await buying;
     }
     gates.OpenGate(0);
@@ -186,7 +125,7 @@ Routine Newer1(Guide& guide)
         Lift shown(guest.GetNode(), UIOrder::Explained);
         Lift waiter(FindParkObject("waiter")->GetNode(), UIOrder::Explained);
         co_await guide.Explain(Word(3), -200);
-        Passed(3);
+        Word.Passed(3);
         co_await renting;
     }
 
@@ -198,7 +137,7 @@ Routine Newer1(Guide& guide)
     {
         Lift shown(guest.GetNode(), UIOrder::Explained);
         co_await guide.Explain(Word(4), -400);
-        Passed(4);
+        Word.Passed(4);
         co_await dressing;
     }
 
@@ -209,7 +148,7 @@ Routine Newer1(Guide& guide)
     co_await guest.Walk(belt.lift->queue.GetFirstPointPos());
     Lift shown(guest.GetNode(), UIOrder::Explained);
     co_await guide.Explain(Word(5), -100);
-    Passed(5);
+    Word.Passed(5);
 }
 
 // The slope is opened with the upgrade window.
@@ -226,12 +165,12 @@ Routine Newer2(Guide& guide)
         Lift shown(skier.guest->GetNode(), UIOrder::Explained);
         co_await guide.Press(&BottomButtonBar::instance->GetUpgradeBtnForTutorial(), Word(6), 300);
     }
-    Passed(6);
+    Word.Passed(6);
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialBuildClick);
-    co_await opened;
+    co_await guide.Expect(std::move(opened));
 
     co_await guide.Press(&Upgrades().GetTagBtn(UpgradeWindow::Areas), Word(7), -250);
-    Passed(7);
+    Word.Passed(7);
     co_await Seconds(.1f);
 
     ItemDataHandler::instance->GainItem(ItemId::Coin, 30);
@@ -242,13 +181,13 @@ Routine Newer2(Guide& guide)
     }
     Wait<> congratulated = Opened("CongratulateUnlockZoneWindow");
     co_await guide.Press(Upgrades().GetUnlockBtnOfZone(parkObjIdEnum::SkiLowZone), Word(8), -250);
-    Passed(8);
-    co_await congratulated;
+    Word.Passed(8);
+    co_await guide.Expect(std::move(congratulated));
     guide.StepBack();
     GoSkiing(skier);
     while (WindowMgr::instance->GetCurShowingWindowNum() > 0)
         co_await Raised(EventMgr::windowClose);
-    Passed(9);
+    Word.Passed(9);
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialExtensionLearning);
 }
 
@@ -259,31 +198,31 @@ Routine Newer3(Guide& guide)
     StoppedBelt belt(FirstBelt());
     InputTargetCamera::instance->SetPos(FrontOfBelt());
     co_await guide.Explain(Word(9));
-    Passed(10);
+    Word.Passed(10);
     co_await guide.Explain(Word(10));
-    Passed(11);
+    Word.Passed(11);
     if (DeviceDataHandler::instance->IsDeviceUnlock(parkObjIdEnum::DeviceBelt1))
         co_return;                                      // since a start that was broken off
 
     Wait<> opened = Opened("UpgradeWindow");
     co_await guide.Press(&BottomButtonBar::instance->GetUpgradeBtnForTutorial());
-    Passed(12);
-    co_await opened;
+    Word.Passed(12);
+    co_await guide.Expect(std::move(opened));
     co_await Seconds(.2f);
 
     ItemDataHandler::instance->GainItem(ItemId::Coin, 168);
     Wait<> detailed = Opened("DeviceDetailWindow");
     co_await guide.Press(Upgrades().GetFirstItemOfDevice(parkObjIdEnum::DeviceBelt1));
-    Passed(13);
-    co_await detailed;
+    Word.Passed(13);
+    co_await guide.Expect(std::move(detailed));
     co_await guide.Press(FindButton("DeviceDetailWindow", "answer"));
-    Passed(14);
+    Word.Passed(14);
 
     belt.Release();
     co_await Seconds(2);
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialConveyorBuy);
     co_await guide.Explain(Word(11), -200);
-    Passed(15);
+    Word.Passed(15);
 }
 
 namespace {
@@ -315,7 +254,7 @@ Routine TapMascot(Guide& guide, Vec2 mascot, float height)
         if (left == 1)
             AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialTouristSolicitation);
     }
-    Passed(17);
+    Word.Passed(17);
 }
 
 // The list of tasks comes out of the park and into its button.
@@ -331,11 +270,11 @@ Routine ShowTasks(Guide& guide)
     }
     tasks.ShowBtn();
     co_await Seconds(.1f);
-    Passed(21);
+    Word.Passed(21);
     co_await guide.Press(&tasks.GetBtnForTutorial(), Word(17), 200);
-    Passed(22);
+    Word.Passed(22);
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialTaskClick);
-    co_await opened;
+    co_await guide.Expect(std::move(opened));
     Wait<> closed = Closed("MainTaskWindow");
     guide.StepBack();
     co_await closed;
@@ -365,14 +304,14 @@ Routine Newer4(Guide& guide)
         guide.PointAt(belly);
         co_await guide.Explain(Word(14), height);
         guide.StopPointing();
-        Passed(18);
+        Word.Passed(18);
     }
     WindowMgr::instance->ShowAsync("DeviceMascotHandFlushWindow");
-    co_await opened;
+    co_await guide.Expect(std::move(opened));
     co_await guide.Press(FindButton("DeviceMascotHandFlushWindow", "free"));
-    Passed(19);
+    Word.Passed(19);
     co_await guide.Explain(Word(15), -150, Guide::Clear);
-    Passed(20);
+    Word.Passed(20);
 
     co_await ShowTasks(guide);
     co_await guide.Explain(Word(18), -200, Guide::Clear);

@@ -1,8 +1,33 @@
 #include "tutorials/Tutorials.h"
 
+#include "core/EvaluationSystemConfigMgr.h"
+#include "core/EventMgr.h"
+#include "core/GameConfig.h"
+#include "state/ItemDataHandler.h"
+#include "state/TutorialDataHandler.h"
+
+namespace {
+
+bool HasExp(int need) { return ItemDataHandler::instance->IsExpEnough(need); }
+
+bool IsRatingInReach()
+{
+    int need = EvaluationSystemConfigMgr::instance->GetLevel2EvaluationNeedExpForTutorial();
+    return need >= 0 && HasExp(need);
+}
+
+}
+
 const std::vector<Tutorial> Tutorials = {
     {.key = "Newer1", .play = Newer1},
     {.key = "Newer2", .play = Newer2},
     {.key = "Newer3", .play = Newer3},
     {.key = "Newer4", .play = Newer4},
+    {.key = "badBehaviour", .play = BadBehaviour, .event = &EventMgr::expChange,
+     .isDue = [] { return HasExp(GameConfig::badBehaviourHardTutorialNeedExp); }},
+    {.key = "skiLowBeltLineUp", .play = QuickUpgrade, .event = &EventMgr::expChange,
+     .isDue = [] { return HasExp(GameConfig::quickUpdateTutorialNeedExp); }},
+    {.key = "evaluation", .play = Evaluation, .event = &EventMgr::expChange, .isDue = IsRatingInReach},
+    {.key = "materialGather", .play = MaterialGather, .event = &EventMgr::unlockMaterialSystemEvent,
+     .isDue = [] { return TutorialDataHandler::instance->ShouldShowMaterialGatherTutorial(); }},
 };

@@ -24,3 +24,9 @@ Routine Newer1(Guide& guide);
 Routine Newer2(Guide& guide);
 Routine Newer3(Guide& guide);
 Routine Newer4(Guide& guide);
+
+// What comes later, each when it is due
+Routine QuickUpgrade(Guide& guide);
+Routine BadBehaviour(Guide& guide);
+Routine Evaluation(Guide& guide);
+Routine MaterialGather(Guide& guide);

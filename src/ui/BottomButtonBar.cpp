@@ -70,7 +70,7 @@ void BottomButtonBar::ShowUpgradeButton()
     auto buildings = BuildingDataHandler::instance->GetQuickUpgradeData();
     auto is = [](ParkObjStateEnum state) { return [state](auto& data) { return data.state == state; }; };
     isAllMax = isAllMax || std::ranges::all_of(buildings, is(ParkObjStateEnum::MaxLevel));
-    bool shows = !isAllMax && TutorialDataHandler::instance->CheckHasSkiLowBeltLineUpTutorialPass();
+    bool shows = !isAllMax && (isQuickKnown || TutorialDataHandler::instance->CheckHasSkiLowBeltLineUpTutorialPass());
     bool can = std::ranges::any_of(buildings, is(ParkObjStateEnum::CanBuy));
     quickLit.GetNode().SetOn(shows && can);
     quickGray.GetNode().SetOn(shows && !can);
@@ -78,6 +78,7 @@ void BottomButtonBar::ShowUpgradeButton()
 
 void BottomButtonBar::ShowQuickUpgradeBtn()
 {
+    isQuickKnown = true;
     quickLit.GetNode().SetOn(true);
     quickGray.GetNode().SetOn(false);
 }

@@ -31,5 +31,5 @@ private:
 
     Node& bar;
     Button &upgradeButton, &quickLit, &quickGray, &themeLit, &themeGray;
-    bool canUpgradeBtnClick = true, isAllMax = false;
+    bool canUpgradeBtnClick = true, isAllMax = false, isQuickKnown = false;
 };

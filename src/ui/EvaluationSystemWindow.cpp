@@ -68,7 +68,9 @@ class EvaluationSystemWindow final : public WindowBase
         AddRewards(column);
         bool can = EvaluationSystemDataHandler::instance->CanUpgradeEvaluationSystem().result;
         ButtonLook join{.text = GetText("UI_EvaluationSystem_Join")}, notYet{.text = GetText("Common_NotYet"), .tone = "grey"};
-        AddButtons(column, {can ? join : notYet})[0]->click.Add(*this, [this, can] { can ? OnCanJoin() : OnNotJoin(); });
+        Button& answer = *AddButtons(column, {can ? join : notYet})[0];
+        answer.GetNode().name = can ? "canJoinBtn" : "notJoinBtn";
+        answer.click.Add(*this, [this, can] { can ? OnCanJoin() : OnNotJoin(); });
     }
 
     void AddLevels(Node& column)

@@ -1,0 +1,123 @@
+#include "core/EventMgr.h"
+#include "core/LocalizationMgr.h"
+#include "engine/Numbers.h"
+#include "engine/Text.h"
+#include "guests/BadBehaviourObj.h"
+#include "guests/Guest.h"
+#include "park/CameraFocusMgr.h"
+#include "park/DeviceMailBox.h"
+#include "park/InputTargetCamera.h"
+#include "park/SceneProgressBubble.h"
+#include "state/AnalysisMgr.h"
+#include "state/PraiseDataHandler.h"
+#include "tutorials/Guide.h"
+#include "tutorials/Staging.h"
+#include "tutorials/Tutorials.h"
+#include "ui/DynamicBubbleVessel.h"
+#include "ui/Lift.h"
+#include "ui/PraiseAndProfitStateMgr.h"
+#include "ui/ProfitDialog.h"
+#include "ui/WindowMgr.h"
+
+namespace {
+
+const Lines Word{LocalizationKeyEnum::tutorialBadBehaviourWord, "TutorialBadBehaviour"};
+
+// A guest has fallen. The mark leads there, and many taps help him up.
+Routine HelpTheFallen(Guide& guide)
+{
+    Actor actor(ParkMap::Get().Place<MapPoint>("SkiLowZone", "stagedFall"), {GuestBehaviorEnum::Fall});
+    Guest& guest = *actor.guest;
+    guest.FaceByDirection(Direction::Down);
+    guest.PlayAnim("skiing3", false);
+    BadBehaviourObj* marker = guest.GetNode().GetBelow<BadBehaviourObj>();
+    if (!marker)
+        throw Guide::Missing();
+    marker->Pause();
+    co_await guide.Press(&DynamicBubbleVessel::instance->Get(DynamicBubbleType::ExclamationMarks).btn, Word(1), -350);
+    AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialSatisfactionClick);
+    co_await CameraFocusMgr::instance->CameraFocusComplete();
+    co_await Seconds(1);
+
+    Lift shown(guest.GetNode(), UIOrder::Explained);
+    float below = Guide::HeightOf(guest.GetPosition()) - 200;
+    co_await guide.Explain(Word(2), below);
+    Word.Passed(1);
+    co_await guide.Explain(Word(3), below);
+    Word.Passed(2);
+
+    Vec2 middle = guest.GetPosition() + Vec2{0, .4f};
+    Wait<> helped = Raised(marker->completed);
+    marker->Resume();
+    guide.Veil(Guide::Dark);
+    guide.Say(Word(3), below);
+    guide.PointAt(middle);
+    guide.LetTap(middle, [marker = Ref(marker)] {
+        if (marker)
+            marker->OnClick();
+    });
+    co_await helped;
+    guide.StopPointing();
+    guide.Hush();
+    guide.Veil(Guide::Clear);
+    co_await Seconds(2);
+    Word.Passed(3);
+    co_await guide.Explain(Word(4), below + 50);
+    Word.Passed(4);
+}
+
+}
+
+// Guests who need help cost praise, praise is worth money, and letters bring it back.
+Routine BadBehaviour(Guide& guide)
+{
+    LockedView still;
+    float zoom = InputTargetCamera::instance->GetOrzSize();
+    co_await HelpTheFallen(guide);
+
+    std::string most = NumberText(PraiseDataHandler::instance->GetMaxPraiseValueParkProfitPercent());
+    Button& strip = PraiseAndProfitStateMgr::instance->GetButton();
+    std::string praisePays = FillPattern(Word(5), {most}), praiseIsUp = FillPattern(Word(9), {most});
+    guide.PointAt(strip.GetNode().GetWorldPosition());
+    co_await guide.Show(&strip.GetNode(), praisePays, -400);
+    guide.StopPointing();
+    Word.Passed(5);
+    strip.click.Raise();
+    co_await Seconds(.4f);
+    if (ProfitDialog* dialog = ProfitDialog::instance) {
+        Lift shown(dialog->GetNode(), UIOrder::Explained);
+        co_await guide.Explain(Word(6), -100);
+        dialog->Close();
+    }
+    Word.Passed(6);
+    co_await guide.Show(&strip.GetNode(), Word(7), -400);
+    Word.Passed(7);
+
+    DeviceMailBox& mailBox = *DeviceMailBox::instance;
+    PraiseDataHandler::instance->SetMailBoxPraiseValueStorageForTutorial();
+    mailBox.RefreshByTutorial();
+    co_await CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::MailBox);
+    co_await Seconds(1);
+    Vec2 letters = mailBox.GetTips().GetNode().GetWorldPosition();
+    guide.PointAt(letters + Vec2{0, .6f});
+    co_await guide.Explain(Word(8), Guide::HeightOf(letters) - 250, Guide::Clear);
+    guide.StopPointing();
+    AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialMailClick);
+    const char* const Thanks = "CongratulateGainPraiseWindow";
+    Wait<> opened = Opened(Thanks), closed = Closed(Thanks);
+    mailBox.OnClick();
+    Word.Passed(8);
+    co_await guide.Expect(std::move(opened));
+    guide.StepBack();
+    co_await closed;
+    Word.Passed(9);
+    guide.Veil(Guide::Clear);
+    co_await Seconds(2);
+
+    co_await guide.Show(&strip.GetNode(), praiseIsUp, -300);
+    Word.Passed(10);
+    co_await guide.Explain(Word(10));
+    Word.Passed(11);
+    CameraFocusMgr::instance->TransitionOrzSize(zoom);
+    EventMgr::badBehaviourTutorialComplete.Raise();
+}

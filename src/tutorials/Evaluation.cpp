@@ -1,0 +1,32 @@
+#include "core/EvaluationSystemConfigMgr.h"
+#include "core/LocalizationMgr.h"
+#include "engine/Text.h"
+#include "tutorials/Guide.h"
+#include "tutorials/Staging.h"
+#include "tutorials/Tutorials.h"
+#include "ui/TopBar.h"
+#include "ui/WindowMgr.h"
+
+// The resort's rating, and how it gets a better one.
+Routine Evaluation(Guide& guide)
+{
+    const Lines Word{LocalizationKeyEnum::tutorialEvaluation, "TutorialEvaluation"};
+    const char* const Window = "EvaluationSystemWindow";
+    LockedView still;
+    Wait<> opened = Opened(Window);
+    co_await guide.Press(&TopBar::instance->GetEvaluationBtn(), Word(1), -300);
+    Word.Passed(1);
+    co_await guide.Expect(std::move(opened));
+
+    const EvaluationSystemConfig& first = *EvaluationSystemConfigMgr::instance->GetEvaluationSystemConfigByLevel(1);
+    std::string rating = FillPattern(Word(2), {LocalizationMgr::GetText(first.name)});
+    co_await guide.Show(FindPart(Window, "curLevelContainer"), rating, -400);
+    Word.Passed(2);
+    co_await guide.Show(FindPart(Window, "nextLevelContainer"), Word(3), 400);
+    Word.Passed(3);
+    Button* join = FindButton(Window, "canJoinBtn");
+    if (!join)
+        co_return;                                      // something is still missing for it
+    co_await guide.Press(join, Word(4), 200);
+    Word.Passed(4);
+}

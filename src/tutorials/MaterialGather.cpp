@@ -1,0 +1,53 @@
+#include "core/LocalizationMgr.h"
+#include "materials/MaterialGatherMgr.h"
+#include "park/CameraFocusMgr.h"
+#include "park/ParkObject.h"
+#include "tutorials/Guide.h"
+#include "tutorials/Staging.h"
+#include "tutorials/Tutorials.h"
+#include "ui/Lift.h"
+#include "ui/RightBottomButtonMgr.h"
+#include "ui/WindowMgr.h"
+
+// The forest opens, and the first logs are gathered.
+Routine MaterialGather(Guide& guide)
+{
+    const Lines Word{LocalizationKeyEnum::tutorialMaterialGather, "TutorialMaterialGather"};
+    const char* const Window = "GatherMaterialWindow";
+    LockedView still;
+    co_await Seconds(.1f);
+    Word.Passed(0);
+    co_await RightBottomButtonMgr::instance->ShowBtnGroupForTutorial();
+    co_await guide.Show(&RightBottomButtonMgr::instance->GetBtnByType(RightBottomButtonType::Material)->GetNode(), Word(1), 200);
+    Word.Passed(1);
+
+    GatherMaterialArchitecture* forest =
+        MaterialGatherMgr::instance->GetGatherMaterialArchitectureByType(MaterialZoneIdEnum::GlacierForest);
+    if (!forest)
+        throw Guide::Missing();
+    Node& building = forest->building.GetNode();
+    co_await CameraFocusMgr::instance->FocusByPos(building.GetWorldPosition(), FocusLevelEnum::Normal);
+    co_await Seconds(.3f);
+    {
+        Lift shown(building, UIOrder::Explained);
+        guide.PointAt(building.GetWorldPosition() + Vec2{0, .6f});
+        co_await guide.Explain(Word(2), Guide::HeightOf(building.GetWorldPosition()) - 300, Guide::Dark, 10);
+        guide.StopPointing();
+    }
+    Word.Passed(2);
+    Wait<> opened = Opened(Window);
+    forest->OnClick();                                  // it is dug out,
+    forest->OnClick();                                  // and then we go in
+    co_await guide.Expect(std::move(opened));
+
+    co_await guide.Show(FindPart(Window, "pits"), Word(3), -350);
+    Word.Passed(3);
+    co_await guide.Press(FindButton(Window, "materials"), Word(4), 250);
+    Word.Passed(4);
+    co_await guide.Press(FindButton(Window, "freeQuickBtn"), Word(5), 200);
+    Word.Passed(5);
+    co_await guide.Press(FindButton(Window, "gainBtn"), Word(6), 200);
+    Word.Passed(6);
+    co_await guide.Explain(Word(7));
+    Word.Passed(7);
+}

@@ -1,0 +1,51 @@
+#include "core/LocalizationMgr.h"
+#include "guests/Guest.h"
+#include "park/CameraFocusMgr.h"
+#include "state/AnalysisMgr.h"
+#include "state/ItemDataHandler.h"
+#include "tutorials/Guide.h"
+#include "tutorials/Staging.h"
+#include "tutorials/Tutorials.h"
+#include "ui/BottomButtonBar.h"
+#include "ui/ConvenientUpgradeDialog.h"
+#include "ui/Lift.h"
+#include "ui/QuickUpdateCanvas.h"
+
+// The line before the belt is long. There is a button that finds what can be upgraded.
+Routine QuickUpgrade(Guide& guide)
+{
+    const Lines Word{LocalizationKeyEnum::tutorialQuickUpgrade, "TutorialQuickUpgrade"};
+    LockedView still;
+    StoppedBelt belt(FirstBelt());
+    Crowd crowd(FirstBelt().queue);
+    co_await guide.Explain(Word(1));
+    Word.Passed(1);
+    Vec2 front = FirstBelt().queue.GetFirstPointPos();
+    co_await CameraFocusMgr::instance->FocusByPos(front, FocusLevelEnum::DoNotChange);
+    co_await Seconds(1);
+
+    ItemDataHandler::instance->GainItem(ItemId::Coin, 200);
+    BottomButtonBar::instance->ShowQuickUpgradeBtn();
+    {
+        std::vector<Lift> shown;
+        for (const Queued& place : FirstBelt().queue.GetAllObj())
+            if (Guest* guest = place->GetGuest())
+                shown.emplace_back(guest->GetNode(), UIOrder::Explained);
+        co_await guide.Explain(Word(2), Guide::HeightOf(front) - 325);
+    }
+    co_await guide.Press(&BottomButtonBar::instance->GetQuickUpgradeBtnForTutorial(), Word(3), 200);
+    Word.Passed(2);
+    AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialQuickBuildClick);
+    co_await Seconds(.4f);
+
+    ConvenientUpgradeDialog* dialog = ConvenientUpgradeDialog::instance;
+    co_await guide.Press(dialog ? dialog->GetItem(parkObjIdEnum::BuildingSkiLowBelt) : nullptr, Word(4), 350);
+    Word.Passed(3);
+    AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialNumberClick);
+    co_await CameraFocusMgr::instance->CameraFocusComplete();
+    co_await Seconds(.6f);                              // its properties spring up one after the other
+
+    QuickUpdateCanvas* ring = QuickUpdateCanvas::instance;      // none: it can't be upgraded after all
+    co_await guide.Press(ring ? ring->GetItem(PropertyIdEnum::BeltGuestNum) : nullptr, "", 0, Guide::Clear);
+    Word.Passed(4);
+}

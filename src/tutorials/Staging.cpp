@@ -1,0 +1,97 @@
+#include "tutorials/Staging.h"
+
+#include "engine/Button.h"
+#include "guests/Guest.h"
+#include "guests/GuestGenMgr.h"
+#include "park/InputHandler.h"
+#include "park/SkiLowZoneMgr.h"
+#include "state/AnalysisMgr.h"
+#include "state/GuestDataHandler.h"
+#include "tutorials/Guide.h"
+#include "ui/WindowBase.h"
+
+namespace {
+
+struct MockPlace final : ILineUp
+{
+    explicit MockPlace(Guest& guest) : guest(&guest) {}
+    void LineUpMoveToPos(const std::vector<Vec2>&) override {}
+    bool IsInPlace() const override { return false; }
+    void BeCalled(ServeReply) override {}
+    Guest* GetGuest() const override { return guest.Get(); }
+    Ref<Guest> guest;
+};
+
+}
+
+std::string Lines::operator()(int number) const { return LocalizationMgr::GetText(words + std::to_string(number)); }
+void Lines::Passed(int step) const { AnalysisMgr::LogEvent(steps + std::to_string(step)); }
+
+LockedView::LockedView() { InputHandlerMgr::LockCameraMove(); }
+LockedView::~LockedView() { InputHandlerMgr::ResumeCameraMove(); }
+
+QuietPark::QuietPark() { GuestGenMgr::instance->SetCanAutoGenGuest(false); }
+
+QuietPark::~QuietPark()
+{
+    if (GuestGenMgr::instance)
+        GuestGenMgr::instance->SetCanAutoGenGuest(true);
+}
+
+StoppedBelt::StoppedBelt(SeatLift& lift) : lift(&lift) { lift.takesGuests = false; }
+
+void StoppedBelt::Release()
+{
+    if (lift)
+        lift->takesGuests = true;
+    lift = nullptr;
+}
+
+Actor::Actor(Vec2 place, Itinerary does)
+{
+    GuestData data{.guestId = GuestDataHandler::instance->GetUnlockedGuestList().front(), .guestEventList = std::move(does)};
+    guest = &GuestGenMgr::instance->GenOneGuest(std::move(data), place);
+}
+
+Actor::Actor(Actor&& other) noexcept : guest(std::exchange(other.guest, nullptr)) {}
+
+Actor::~Actor()
+{
+    if (guest)
+        guest->RemoveGuestImmediately();
+}
+
+Crowd::Crowd(CommonObjLineUpMgr& queue) : queue(&queue)
+{
+    for (int i = queue.GetLinUpPeopleNum(); i < queue.GetMaxLineUpPeopleNum(); i++) {
+        Guest& guest = *actors.emplace_back(queue.GetLineUpPosByIndex(i)).guest;
+        guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
+        guest.FaceByDirection(Direction::Up);
+        guest.PlayAnim("stand_board1");
+        queue.AddObj(places.emplace_back(std::make_shared<MockPlace>(guest)));
+    }
+}
+
+Crowd::~Crowd()
+{
+    if (queue)
+        for (const Queued& place : places)
+            queue->RemoveObj(*place);
+}
+
+SeatLift& FirstBelt() { return *SkiLowZoneMgr::instance->conveyorBelt[0].lift; }
+
+WindowBase& FindWindow(const char* key)
+{
+    if (WindowBase* found = WindowMgr::instance->Find(key))
+        return *found;
+    throw Guide::Missing();
+}
+
+Node* FindPart(const char* window, const char* name) { return FindWindow(window).GetNode().FindBelow(name); }
+
+Button* FindButton(const char* window, const char* name)
+{
+    Node* node = FindPart(window, name);
+    return node ? node->GetBelow<Button>() : nullptr;
+}

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/Geometry.h"
+#include "guests/GuestData.h"
+#include "park/SeatLift.h"
+
+#include <string>
+#include <vector>
+
+class Button;
+class Guest;
+class WindowBase;
+
+// What a tutorial says, by number, and the report that the player has passed a step.
+struct Lines
+{
+    const char *words, *steps;
+    std::string operator()(int number) const;
+    void Passed(int step) const;
+};
+
+// What tutorials change in the park, each for as long as it exists.
+
+struct LockedView                                       // the player can't move it
+{
+    LockedView();
+    ~LockedView();
+};
+
+struct QuietPark : LockedView                           // and nobody comes by himself
+{
+    QuietPark();
+    ~QuietPark();
+};
+
+struct StoppedBelt                                      // whoever waits before it stays there
+{
+    explicit StoppedBelt(SeatLift& lift);
+    ~StoppedBelt() { Release(); }
+    void Release();
+    Ref<SeatLift> lift;
+};
+
+struct Actor                                            // a guest who does only what he is told
+{
+    explicit Actor(Vec2 place, Itinerary does = {});
+    Actor(Actor&& other) noexcept;
+    ~Actor();
+    Ref<Guest> guest;
+};
+
+struct Crowd                                            // all free places of a queue are taken
+{
+    explicit Crowd(CommonObjLineUpMgr& queue);
+    ~Crowd();
+    Ref<CommonObjLineUpMgr> queue;
+    std::vector<Actor> actors;
+    std::vector<Queued> places;
+};
+
+SeatLift& FirstBelt();
+
+// Both end the tutorial when there is no such window.
+WindowBase& FindWindow(const char* key);
+Node* FindPart(const char* window, const char* name);   // a node in it; none when it isn't there
+Button* FindButton(const char* window, const char* name);           // on that node or below it
