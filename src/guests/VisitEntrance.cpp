@@ -41,7 +41,7 @@ struct DressingRoom
         return FromSteps(along(floor.u, place % Columns, Columns), along(floor.v, place / Columns, Rows));
     }
 
-    static constexpr int Columns = 4, Rows = 6;
+    static constexpr int Columns = 3, Rows = 4;
     MapFloor floor;
     Places places{Columns * Rows};
 };
