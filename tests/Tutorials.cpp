@@ -163,7 +163,8 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
         {"skiLowBeltLineUp", "QuickUpgrade", GameConfig::quickUpdateTutorialNeedExp, 4},
         {"badBehaviour", "BadBehaviour", GameConfig::badBehaviourHardTutorialNeedExp, 11},
         {"evaluation", "Evaluation", EvaluationSystemConfigMgr::instance->GetLevel2EvaluationNeedExpForTutorial(), 3},
-        {"materialGather", "MaterialGather", 200, 7}};
+        {"materialGather", "MaterialGather", 200, 7},
+        {"Order", "Order", 400, 7}};
     for (const auto& test : Cases) {
         SCOPED_TRACE(test.key);
         told.clear();

@@ -46,20 +46,13 @@ Routine HelpTheFallen(Guide& guide)
     co_await guide.Explain(Word(3), below);
     Word.Passed(2);
 
-    Vec2 middle = guest.GetPosition() + Vec2{0, .4f};
-    Wait<> helped = Raised(marker->completed);
     marker->Resume();
-    guide.Veil(Guide::Dark);
-    guide.Say(Word(3), below);
-    guide.PointAt(middle);
-    guide.LetTap(middle, [marker = Ref(marker)] {
+    Vec2 middle = guest.GetPosition() + Vec2{0, .4f};
+    auto help = [marker = Ref(marker)] {
         if (marker)
             marker->OnClick();
-    });
-    co_await helped;
-    guide.StopPointing();
-    guide.Hush();
-    guide.Veil(Guide::Clear);
+    };
+    co_await guide.LetTap(middle, help, Raised(marker->completed), Word(3), below);
     co_await Seconds(2);
     Word.Passed(3);
     co_await guide.Explain(Word(4), below + 50);

@@ -106,6 +106,22 @@ Routine Guide::Show(Ref<Node> thing, std::string text, float distance)
     co_await Explain(std::move(text), height);
 }
 
+Routine Guide::LetTap(Vec2 world, std::function<void()> tap, Wait<> done, std::string text, float height)
+{
+    Veil(Dark);
+    Say(text, height);
+    PointAt(world);
+    Node& place = front.AddChild("hole");
+    place.size = {200, 200};
+    place.SetWorldPosition(world);
+    place.Add<Touchable>().click.Add(place, std::move(tap));
+    co_await done;
+    place.Destroy();
+    StopPointing();
+    Hush();
+    Veil(Clear);
+}
+
 Routine Guide::Expect(Wait<> opened)
 {
     constexpr float Enough = 20;
@@ -165,15 +181,15 @@ void Guide::PointAt(Vec2 world)
     finger.SetOn(true);
     finger.MoveToFront();
     finger.SetWorldPosition(world);
+    constexpr float Hand = 110;                         // reaches so far to the right and down, or the other way at an edge
+    Vec2 at = finger.GetLocalPosition(), edge = front.GetSize() / 2 - Vec2{Hand, Hand};
+    finger.scale = {at.x > edge.x ? -1.f : 1.f, at.y < -edge.y ? -1.f : 1.f};
 }
 
 void Guide::StopPointing() { finger.SetOn(false); }
 
 void Guide::Veil(float darkness, bool takesTaps)
 {
-    if (hole)
-        hole->Destroy();
-    hole = nullptr;
     veil.takesTaps = takesTaps;
     if (WindowMgr::instance->GetFront())
         darkness = std::min(darkness, .45f);            // the park is dark already
@@ -188,12 +204,3 @@ void Guide::StepBack()
 }
 
 float Guide::HeightOf(Vec2 world) { return Camera::instance->WorldToCanvas(world).y; }
-
-void Guide::LetTap(Vec2 world, std::function<void()> tap)
-{
-    Node& node = front.AddChild("hole");
-    node.size = {200, 200};
-    node.SetWorldPosition(world);
-    node.Add<Touchable>().click.Add(node, std::move(tap));
-    hole = &node;
-}

@@ -36,6 +36,9 @@ public:
     // missing or disappears ends the tutorial.
     Routine Press(Ref<Touchable> control, std::string text = "", float distance = 0, float darkness = Dark);
 
+    // Until something is done in the park, by taps on a place there and nowhere else
+    Routine LetTap(Vec2 world, std::function<void()> tap, Wait<> done, std::string text, float height);
+
     // A window that must open by now
     Routine Expect(Wait<> opened);
 
@@ -46,7 +49,6 @@ public:
     void StopPointing();
     void Veil(float darkness, bool takesTaps = true);
     void StepBack();                                    // the player can do as he likes
-    void LetTap(Vec2 world, std::function<void()> tap); // through a hole in the veil, until the next step
 
     static float HeightOf(Vec2 world);                  // on the screen
 
@@ -57,5 +59,5 @@ public:
 
 private:
     Node &veil, &front, &finger, &catcher;
-    Ref<Node> words, hole;
+    Ref<Node> words;
 };

@@ -30,4 +30,6 @@ const std::vector<Tutorial> Tutorials = {
     {.key = "evaluation", .play = Evaluation, .event = &EventMgr::expChange, .isDue = IsRatingInReach},
     {.key = "materialGather", .play = MaterialGather, .event = &EventMgr::unlockMaterialSystemEvent,
      .isDue = [] { return TutorialDataHandler::instance->ShouldShowMaterialGatherTutorial(); }},
+    {.key = "Order", .play = Orders, .event = &EventMgr::unlockOrderSystemEvent,
+     .isDue = [] { return TutorialDataHandler::instance->ShouldShowOrderTutorial(); }},
 };

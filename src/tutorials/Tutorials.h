@@ -30,3 +30,4 @@ Routine QuickUpgrade(Guide& guide);
 Routine BadBehaviour(Guide& guide);
 Routine Evaluation(Guide& guide);
 Routine MaterialGather(Guide& guide);
+Routine Orders(Guide& guide);

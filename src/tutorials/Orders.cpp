@@ -1,0 +1,65 @@
+#include "core/LocalizationMgr.h"
+#include "core/RandomUtil.h"
+#include "engine/Button.h"
+#include "materials/OrderSystemZone.h"
+#include "park/CameraFocusMgr.h"
+#include "park/ParkObject.h"
+#include "tutorials/Guide.h"
+#include "tutorials/Staging.h"
+#include "tutorials/Tutorials.h"
+#include "ui/Lift.h"
+#include "ui/RightBottomButtonMgr.h"
+#include "ui/WindowMgr.h"
+
+// The order office is dug out, and its board is full of notes.
+Routine Orders(Guide& guide)
+{
+    const Lines Word{LocalizationKeyEnum::tutorialOrder, "TutorialOrder"};
+    const char* const Window = "OrderSystemWindow";
+    LockedView still;
+    Word.Passed(0);
+    co_await guide.Explain(Word(1));
+    Word.Passed(1);
+
+    OrderSystemZone& office = *OrderSystemZone::instance;
+    Node& building = office.building.GetNode();
+    Vec2 door = building.GetWorldPosition() + Vec2{0, .6f};
+    co_await CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::BuildingOrder);
+    co_await Seconds(.2f);
+    {
+        Lift shown(building, UIOrder::Explained);
+        guide.PointAt(door);
+        co_await guide.Explain(Word(2), Guide::HeightOf(door) - 250);
+        guide.StopPointing();
+    }
+    Word.Passed(2);
+    co_await office.UnLockAndViewEffect();
+
+    Wait<> opened = Opened(Window);
+    {
+        Lift shown(building, UIOrder::Explained);
+        auto knock = [&office] { office.OnClick(); };
+        co_await guide.LetTap(door, knock, Raised(office.onClick), Word(3), Guide::HeightOf(door) - 250);
+    }
+    Word.Passed(3);
+    co_await guide.Expect(std::move(opened));
+
+    std::vector<Node*> notes;
+    if (Node* board = FindPart(Window, "board"))
+        for (auto& child : board->GetChildren())
+            if (child->name == "note")
+                notes.push_back(child.get());
+    if (notes.empty())
+        throw Guide::Missing();
+    Ref<Node> note = RandomUtil::RandomInList(notes);
+    co_await guide.Show(note, Word(4), -200);
+    Word.Passed(4);
+    if (note)
+        note->Get<Button>()->click.Raise();
+    co_await guide.Show(FindPart(Window, "order"), Word(5), 200);
+    Word.Passed(5);
+    co_await guide.Press(FindButton(Window, "closeBtn"), Word(6), -500);
+    Word.Passed(6);
+    co_await guide.Show(&RightBottomButtonMgr::instance->GetBtnByType(RightBottomButtonType::Order)->GetNode(), Word(7), 200);
+    Word.Passed(7);
+}
