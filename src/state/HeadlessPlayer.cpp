@@ -12,6 +12,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <ranges>
 
 using Property = PropertyIdEnum;
 
@@ -72,8 +73,6 @@ const Reward Rewards[] = {
     {"airplane", GameConfig::airPlaneTutorialNeedExp, 23, 6, 8, 0, true,
         &GamePlayStorageModel::AirplaneTotalSuccStartTimes},
     {"airplane again", GameConfig::airPlaneTutorialNeedExp, 23, 6, 8, 1, false},
-    {"VIP coins", 180, 60, 1, 0, 0},
-    {"coin packs", 180, 150, 1, 0, 0},
     {"treasure hunt", GameConfig::treasureHuntUnlockNeedExp, 8, 8, 5, 0, true,
         &GamePlayStorageModel::treasureHuntTotalStartTimes},
 };
@@ -224,6 +223,7 @@ void HeadlessPlayer::TakeRewards()
         MainTaskDataHandler::instance->Count(reward.task);
     }
     TakeJokerAndHotSell();
+    VisitShop();
     MainTaskDataHandler::instance->CompleteTask();
     EvaluationSystemDataHandler::instance->TryUpgradeLevelOfEvaluationSystem();
 
@@ -313,12 +313,27 @@ void HeadlessPlayer::NoteOpenings()
     if (hasEverything)
         note("everything is bought");
 
-    // Both cost a tap, once the shop is there.
-    GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
-    if (!park.isVipPrivilege && ItemDataHandler::instance->IsExpEnough(ShopConfigMgr::instance->GetShopUnlockExp())) {
-        park.isVipPrivilege = park.isResortManager = true;
-        Pay(ItemDataHandler::instance->ChangeMinuteCoinToNum(240));
+}
+
+// VIP and the manager cost a tap; diamonds go into the largest pack of coins that they buy.
+void HeadlessPlayer::VisitShop()
+{
+    ShopDataHandler& shop = *ShopDataHandler::instance;
+    if (!shop.IsShopUnlocked() && !shop.TryUnlockShop())
+        return;
+    BigNumber before = ItemDataHandler::instance->GetOwnCoin();
+    if (!shop.IsVipPrivilege()) {
+        shop.DeliverResortManager();
+        shop.DeliverVipPrivilege();
     }
+    shop.CheckAndDeliverVipEveryDayGift();
+    shop.TryGetEveryDayFreeDiamond();
+    if (shop.IsAdDiamondLeftToday() && shop.CanWatchDiamondAdNow() && SeeAdvert(false))
+        shop.TryGetEveryDayAdDiamond();
+    for (const ShopCoinConfig& pack : ShopConfigMgr::instance->GetShopCoinConfigs() | std::views::reverse)
+        while (shop.TryPayGold(pack.level))
+            continue;
+    largestPayout = std::max(largestPayout, ItemDataHandler::instance->GetOwnCoin() - before);
 }
 
 void HeadlessPlayer::StayAway(double away)

@@ -43,6 +43,7 @@ private:
     bool IsDue(const char* what, int needExp, float every);
     void TakeJokerAndHotSell();
     void TendOrders();
+    void VisitShop();
     bool BuyWithAdvert();
     bool SeeAdvert(bool isCounted);
     void Pay(BigNumber coins);

@@ -1,24 +1,62 @@
 #pragma once
 
 #include "core/GamePlayStorageModel.h"
+#include "core/ShopConfigMgr.h"
+#include "state/DataHandlerCallResult.h"
 
-// What the player has from the shop for good. Both privileges multiply what guests pay.
+#include <string>
+#include <vector>
+
+// The shop's till, and what the player has from it for good: VIP, and a manager for the resort. Diamonds come as gifts
+// and for adverts, and buy coins and advert cards, so many packs a day.
 class ShopDataHandler
 {
 public:
     static inline ShopDataHandler* instance = nullptr;
 
-    void Init(GamePlayStorageModel& storage) { this->storage = &storage; }
+    void Init(GamePlayStorageModel& storage);
 
-    // No before anything is loaded.
+    bool IsShopUnlocked() const { return storage && storage->isShopUnlocked; }
+    DataHandlerCallResult TryUnlockShop();              // needs experience
+
+    // ---- privileges; no before anything is loaded
+
     bool IsVipPrivilege() const { return storage && storage->isVipPrivilege; }
     bool IsResortManager() const { return storage && storage->isResortManager; }
+    void DeliverVipPrivilege();                         // with its gifts, which come once
+    void DeliverResortManager();
 
     // What they multiply the payments of guests by; 1 without them.
     float GetVipTimes(ShopVipItemIdEnum privilege) const;               // what it multiplies by: 1 without VIP
     float GetVipProfitTimes() const { return GetVipTimes(ShopVipItemIdEnum::PrivilegeDoubleCoinValue); }
     float GetManagerProfitTimes() const;
 
+    bool IsVipEveryDayGiftTaken() const;                // both halves of it
+    void CheckAndDeliverVipEveryDayGift();
+
+    // ---- diamonds
+
+    DataHandlerCallResult TryGetEveryDayFreeDiamond();
+    DataHandlerCallResult TryGetEveryDayAdDiamond();    // after the advert
+    bool IsAdDiamondLeftToday() const;
+    bool CanWatchDiamondAdNow() const { return GetRestTimeOfDiamondAdCd() <= 0; }
+    int GetRestTimeOfDiamondAdCd() const;               // seconds until the next advert
+
+    void DeliverDiamond(int level);                     // a pack; the first one of each level counts double
+    bool IsUsedDoubleDiamond(int level) const;
+
+    // ---- packs for diamonds
+
+    DataHandlerCallResult TryPayGold(int level);        // minutes of the park's income
+    DataHandlerCallResult TryPayNoAdCard(int level);
+    bool IsSoldOutToday(const auto& pack) { return SoldToday(pack) >= pack.everyDayTime; }
+
 private:
+    int& SoldToday(const ShopCoinConfig& pack);
+    int& SoldToday(const ShopNoAdCardConfig& pack);
+    template <class Pack>
+    DataHandlerCallResult Sell(const std::vector<Pack>& packs, int level, const std::string& name, auto getGoods);
+    bool GiveToVip(ShopVipItemIdEnum gift);
+
     GamePlayStorageModel* storage = nullptr;
 };

@@ -1,0 +1,120 @@
+// The shop: gifts come once, packs so many times a day, and diamonds go only for what was given.
+
+#include "StateTest.h"
+
+#include "core/EventMgr.h"
+#include "state/DayCounter.h"
+
+namespace {
+
+class Shop : public StateTest
+{
+protected:
+    Shop() { Start(); }
+
+    int Own(int item) { return state->item.GetItemNum(item).GetIntValue(); }
+    double MinutesOfIncome(double coins) { return coins / state->gamePlay.GetEveryMinuteProfit().GetDoubleValue(); }
+
+    // Runs it and tells what it brought in minutes of income.
+    double Earn(auto action)
+    {
+        double before = state->item.GetOwnCoin().GetDoubleValue();
+        action();
+        return MinutesOfIncome(state->item.GetOwnCoin().GetDoubleValue() - before);
+    }
+
+    void NextDay()
+    {
+        state->main.SaveNow();
+        WallClock::Set(WallClock::UtcMilliseconds() + 24 * 3600000);
+        Start();
+    }
+
+    Owner listener;
+};
+
+TEST_F(Shop, PacksSellOutUntilTomorrow)
+{
+    ShopDataHandler& shop = state->shop;
+    EXPECT_EQ(shop.TryPayGold(1).msg, "钻石不足");
+    state->item.GainItem(ItemId::Diamond, 1000);
+    for (int level : {0, 4}) {
+        EXPECT_EQ(shop.TryPayGold(level).msg, "等级输入有误");
+        EXPECT_EQ(shop.TryPayNoAdCard(level).msg, "等级输入有误");
+    }
+    for (int i = 0; i < 3; i++)
+        EXPECT_NEAR(Earn([&] { EXPECT_TRUE(shop.TryPayGold(1)); }), 30, .1);
+    EXPECT_EQ(shop.TryPayGold(1).msg, "今日该等级金币购买次数已达上限");
+    EXPECT_TRUE(shop.TryPayNoAdCard(3));
+    EXPECT_FALSE(shop.TryPayNoAdCard(3));
+    EXPECT_EQ(Own(ItemId::AdCard), 12);
+    EXPECT_EQ(Own(ItemId::Diamond), 1000 - 3 * 10 - 80);
+
+    NextDay();
+    EXPECT_TRUE(state->shop.TryPayGold(1));
+    EXPECT_TRUE(state->shop.TryPayNoAdCard(3));
+    state->item.SpendItem(BigNumItemData{ItemId::Diamond, Own(ItemId::Diamond)});
+    EXPECT_EQ(state->shop.TryPayGold(3).msg, "钻石不足");
+}
+
+TEST_F(Shop, DiamondsOfTheDayAreAGiftThenAdverts)
+{
+    int cleared = 0;
+    EventMgr::RedPointClearEvent.Add(listener, [&](RedPointPos pos) { cleared += pos == RedPointPos::ShopFreeDiamond; });
+    EXPECT_TRUE(state->shop.TryGetEveryDayFreeDiamond());
+    EXPECT_FALSE(state->shop.TryGetEveryDayFreeDiamond());
+    EXPECT_EQ(cleared, 1);
+    EXPECT_EQ(Own(ItemId::Diamond), 10);
+
+    EXPECT_TRUE(state->shop.CanWatchDiamondAdNow());
+    for (int i = 0; i < 4; i++)
+        EXPECT_TRUE(state->shop.TryGetEveryDayAdDiamond());
+    EXPECT_FALSE(state->shop.TryGetEveryDayAdDiamond());
+    EXPECT_EQ(Own(ItemId::Diamond), 30);
+    EXPECT_EQ(state->shop.GetRestTimeOfDiamondAdCd(), 600);
+    WallClock::Set(Noon + 599000);
+    EXPECT_FALSE(state->shop.CanWatchDiamondAdNow());
+    WallClock::Set(Noon + 600000);
+    EXPECT_TRUE(state->shop.CanWatchDiamondAdNow());
+
+    NextDay();
+    EXPECT_TRUE(state->shop.IsAdDiamondLeftToday());
+    EXPECT_TRUE(state->shop.TryGetEveryDayFreeDiamond());
+}
+
+TEST_F(Shop, AVipHasEachGiftOnce)
+{
+    ShopDataHandler& shop = state->shop;
+    bool hadGifts = false;
+    EventMgr::deliverVipPrivilege.Add(listener, [&] { hadGifts = Own(ItemId::Diamond) == 50; });
+    shop.CheckAndDeliverVipEveryDayGift();
+    EXPECT_EQ(Own(ItemId::Diamond), 0) << "not a VIP yet";
+    for (int minutes : {240, 0})
+        EXPECT_NEAR(Earn([&] { shop.DeliverVipPrivilege(); }), minutes, .1);
+    EXPECT_TRUE(hadGifts);
+    EXPECT_EQ(shop.GetVipProfitTimes(), 2);
+
+    EveryDayStorageKey::isGetVipEverydayDiamond.Mark();
+    EXPECT_FALSE(shop.IsVipEveryDayGiftTaken());
+    for (int minutes : {60, 0})
+        EXPECT_NEAR(Earn([&] { shop.CheckAndDeliverVipEveryDayGift(); }), minutes, .1);
+    EXPECT_EQ(Own(ItemId::Diamond), 50) << "that half was taken";
+
+    NextDay();
+    EXPECT_TRUE(state->shop.IsVipPrivilege());
+    state->shop.CheckAndDeliverVipEveryDayGift();
+    EXPECT_TRUE(state->shop.IsVipEveryDayGiftTaken());
+    EXPECT_EQ(Own(ItemId::Diamond), 70);
+}
+
+TEST_F(Shop, TheFirstPackOfDiamondsCountsDouble)
+{
+    Table("shop_diamond_config", R"([{"level": 1, "num": 10, "adTimes": 4}, {"level": 2, "num": 60, "price": 6}])");
+    Start();                                            // one more row than the saved list has
+    state->shop.DeliverDiamond(2);
+    state->shop.DeliverDiamond(2);
+    state->shop.DeliverDiamond(3);
+    EXPECT_EQ(Own(ItemId::Diamond), 180);
+}
+
+}
