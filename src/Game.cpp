@@ -33,6 +33,7 @@
 #include "park/TicketZoneMgr.h"
 #include "park/VendingMachineMgr.h"
 #include "platform/HotFixMgr.h"
+#include "platform/ShopMgr.h"
 #include "platform/TarvikSdkMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/Outside.h"
@@ -178,5 +179,6 @@ void Game::BuildGameScene(Node& root)
     canvas.Add<PraiseAndProfitStateMgr>(GameUI::instance->top);
     root.Add<ResidentAdMgr>();
     root.Add<JokerMgr>();
+    root.Add<ShopMgr>();
     canvas.Add<TutorialMgr>();
 }

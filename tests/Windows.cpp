@@ -210,6 +210,26 @@ TEST_F(Windows, ATiredMascotIsStrongAfterABreak)
     EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0);
 }
 
+TEST_F(Windows, AVipLeavesTheShopWithAShow)
+{
+    EXPECT_FALSE(ShopDataHandler::instance->IsShopUnlocked());
+    Give(ItemId::Exp, 180);
+    EXPECT_TRUE(ShopDataHandler::instance->IsShopUnlocked());
+    ASSERT_TRUE(Open<WindowBase>("ShopWindow"));
+    WindowBase* window = Open<WindowBase>("ShopVIPWindow");
+    ASSERT_TRUE(window);
+    Button& get = *window->GetNode().FindBelow("buttons")->GetBelow<Button>();
+    for (int i = 0; i < 3; i++)
+        Tap(get);
+    Run(1);
+    EXPECT_EQ(ItemDataHandler::instance->GetOwnDiamond(), 50);
+    EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0) << "the shop closes, too";
+    Node& root = app->scene.GetRoot();
+    EXPECT_TRUE(root.FindBelow("ShopVIPGainEffect"));
+    Run(6);
+    EXPECT_FALSE(root.FindBelow("ShopVIPGainEffect"));
+}
+
 TEST_F(Windows, StartingOverLeavesNothing)
 {
     MainDataHandler::instance->SaveNow();

@@ -75,37 +75,6 @@ void FillHunt(SampleWindow& window)
     PutButton(page, leave, {375, 1262}, 420).click.Add(window, [&window] { window.CloseWindow(); });
 }
 
-void FillShop(SampleWindow& window)
-{
-    window.ShowTopBar();
-    Node& column = window.MakeFrame({.title = Say("Shop", "商店", "商店"), .width = WideWindow});
-    Node& list = AddList(column, {.space = 16}).content;
-    AddBanner(list, {.picture = "crown", .title = "VIP",
-                     .text = Say("No adverts, double coins, and I carry your skis", "免广告，金币翻倍，雪板我来扛", "免廣告、金幣加倍，雪板我來扛"),
-                     .action = Say("See", "看看", "看看"), .violet = true});
-    AddBanner(list, {.picture = "head/waiterBoy", .title = Say("Resort manager", "雪场经理", "雪場經理"),
-                     .text = Say("All guests pay twice as much", "所有客人付双倍", "所有客人付雙倍"),
-                     .action = Say("Hire", "聘用", "聘用")});
-    auto diamonds = [](const char* price) { return ButtonLook{.text = price, .icon = "diamond"}; };
-
-    AddHeading(list, Say("Skip cards", "免广告卡", "免廣告卡"));
-    Node& cards = AddGrid(list, 3, {13, 13});
-    AddCard(cards, {.picture = "card", .title = "×1", .text = Say("skips one advert", "跳过一次广告", "跳過一次廣告"),
-                    .price = diamonds("8")});
-    AddCard(cards, {.picture = "card", .title = "×5", .text = Say("skips five", "跳过五次", "跳過五次"), .sticker = "-10%",
-                    .price = diamonds("36")});
-    AddCard(cards, {.picture = "card", .title = "×12", .text = Say("skips twelve", "跳过十二次", "跳過十二次"), .sticker = "-17%",
-                    .price = diamonds("80")});
-
-    AddHeading(list, Say("Coins", "金币", "金幣"));
-    Node& coins = AddGrid(list, 3, {13, 13});
-    AddCard(coins, {.picture = "coins_1", .title = Say("30 min", "30分钟", "30分鐘"), .text = "≈ 8.2k",
-                    .price = diamonds("10")});
-    AddCard(coins, {.picture = "coins_2", .title = Say("2 h", "2小时", "2小時"), .text = "≈ 33k", .price = diamonds("35")});
-    AddCard(coins, {.picture = "coins_3", .title = Say("8 h", "8小时", "8小時"), .text = "≈ 131k",
-                    .price = diamonds("120")});
-}
-
 void FillBidding(SampleWindow& window)
 {
     Node& column = window.MakeFrame({.title = Say("Stall to let", "摊位招租", "攤位招租"), .width = WideWindow});
@@ -154,7 +123,6 @@ void FillResidentAd(SampleWindow& window)
 const struct { const char* key; void (*fill)(SampleWindow&); } Samples[] = {
     {"parts", FillParts},
     {"GoTreasureHuntWindow", FillHunt},
-    {"ShopWindow", FillShop},
     {"BiddingWindow", FillBidding},
     {"IllustratedBookWindow", FillBook},
     {"ResidentAdWindow", FillResidentAd},

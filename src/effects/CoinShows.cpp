@@ -125,14 +125,14 @@ Routine EffectMgr::FlyRow(std::string picture, Vec2 from, Purse purse)
 }
 
 // They burst out of the middle of the screen, hang there for a moment, and stream into the purse.
-Routine EffectMgr::PlayFlyManyCoinOrDiamondEffect(Purse kind, int num)
+Routine EffectMgr::PlayFlyManyCoinOrDiamondEffect(Purse kind, BigNumber num)
 {
     constexpr int Count = 26;
     const char* picture = kind == Purse::Diamonds ? "diamond" : "coin";
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly1);
     Prop heap = AddToScreen("FlyManyCoinEffect");
     if (num > 0) {
-        Text& amount = PutText(*heap, "+" + std::to_string(num), {0, -190}, 0, OnColour(64, "yellow"));
+        Text& amount = PutText(*heap, "+" + num.GetShowString(), {0, -190}, 0, OnColour(64, "yellow"));
         Pop(amount.GetNode());
         FadeTo(amount.GetNode(), 0, .3f, {.delay = 1});
     }

@@ -54,7 +54,7 @@ public:
     Routine PlayFlyCoinToCoinUIEffect(Vec2 from) { return FlyRow("coin", ToScreen(from), Purse::Coins); }
     Routine PlayFlyExpToExpUIEffect() { return FlyRow("exp", {}, Purse::Exp); }         // from the middle of the screen
     // A heap of coins or diamonds, for doubled and bought ones; with a number, it says how many.
-    Routine PlayFlyManyCoinOrDiamondEffect(Purse kind, int num = 0);
+    Routine PlayFlyManyCoinOrDiamondEffect(Purse kind, BigNumber num = 0);
 
     // ---- praise
 

@@ -101,8 +101,11 @@ List AddList(Node& column, const ListOptions& options)
 void ScrollTo(const List& list, const Node& entry, float seconds)
 {
     list.content.Get<Layout>()->Arrange();
-    Vec2 top = list.content.ToLocal(entry.ToWorld(entry.GetRectangle().max));
-    list.scroll.ScrollTo(list.content.GetRectangle().max.y - top.y - Over.y, seconds);
+    Transform place;                                    // not by way of the world: a window that opens has no size yet
+    for (const Node* node = &entry; node != &list.content; node = node->GetParent())
+        place = node->GetLocal() * place;
+    float top = (place * entry.GetRectangle().max).y;
+    list.scroll.ScrollTo(list.content.GetRectangle().max.y - top - Over.y, seconds);
 }
 
 Node& AddGrid(Node& column, int columns, Vec2 space)

@@ -48,5 +48,5 @@ struct CardOptions { std::string picture, title, text = "", sticker = ""; Button
 Button& AddCard(Node& grid, const CardOptions& options);
 
 // A large offer across the column: violet for VIP, else blue.
-struct BannerOptions { std::string picture, title, text, action; bool violet = false; };
+struct BannerOptions { std::string picture, title, text = "", action; bool violet = false; };
 Button& AddBanner(Node& column, const BannerOptions& options);

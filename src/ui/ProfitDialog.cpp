@@ -59,7 +59,7 @@ void ProfitDialog::Woken()
     if (shop.IsVipPrivilege())
         add("crown", GetText("UI_Shop_Vip"), [&shop] { return shop.GetVipProfitTimes(); });
     if (shop.IsResortManager())
-        add("people", GetText("UI_Shop_Manager"), [&shop] { return shop.GetManagerProfitTimes(); });
+        manager = &add("people", GetText("UI_Shop_Manager"), [&shop] { return shop.GetManagerProfitTimes(); });
 
     float y = Above + LineHeight * float(lines.size());
     PutPlate(plate, "line", {44, y + 4}, {Width - 88, 4});
@@ -69,6 +69,12 @@ void ProfitDialog::Woken()
     UpdateShow();
     EventMgr::praiseChange.Add(*this, [this](float, float) { UpdateShow(); });
     Pop(*body);
+}
+
+void ProfitDialog::PlayManagerProfitScaleAnim()
+{
+    if (manager)
+        PunchScale(manager->GetNode(), {.3f, .3f}, .6f, 1, 0, {.delay = .3f});
 }
 
 void ProfitDialog::UpdateShow()

@@ -19,6 +19,7 @@ public:
 
     void Woken() override;
     void Close();
+    void PlayManagerProfitScaleAnim();                  // points at what the resort's manager brings
 
 private:
     struct Line { Text* value; std::function<float()> factor; };
@@ -26,7 +27,7 @@ private:
     void UpdateShow();
 
     Node* body = nullptr;
-    Text *praise = nullptr, *total = nullptr;
+    Text *praise = nullptr, *manager = nullptr, *total = nullptr;
     std::vector<Line> lines;
     bool isClosing = false;
 };

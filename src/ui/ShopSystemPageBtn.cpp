@@ -1,8 +1,9 @@
 #include "ui/ShopSystemPageBtn.h"
 
+#include "core/EventMgr.h"
 #include "core/TimeMgr.h"
 #include "engine/Moves.h"
-#include "state/GamePlayDataHandler.h"
+#include "state/DayCounter.h"
 #include "state/ShopDataHandler.h"
 #include "ui/Parts.h"
 #include "ui/RedPoint.h"
@@ -16,21 +17,24 @@ ShopSystemPageBtn::ShopSystemPageBtn(Node& area)
 {
     instance = this;
     vip.GetNode().Find("crown")->MoveToFront();
-    AddRedPoint(shop.GetNode(), RedPointPos::ShopMainPageButton);
+    AddRedPoint(shop.GetNode(), RedPointPos::ShopFreeDiamond);
     shop.click.Add(*this, [this] { SetOrOpenStopWindowPos(AreaType::None); });
     vip.click.Add(*this, [this] { OpenVipWindow(); });
     TurnBy(shine, -360, 12, {.repeat = Repeat::FromStart});
     for (Button* button : {&shop, &vip})
         button->GetNode().SetOn(false);
     TopBar::instance->SetIsViewShopSystemObj(false);
+    EventMgr::deliverVipPrivilege.Add(*this, [this] { SetEffectByIsVip(); });
+    RedPointMgr::instance->SetRule(RedPointPos::ShopFreeDiamond, [] {
+        return !EveryDayStorageKey::isGetEveryDayFreeDiamond.IsMarked();
+    });
     TryUnLock();
 }
 
 void ShopSystemPageBtn::TryUnLock()
 {
     TimeMgr::instance->NextFrameDo(*this, [this] {
-        bool isUnlocked = GamePlayDataHandler::instance->file.record.isShopUnlocked
-            && WindowMgr::Has("ShopWindow");
+        bool isUnlocked = ShopDataHandler::instance->IsShopUnlocked();
         shop.GetNode().SetOn(isUnlocked);
         vip.GetNode().SetOn(isUnlocked);
         TopBar::instance->SetIsViewShopSystemObj(isUnlocked);

@@ -1,0 +1,132 @@
+// What the shop celebrates: becoming a VIP, a manager for the resort, advert cards.
+
+#include "core/LocalizationMgr.h"
+#include "effects/AudioMgr.h"
+#include "effects/EffectMgr.h"
+#include "effects/Flight.h"
+#include "engine/Numbers.h"
+#include "engine/Particles.h"
+#include "engine/Touchable.h"
+#include "ui/Blocks.h"
+#include "ui/Motions.h"
+
+namespace {
+
+const ParticleStyle Confetti = {
+    .pictures = {"effects/confetti~flat"}, .rate = 0, .burst = 90, .loop = false, .life = {1.2f, 2.2f}, .speed = {3, 8},
+    .angle = 90, .spread = 150, .gravity = {0, -5.5f}, .drag = .8f, .size = {.6f, 1}, .sizes = {1, 1, 1, 0},
+    .turn = {0, 360}, .spin = {-300, 300},
+    .tints = {Colour::Hex(0xff8f70), Colour::Hex(0xffc531), Colour::Hex(0x58c24e), Colour::Hex(0x4fb4f5),
+              Colour::Hex(0xb28bf0)}};
+const ParticleStyle Twinkle = {
+    .pictures = {"effects/spark", "effects/star"}, .rate = 9, .life = {.7f, 1.4f}, .speed = .1f, .area = {5, 4.4f},
+    .size = {.5f, 1.1f}, .sizes = {0, 1, 0}, .spin = {-60, 60}, .colours = {Colour::Hex(0xfff3b0)}};
+
+void Throw(Node& show, const ParticleStyle& style)
+{
+    Node& particles = show.AddChild("particles");
+    particles.scale = {100, 100};
+    particles.Add<Particles>(style);
+}
+
+// Rays that turn, and grow out of the middle
+Node& PutLight(Node& show)
+{
+    Node& light = PutImage(show, "rays_gold", {}, 1.5f).GetNode();
+    Pop(light);
+    TurnBy(light, -360, 24, {.repeat = Repeat::FromStart});
+    return light;
+}
+
+void Appear(Node& node, float delay = 0)
+{
+    node.alpha = 0;
+    FadeTo(node, 1, .3f, {.delay = delay});
+}
+
+}
+
+// A gift drops in, trembles and bursts; what was in it flies to the resort's rating.
+Routine EffectMgr::PlayShopVipGainEffect()
+{
+    constexpr int Bubbles = 7;
+    Prop veil = AddVeil(.7f, .3f), show = AddToScreen("ShopVIPGainEffect");
+    Node& box = PutPicture(*show, "gift", {0, -40}, 250);
+    Vec2 size = box.scale;
+    box.position.y = 900;
+    TweenOptions falling{.ease = Ease::InQuad};
+    co_await MoveYTo(box, 20, .45f, falling);
+    Vec2 flat{size.x * 1.15f, size.y * .82f};
+    co_await ScaleTo(box, flat, .08f);
+    co_await ScaleTo(box, size, .15f);
+    co_await Seconds(.4f);
+
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly1);
+    co_await PunchTurn(box, 14, .5f, 12);
+    box.SetOn(false);
+    PutLight(*show);
+    Throw(*show, Confetti);
+    Throw(*show, Twinkle);
+    Node& crown = PutPicture(*show, "crown", {0, -40}, 270);
+    Pop(crown);
+    Node& title = PutRibbon(*show, GetText("UI_ShopVIP_Owned"), {0, 170}).GetNode();
+    Appear(*title.GetParent(), .26f);
+    co_await Seconds(2.4f);
+
+    Vec2 target = FindPurse(Purse::Rating);
+    for (auto& part : show->GetChildren())
+        FadeTo(*part, 0, .2f);
+    FadeTo(*veil, 0, .3f);
+    for (int i = 0; i < Bubbles; i++) {
+        Node& bubble = PutPicture(*show, i % 2 ? "star" : "crown", {}, 60);
+        bubble.position = {float(i - Bubbles / 2) * 62, 40 + 30 * float(i % 3)};
+        Fly(bubble, target, .8f, Aside(target - bubble.position, i % 2 ? .12f : -.12f));
+        ScaleTo(bubble, .15f, .8f, {.ease = Ease::InQuad});
+    }
+    co_await Seconds(.8f);
+}
+
+// Who has seen enough taps it away after a second.
+Routine EffectMgr::PlayShopGainSkiManagerEffect(float multiple, std::function<void()> complete)
+{
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
+    {
+        Prop veil = AddVeil(.7f, .1f), show = AddToScreen("ShopGainSkiManagerEffect");
+        co_await Seconds(.1f);
+        PutLight(*show);
+        Throw(*show, Confetti);
+        Throw(*show, Twinkle);
+        Pop(PutPicture(*show, "head/waiterBoy", {0, -40}, 270));
+        Node& title = *PutRibbon(*show, GetText("UI_Shop_Manager"), {0, -270}).GetNode().GetParent();
+        title.scale.x = 0;
+        ScaleXTo(title, 1, .5f, {.ease = Ease::OutBack});
+        Appear(PutText(*show, GetText("UI_Shop_ManagerDesc"), {0, 170}, 640, OnColour(32)).GetNode());
+        Appear(PutText(*show, "×" + NumberText(multiple), {0, 240}, 0, OnColour(76, "yellow")).GetNode());
+        co_await Seconds(1);
+        Wait<> tapped = Raised(veil->Get<Touchable>()->click);
+        if (co_await First(std::move(tapped), Seconds(2)) == 0)
+            co_return;
+    }
+    co_await Seconds(.5f);
+    if (complete)
+        complete();
+}
+
+Routine EffectMgr::PlayTutorialSchoolBusGetAdTicketEffect(int num)
+{
+    Prop veil = AddVeil(.7f, .2f), show = AddToScreen("GetAdTicketEffect");
+    PutLight(*show);
+    Throw(*show, Twinkle);
+    Node& card = PutPicture(*show, "card", {}, 230);
+    Pop(card);
+    Node& amount = PutText(*show, "×" + std::to_string(num), {0, 170}, 0, OnColour(64, "yellow")).GetNode();
+    Appear(amount);
+    co_await Seconds(1.6f);
+    FadeTo(*veil, 0, .2f);
+    for (auto& part : show->GetChildren())
+        if (part.get() != &card)
+            FadeTo(*part, 0, .2f);
+    ScaleTo(card, .6f, 1);
+    TweenOptions softly{.ease = Ease::InOutQuad};
+    co_await Fly(card, FindPurse(Purse::Coins), 1, Vec2(), softly);
+}

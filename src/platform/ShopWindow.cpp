@@ -1,0 +1,255 @@
+#include "core/Names.h"
+#include "effects/EffectMgr.h"
+#include "engine/Numbers.h"
+#include "state/DayCounter.h"
+#include "state/ItemDataHandler.h"
+#include "state/ShopDataHandler.h"
+#include "ui/Offer.h"
+#include "ui/PraiseAndProfitStateMgr.h"
+#include "ui/ProfitDialog.h"
+#include "ui/ShopSystemPageBtn.h"
+#include "ui/WindowBase.h"
+
+#include <map>
+#include <optional>
+
+namespace {
+
+// Privileges first, then the diamonds of the day, then what they buy.
+class ShopWindow final : public WindowBase
+{
+    void Build() override
+    {
+        ShowTopBar();
+        list.emplace(AddList(MakeFrame({.title = GetText("UI_Shop_Title"), .width = WideWindow}), {.space = 16}));
+        if (shop.IsVipPrivilege())
+            AddGiftOfTheDay();
+        else
+            AddVip();
+        if (!shop.IsResortManager())
+            AddManager();
+        AddDiamonds();
+        AddCards();
+        AddCoins();
+        ShopSystemPageBtn::instance->areaWanted.Add(*this, [this](AreaType type) { SetViewTop(type, .5f); });
+        EventMgr::deliverVipPrivilege.Add(*this, [this] { CloseWindow(); });
+    }
+
+    void AddEvent() override { SetViewTop(ShopSystemPageBtn::instance->wantedArea, 0); }
+
+    void SetViewTop(AreaType type, float seconds)
+    {
+        auto area = areas.find(type);
+        if (area == areas.end())
+            list->scroll.ScrollTo(0, seconds);
+        else
+            ScrollTo(*list, *area->second, seconds);
+    }
+
+    void AddArea(AreaType type, const std::string& title)
+    {
+        areas[type] = AddHeading(list->content, title).GetNode().GetParent();
+    }
+
+    // ---- privileges
+
+    void AddVip()
+    {
+        Button& see = AddBanner(list->content, {.picture = "crown", .title = GetText("UI_Shop_Vip"),
+                                                .text = GetText("UI_Shop_VipDesc"), .action = GetText("Common_See"),
+                                                .violet = true});
+        areas[AreaType::Vip] = see.GetNode().GetParent();
+        see.click.Add(*this, [] { ShopSystemPageBtn::instance->OpenVipWindow(); });
+    }
+
+    void AddManager()
+    {
+        Button& hire = AddBanner(list->content, {.picture = "head/waiterBoy", .title = GetText("UI_Shop_Manager"),
+                                                 .text = GetText("UI_Shop_ManagerDesc"),
+                                                 .action = GetText("Common_Hire")});
+        areas[AreaType::Manager] = hire.GetNode().GetParent();
+        hire.click.Add(*this, [this] {
+            shop.DeliverResortManager();
+            EffectMgr::instance->PlayShopGainSkiManagerEffect(shop.GetManagerProfitTimes(), [] {
+                PraiseAndProfitStateMgr::instance->OpenProfitDialog();
+                if (ProfitDialog::instance)
+                    ProfitDialog::instance->PlayManagerProfitScaleAnim();
+            });
+            CloseWindow();
+        });
+    }
+
+    void AddGiftOfTheDay()
+    {
+        Button& take = AddBanner(list->content, {.picture = "gift", .title = GetText("UI_Shop_VipEveryday"),
+                                                 .action = GetText("Common_Collect"), .violet = true});
+        Node& banner = *take.GetNode().GetParent();
+        areas[AreaType::VipEveryday] = &banner;
+        float x = 168;
+        for (auto [gift, icon, unit] : {std::tuple{ShopVipItemIdEnum::GetDiamondEveryDay, "diamond", "{0}"},
+                                        std::tuple{ShopVipItemIdEnum::GetCoinEveryDay, "coin", "Unit_MinNoAdd"}})
+            if (const ShopVipConfig* row = ShopConfigMgr::instance->GetShopVipConfigById(gift)) {
+                std::string value = NumberText(row->value);
+                Caption& pill = PutPill(banner, *unit == '{' ? value : GetText(unit, {value}), {x, 96},
+                                        {.icon = icon, .align = Align::Left});
+                x += pill.GetNode().size.x + 10;
+            }
+        auto refresh = [this, &take] {
+            if (shop.IsVipEveryDayGiftTaken())
+                SetLook(take, Done());
+        };
+        refresh();
+        take.click.Add(*this, [this, refresh] {
+            shop.CheckAndDeliverVipEveryDayGift();
+            EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
+            Clock::instance->After(*this, .5f, [] { EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Diamonds); });
+            refresh();
+        });
+    }
+
+    // ---- diamonds
+
+    void AddDiamonds()
+    {
+        AddArea(AreaType::CurrencyDiamond, GetText("UI_Shop_DiamondPack"));
+        diamonds = &AddGrid(list->content, 1);
+        UpdateDiamonds();
+        Clock::instance->Every(*this, 1, [this] { UpdateDiamonds(); });
+
+        Node* packs = nullptr;
+        for (const ShopDiamondConfig& pack : ShopConfigMgr::instance->GetAllShopDiamondConfigs())
+            if (pack.price > 0)
+                AddPack(packs ? *packs : *(packs = &AddGrid(list->content, 3, {13, 13})), pack);
+    }
+
+    // A gift, then some adverts with pauses between them.
+    void UpdateDiamonds()
+    {
+        using namespace EveryDayStorageKey;
+        enum Stage { None, Free, Advert, Pause, Over };
+        Stage now = !isGetEveryDayFreeDiamond.IsMarked() ? Free
+                    : !shop.IsAdDiamondLeftToday()       ? Over
+                    : shop.CanWatchDiamondAdNow()        ? Advert
+                                                         : Pause;
+        const ShopDiamondConfig* gift = ShopConfigMgr::instance->GetShopDiamondConfigByLevel(1);
+        int watched = everyDayAdDiamondTimes.Get(), rest = shop.GetRestTimeOfDiamondAdCd();
+        std::string pause = std::to_string(rest / 60) + "'" + std::to_string(rest % 60);
+        if (now != Pause && stage == std::pair(int(now), watched))
+            return;
+        if (now == Pause && stage.first == Pause)
+            return SetLook(*diamondsBtn, {.text = pause, .tone = "grey"});
+        stage = {now, watched};
+
+        Empty(*diamonds);
+        float num = now == Free ? gift->num : gift->adDiamondNum;
+        Row row = AddRow(*diamonds, {.picture = PictureFor(PathConfig::shopSystemPath + gift->img), .title = GetText("UI_Shop_FreeDiamond"),
+                                     .text = GetText("UI_Shop_FreeDiamondDesc"),
+                                     .gain = {"diamond", "+" + NumberText(num)},
+                                     .action = ButtonLook{.text = GetText("Common_Free")}});
+        diamondsBtn = row.action;
+        if (now == Free)
+            diamondsBtn->click.Add(*this, [this, num] {
+                if (shop.TryGetEveryDayFreeDiamond())
+                    ShowDiamonds(num);
+            });
+        else if (now == Advert)
+            AddOffer(*diamondsBtn, {.position = AdBtnPosEnum::FreeDiamondShop,
+                                    .text = std::to_string(watched) + "/" + std::to_string(gift->adTimes),
+                                    .grant = [this, num] {
+                                        bool isPaid = shop.TryGetEveryDayAdDiamond().result;
+                                        if (isPaid)
+                                            ShowDiamonds(num);
+                                        return isPaid;
+                                    }});
+        else
+            SetLook(*diamondsBtn, now == Over ? Done() : ButtonLook{.text = pause, .tone = "grey"});
+    }
+
+    void ShowDiamonds(float num)
+    {
+        EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Diamonds, num);
+        Clock::instance->After(*this, 0, [this] { UpdateDiamonds(); });     // its button is still in use
+    }
+
+    void AddPack(Node& grid, const ShopDiamondConfig& pack)
+    {
+        Button& take = AddCard(grid, {.picture = PictureFor(PathConfig::shopSystemPath + pack.img), .title = NumberText(pack.num),
+                                      .sticker = shop.IsUsedDoubleDiamond(pack.level) ? "" : "×2",
+                                      .price = {.text = GetText("Common_Collect")}});
+        take.click.Add(*this, [this, &pack] {
+            bool isDoubled = !shop.IsUsedDoubleDiamond(pack.level);
+            shop.DeliverDiamond(pack.level);
+            EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Diamonds, pack.num * (isDoubled ? 2 : 1));
+        });
+    }
+
+    // ---- what diamonds buy
+
+    void AddCards()
+    {
+        AddArea(AreaType::WipeOffAd, GetText("UI_Shop_NoAdCard"));
+        Node& grid = AddGrid(list->content, 3, {13, 13});
+        for (const ShopNoAdCardConfig& pack : ShopConfigMgr::instance->GetAllShopNoAdCardConfigs()) {
+            std::string discount = pack.discountTag > 0 ? "-" + NumberText(pack.discountTag) + "%" : "";
+            Sell(AddCard(grid, {.picture = "card", .title = "×" + std::to_string(pack.num), .sticker = discount}), pack,
+                 [this, &pack] {
+                     if (!shop.TryPayNoAdCard(pack.level))
+                         return false;
+                     WindowMgr::instance->ShowToast(GetText("showToast_BuySucc"));
+                     EffectMgr::instance->PlayTutorialSchoolBusGetAdTicketEffect(pack.num);
+                     return true;
+                 });
+        }
+    }
+
+    void AddCoins()
+    {
+        AddArea(AreaType::CurrencyGold, GetText("UI_Shop_CoinPack"));
+        Node& grid = AddGrid(list->content, 3, {13, 13});
+        for (const ShopCoinConfig& pack : ShopConfigMgr::instance->GetShopCoinConfigs()) {
+            std::string time = pack.num >= 60 ? GetText("Unit_Hour", {std::to_string(pack.num / 60)}) : "";
+            if (pack.num % 60)
+                time += (time.empty() ? "" : " ") + GetText("Unit_MinNoAdd", {std::to_string(pack.num % 60)});
+            BigNumber coins = ItemDataHandler::instance->ChangeMinuteCoinToNum(pack.num);
+            Sell(AddCard(grid, {.picture = "coins_" + std::to_string(pack.level), .title = time,
+                                .text = GetText("UI_Shop_CoinPackAmount", {coins.GetShowString()})}), pack,
+                 [this, &pack, coins] {
+                     if (!shop.TryPayGold(pack.level))
+                         return false;
+                     EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins, coins);
+                     return true;
+                 });
+        }
+    }
+
+    // The button follows the player's diamonds and what was sold today.
+    template <class Pack>
+    void Sell(Button& button, const Pack& pack, std::function<bool()> buy)
+    {
+        auto refresh = [this, &button, &pack] {
+            bool isSoldOut = shop.IsSoldOutToday(pack);
+            bool isEnough = ItemDataHandler::instance->GetOwnDiamond() >= pack.price;
+            SetLook(button, isSoldOut ? ButtonLook{.text = GetText("Common_SoldOut"), .tone = "grey"}
+                                      : ButtonLook{.text = NumberText(pack.price), .tone = isEnough ? "green" : "white",
+                                                   .icon = "diamond"});
+            button.clickable = !isSoldOut;
+        };
+        refresh();
+        EventMgr::diamondChange.Add(button, refresh);
+        button.click.Add(*this, [buy = std::move(buy)] {
+            if (!buy())
+                WindowMgr::instance->ShowToast(GetText("showToast_DiamondNotEnough"));
+        });
+    }
+
+    ShopDataHandler& shop = *ShopDataHandler::instance;
+    std::optional<List> list;
+    std::map<AreaType, Node*> areas;
+    Node* diamonds = nullptr;                           // the row of the day's gift
+    Button* diamondsBtn = nullptr;
+    std::pair<int, int> stage;                          // that it shows
+};
+
+const WindowTemplate<ShopWindow> Template("ShopWindow");
+
+}
