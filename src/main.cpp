@@ -120,8 +120,10 @@ int main(int count, char** words)
         if (!options.stage && IsInUse(options.data))
             throw std::runtime_error("The game is open already, with the saves in " + options.data);
         App app(options);
+        bool isAlone = app.IsOffscreen() && !options.offscreen;         // without a display nobody can be taught
         GameOptions gameOptions{.assets = options.assets, .data = options.data,
-                                .language = FromName<LanguageEnum>(options.language), .knowsTheGame = options.knowsTheGame};
+                                .language = FromName<LanguageEnum>(options.language),
+                                .knowsTheGame = options.knowsTheGame || isAlone};
         if (options.stage) {
             Stage stage(app, gameOptions);
             app.Run();

@@ -135,6 +135,20 @@ TEST_F(Newcomer, IsLedThroughTheFirstMinutes)
     EXPECT_TRUE(DeviceDataHandler::instance->IsDeviceUnlock(parkObjIdEnum::DeviceBelt1));
 }
 
+TEST_F(Newcomer, GoesOnWithoutTappingTheMascot)
+{
+    Launch();
+    while (!told.ends_with("Newer15 ")) {
+        ASSERT_LT(app->clock.Now(), 200);
+        DoAsTold();
+        Pass(.5);
+    }
+    Pass(22);
+    EXPECT_TRUE(told.ends_with("Newer17 ")) << told;
+    PlayFor(100);
+    EXPECT_TRUE(HasPassed("Newer4"));
+}
+
 // Whenever the game is closed, the next start leads on to the end.
 TEST_F(Newcomer, CanLeaveAtAnyMoment)
 {

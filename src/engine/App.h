@@ -38,6 +38,7 @@ public:
     void Run();
     void Quit() { quits = true; }
     void QuitAfter(float seconds);
+    bool IsOffscreen() const { return options.offscreen; }      // as asked for, or for want of a display
 
     Signal<> quitting;                                  // the orderly end: the place to save
     std::function<void(const std::string& key)> open;   // what "open" in a script does

@@ -29,6 +29,8 @@
 #include "ui/MainTaskButton.h"
 #include "ui/UpgradeWindow.h"
 
+#include <algorithm>
+
 // A newcomer's first minutes.
 
 namespace {
@@ -96,7 +98,7 @@ Routine Newer1(Guide& guide)
     guest.Walk(stairs);
     {
         Lift shown(guest.GetNode(), UIOrder::Explained);
-        co_await guide.Explain(Word(1));
+        co_await guide.Explain(Word(1), std::max(0.f, Guide::HeightOf(stairs) + 220));      // not on his head
     }
     Word.Passed(1);
     co_await CameraFocusMgr::instance->FocusByPos(guest.GetPosition(), FocusLevelEnum::DoNotChange, FocusSpeedEnum::Slow);

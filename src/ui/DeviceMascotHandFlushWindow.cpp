@@ -37,11 +37,16 @@ class DeviceMascotHandFlushWindow final : public WindowBase
         ShowVipBanner([this] { CloseWindow(); });
     }
 
+    // The very first time it only needs a nap.
+    static bool IsFree() { return !TutorialDataHandler::instance->CheckHasNewerTutorialPass(); }
+
     static std::string GetDesc()
     {
         int most = GamePropertyMgr::instance->TryGetPropertyValue(
             parkObjIdEnum::Mascot, PropertyIdEnum::MascotMaxClickCount, 10);
         int least = GameConfig::mascotProtectedAdRecoverClickTime;
+        if (IsFree())
+            return GetText("UI_Mascot_DescFree", {std::to_string(std::max(most, least))});
         return most < least ? GetText("UI_Mascot_Desc2", {std::to_string(least)}) : GetText("UI_Mascot_Desc");
     }
 
@@ -54,7 +59,7 @@ class DeviceMascotHandFlushWindow final : public WindowBase
 
     void AddAnswer(Node& column)
     {
-        if (!TutorialDataHandler::instance->CheckHasNewerTutorialPass()) {
+        if (IsFree()) {
             Button& free = *AddButtons(column, {{.text = GetText("UI_DeviceMascotHandFlush_Free")}})[0];
             free.GetNode().name = "free";
             free.click.Add(*this, [this] { Rest(); });
