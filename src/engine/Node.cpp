@@ -38,7 +38,8 @@ void Node::SetParent(Node& newParent, bool keepWorldPlace)
     parent = &newParent;
     if (keepWorldPlace) {
         Transform after = parent->GetWorld();
-        scale = {scale.x * before.ScaleX() / after.ScaleX(), scale.y * before.ScaleY() / after.ScaleY()};
+        auto ratio = [](float a, float b) { return b > 0 ? a / b : 1; };    // a window that just opens has no size
+        scale = scale * Vec2{ratio(before.ScaleX(), after.ScaleX()), ratio(before.ScaleY(), after.ScaleY())};
         SetSize(seen);
         SetWorldPosition(place);
     }
@@ -56,11 +57,6 @@ void Node::MoveToBack()
 {
     auto self = std::ranges::find(parent->children, this, [](auto& child) { return child.get(); });
     std::rotate(parent->children.begin(), self, self + 1);
-}
-
-int Node::GetIndex() const
-{
-    return int(std::ranges::find(parent->children, this, [](auto& child) { return child.get(); }) - parent->children.begin());
 }
 
 Node* Node::Find(std::string_view path) const

@@ -56,7 +56,6 @@ public:
     void SetParent(Node& newParent, bool keepWorldPlace = true);    // becomes the last child
     void MoveToFront();                                 // last among its siblings
     void MoveToBack();                                  // first
-    int GetIndex() const;
     Node* Find(std::string_view path) const;            // a child by name, or "body/getProp"; none when missing
     Node* FindBelow(std::string_view name) const;       // at any depth
 
