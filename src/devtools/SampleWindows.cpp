@@ -107,25 +107,11 @@ void FillBook(SampleWindow& window)
                          .state = i < 6 ? SlotState::Open : SlotState::Locked, .isNew = i == 5, .height = 214});
 }
 
-void FillResidentAd(SampleWindow& window)
-{
-    Node& column = window.MakeFrame({.title = Say("Income boost", "收入加成", "收入加成")});
-    AddStage(column, 230, "coins_3");
-    Node& steps = AddBlock(column, 84);
-    PutSteps(steps, {40, 42}, steps.size.x - 80, {{"×2"}, {"×2.5"}, {"×3"}, {"×3.5"}, {"×4"}}, 2);
-    AddPara(column, Say("Everything pays <color=#fe8c48>triple</color> for 8 more minutes.",
-                        "接下来 8 分钟，收入都是<color=#fe8c48>三倍</color>。",
-                        "接下來 8 分鐘，收入都是<color=#fe8c48>三倍</color>。"), 24, Tone::Heading);
-    AddPill(column, "00:09:41");
-    AddButtons(column, {OfferLook(Say("×3 for 8 min", "8 分钟三倍", "8 分鐘三倍"), OfferState::Card, 3)});
-}
-
 const struct { const char* key; void (*fill)(SampleWindow&); } Samples[] = {
     {"parts", FillParts},
     {"GoTreasureHuntWindow", FillHunt},
     {"BiddingWindow", FillBidding},
     {"IllustratedBookWindow", FillBook},
-    {"ResidentAdWindow", FillResidentAd},
 };
 
 }

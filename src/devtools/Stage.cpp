@@ -1,7 +1,6 @@
 #include "devtools/Stage.h"
 
 #include "core/EvaluationSystemConfigMgr.h"
-#include "core/GuestConfigMgr.h"
 #include "core/MainConfigMgr.h"
 #include "core/MaterialConfigMgr.h"
 #include "core/RandomUtil.h"
@@ -10,6 +9,7 @@
 #include "engine/Log.h"
 #include "guests/GuestBehaviourMgr.h"
 #include "guests/GuestGenMgr.h"
+#include "state/DayCounter.h"
 
 #include <filesystem>
 
@@ -47,6 +47,13 @@ void Finish(GameState& state)
     for (bool* unlocked : {&park.isUnlockMaterialSystem, &park.isUnlockOrderSystem, &park.isUnlockTreasureHunt,
                            &park.isThemeUnlock, &park.isShopUnlocked})
         *unlocked = true;
+
+    using namespace EveryDayStorageKey;                 // all of today's offers were taken
+    jokerTodaySuccessTimes.Set(GameConfig::jokerEveryDayMaxTimes);
+    everyDayHotSellTimes.Set(GameConfig::hotSellEveryDayMaxTimes);
+    schoolGuestAdTimes.Set(GameConfig::schoolGuestAdTimesEveryDay);
+    airplaneEventHappenedCountToday.Set(GameConfig::airPlaneEveryDayTimes);
+    addPraiseBubbleTodayTimes.Set(GameConfig::addPraiseBubbleMaxTimes);
 }
 
 // Everybody does everything: the gates let in too few for a full park of people who soon go home.

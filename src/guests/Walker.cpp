@@ -65,12 +65,12 @@ void Walker::Advance(float way)
     while (next < path.size()) {
         float left = Distance(at, path[next]);
         if (way < left) {
-            GetNode().SetWorldPosition(at + (path[next] - at) * (way / left));
+            GetNode().position = at + (path[next] - at) * (way / left);
             return;
         }
         way -= left;
         at = path[next++];
-        GetNode().SetWorldPosition(at);
+        GetNode().position = at;
         FaceNextPoint();
     }
     Arrive();

@@ -12,7 +12,7 @@
 
 // Somebody who walks through the park: a guest, the postman, the penguin. A walker is drawn by two figures, one seen
 // from the front and one from the back, which are mirrored to look to the right; it shows the one that fits its way.
-// Lower walkers stand in front of higher ones.
+// Lower walkers stand in front of higher ones. Whoever holds them lies at the origin of the park.
 class Walker : public Component
 {
 public:
@@ -20,7 +20,7 @@ public:
     Walker(Node& node, const std::string& front, const std::string& back, const std::string& skin,
            std::string walkAnimation);
 
-    Vec2 GetPosition() const { return GetNode().GetWorldPosition(); }
+    Vec2 GetPosition() const { return rides ? GetNode().GetWorldPosition() : GetNode().position; }
 
     // Walks through the points. The wait is over on arrival, and never when another walk or Stop comes first; whoever
     // does not wait for it can drop it.

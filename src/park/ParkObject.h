@@ -18,7 +18,10 @@ struct PartLook;
 class ParkObject final : public Component
 {
 public:
-    explicit ParkObject(const MapThing& thing) : thing(thing), look(thing.look) {}
+    explicit ParkObject(const MapThing& thing) : thing(thing), look(thing.look) { all.push_back(this); }
+    ~ParkObject() override { std::erase(all, this); }
+
+    static const std::vector<ParkObject*>& GetAll() { return all; }     // as they were built
 
     void Woken() override;
 
@@ -50,6 +53,8 @@ private:
     void Dress(Part& part) const;
     bool IsShown(const PartLook& part) const;
     std::string FindDrawing(std::string name) const;
+
+    static inline std::vector<ParkObject*> all;
 
     MapThing thing;
     int look, level = 1;

@@ -85,8 +85,8 @@ void BuildPark(Node& park)
     park.Add<DisplayStyleMgr>();
     park.Add<ParkSeason>();
     park.Add<SceneBuildEffectMgr>();
-    if (DeviceDataHandler::instance)                    // on the stage all is open
-        park.Add<SavedLooks>();
+    if (DeviceDataHandler::instance)                    // without records all is open
+        park.Add<SavedLooks>().Init();
 }
 
 namespace {
@@ -94,7 +94,7 @@ namespace {
 template <class F>
 ParkObject* FindThing(F fits)
 {
-    for (ParkObject* object : Scene::instance->GetRoot().GetAllBelow<ParkObject>())
+    for (ParkObject* object : ParkObject::GetAll())
         if (fits(object->GetThing()))
             return object;
     return nullptr;

@@ -17,7 +17,7 @@
 
 #include <algorithm>
 
-void SavedLooks::Started()
+void SavedLooks::Init()
 {
     for (ParkObject* object : GetNode().GetAllBelow<ParkObject>())
         if (auto id = parkObjIdEnum(object->GetThing().object); IsDevice(id) || IsBuilding(id))
@@ -25,6 +25,10 @@ void SavedLooks::Started()
     objects.erase(parkObjIdEnum::BuildingOrder);        // has no levels
     for (auto at = objects.begin(); at != objects.end(); at = objects.upper_bound(at->first))
         Apply(at->first);
+}
+
+void SavedLooks::Started()
+{
     for (const BuildingConfig& building : BuildingConfigMgr::instance->GetBuildingConfigs())
         phases[building.buildingId] = BuildingDataHandler::instance->GetBuildPhase(building.buildingId);
     for (const MapLot& lot : ParkMap::Get().locked)

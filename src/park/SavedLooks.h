@@ -16,6 +16,7 @@ class ParkObject;
 class SavedLooks final : public Component
 {
 public:
+    void Init();                                        // before the park wakes, so that no other look is drawn first
     void Started() override;
 
     static int GetLook(parkObjIdEnum id, int part);     // 0 while it is locked
