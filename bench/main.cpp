@@ -5,12 +5,14 @@
 
 #include <SDL_filesystem.h>
 
+#include <algorithm>
 #include <cstdio>
 #include <cstring>
 #include <ctime>
 #include <fstream>
 #include <functional>
 #include <string>
+#include <vector>
 
 #include <unistd.h>
 
@@ -63,31 +65,36 @@ AppOptions Options()
     return options;
 }
 
+double Median(std::vector<double> values)
+{
+    std::ranges::nth_element(values, values.begin() + int(values.size() / 2));
+    return values[values.size() / 2];
+}
+
 // Our own work for a frame, in calls of the graphics library for the same triangles. Only every tenth frame is presented:
 // without a graphics card that draws each pixel here, and leaves the caches empty for us.
 double MeasureFrame(Vec2 middle, float width)
 {
-    constexpr int Frames = 450;
     App app(Options());
     Stage stage(app, {.assets = Here() + "../assets"});
     app.camera.SetPosition(middle);
     app.camera.SetHalfHeight(width / 2 / app.camera.GetAspect());
     app.Shoot("");
-    double own = 0, submit = 0;
-    for (int i = 0; i < Frames; i++) {
+    std::vector<double> own, submit;
+    for (int i = 0; i < 450; i++) {
         double start = ThreadSeconds();
         app.clock.Frame();
         const DrawList& list = app.Paint();
         double painted = ThreadSeconds();
         app.GetDisplay()->Submit(list);
-        submit += ThreadSeconds() - painted;
-        own += painted - start;
+        submit.push_back(ThreadSeconds() - painted);
+        own.push_back(painted - start);
         if (i % 10 == 0)
             app.GetDisplay()->Present();
     }
-    printf("  a frame: %.2f ms of our own, %.2f ms to hand over %zu quads in %zu batches\n", own / Frames * 1000,
-           submit / Frames * 1000, app.Paint().CountQuads(), app.Paint().CountBatches());
-    return own / submit;
+    printf("  a frame: %.2f ms of our own, %.2f ms to hand over %zu quads in %zu batches\n", Median(own) * 1000,
+           Median(submit) * 1000, app.Paint().CountQuads(), app.Paint().CountBatches());
+    return Median(own) / Median(submit);
 }
 
 double MeasureStart()
