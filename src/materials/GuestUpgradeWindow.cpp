@@ -61,8 +61,8 @@ private:
         bar.Set(float(reached) / need, std::to_string(reached) + "/" + std::to_string(now.upToNextLevelNeedExp));
         if (rises)
             Clock::instance->After(*this, .6f, [=, this, &place, &bonus] {
-                Pop(PutPill(place, "Lv." + std::to_string(then.level), {156, -150}, {.icon = "quick", .size = 30})
-                        .GetNode());
+                std::string level = "Lv." + std::to_string(then.level);
+                Pop(PutPill(place, level, {156, -150}, {.icon = "quick", .size = 30}).GetNode());
                 write(then.profit * 100);
                 Swell(bonus.GetNode());
             });
@@ -79,12 +79,8 @@ private:
             return;
         AnalysisMgr::LogEvent("Ad_GuestOrderGainWindowAdBtnShow");
         buttons[1]->click.Add(*this, [] { AnalysisMgr::LogEvent("Ad_GuestOrderGainWindowAdBtnClicked"); });
-        AddOffer(*buttons[1],
-            {.position = AdBtnPosEnum::GuestUpgradeDouble,
-                .text = GetText("Common_Double"),
-                .sticker = "×2",
-                .grant = [this] { return Take(true); },
-                .showsAdvert = isDifficult});
+        AddOffer(*buttons[1], {.position = AdBtnPosEnum::GuestUpgradeDouble, .text = GetText("Common_Double"),
+                               .sticker = "×2", .grant = [this] { return Take(true); }, .showsAdvert = isDifficult});
     }
 
     bool Take(bool isDouble)

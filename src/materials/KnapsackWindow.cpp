@@ -102,10 +102,10 @@ class KnapsackWindow final : public WindowBase
         if (!item)
             return;
         for (int left = owned.num.GetIntValue(); left > 0; left -= StackSize) {
-            Button& slot = AddSlot(list->content,
-                {.picture = isCard ? PictureOf(*item) : PictureFor(PathConfig::gatherMaterialImagePath + item->img),
-                    .text = std::to_string(std::min(left, StackSize)),
-                    .colour = Tone::Heading});
+            std::string picture = PictureFor(PathConfig::gatherMaterialImagePath + item->img);
+            Button& slot = AddSlot(list->content, {.picture = isCard ? PictureOf(*item) : picture,
+                                                   .text = std::to_string(std::min(left, StackSize)),
+                                                   .colour = Tone::Heading});
             if (!isCard)
                 continue;
             slot.GetNode().Get<Image>()->Set("ui/tile_gold");

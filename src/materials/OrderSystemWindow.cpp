@@ -126,13 +126,9 @@ private:
         if (IsAdvert(order)) {
             PutPicture(note, "ad", {60, 101}, 36);
         } else {
-            AddCaption(Put(note, {60, 102}, {110, 30}),
-                {.text = order.rewardCoinValue.num.GetShowString(),
-                    .icon = "coin",
-                    .style = Plain(20, Tone::Heading),
-                    .iconSize = 26,
-                    .gap = 3,
-                    .side = 2});
+            Node& line = Put(note, {60, 102}, {110, 30});
+            AddCaption(line, {.text = order.rewardCoinValue.num.GetShowString(), .icon = "coin",
+                              .style = Plain(20, Tone::Heading), .iconSize = 26, .gap = 3, .side = 2});
             if (Orders().IsAllMaterialEnoughInOrder(order))
                 PutPicture(note, "ok", {104, 22}, 44);
         }
@@ -164,10 +160,8 @@ private:
             PutText(*plate, GetText("UI_OrderSystem_AdOrder"), {22, 146}, 400, Plain(22, Tone::Body, Align::Left, 2));
             AnalysisMgr::LogEvent("Ad_WaiterOrderFreeButtonShow");
             AddOffer(PutButton(*plate, {}, answer, 196, 84),
-                {.position = AdBtnPosEnum::GainAdOrderFree,
-                    .text = GetText("Common_Free"),
-                    .grant = [this, id = order.id] { return Reward(id); },
-                    .countsCards = true});
+                     {.position = AdBtnPosEnum::GainAdOrderFree, .text = GetText("Common_Free"),
+                      .grant = [this, id = order.id] { return Reward(id); }});
             return;
         }
         std::string guest = GetText(GuestConfigMgr::instance->GetGuestConfigById(order.guestId)->guestName);

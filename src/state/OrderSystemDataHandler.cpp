@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
+#include "core/GuestConfigMgr.h"
 #include "core/MaterialConfigMgr.h"
 #include "core/OrderConfigMgr.h"
 #include "core/RandomUtil.h"
@@ -29,6 +30,15 @@ constexpr int Wood = 51000, IdsEndAt = 100000;
 
 float VipTimes() { return ShopDataHandler::instance->GetVipTimes(ShopVipItemIdEnum::PrivilegeDoubleOrderValue); }
 
+// By somebody or for something that this one does not know
+bool IsOfALaterVersion(const Order& order)
+{
+    return !GuestConfigMgr::instance->GetGuestConfigById(order.guestId)
+        || std::ranges::any_of(order.needMaterials, [](const BigNumItemData& need) {
+               return !MaterialConfigMgr::instance->GetMaterialConfigsById(need.itemId);
+           });
+}
+
 BigNumItemData MinutesOfIncome(float minutes)
 {
     return BigNumItemData::GetCoin(GamePlayDataHandler::instance->GetEveryMinuteProfit() * minutes);
@@ -40,6 +50,7 @@ void OrderSystemDataHandler::Init(GamePlayStorageModel& saved)
 {
     storage = &saved;
     haveCourier = false;
+    std::erase_if(storage->curOrders, IsOfALaterVersion);
     End();                                              // the listeners of an Init before
     EventMgr::expChange.Add(*this, [this] { TryUnlockOrderSystem(); });
     EventMgr::unlockMaterialEvent.Add(*this, [this](int) {
@@ -56,8 +67,8 @@ void OrderSystemDataHandler::Init(GamePlayStorageModel& saved)
 
 void OrderSystemDataHandler::RenewDaily()
 {
-    if (IsUnlockOrderSystem() && !isOrderSystemUpdateToday.IsMarked())
-        UpdateAllOrder(false);
+    if (IsUnlockOrderSystem())
+        isOrderSystemUpdateToday.IsMarked() ? FillUpCurOrders() : UpdateAllOrder(false);
 }
 
 Result OrderSystemDataHandler::TryUnlockOrderSystem()
