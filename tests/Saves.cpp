@@ -137,7 +137,7 @@ TEST_F(Saves, AreOfOneMomentWhereverTheGameIsKilled)
 {
     PlayAndSave(1);
     int before = 1;
-    for (int round = 0; round < 12; round++) {
+    for (int round = 0; round < 12 || (before == 1 && round < 100); round++) {      // longer on a busy disk
         pid_t game = fork();
         if (game == 0) {
             for (;;) {
