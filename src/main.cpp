@@ -44,7 +44,7 @@ const Option AllOptions[] = {
     {"--seconds", "N", "quit in an orderly way after N seconds of game time", [](Options& o, const std::string& v) { o.seconds = std::stod(v); }},
     {"--shot", "FILE", "write the last frame as PNG", [](Options& o, const std::string& v) { o.shot = v; }},
     {"--script", "FILE", "play input: lines of SECONDS tap X Y, SECONDS drag X1 Y1 X2 Y2 DURATION,\n"
-                         "                          SECONDS shot FILE, SECONDS open WINDOW; X and Y on a screen 750 wide;\n"
+                         "                          SECONDS shot FILE, SECONDS open WINDOW (nothing: no interface); X and Y on a screen 750 wide;\n"
                          "                          SECONDS look X Y WIDTH: a place of the park, so many units wide", [](Options& o, const std::string& v) { o.script = v; }},
     {"--help", "", "this list", [](Options& o, const std::string&) { o.help = true; }},
 };
@@ -120,11 +120,10 @@ int main(int count, char** words)
         if (!options.stage && IsInUse(options.data))
             throw std::runtime_error("The game is open already, with the saves in " + options.data);
         App app(options);
-        bool isAlone = app.IsOffscreen() && !options.offscreen;         // without a display nobody can be taught
         GameOptions gameOptions{.assets = options.assets, .data = options.data,
-                                .language = FromName<LanguageEnum>(options.language),
-                                .knowsTheGame = options.knowsTheGame || isAlone};
-        if (options.stage) {
+                                .language = FromName<LanguageEnum>(options.language), .knowsTheGame = options.knowsTheGame};
+        bool isAlone = app.IsOffscreen() && !options.offscreen;         // without a display nobody can play, only look
+        if (options.stage || isAlone) {
             Stage stage(app, gameOptions);
             app.Run();
         } else {

@@ -4,7 +4,6 @@
 #include "ui/Motions.h"
 
 #include <algorithm>
-#include <array>
 
 std::string Say(const char* english, const char* simplified, const char* traditional)
 {
@@ -79,7 +78,7 @@ void FillBidding(SampleWindow& window)
 {
     Node& column = window.MakeFrame({.title = Say("Stall to let", "摊位招租", "攤位招租"), .width = WideWindow});
     AddPara(column, Say("One merchant can rent the empty stall. Longer stays pay more in the end.",
-                              "空摊位只能租给一家。租得越久，赚得越多。", "空攤位只能租給一家。租得越久，賺得越多。"));
+                        "空摊位只能租给一家。租得越久，赚得越多。", "空攤位只能租給一家。租得越久，賺得越多。"));
     Node& list = AddList(column).content;
     auto add = [&](const char* icon, const std::string& name, const std::string& text, const std::string& time,
                    const char* coins, bool isBest) {
