@@ -3,8 +3,8 @@ import sys
 
 import guests
 from guests import Skin
-from kit import dim, disc, lit, rect
-from picture import Picture, save_all, shaded
+from kit import lit, rect
+from picture import Picture, save_all
 from props import fir
 from scenes import flakes, mitten, people, valley
 
@@ -34,8 +34,8 @@ def winter():
     art.flush()
     art.inlay(rect(-375, -880, 750, 1760), ('v', '#141a4a', '#26347c', '#3b4a98', '#2b367c'), .74)
     art.glow((250, -420), 260, 260, '#fff6cf:.5', '#cfdcff:.22', '#cfdcff:0')
-    art.inlay(disc((250, -420), 50), '#fffbe8')
-    art.inlay(disc((228, -434), 44), '#7685c4')
+    art.inlay('M222 -463C262 -484 302 -454 302 -420C302 -386 262 -356 222 -377C254 -380 274 -398 274 -420'
+              'C274 -442 254 -460 222 -463Z', '#fffbe8')
     flakes(art, [((i * 211) % 740 - 370, (i * 173) % 420 - 860, 1.6 + i % 3) for i in range(40)])
     art.glow((0, 300), 330, 210, '#fff3cf:.5', '#ffe9b8:.2', '#ffe9b8:0')
     art.shadow((0, 452), 170, 34)
