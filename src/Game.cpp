@@ -37,6 +37,7 @@
 #include "platform/TarvikSdkMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/Outside.h"
+#include "themes/TreasureHuntMgr.h"
 #include "tutorials/Plot.h"
 #include "tutorials/TutorialMgr.h"
 #include "tutorials/Tutorials.h"
@@ -180,5 +181,6 @@ void Game::BuildGameScene(Node& root)
     root.Add<ResidentAdMgr>();
     root.Add<JokerMgr>();
     root.Add<ShopMgr>();
+    root.Add<TreasureHuntMgr>();
     canvas.Add<TutorialMgr>();
 }

@@ -21,6 +21,7 @@ TEST_F(Windows, EveryOneClosesOnceWhateverIsTapped)
 {
     Give(ItemId::Coin, 5000);
     Give(ItemId::Exp, 300);
+    Run(8);                                             // new buttons appear on the page
     int opened = 0, closed = 0, all = 0;
     EventMgr::windowOpen.Add(*GameUI::instance, [&](WindowBase&) { opened++; });
     EventMgr::windowClose.Add(*GameUI::instance, [&](WindowBase&) { closed++; });

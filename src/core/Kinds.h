@@ -72,6 +72,7 @@ NAMED_ENUM(DisplayStyleEnum, None = -1, Ordinary, Christmas, WinterOlympics)
 NAMED_ENUM(
     BgmEnum, Origin, Plot, HotSellBgm, Christmas1Bgm, Christmas2Bgm, Christmas3Bgm, WinterOlympics, TreasureHunter)
 NAMED_ENUM(TreasureChestIdEnum, None, SnowSculptureTreasure)
+NAMED_ENUM(TreasureHuntPieceTypeEnum, None, BombPiece, FunctionPiece, RewardPiece)
 NAMED_ENUM(TreasureHuntFunctionPieceIdEnum, None, AddOneStep, RemoveOneBomb, Chaos, Blank)
 NAMED_ENUM(TreasureHuntClearanceRewardTypeEnum, None, Coin, HighStarSnowSculpture, FunctionCard)
 NAMED_ENUM(TreasureHuntRewardPieceTypeEnum, None, Material, SnowSculpture, Coin)

@@ -1,6 +1,5 @@
 #include "devtools/SampleWindows.h"
 
-#include "engine/Camera.h"
 #include "ui/Motions.h"
 
 #include <algorithm>
@@ -12,67 +11,6 @@ std::string Say(const char* english, const char* simplified, const char* traditi
 }
 
 namespace {
-
-constexpr int Side = 4;                                 // tiles of the hunt board
-constexpr float TileStep = 105;
-
-void PutTiles(Node& page, Vec2 middle)
-{
-    float board = 150 * Side, pit = TileStep * Side + 30;
-    PutPlate(page, "hunt_board", middle - Vec2{board, board} / 2, {board, board});
-    PutPlate(page, "hunt_pit", middle - Vec2{pit, pit} / 2, {pit, pit});
-    const char* const Finds[Side * Side] = {"", "coin", "berry", "", "fish", "", "", "bomb", "coin", "", "crystal", "",
-                                            "log", "gift", "", "coin"};
-    for (int i = 0; i < Side * Side; i++) {
-        Vec2 place{float(i % Side) - 1.5f, float(i / Side) - 1.5f};
-        Node& tile = Put(page, middle + place * TileStep, {90, 90}, "tile");
-        Image& ice = tile.Add<Image>("ui/tile_hunt_ice");
-        std::string found = Finds[i];
-        auto open = [&tile, &ice, found] {
-            if (ice.GetName() != "ui/tile_hunt_ice")
-                return;
-            std::string ground = found.empty() ? "blank" : found == "coin" ? "coin" : found == "bomb" ? "red" : "up";
-            ice.Set("ui/tile_hunt_" + ground);
-            if (!found.empty())
-                Pop(PutPicture(tile, found, {45, 41}, 60));
-        };
-        tile.Add<Button>().click.Add(tile, open);
-        if (i == 1 || i == 10 || i == 12)
-            open();
-    }
-}
-
-void FillHunt(SampleWindow& window)
-{
-    Node& page = window.MakePage(false);
-    float cover = std::max(1.f, Camera::instance->GetCanvasSize().y / 1334) / page.scale.x;
-    PutImage(page, "hunt_back", Vec2{375, 667} * (1 - cover), cover);
-
-    PutSteps(page, {95, 64}, 560, {{"", "ok", "100%"}, {"", "ok", "150%"}, {"", "hunt", "200%"},
-                                   {"", "lock", "300%"}, {"", "lock", "400%"}}, 2);
-    Node& level = PutPlate(page, "toast", {145, 152}, {460, 92}).GetNode();
-    PutText(level, Say("Level 3/5", "第 3/5 关", "第 3/5 關"), {26, 32}, 300, OnColour(30, "ink", Align::Left));
-    PutText(level, Say("Clear it to win", "过关就有奖", "過關就有獎"), {26, 66}, 300,
-            Plain(20, Colour::Hex(0xcfe0ff), Align::Left));
-    PutImage(level, "rays", {395, 46}, .34f);
-    PutRound(level, "coinbag", {395, 46}, {.scale = .84f});
-
-    Node& mascot = Put(page, {196, 480}, {}, "mascot");
-    mascot.scale = {1.1f, 1.1f};
-    mascot.Add<Image>("guest/mascot");
-    PutTiles(page, {375, 620});
-
-    Node& bag = PutPlate(page, "toast", {24, 1040}, {702, 152}).GetNode();
-    PutImage(bag, "round", {68, 54}, .9f);
-    PutPicture(bag, "material", {68, 52}, 58);
-    PutText(bag, "<color=#ffda82>3</color>/6", {68, 114}, 0, Plain(32, Tone::White));
-    const TileOptions Found[] = {{"coin", "8.4k"}, {"crystal", "1", "green"}, {"log", "1", "green"},
-                                 {"card", "0", "grey"}};
-    for (int i = 0; i < 4; i++)
-        PutTile(bag, Found[i], {208 + 134 * float(i), 76}, {124, 126});
-    ButtonLook leave{.text = Say("Leave with this", "见好就收", "見好就收"), .tone = "yellow"};
-    PutButton(page, leave, {375, 1262}, 420).click.Add(window, [&window] { window.CloseWindow(); });
-}
 
 void FillBidding(SampleWindow& window)
 {
@@ -108,7 +46,6 @@ void FillBook(SampleWindow& window)
 
 const struct { const char* key; void (*fill)(SampleWindow&); } Samples[] = {
     {"parts", FillParts},
-    {"GoTreasureHuntWindow", FillHunt},
     {"BiddingWindow", FillBidding},
     {"IllustratedBookWindow", FillBook},
 };

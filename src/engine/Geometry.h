@@ -90,6 +90,7 @@ struct Transform
         return {a * m.a + c * m.b, b * m.a + d * m.b, a * m.c + c * m.d, b * m.c + d * m.d,
                 a * m.x + c * m.y + x, b * m.x + d * m.y + y};
     }
+    bool IsFlat() const { return a * d == b * c; }      // scaled to nothing
     Transform Inverse() const
     {
         float determinant = a * d - b * c;

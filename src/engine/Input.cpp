@@ -19,7 +19,7 @@ struct Search
         if (!state.takesTaps || (state.isClipped && !state.clip.Contains(point)))
             return false;
         T* candidate = node.Get<T>();
-        if (candidate && candidate->takes && candidate->Covers(state.world.Inverse() * point)) {
+        if (candidate && candidate->takes && !state.world.IsFlat() && candidate->Covers(state.world.Inverse() * point)) {
             Sorting place = state.GetSorting();
             std::tuple rank{place.layer, place.order};
             if (!found || rank >= best)                 // later in the tree is in front

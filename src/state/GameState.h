@@ -24,6 +24,7 @@
 #include "state/ResidentAdDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "state/SnowSculptureDataHandler.h"
+#include "state/TreasureHuntDataHandler.h"
 #include "state/TutorialDataHandler.h"
 #include "state/UserDataHandler.h"
 #include "state/ZoneDataHandler.h"
@@ -67,6 +68,7 @@ public:
     Living<GuestBubbleEventDataHandler> guestBubble;
     Living<ResidentAdDataHandler> residentAd;
     Living<SnowSculptureDataHandler> snowSculpture;
+    Living<TreasureHuntDataHandler> treasureHunt;
     Living<FunctionCardDataHandler> functionCard;
     Living<EvaluationSystemDataHandler> evaluation;
     Living<ShopDataHandler> shop;

@@ -3,11 +3,13 @@
 #include "core/BiddingConfigMgr.h"
 #include "core/GameConfig.h"
 #include "core/MaterialConfigMgr.h"
+#include "core/RandomUtil.h"
 #include "core/ShopConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
 #include "engine/Clock.h"
 #include "state/DayCounter.h"
 #include "state/GameState.h"
+#include "state/HuntRun.h"
 #include "state/Purchase.h"
 
 #include <algorithm>
@@ -73,8 +75,6 @@ const Reward Rewards[] = {
     {"airplane", GameConfig::airPlaneTutorialNeedExp, 23, 6, 8, 0, true,
         &GamePlayStorageModel::AirplaneTotalSuccStartTimes},
     {"airplane again", GameConfig::airPlaneTutorialNeedExp, 23, 6, 8, 1, false},
-    {"treasure hunt", GameConfig::treasureHuntUnlockNeedExp, 8, 8, 5, 0, true,
-        &GamePlayStorageModel::treasureHuntTotalStartTimes},
 };
 
 const double AppealOfAZone = 2;
@@ -224,6 +224,7 @@ void HeadlessPlayer::TakeRewards()
     }
     TakeJokerAndHotSell();
     VisitShop();
+    Hunt();
     MainTaskDataHandler::instance->CompleteTask();
     EvaluationSystemDataHandler::instance->TryUpgradeLevelOfEvaluationSystem();
 
@@ -290,6 +291,37 @@ void HeadlessPlayer::TendOrders()
             orders.TryRewardMaterialOrder(order.id, watchesAdverts);
         }
     }
+}
+
+// With a good memory, but not a perfect one.
+void HeadlessPlayer::Hunt()
+{
+    TreasureHuntDataHandler& hunts = *TreasureHuntDataHandler::instance;
+    if (!IsDue("treasure hunt", GameConfig::treasureHuntUnlockNeedExp, 5)
+        || !(hunts.TryUseFreeStartOneTime() || hunts.TryUseTreasureHuntCard()
+             || (EveryDayStorageKey::treasureHuntStartAdTimes.Get() < GameConfig::treasureHuntStartAdTimesEveryday
+                 && SeeAdvert(true) && hunts.TryUseTreasureHuntStartAdOneTimeToday())))
+        return;
+    lastReward["treasure hunt"] = played;
+    HuntRun run;
+    do {
+        while (!run.IsLevelOver()) {
+            bool remembers = RandomUtil::DoRand(.95f);
+            std::vector<int> closed;
+            for (int i = 0; i < int(run.GetTiles().size()); i++)
+                if (auto& tile = run.GetTiles()[size_t(i)];
+                    !tile.isOpen && !(remembers && tile.piece.pieceType == TreasureHuntPieceTypeEnum::BombPiece))
+                    closed.push_back(i);
+            run.Dig(RandomUtil::RandomInList(closed));
+            if (run.IsBuried() && !(run.CanRevive() && SeeAdvert(true) && run.Revive())) {
+                run.GiveUp();
+                return;
+            }
+        }
+    } while (run.FinishLevel());
+    BigNumber before = ItemDataHandler::instance->GetOwnCoin();
+    run.Pay();
+    largestPayout = std::max(largestPayout, ItemDataHandler::instance->GetOwnCoin() - before);
 }
 
 void HeadlessPlayer::NoteOpenings()

@@ -44,6 +44,7 @@ private:
     void TakeJokerAndHotSell();
     void TendOrders();
     void VisitShop();
+    void Hunt();
     bool BuyWithAdvert();
     bool SeeAdvert(bool isCounted);
     void Pay(BigNumber coins);

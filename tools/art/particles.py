@@ -40,8 +40,14 @@ def ring():
     return 40, ''.join('<path d="%s" fill="none" stroke="#ffffff" stroke-width="%s" stroke-opacity="%s"/>' % (disc((0, 0), 34), w, o) for w, o in ((10, .25), (5, .5), (2, 1)))
 
 
+def shard():
+    """A splinter of ice, lit from the left."""
+    return 14, ('<path d="M-9 -8L7 -11L11 3L-3 12Z" fill="#8fd0f8"/><path d="M-9 -8L7 -11L0 0L-3 12Z" fill="#dff5ff"/>')
+
+
 DRAWINGS = {
     'glow': soft(40, .1), 'dot': soft(12, .5), 'puff': puff(), 'flake': flake(), 'ring': ring(),
+    'shard': shard(),
     'spark': star(4, 26, 3, bend=1), 'star': star(5, 20, 10, C['gold']),
     'confetti': (13, '<path d="%s" fill="#ffffff"/>' % poly([(-10, -5), (10, -5), (10, 5), (-10, 5)], 2)),
 }

@@ -1,0 +1,225 @@
+#include "state/TreasureHuntDataHandler.h"
+
+#include "core/EventMgr.h"
+#include "core/GameConfig.h"
+#include "core/ItemConfigMgr.h"
+#include "core/RandomUtil.h"
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "state/AnalysisMgr.h"
+#include "state/DayCounter.h"
+#include "state/GamePropertyMgr.h"
+#include "state/HeldEvents.h"
+#include "state/ItemDataHandler.h"
+#include "state/MainDataHandler.h"
+#include "state/TutorialDataHandler.h"
+#include "state/ZoneDataHandler.h"
+
+#include <algorithm>
+
+using namespace EveryDayStorageKey;
+using Clearance = TreasureHuntClearanceRewardTypeEnum;
+using Reward = TreasureHuntRewardPieceTypeEnum;
+
+namespace {
+
+constexpr int CoinSecond = 52312, HuntCard = 52800;
+constexpr int RecoverSeconds = GameConfig::treasureHuntFreeStartRecoverMinute * 60;
+
+bool HasSculptureGarden() { return ZoneDataHandler::instance->IsZoneUnlock(parkObjIdEnum::SnowSculptureZone); }
+
+}
+
+void TreasureHuntDataHandler::Init(GamePlayStorageModel& saved) { storage = &saved; }
+
+DataHandlerCallResult TreasureHuntDataHandler::TryUnlockTreasureHunt()
+{
+    if (!ItemDataHandler::instance->IsExpEnough(GameConfig::treasureHuntUnlockNeedExp))
+        return DataHandlerCallResult::GetFail("经营值不够解锁");
+    storage->isUnlockTreasureHunt = true;
+    EventMgr::unlockTreasureHunt.Raise();
+    MainDataHandler::SaveLocalData();
+    return DataHandlerCallResult::GetSucc();
+}
+
+// ---- starts
+
+int TreasureHuntDataHandler::GetRestRecoverTimesToday() const
+{
+    return GameConfig::treasureHuntFreeStartRecoverTimesEveryDay - treasureHuntFreeStartRecoverTimesToday.Get();
+}
+
+void TreasureHuntDataHandler::CheckAndRecoverFreeStartTimes()
+{
+    int& free = storage->treasureHuntFreeStartRemainTimes;
+    int most = std::min(GameConfig::treasureHuntFreeStartTimesUpperLimit, free + GetRestRecoverTimesToday());
+    int64_t periods = (WallClock::UtcSeconds() - storage->treasureHuntFreeStartTimestamp) / RecoverSeconds;
+    if (free >= most || periods <= 0)
+        return;
+    int back = int(std::min<int64_t>(periods, most - free));
+    free += back;
+    if (free < most)
+        storage->treasureHuntFreeStartTimestamp += back * RecoverSeconds;
+    else
+        storage->treasureHuntFreeStartTimestamp = -1;
+    treasureHuntFreeStartRecoverTimesToday.Add(back);
+    EventMgr::RedPointShowEvent.Raise(RedPointPos::HaveFreeTreasureHuntTimes);
+}
+
+TreasureHuntDataHandler::FreeStarts TreasureHuntDataHandler::GetFreeStarts()
+{
+    CheckAndRecoverFreeStartTimes();
+    int free = storage->treasureHuntFreeStartRemainTimes;
+    if (free >= GameConfig::treasureHuntFreeStartTimesUpperLimit)
+        return {free, 0};
+    return {free, storage->treasureHuntFreeStartTimestamp + RecoverSeconds - WallClock::UtcSeconds()};
+}
+
+DataHandlerCallResult TreasureHuntDataHandler::TryUseFreeStartOneTime()
+{
+    if (GetFreeStarts().remaining <= 0)
+        return DataHandlerCallResult::GetFail("当前免费出发次数为0");
+    if (--storage->treasureHuntFreeStartRemainTimes == 0)
+        EventMgr::RedPointClearEvent.Raise(RedPointPos::HaveFreeTreasureHuntTimes);
+    if (storage->treasureHuntFreeStartTimestamp <= 0)
+        storage->treasureHuntFreeStartTimestamp = WallClock::UtcSeconds();
+    CountStart();
+    return DataHandlerCallResult::GetSucc();
+}
+
+DataHandlerCallResult TreasureHuntDataHandler::TryUseTreasureHuntCard()
+{
+    DataHandlerCallResult spent = ItemDataHandler::instance->SpendItem(Items{{HuntCard, 1}});
+    if (!spent)
+        return spent;
+    CountStart();
+    AnalysisMgr::LogEvent("GamePlay_UseHuntCardTimes");
+    return spent;
+}
+
+DataHandlerCallResult TreasureHuntDataHandler::TryUseTreasureHuntStartAdOneTimeToday()
+{
+    if (treasureHuntStartAdTimes.Get() >= GameConfig::treasureHuntStartAdTimesEveryday)
+        return DataHandlerCallResult::GetFail("今日广告观看已达上限");
+    treasureHuntStartAdTimes.Add();
+    CountStart();
+    return DataHandlerCallResult::GetSucc();
+}
+
+void TreasureHuntDataHandler::CountStart()
+{
+    treasureHuntTimesToday.Add();
+    storage->treasureHuntTotalStartTimes++;
+    MainDataHandler::SaveLocalData();
+    if (!TutorialDataHandler::instance->HasTreasureHuntTutorialPass())
+        return;
+    std::string today = "GamePlay_CompleteHuntTimes_" + std::to_string(std::min(treasureHuntTimesToday.Get(), 3));
+    AnalysisMgr::LogEventOnceADay(today, today.c_str());
+    AnalysisMgr::LogEvent("GamePlay_HuntTotalGoTimes");
+}
+
+// ---- what lies there
+
+std::vector<TreasureHuntPieceDto> TreasureHuntDataHandler::GeneratePieceList(int levelId) const
+{
+    const TreasureHuntLevelConfig* level = TreasureHuntConfigMgr::instance->GetTreasureHuntLevelConfigById(levelId);
+    if (!level) {
+        LogError("关卡配置获取失败");
+        return {};
+    }
+    std::vector<TreasureHuntPieceDto> pieces(
+        size_t(level->bombPieceNum), {.pieceType = TreasureHuntPieceTypeEnum::BombPiece, .img = "bomb"});
+
+    int rewards = RandomUtil::RandomInList(level->rewardPieceRange), left = rewards;
+    if (HasSculptureGarden()) {
+        int sculptures = RandomUtil::RandomInList(level->snowSculptureRewardRange);
+        AddRewardPieces(pieces, levelId, Reward::SnowSculpture, sculptures);
+        left -= sculptures;
+    }
+    if (left > 0) {
+        int materials = RandomUtil::RandomInList(level->materialRewardRange);
+        AddRewardPieces(pieces, levelId, Reward::Material, materials);
+        AddRewardPieces(pieces, levelId, Reward::Coin, left - materials);
+    }
+
+    // The rest are tools, each so many times at most.
+    std::vector<TreasureHuntFunctionPieceGenerateRule> rules = level->functionPieceRange;
+    int tools = level->checkerBoardSize * level->checkerBoardSize - level->bombPieceNum - rewards;
+    for (; tools > 0 && !rules.empty(); tools--) {
+        auto id = RandomUtil::ComputedWeightInListOnlyOne(rules).id;
+        auto config = TreasureHuntConfigMgr::instance->GetTreasureHuntFunctionPieceConfigById(id);
+        pieces.push_back({.pieceType = TreasureHuntPieceTypeEnum::FunctionPiece, .functionPieceId = id,
+                          .img = config ? config->img : ""});
+        auto rule = std::ranges::find(rules, id, &TreasureHuntFunctionPieceGenerateRule::id);
+        if (--rule->upperLimit <= 0)
+            rules.erase(rule);
+    }
+    return pieces;
+}
+
+void TreasureHuntDataHandler::AddRewardPieces(
+    std::vector<TreasureHuntPieceDto>& pieces, int levelId, Reward type, int num) const
+{
+    auto rows = TreasureHuntConfigMgr::instance->GetTreasureHuntRewardPieceConfigsByLevelAndType(levelId, type);
+    for (; num > 0 && !rows.empty(); num--) {
+        const TreasureHuntRewardPieceConfig* row = RandomUtil::ComputedWeightInListOnlyOne(rows);
+        pieces.push_back({.pieceType = TreasureHuntPieceTypeEnum::RewardPiece, .rewardPieceType = type,
+                          .rewardPieceItemId = row->itemId, .rewardPieceItemNum = row->num, .img = row->img});
+        if (!row->canRepeat)
+            std::erase(rows, row);
+    }
+}
+
+// One of them at most is a sculpture, and one a card.
+std::vector<TreasureHuntClearanceRewardDto> TreasureHuntDataHandler::GenerateClearanceRewardList() const
+{
+    std::vector<TreasureHuntClearanceRewardDto> rewards;
+    for (int level = 1; level <= GameConfig::treasureHuntLevelUpperLimit; level++) {
+        std::vector<const TreasureHuntClearanceRewardConfig*> rows;
+        for (Clearance type : {Clearance::Coin, Clearance::HighStarSnowSculpture, Clearance::FunctionCard}) {
+            bool isDrawn = std::ranges::count(rewards, type, &TreasureHuntClearanceRewardDto::rewardType) > 0;
+            if ((type != Clearance::Coin && isDrawn) || (type == Clearance::HighStarSnowSculpture && !HasSculptureGarden()))
+                continue;
+            for (auto row : TreasureHuntConfigMgr::instance->GetTreasureHuntClearanceRewardConfigsByLevelAndType(level, type))
+                rows.push_back(row);
+        }
+        if (rows.empty()) {
+            LogError("第" + std::to_string(level) + "关过关奖励奖品池为空,将使用默认金币配置");
+            rewards.push_back({level, Clearance::Coin, CoinSecond, 60});
+            continue;
+        }
+        const TreasureHuntClearanceRewardConfig* row = RandomUtil::ComputedWeightInListOnlyOne(rows);
+        rewards.push_back({level, row->rewardType, row->itemId, row->num, row->img});
+    }
+    return rewards;
+}
+
+// ---- what it pays
+
+BigNumber TreasureHuntDataHandler::GetCoins(int seconds)
+{
+    float tent = GamePropertyMgr::instance->TryGetPropertyValue(
+        parkObjIdEnum::HuntTent, PropertyIdEnum::TreasureHuntProfitPercent, 1.f);
+    return ItemDataHandler::instance->CalculateCoinCardToCoinNum(CoinSecond, seconds) * tent;
+}
+
+BigNumber TreasureHuntDataHandler::RewardTreasure(const std::vector<BigNumItemData>& rewards)
+{
+    HeldEvents untilDone;
+    ItemDataHandler::instance->GainItems(rewards);
+    BigNumber tooMany;
+    for (const BigNumItemData& reward : rewards) {
+        const ItemConfig* item = ItemConfigMgr::instance->GetItemConfigById(reward.itemId);
+        if (!item)
+            LogError("获取配置失败,id=" + std::to_string(reward.itemId));
+        if (!item || item->mainType != ItemMainType::SnowSculpture)
+            continue;
+        UseItemResult used = ItemDataHandler::instance->UseItem(reward);
+        if (!used.result)
+            LogWarning("物品使用失败,msg=" + used.msg);
+        for (const BigNumItemData& coins : used.getItemAfterResolve)
+            tooMany += coins.num;
+    }
+    MainDataHandler::SaveLocalData();
+    return tooMany;
+}

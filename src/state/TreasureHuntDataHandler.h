@@ -1,0 +1,64 @@
+#pragma once
+
+#include "core/GamePlayStorageModel.h"
+#include "core/TreasureHuntConfigMgr.h"
+#include "state/DataHandlerCallResult.h"
+
+#include <string>
+#include <vector>
+
+// What lies under one tile of a board. Fields that its kind has no use for stay empty.
+struct TreasureHuntPieceDto
+{
+    TreasureHuntPieceTypeEnum pieceType = {};
+    TreasureHuntFunctionPieceIdEnum functionPieceId = {};
+    TreasureHuntRewardPieceTypeEnum rewardPieceType = {};
+    int rewardPieceItemId = 0, rewardPieceItemNum = 0;
+    std::string img = {};
+};
+
+// For clearing a level.
+struct TreasureHuntClearanceRewardDto
+{
+    int levelId = 0;
+    TreasureHuntClearanceRewardTypeEnum rewardType = {};
+    int itemId = 0, itemNum = 0;
+    std::string img = {};
+};
+
+// Hunts for what lies under the ice: the ways to start one, what its boards hold, and what it pays. Three starts are
+// free; they come back one after the other, five a day. A HuntRun plays by the rest of the rules.
+class TreasureHuntDataHandler
+{
+public:
+    static inline TreasureHuntDataHandler* instance = nullptr;
+
+    void Init(GamePlayStorageModel& storage);
+
+    bool IsUnlockTreasureHunt() const { return storage->isUnlockTreasureHunt; }
+    DataHandlerCallResult TryUnlockTreasureHunt();
+
+    // Each brings those back that are due.
+    struct FreeStarts { int remaining; int64_t secToRecover; };         // negative when none comes back
+    FreeStarts GetFreeStarts();
+    void CheckAndRecoverFreeStartTimes();
+    int GetRestRecoverTimesToday() const;
+
+    // They pay for a run and count it.
+    DataHandlerCallResult TryUseFreeStartOneTime();
+    DataHandlerCallResult TryUseTreasureHuntCard();
+    DataHandlerCallResult TryUseTreasureHuntStartAdOneTimeToday();      // the advert has been watched
+    void CountStart();                                  // one that was paid in another way
+
+    std::vector<TreasureHuntPieceDto> GeneratePieceList(int levelId) const;             // all pieces of a board
+    std::vector<TreasureHuntClearanceRewardDto> GenerateClearanceRewardList() const;    // one for each level
+
+    static BigNumber GetCoins(int seconds);             // coins of a hunt count seconds of the park's income
+    // Gives all that a run has found. Sculptures join the collection; answers the coins for those too many.
+    BigNumber RewardTreasure(const std::vector<BigNumItemData>& rewards);
+
+private:
+    void AddRewardPieces(std::vector<TreasureHuntPieceDto>& pieces, int levelId, TreasureHuntRewardPieceTypeEnum type,
+                         int num) const;
+    GamePlayStorageModel* storage = nullptr;
+};

@@ -1,0 +1,190 @@
+#include "core/DateUtil.h"
+#include "core/GameConfig.h"
+#include "state/AdDataHandler.h"
+#include "state/AnalysisMgr.h"
+#include "state/DayCounter.h"
+#include "state/ItemDataHandler.h"
+#include "state/TreasureHuntDataHandler.h"
+#include "state/TutorialDataHandler.h"
+#include "state/ZoneDataHandler.h"
+#include "ui/Motions.h"
+#include "ui/Offer.h"
+#include "ui/WindowBase.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int HuntCard = 52800;
+
+struct Preview
+{
+    const char *name, *picture, *tone, *title, *text;
+};
+const Preview Previews[] = {
+    {"snowSculptureBtn", "park/53101", "green", "Common_SnowSculpture", "UI_TreasureHunt_Go_SnowSculptureDesc"},
+    {"funcCardBtn", "items/coin_card", "gold", "Common_FunctionCard", "UI_TreasureHunt_Go_FunctionCardDesc"},
+    {"materialBtn", "items/logs", "green", "Common_Material", "UI_TreasureHunt_Go_MaterialDesc"},
+    {"coinBtn", "coin", "gold", "Common_Coin", "UI_TreasureHunt_Go_CoinDesc"}};
+
+// Says what a hunt may bring, and starts one: free, with a card, or for an advert, in this order.
+class GoTreasureHuntWindow final : public WindowBase
+{
+    void Build() override
+    {
+        if (TutorialDataHandler::instance->HasTreasureHuntTutorialPass())
+            AnalysisMgr::LogEventOnceADay("GamePlay_OpenHuntWindow", "GamePlay_OpenHuntWindow");
+        Node& column = MakeFrame({.title = GetText("UI_GoTreasureHunt_Title"), .width = WideWindow});
+        ShowScene(AddStage(column, 290, "", {.rays = false}));
+        AddHeading(column, GetText("UI_GoTreasureHunt_CanFind"));
+        AddPreviews(column);
+        recovery = &AddPill(column, "");
+        start = &AddBlock(column, 96, "start");
+        ShowStart();
+        Clock::instance->Every(*this, 1, [this] { ShowRecovery(); });
+    }
+
+    // The mascot on the ice, and what glitters below it
+    static void ShowScene(Node& place)
+    {
+        const char* const Ice[] = {"tile_hunt_ice", "tile_hunt_up", "tile_hunt_ice", "tile_hunt_coin", "tile_hunt_ice"};
+        const char* const Found[] = {"", "items/amethyst", "", "coin", ""};
+        for (int i = 0; i < 5; i++) {
+            Node& tile = PutPlate(place, Ice[i], {-240 + 98 * float(i), -68}, {90, 90}).GetNode();
+            if (*Found[i])
+                Bob(PutPicture(tile, Found[i], {45, 41}, 62), .4f * float(i));
+        }
+        Node& mascot = Stand(place, "guest/mascot", {0, -56}, {240, 190});
+        Settle(mascot, .2f);
+    }
+
+    void AddPreviews(Node& column)
+    {
+        Node& row = AddBlock(column, 150, "previews");
+        bool hasGarden = ZoneDataHandler::instance->IsZoneUnlock(parkObjIdEnum::SnowSculptureZone);
+        for (const Preview& preview : Previews) {
+            float x = row.size.x / 2 + (float(&preview - Previews) - 1.5f) * 160;
+            bool isLocked = preview.name == Previews[0].name && !hasGarden;
+            Node& tile = PutTile(row, {preview.picture, GetText(preview.title), isLocked ? "grey" : preview.tone}, {x, 75}, {148, 150});
+            tile.name = preview.name;
+            if (isLocked) {
+                tile.FindBelow(preview.picture)->Get<Image>()->colour = Tone::Locked;
+                PutPicture(tile, "lock", {124, 26}, 44);
+            }
+            tile.Add<Button>().click.Add(*this, [this, &preview, &tile, isLocked] {
+                if (isLocked)
+                    WindowMgr::instance->ShowToast(GetText("UI_TreasureHunt_Go_SnowSculptureDesc_Unlock"));
+                else
+                    ShowBubble(tile, preview);
+            });
+        }
+    }
+
+    void ShowBubble(const Node& tile, const Preview& preview)
+    {
+        Node& mask = GetNode().AddChild("perViewMask");
+        mask.size = {2000, 4000};
+        Node& bubble = GetNode().AddChild("bubble");
+        bubble.size = {420, 170};
+        bubble.pivot.y = 0;
+        bubble.Add<Image>("ui/speech_plain");
+        bubble.SetWorldPosition(tile.ToWorld({0, tile.size.y / 2 + 6}));
+        bubble.position.x = std::clamp(bubble.position.x, -140.f, 140.f);
+        PutText(bubble, GetText(preview.title), {210, 38}, 380, Plain(25, Tone::Heading));
+        PutText(bubble, GetText(preview.text), {210, 104}, 370, Plain(22, Tone::Body, Align::Centre, 3));
+        Pop(bubble);
+        mask.Add<Touchable>().click.Add(mask, [&mask, &bubble] {
+            mask.Destroy();
+            ScaleTo(bubble, 0, .25f, {.ease = Ease::InBack, .then = [&bubble] { bubble.Destroy(); }});
+        });
+    }
+
+    // ---- starting
+
+    void ShowStart()
+    {
+        Empty(*start);
+        int free = hunts.GetFreeStarts().remaining;
+        BigNumber cards = ItemDataHandler::instance->GetItemNum(HuntCard);
+        bool canWatch = EveryDayStorageKey::treasureHuntStartAdTimes.Get() < GameConfig::treasureHuntStartAdTimesEveryday
+            && AdDataHandler::CanWatchRewardAdToday();
+        std::string left = " (" + std::to_string(free) + "/" + std::to_string(GameConfig::treasureHuntFreeStartTimesUpperLimit) + ")";
+        if (free >= 1) {
+            AddStart("goBtn", {.text = GetText("UI_GoTreasureHunt_Free") + left, .breathes = true},
+                     [this] { Go(hunts.TryUseFreeStartOneTime()); });
+        } else if (cards >= 1) {
+            AddStart("funcGoBtn", {.text = GetText("UI_GoTreasureHunt_Card"), .tone = "yellow", .icon = "items/hunt_card",
+                                   .count = cards.GetShowString()},
+                     [this] { Go(hunts.TryUseTreasureHuntCard()); });
+        } else if (canWatch || AdButtonFunction::IsHaveAdFuncCard()) {
+            AnalysisMgr::LogEvent("Ad_HuntGoButtonShow");
+            AddOffer(AddStart("adBtn", OfferLook(""), [] { AnalysisMgr::LogEvent("Ad_HuntGoButtonClicked"); }),
+                     {.position = AdBtnPosEnum::GoTreasureHunt, .text = GetText("UI_GoTreasureHunt_Ad"),
+                      .grant = [this] { return GoForAdvert(); }});
+        } else {
+            AddStart("unGoBtn", {.text = GetText("UI_GoTreasureHunt_None"), .tone = "grey"},
+                     [] { WindowMgr::instance->ShowToast(GetText("showToast_NoTimes")); });
+        }
+        ShowRecovery();
+    }
+
+    Button& AddStart(const char* name, const ButtonLook& look, std::function<void()> act)
+    {
+        Button& button = PutButton(*start, look, start->size / 2, 400, 96);
+        button.GetNode().name = name;
+        button.click.Add(*this, std::move(act));
+        return button;
+    }
+
+    // A card pays like an advert, but is none.
+    bool GoForAdvert()
+    {
+        if (IsClosing())
+            return false;
+        if (AdButtonFunction::IsHaveAdFuncCard())
+            hunts.CountStart();
+        else
+            hunts.TryUseTreasureHuntStartAdOneTimeToday();
+        Go(DataHandlerCallResult::GetSucc());
+        return true;
+    }
+
+    void Go(const DataHandlerCallResult& paid)
+    {
+        if (!paid) {
+            WindowMgr::instance->ShowToast(GetText("showToast_NoTimes"));
+            return;
+        }
+        isPaid = true;
+        CloseWindow();
+    }
+
+    void RemoveEvent() override
+    {
+        if (isPaid)
+            WindowMgr::instance->ShowAsync("TreasureHuntWindow");
+    }
+
+    void ShowRecovery()
+    {
+        int before = shownFree;
+        TreasureHuntDataHandler::FreeStarts free = hunts.GetFreeStarts();
+        shownFree = free.remaining;
+        bool recovers = free.secToRecover > 0 && hunts.GetRestRecoverTimesToday() > 0;
+        recovery->GetNode().GetParent()->SetOn(recovers);
+        if (recovers)
+            recovery->Set(GetText("UI_TreasureHunt_Go_Recover", {DateUtil::SecToFormatMinStr(int(free.secToRecover))}));
+        if (before >= 0 && before != shownFree)
+            ShowStart();
+    }
+
+    TreasureHuntDataHandler& hunts = *TreasureHuntDataHandler::instance;
+    Caption* recovery = nullptr;
+    Node* start = nullptr;
+    int shownFree = -1;
+    bool isPaid = false;
+};
+
+const WindowTemplate<GoTreasureHuntWindow> Template("GoTreasureHuntWindow");
+
+}

@@ -1,0 +1,192 @@
+#include "themes/HuntWindows.h"
+
+#include "effects/EffectMgr.h"
+#include "engine/Random.h"
+#include "state/AnalysisMgr.h"
+#include "state/TutorialDataHandler.h"
+#include "themes/HuntAwards.h"
+#include "ui/Motions.h"
+#include "ui/Offer.h"
+#include "ui/RightBottomButtonMgr.h"
+#include "ui/TopBar.h"
+#include "ui/WindowBase.h"
+
+#include <algorithm>
+
+HuntRunPtr MakeSampleHunt()
+{
+    auto run = std::make_shared<HuntRun>();
+    for (int tile = 0; !run->IsLevelOver(); tile++)
+        if (run->GetTiles()[size_t(tile)].piece.pieceType != TreasureHuntPieceTypeEnum::BombPiece)
+            run->Dig(tile);
+    run->FinishLevel();
+    return run;
+}
+
+namespace {
+
+// Buried under snow, with all that was found. An advert digs the hunter out, once.
+class TreasureHuntGameLoseNewWindow final : public WindowBase
+{
+public:
+    explicit TreasureHuntGameLoseNewWindow(HuntRunPtr run = nullptr) : run(std::move(run)) {}
+
+private:
+    void Build() override
+    {
+        if (!run)
+            run = MakeSampleHunt();
+        bool isKnown = TutorialDataHandler::instance->HasTreasureHuntTutorialPass();
+        if (isKnown)
+            AnalysisMgr::LogEvent("Ad_HuntReviveButtonShow");
+        Node& column = MakeFrame({.title = GetText("UI_TreasureHuntGameLoseNew_Title"), .closes = false});
+        Node& place = AddStage(column, 220, "", {.rays = false});
+        Settle(Stand(place, "guest/mascot", {0, -10}, {240, 190}), .2f);
+        PutPicture(place, "items/snow", {0, -36}, 170);
+        AddPara(column, GetText("UI_TreasureHuntGameLoseNew_Desc"), 24, Tone::Ink);
+        if (!run->GetAwards().empty()) {
+            AddHeading(column, GetText("UI_TreasureHuntGameLoseNew_Found"));
+            AddAwardTiles(column, run->GetAwards());
+        }
+        auto buttons = AddButtons(column, {{.text = GetText("UI_TreasureHuntGameLoseNew_Quit"), .tone = "red"}, OfferLook("")});
+        buttons[0]->GetNode().name = "quitBtn";
+        buttons[0]->click.Add(*this, [this] {
+            run->GiveUp();
+            CloseWindow();
+        });
+        buttons[1]->GetNode().name = "adBtn";
+        buttons[1]->click.Add(*this, [] { AnalysisMgr::LogEvent("Ad_HuntReviveButtonClicked"); });
+        AddOffer(*buttons[1], {.position = AdBtnPosEnum::TreasureHuntResurgence,
+                               .text = GetText("Common_SecondChance"),
+                               .grant = [this] {
+                                   if (IsClosing() || !run->Revive())
+                                       return false;
+                                   CloseWindow();
+                                   return true;
+                               }});
+        ShowVipBanner();
+    }
+
+    HuntRunPtr run;
+};
+
+// Coins go up into the purse, materials down into the bag.
+void FlyHome(const HuntRun& run)
+{
+    auto fly = [&run](AwardType type, Vec2 end, bool isUp, std::function<void()> each) {
+        auto award = std::ranges::find(run.GetAwards(), type, &AwardViewData::awardType);
+        if (award != run.GetAwards().end())
+            EffectMgr::instance->PlayFlyHuntGameGainEffect(end, PictureOfAward(award->rewardPieceItemId), isUp, each);
+    };
+    fly(AwardType::Coin, TopBar::instance->GetCoinImgPos(), true, [] { TopBar::instance->PlayCoinScaleEffect(); });
+    fly(AwardType::Material, RightBottomButtonMgr::instance->GetPositionOfBottomPart(), false, nullptr);
+}
+
+// Who has a sculpture at its best and finds another one gets coins for it.
+class TreasureHuntSnowSculptureResolveWindow final : public PageBase
+{
+public:
+    explicit TreasureHuntSnowSculptureResolveWindow(HuntRunPtr run = nullptr) : run(std::move(run)) {}
+
+private:
+    void Build() override
+    {
+        Node& page = MakePage();
+        TurnBy(PutImage(page, "rays_gold", {375, 560}, 1.7f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
+        PutRibbon(page, GetText("UI_TreasureHuntSnowSculptureResolve_Title"), {375, 282});
+        Settle(PutPicture(page, "coins_3", {375, 540}, 250), .2f);
+        PutAmount(page, (run ? run->GetSpill() : BigNumber(1000)).GetShowString(), {375, 740});
+        PutText(page, GetText("UI_TreasureHuntSnowSculptureResolve_Desc"), {375, 830}, 560, OnColour(25, "ink", Align::Centre, 2));
+        PutText(page, GetText("Common_TapToGoOn"), {375, 1200}, 0, OnColour(24));
+    }
+
+    void RemoveEvent() override
+    {
+        if (run)
+            FlyHome(*run);
+    }
+
+    HuntRunPtr run;
+};
+
+// All that the hunt has brought. The first tap shows it at once, the next one goes on.
+class TreasureHuntViewAllGetAwardNewWindow final : public PageBase
+{
+public:
+    explicit TreasureHuntViewAllGetAwardNewWindow(HuntRunPtr run = nullptr, std::function<void()> closes = nullptr)
+        : run(std::move(run)), closes(std::move(closes))
+    {
+    }
+
+private:
+    void Build() override
+    {
+        isSample = !run;
+        if (isSample)
+            run = MakeSampleHunt();
+        Node& page = MakePage();
+        TurnBy(PutImage(page, "rays_gold", {375, 520}, 2.2f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
+        Text& title = PutRibbon(page, GetText("UI_TreasureHuntViewAllGetAwardNew_Title"), {375, 202});
+        Pop(*title.GetNode().GetParent(), .1f);
+        int rows = (int(run->GetAwards().size()) + 3) / 4;
+        Node& tiles = Put(page, {375, 520}, {600, 150 * float(rows)}, "tiles");
+        tiles.takesTaps = false;
+        AddAwardTiles(tiles, run->GetAwards(), .4f);
+        float below = 560 + 75 * float(rows);
+        PutText(page, GetText("UI_TreasureHuntViewAllGetAwardNew_Desc"), {375, below + 30}, 560, OnColour(25, "ink", Align::Centre, 2));
+        PutText(page, GetText("Common_TapToGoOn"), {375, 1200}, 0, OnColour(24));
+        Clock::instance->Every(*this, 2, [&page] { AddStars(page); });
+    }
+
+    static void AddStars(Node& page);
+
+    void Close() override
+    {
+        if (closes)
+            closes();
+        TransOut();
+    }
+
+    void RemoveEvent() override
+    {
+        if (isSample)
+            return;
+        if (run->GetSpill() > 0)
+            WindowMgr::instance->Show<TreasureHuntSnowSculptureResolveWindow>("TreasureHuntSnowSculptureResolveWindow", run);
+        else
+            FlyHome(*run);
+    }
+
+    HuntRunPtr run;
+    std::function<void()> closes;
+    bool isSample = false;
+};
+
+void TreasureHuntViewAllGetAwardNewWindow::AddStars(Node& page)
+{
+    for (int i = 0; i < 5; i++) {
+        Node& star = Put(page, {Random::Range(90.f, 660.f), Random::Range(300.f, 800.f)});
+        star.MoveToBack();
+        star.scale = {};
+        star.Add<Image>("effects/spark");
+        float wait = Random::Range(0.f, 1.f);
+        ScaleTo(star, Random::Range(.8f, 1.6f), .3f, {.delay = wait});
+        FadeTo(star, 0, .4f, {.delay = wait + .5f, .then = [&star] { star.Destroy(); }});
+    }
+}
+
+const WindowTemplate<TreasureHuntGameLoseNewWindow> Loss("TreasureHuntGameLoseNewWindow");
+const WindowTemplate<TreasureHuntViewAllGetAwardNewWindow> All("TreasureHuntViewAllGetAwardNewWindow");
+const WindowTemplate<TreasureHuntSnowSculptureResolveWindow> Resolve("TreasureHuntSnowSculptureResolveWindow");
+
+}
+
+void ShowHuntLoss(HuntRunPtr run)
+{
+    WindowMgr::instance->Show<TreasureHuntGameLoseNewWindow>("TreasureHuntGameLoseNewWindow", run);
+}
+
+void ShowHuntAwards(HuntRunPtr run, std::function<void()> closes)
+{
+    WindowMgr::instance->Show<TreasureHuntViewAllGetAwardNewWindow>("TreasureHuntViewAllGetAwardNewWindow", run, closes);
+}

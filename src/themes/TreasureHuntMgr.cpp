@@ -1,0 +1,28 @@
+#include "themes/TreasureHuntMgr.h"
+
+#include "core/EventMgr.h"
+#include "core/TimeMgr.h"
+#include "state/TreasureHuntDataHandler.h"
+#include "ui/RedPoint.h"
+
+void TreasureHuntMgr::Woken()
+{
+    EventMgr::treasureHuntStartOrEnd.Add(*this, [this](bool starts) { isRunning = starts; });
+    RedPointMgr::instance->SetRule(RedPointPos::HaveFreeTreasureHuntTimes, [] {
+        TreasureHuntDataHandler& hunts = *TreasureHuntDataHandler::instance;
+        return hunts.IsUnlockTreasureHunt() && hunts.GetFreeStarts().remaining > 0;
+    });
+    if (TreasureHuntDataHandler::instance->IsUnlockTreasureHunt())
+        Start();
+    else
+        EventMgr::expChange.Add(*this, [this] {
+            if (!TreasureHuntDataHandler::instance->IsUnlockTreasureHunt()
+                && TreasureHuntDataHandler::instance->TryUnlockTreasureHunt())
+                Start();
+        });
+}
+
+void TreasureHuntMgr::Start()
+{
+    TimeMgr::instance->IntervalByTimer(*this, 1, [] { TreasureHuntDataHandler::instance->CheckAndRecoverFreeStartTimes(); });
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/Component.h"
+
+// Opens the treasure hunt when the player has the experience, and brings free starts back.
+class TreasureHuntMgr final : public Component
+{
+public:
+    static inline TreasureHuntMgr* instance = nullptr;
+
+    TreasureHuntMgr() { instance = this; }
+    ~TreasureHuntMgr() override { instance = nullptr; }
+
+    void Woken() override;
+    bool IsTreasureHuntRunning() const { return isRunning; }
+
+private:
+    void Start();
+    bool isRunning = false;
+};

@@ -1,0 +1,365 @@
+#include "core/ItemConfigMgr.h"
+#include "effects/AudioMgr.h"
+#include "effects/EffectMgr.h"
+#include "engine/Camera.h"
+#include "themes/HuntAwards.h"
+#include "themes/HuntWindows.h"
+#include "themes/TreasureHuntPlate.h"
+#include "ui/Motions.h"
+#include "ui/WindowBase.h"
+
+#include <algorithm>
+
+using Piece = TreasureHuntPieceTypeEnum;
+using Tool = TreasureHuntFunctionPieceIdEnum;
+
+namespace {
+
+constexpr Vec2 BoardMiddle{375, 620};
+
+// What was found so far: a place for each kind, in the order in which they came. A tap tells more.
+class TreasureHuntAwardList final : public Component
+{
+public:
+    explicit TreasureHuntAwardList(const HuntRun& run) : run(run) {}
+
+    void Woken() override
+    {
+        for (int i = 0; i < Places; i++)
+            PutPlate(GetNode(), "tile_grey", PlaceOf(i) - TileSize / 2, TileSize).colour.a = .25f;
+    }
+
+    // Where this kind is counted; its place appears with the first.
+    Node& GetSlot(AwardType type)
+    {
+        auto slot = std::ranges::find(slots, type, &Slot::type);
+        if (slot != slots.end())
+            return *slot->node;
+        Node& node = Put(GetNode(), PlaceOf(int(slots.size())), TileSize, "slot");
+        slots.push_back({type, &node});
+        node.SetOn(false);
+        node.Add<Button>().click.Add(*this, [this, type, &node] { ShowMore(type, node); });
+        return node;
+    }
+
+    void Refresh(AwardType type)
+    {
+        Node& node = GetSlot(type);
+        auto first = std::ranges::find(run.GetAwards(), type, &AwardViewData::awardType);
+        if (first == run.GetAwards().end())
+            return;
+        TileOptions look = TileOf({type, run.CountOf(type), first->rewardPieceItemId});
+        if (type != AwardType::Coin)
+            look.text = std::to_string(run.CountOf(type));
+        Empty(node);
+        PutTile(node, look, TileSize / 2, TileSize);
+        if (!node.IsOn())
+            Pop(node);
+        node.SetOn(true);
+    }
+
+private:
+    static constexpr int Places = 4;
+    static constexpr Vec2 TileSize{124, 126};
+    static Vec2 PlaceOf(int place) { return {208 + 134 * float(place), 76}; }
+
+    void ShowMore(AwardType type, const Node& slot)
+    {
+        std::vector<AwardViewData> awards;
+        for (const AwardViewData& award : run.GetAwards())
+            if (award.awardType == type && type != AwardType::Coin)
+                awards.push_back(award);
+        if (awards.empty())
+            return;
+        Node& mask = GetNode().AddChild("awardParticularsMask");
+        mask.size = {2000, 4000};
+        int columns = std::min(4, int(awards.size())), rows = (int(awards.size()) + columns - 1) / columns;
+        Vec2 size{142 * float(columns) + 30, 150 * float(rows) + 26};
+        Node& bubble = Put(GetNode(), {std::clamp(slot.position.x, size.x / 2, 702 - size.x / 2), -size.y / 2 - 14}, size, "bubble");
+        bubble.Add<Image>("ui/row");
+        AddAwardTiles(Put(bubble, {size.x / 2, size.y / 2 + 3}, {size.x, size.y - 26}), awards, .1f);
+        Pop(bubble);
+        mask.Add<Touchable>().click.Add(mask, [&mask, &bubble] {
+            mask.Destroy();
+            ScaleTo(bubble, 0, .2f, {.ease = Ease::InBack, .then = [&bubble] { bubble.Destroy(); }});
+        });
+    }
+
+    struct Slot { AwardType type; Node* node; };
+
+    const HuntRun& run;
+    std::vector<Slot> slots;
+};
+
+// A hunt from the first board to its end. Whoever opens it has paid for the start.
+class TreasureHuntWindow final : public PageBase
+{
+    void Build() override
+    {
+        run = std::make_shared<HuntRun>();
+        page = &MakePage(false, Colour::Hex(0x3f5fb5));
+        float cover = std::max(1.f, Camera::instance->GetCanvasSize().y / 1334);
+        Node& back = GetNode().Find("veil")->AddChild("back");
+        back.anchorMin = back.anchorMax = {.5f, .5f};
+        PutImage(back, "hunt_back", Vec2{-375, -667} * cover, cover);
+
+        progress = &page->AddChild("progress");
+        progress->size = page->size;
+        ShowProgress(1);
+        levelInfo = &PutPlate(*page, "toast", {145, 152}, {460, 92}).GetNode();
+        levelText = &PutText(*levelInfo, "", {26, 32}, 300, OnColour(30, "ink", Align::Left));
+        PutText(*levelInfo, GetText("UI_TreasureHunt_ClearReward"), {26, 66}, 300, Plain(20, Colour::Hex(0xcfe0ff), Align::Left));
+        prize = &Put(*levelInfo, {395, 46}, {}, "passAwardIcon");
+
+        mascot = &Put(*page, {196, 480}, {}, "mascot");
+        mascot->scale = {1.1f, 1.1f};
+        mascot->Add<Image>("guest/mascot");
+
+        Node& bag = PutPlate(*page, "toast", {24, 1040}, {702, 152}).GetNode();
+        below = &bag;
+        stepIcon = &PutImage(bag, "round", {68, 54}, .9f).GetNode();
+        PutPicture(bag, "material", {68, 52}, 58);
+        stepText = &PutText(bag, "", {68, 114}, 0, Plain(32, Tone::White));
+        plate = &Put(*page, BoardMiddle, {}, "plate").Add<TreasureHuntPlate>(*run);
+        awards = &Put(bag, {351, 76}, bag.size, "awards").Add<TreasureHuntAwardList>(*run);
+
+        gain = &PutButton(*page, {.text = GetText("Common_LeaveWithThis"), .tone = "yellow"}, {375, 1262}, 420);
+        gain->GetNode().scale.x = 0;
+        gain->click.Add(*this, [this] { LeaveWithAll(); });
+    }
+
+    void AddEvent() override
+    {
+        EventMgr::treasureHuntStartOrEnd.Raise(true);
+        play = Play();
+    }
+
+    void RemoveEvent() override { EventMgr::treasureHuntStartOrEnd.Raise(false); }
+
+    // ---- the hunt
+
+    Routine Play()
+    {
+        page->alpha = 0;
+        FadeTo(*page, 1, .35f);
+        co_await Seconds(.4f);
+        for (bool goesOn = true; goesOn;) {
+            ShowLevel();
+            std::string picture = GetPrizePicture();
+            co_await EffectMgr::instance->PlayTreasureHuntPassLevelViewCurAwardEffect(picture, prize, false);
+            ShowPrize(picture);
+            co_await plate->Begin();
+            while (!run->IsLevelOver()) {
+                Let(true);
+                int tile = 0;
+                co_await Raised(plate->dig, [&tile](int dug) {
+                    tile = dug;
+                    return true;
+                });
+                co_await Dig(tile);
+            }
+            Let(false);
+            co_await Seconds(1.5f);
+            AwardType type = HuntRun::TypeOf(run->GetClearanceReward().rewardType);
+            goesOn = run->FinishLevel();
+            Ref<Node> slot = &awards->GetSlot(type);
+            co_await EffectMgr::instance->PlayTreasureHuntPassLevelViewCurAwardEffect(picture, slot, true);
+            awards->Refresh(type);
+        }
+        run->Pay();
+        ShowAll();
+    }
+
+    Routine Dig(int tile)
+    {
+        std::vector<int> opened = run->Dig(tile);
+        if (opened.empty())
+            co_return;
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::TreasureHuntClickIce);
+        plate->Break(tile);
+        const TreasureHuntPieceDto piece = run->GetTiles()[size_t(tile)].piece;
+        if (piece.functionPieceId != Tool::AddOneStep)
+            shownNeed = run->GetNeedStep();
+        ShowSteps();
+        if (piece.pieceType == Piece::RewardPiece)
+            Collect(tile, piece);
+        if (piece.pieceType == Piece::FunctionPiece)
+            AudioMgr::instance->PlayEffectSound(EffectSoundEnum::TreasureHuntGetItem);
+        if (piece.functionPieceId == Tool::AddOneStep)
+            AddStep(tile);
+        if (opened.size() > 1)
+            plate->Defuse(opened[1]);
+        if (piece.functionPieceId == Tool::Chaos && !run->IsLevelOver()) {
+            Let(false);
+            co_await Seconds(.7f);
+            TurnBy(*plate->GetTile(tile).FindBelow("picture"), 360, .6f);
+            co_await plate->Muddle();
+        }
+        if (piece.pieceType == Piece::BombPiece) {
+            Let(false);
+            co_await plate->Explode(tile);
+            co_await Bury();
+        }
+    }
+
+    // It counts at once; only its picture takes a while.
+    Routine Collect(int tile, TreasureHuntPieceDto piece)
+    {
+        canGain = true;
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::TreasureHuntGetStar);
+        Hop(*mascot, 14, .3f, 2);
+        AwardType type = HuntRun::TypeOf(piece.rewardPieceType);
+        Ref<Node> slot = &awards->GetSlot(type);
+        co_await Seconds(.5f);
+        std::string picture = PictureOfAward(piece.rewardPieceItemId);
+        std::function<void()> refresh = [list = Ref(awards), type] { if (list) list->Refresh(type); };
+        std::function<void()> pulse = [slot] { if (slot) Swell(*slot); };
+        plate->HidePicture(tile);
+        EffectMgr::instance->PlayFlyOneHuntGameGainEffect(plate->GetTile(tile).GetWorldPosition(), slot->GetWorldPosition(),
+                                                          picture, type == AwardType::Coin ? 10 : 1, false, refresh, pulse);
+    }
+
+    Routine AddStep(int tile)
+    {
+        co_await Seconds(.5f);
+        std::string picture = "items/extra_dig";
+        plate->HidePicture(tile);
+        co_await EffectMgr::instance->PlayTreasureHuntAddMovesEffect(
+            picture, plate->GetTile(tile).GetWorldPosition(), stepIcon->GetWorldPosition());
+        shownNeed = run->GetNeedStep();
+        ShowSteps();
+        Swell(stepText->GetNode());
+    }
+
+    Routine Bury()
+    {
+        if (run->CanRevive()) {
+            ShowHuntLoss(run);
+            co_await Closed("TreasureHuntGameLoseNewWindow");
+            if (!run->IsBuried() && !run->IsOver()) {
+                if (!run->IsLevelOver())
+                    co_await plate->ShowAgain();
+                co_return;
+            }
+        } else {
+            run->GiveUp();
+            co_await ShowGameOver();
+        }
+        WindowMgr::instance->ShowAsync("GoTreasureHuntWindow");
+        CloseWindow();
+        co_await Seconds(1);                            // this page is gone before
+    }
+
+    Routine ShowGameOver()
+    {
+        Node& over = GetNode().AddChild("gameOver");
+        over.anchorMin = {0, 0};
+        over.anchorMax = {1, 1};
+        AddVeil(over, Tone::Veil.WithAlpha(.8f));
+        FadeTo(over, 1, .25f);
+        Node& panel = AddPage(over);
+        Node& heap = PutPicture(panel, "items/snow", {375, 520}, 300);
+        Settle(heap, .2f);
+        Node& buried = PutPicture(panel, "bomb", {375, 400}, 150);
+        Pop(buried, .3f);
+        PutRibbon(panel, GetText("UI_TreasureHuntGameOver_Title"), {375, 202});
+        PutText(panel, GetText("UI_TreasureHuntGameOver_Desc"), {375, 760}, 560, OnColour(27, "ink", Align::Centre, 3));
+        ButtonLook look{.text = GetText("Common_GotIt"), .tone = "blue"};
+        Button& close = PutButton(panel, look, {375, 900}, 340, 96);
+        Pop(close.GetNode(), .5f);
+        co_await Raised(close.click);
+    }
+
+    // ---- the end
+
+    void LeaveWithAll()
+    {
+        if (!canLeave || !run->Pay())
+            return;
+        play.Stop();
+        ShowAll();
+    }
+
+    void ShowAll()
+    {
+        for (Node* part : {progress, levelInfo, mascot, below, &plate->GetNode(), &gain->GetNode()})
+            FadeTo(*part, 0, .25f);
+        page->takesTaps = false;
+        ShowHuntAwards(run, [self = Ref(this)] {
+            if (self)
+                self->CloseWindow();
+        });
+    }
+
+    // ---- what stands around the board
+
+    // While something happens nobody digs, and nobody leaves.
+    void Let(bool lets)
+    {
+        plate->SetTakesTaps(lets);
+        Node& button = gain->GetNode();
+        if (canGain && lets != canLeave)
+            ScaleXTo(button, lets ? 1.f : 0.f, .3f, {.ease = lets ? Ease::OutBack : Ease::InBack});
+        canLeave = lets && canGain;
+        gain->takes = canLeave;
+    }
+
+    void ShowLevel()
+    {
+        int level = run->GetLevel();
+        levelText->Set(GetText("UI_TreasureHunt_Level", {std::to_string(level) + "/" + std::to_string(run->GetLevelNum())}));
+        Empty(*prize);
+        float half = 75 * float(run->GetSize());        // he looks over the board, if there is room
+        MoveLocalTo(*mascot, {BoardMiddle.x - half + 121, half - BoardMiddle.y - (run->GetSize() > 4 ? 260.f : 160.f)}, .4f);
+        if (level > 1)
+            ShowProgress(level);
+        shownNeed = run->GetNeedStep();
+        ShowSteps();
+    }
+
+    void ShowProgress(int level)
+    {
+        std::vector<Mark> marks;
+        for (const TreasureHuntLevelConfig& row : TreasureHuntConfigMgr::instance->GetAllTreasureHuntLevelConfigs()) {
+            int place = int(marks.size()) + 1;
+            marks.push_back({.text = "", .icon = place < level ? "ok" : place == level ? "hunt" : "lock",
+                             .below = std::to_string(int(row.rewardMultiple * 100 + .5f)) + "%"});
+        }
+        Empty(*progress);
+        Node& steps = PutSteps(*progress, {95, 64}, 560, marks, level - 1);
+        Pop(*steps.Find("step" + std::to_string(level - 1)), .2f);
+    }
+
+    std::string GetPrizePicture() const
+    {
+        const TreasureHuntClearanceRewardDto& reward = run->GetClearanceReward();
+        bool isCoin = reward.rewardType == TreasureHuntClearanceRewardTypeEnum::Coin;
+        return isCoin ? "coinbag" : PictureOfAward(reward.itemId);
+    }
+
+    void ShowPrize(const std::string& picture)
+    {
+        PutImage(*prize, "rays", {}, .34f);
+        PutRound(*prize, picture, {}, {.scale = .84f});
+    }
+
+    void ShowSteps()
+    {
+        stepText->Set("<color=#ffda82>" + std::to_string(run->GetSteps()) + "</color>/" + std::to_string(shownNeed));
+    }
+
+    HuntRunPtr run;
+    Routine play;
+    TreasureHuntPlate* plate = nullptr;
+    TreasureHuntAwardList* awards = nullptr;
+    Node *page = nullptr, *progress = nullptr, *levelInfo = nullptr, *prize = nullptr, *mascot = nullptr, *below = nullptr,
+         *stepIcon = nullptr;
+    Text *levelText = nullptr, *stepText = nullptr;
+    Button* gain = nullptr;
+    int shownNeed = 0;
+    bool canGain = false, canLeave = false;
+};
+
+const WindowTemplate<TreasureHuntWindow> Template("TreasureHuntWindow");
+
+}

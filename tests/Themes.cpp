@@ -1,0 +1,232 @@
+// Hunts under the ice, sculptures, seasons.
+
+#include "GameTest.h"
+#include "StateTest.h"
+
+#include "core/EventMgr.h"
+#include "state/DayCounter.h"
+#include "state/HuntRun.h"
+#include "ui/MainPageOccupyMgr.h"
+
+#include <map>
+
+namespace {
+
+using Piece = TreasureHuntPieceTypeEnum;
+
+class HuntRules : public StateTest
+{
+protected:
+    HuntRules() { Start(); }
+
+    static bool IsBomb(const HuntRun& run, int tile) { return run.GetTiles()[size_t(tile)].piece.pieceType == Piece::BombPiece; }
+
+    static int GetMostBombsInLine(const HuntRun& run)
+    {
+        int most = 0;
+        for (int line = 0; line < run.GetSize(); line++) {
+            int inRow = 0, inColumn = 0;
+            for (int i = 0; i < run.GetSize(); i++) {
+                inRow += IsBomb(run, run.At(line, i));
+                inColumn += IsBomb(run, run.At(i, line));
+            }
+            most = std::max({most, inRow, inColumn});
+        }
+        return most;
+    }
+
+    static int Closed(const HuntRun& run, bool bomb)
+    {
+        for (int i = 0; i < int(run.GetTiles().size()); i++)
+            if (!run.GetTiles()[size_t(i)].isOpen && IsBomb(run, i) == bomb)
+                return i;
+        return -1;
+    }
+
+    double Coins() { return state->item.GetOwnCoin().GetDoubleValue(); }
+    Owner listener;
+};
+
+TEST_F(HuntRules, EveryHuntCanBeWonAndPaysOnce)
+{
+    int wins = 0, finalWins = 0;
+    EventMgr::treasureHuntWin.Add(listener, [&] { wins++; });
+    EventMgr::treasureHuntFinalWin.Add(listener, [&] { finalWins++; });
+    for (uint64_t seed = 1; seed <= 300; seed++) {
+        SCOPED_TRACE(seed);
+        Random::Seed(seed);
+        for (ZoneStorageModel& zone : state->gamePlay.file.record.zones)
+            zone.isUnlock = seed % 2;                   // with and without a garden for sculptures
+        HuntRun run;
+        int cards = 0, sculptures = 0;
+        do {
+            EXPECT_LT(GetMostBombsInLine(run), run.GetSize());
+            for (const HuntRun::Shift& shift : run.DrawShifts())
+                run.Move(shift);
+            std::map<int, int> seen;
+            for (int i = 0; i < run.GetSize() * run.GetSize(); i++)
+                EXPECT_EQ(++seen[run.At(i / run.GetSize(), i % run.GetSize())], 1);
+            AwardType reward = HuntRun::TypeOf(run.GetClearanceReward().rewardType);
+            cards += reward == AwardType::FunctionCard;
+            sculptures += reward == AwardType::SnowSculpture;
+            while (!run.IsLevelOver()) {
+                int tile = Closed(run, false);
+                ASSERT_GE(tile, 0) << "only bombs are left";
+                EXPECT_FALSE(run.Dig(tile).empty());
+                EXPECT_TRUE(run.Dig(tile).empty()) << "it is open";
+            }
+        } while (run.FinishLevel());
+        EXPECT_EQ(run.GetLevel(), 5);
+        EXPECT_LE(cards, 1);
+        EXPECT_LE(sculptures, seed % 2);
+        EXPECT_TRUE(seed % 2 || run.CountOf(AwardType::SnowSculpture) == 0);
+
+        double coins = Coins(), found = TreasureHuntDataHandler::GetCoins(run.CountOf(AwardType::Coin)).GetDoubleValue();
+        EXPECT_FALSE(run.FinishLevel());
+        EXPECT_TRUE(run.Pay());
+        EXPECT_FALSE(run.Pay());
+        EXPECT_NEAR(Coins(), coins + found + run.GetSpill().GetDoubleValue(), 1e-6 * Coins());
+    }
+    EXPECT_EQ(wins, 300);
+    EXPECT_EQ(finalWins, 300);
+    EXPECT_GT(state->snowSculpture.GetSnowSculptureCurNum(), 8) << "they stand in the collection";
+}
+
+TEST_F(HuntRules, WhoIsBuriedTwiceLosesEverything)
+{
+    HuntRun run;
+    while (run.GetSteps() < run.GetNeedStep() - 1)
+        run.Dig(Closed(run, false));
+    run.Dig(Closed(run, true));
+    EXPECT_TRUE(run.IsBuried());
+    EXPECT_FALSE(run.Pay());
+    EXPECT_TRUE(run.Dig(Closed(run, false)).empty());
+    EXPECT_TRUE(run.Revive());
+    EXPECT_TRUE(run.IsLevelOver()) << "that was the last dig";
+    EXPECT_TRUE(run.FinishLevel());
+
+    int opened = 0;
+    for (int tile = Closed(run, true); !run.IsBuried(); tile = Closed(run, true))
+        opened += int(run.Dig(tile).size());
+    EXPECT_EQ(opened, 1);
+    EXPECT_FALSE(run.Revive());
+    double coins = Coins();
+    run.GiveUp();
+    EXPECT_FALSE(run.Pay());
+    EXPECT_EQ(Coins(), coins);
+}
+
+TEST_F(HuntRules, FreeHuntsComeBack)
+{
+    TreasureHuntDataHandler& hunts = state->treasureHunt;
+    auto wait = [now = Noon](int minutes) mutable { WallClock::Set(now += minutes * 60000ll); };
+    const struct { int minutes, taken, left; } Steps[] = {
+        {0, 3, 0}, {29, 0, 0}, {36, 0, 2}, {25, 0, 3},  // the part of a period that has gone by counts
+        {60, 2, 1}, {600, 0, 3}, {0, 3, 0}, {600, 0, 0}};       // five are back: no more today
+    for (auto& step : Steps) {
+        SCOPED_TRACE(&step - Steps);
+        wait(step.minutes);
+        for (int i = 0; i < step.taken; i++)
+            EXPECT_TRUE(hunts.TryUseFreeStartOneTime());
+        EXPECT_EQ(hunts.GetFreeStarts().remaining, step.left);
+    }
+    EXPECT_FALSE(hunts.TryUseFreeStartOneTime());
+    EXPECT_LT(hunts.GetFreeStarts().secToRecover, 0);
+    wait(600);
+    state->main.SaveNow();
+    Start();
+    EXPECT_EQ(state->treasureHunt.GetFreeStarts().remaining, 3) << "a new day";
+
+    EXPECT_FALSE(state->treasureHunt.TryUseTreasureHuntCard());
+    state->item.GainItem(52800, 1);
+    EXPECT_TRUE(state->treasureHunt.TryUseTreasureHuntCard());
+    for (int i = 0; i < 6; i++)
+        EXPECT_EQ(state->treasureHunt.TryUseTreasureHuntStartAdOneTimeToday().result, i < 5);
+    EXPECT_EQ(EveryDayStorageKey::treasureHuntTimesToday.Get(), 6);
+    EXPECT_EQ(state->gamePlay.file.record.treasureHuntTotalStartTimes, 8 + 6);
+}
+
+class Hunts : public GameTest
+{
+protected:
+    // With a perfect memory: digs wherever ice lies over something that is no bomb, or over one if there is one.
+    bool DigOnce(bool wantsBomb)
+    {
+        WindowBase* page = WindowMgr::instance->Find("TreasureHuntWindow");
+        if (!page)
+            return false;
+        for (Button* tile : page->GetNode().Find("body/plate")->GetAllBelow<Button>()) {
+            Node *ice = tile->GetNode().Find("tile_hunt_ice"), *bomb = tile->GetNode().FindBelow("tile_hunt_red");
+            if (ice->IsOn() && bool(bomb) == wantsBomb) {
+                Tap(*tile);
+                return true;
+            }
+        }
+        return false;
+    }
+};
+
+TEST_F(Hunts, AreWonOnTheirPage)
+{
+    Give(ItemId::Exp, GameConfig::treasureHuntUnlockNeedExp);
+    EventMgr::expChange.Raise();
+    EXPECT_TRUE(TreasureHuntDataHandler::instance->IsUnlockTreasureHunt());
+    auto entry = Open<WindowBase>("GoTreasureHuntWindow");
+    ASSERT_TRUE(entry);
+    Button* go = entry->GetNode().FindBelow("goBtn")->Get<Button>();
+    Tap(*go);
+    Tap(*go);
+    Run(1);
+    EXPECT_EQ(TreasureHuntDataHandler::instance->GetFreeStarts().remaining, 2);
+    ASSERT_TRUE(WindowMgr::instance->Find("TreasureHuntWindow"));
+
+    int wins = 0;
+    EventMgr::treasureHuntFinalWin.Add(*GameUI::instance, [&] { wins++; });
+    for (int seconds = 0; seconds < 200 && !wins; seconds++) {
+        DigOnce(false);
+        Run(1);
+    }
+    EXPECT_EQ(wins, 1);
+    Run(1);
+    WindowBase* awards = WindowMgr::instance->Find("TreasureHuntViewAllGetAwardNewWindow");
+    ASSERT_TRUE(awards);
+    awards->CloseWindow();
+    Run(5);
+    EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0);
+    EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
+}
+
+TEST_F(Hunts, EndUnderTheSecondBomb)
+{
+    ASSERT_TRUE(Open<WindowBase>("TreasureHuntWindow"));
+    auto isBuried = [] {
+        WindowBase* page = WindowMgr::instance->Find("TreasureHuntWindow");
+        return WindowMgr::instance->Find("TreasureHuntGameLoseNewWindow") || page->GetNode().Find("gameOver");
+    };
+    auto bury = [&] {
+        for (int seconds = 0; seconds < 100 && !isBuried(); seconds++) {
+            DigOnce(true);
+            Run(1);
+        }
+        Run(2);
+    };
+    bury();
+    WindowBase* loss = WindowMgr::instance->Find("TreasureHuntGameLoseNewWindow");
+    ASSERT_TRUE(loss);
+    Tap(*loss->GetNode().FindBelow("adBtn")->Get<Button>());
+    Run(5);
+    EXPECT_FALSE(WindowMgr::instance->Find("TreasureHuntGameLoseNewWindow"));
+    for (int seconds = 0; seconds < 30; seconds++) {    // the only bomb of the first board is gone
+        DigOnce(false);
+        Run(1);
+    }
+    bury();
+    Node* over = WindowMgr::instance->Find("TreasureHuntWindow")->GetNode().Find("gameOver");
+    ASSERT_TRUE(over);
+    Tap(*over->GetBelow<Button>());
+    Run(1);
+    EXPECT_FALSE(WindowMgr::instance->Find("TreasureHuntWindow"));
+    EXPECT_TRUE(WindowMgr::instance->Find("GoTreasureHuntWindow"));
+}
+
+}
