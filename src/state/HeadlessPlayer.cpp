@@ -293,11 +293,11 @@ void HeadlessPlayer::TendOrders()
     }
 }
 
-// With a good memory, but not a perfect one.
+// Remembers most of a small board. Nobody remembers the large ones, so he leaves before them.
 void HeadlessPlayer::Hunt()
 {
     TreasureHuntDataHandler& hunts = *TreasureHuntDataHandler::instance;
-    if (!IsDue("treasure hunt", GameConfig::treasureHuntUnlockNeedExp, 5)
+    if (!IsDue("treasure hunt", GameConfig::treasureHuntUnlockNeedExp, 10)
         || !(hunts.TryUseFreeStartOneTime() || hunts.TryUseTreasureHuntCard()
              || (EveryDayStorageKey::treasureHuntStartAdTimes.Get() < GameConfig::treasureHuntStartAdTimesEveryday
                  && SeeAdvert(true) && hunts.TryUseTreasureHuntStartAdOneTimeToday())))
@@ -306,7 +306,7 @@ void HeadlessPlayer::Hunt()
     HuntRun run;
     do {
         while (!run.IsLevelOver()) {
-            bool remembers = RandomUtil::DoRand(.95f);
+            bool remembers = RandomUtil::DoRand(.9f);
             std::vector<int> closed;
             for (int i = 0; i < int(run.GetTiles().size()); i++)
                 if (auto& tile = run.GetTiles()[size_t(i)];
@@ -318,7 +318,7 @@ void HeadlessPlayer::Hunt()
                 return;
             }
         }
-    } while (run.FinishLevel());
+    } while (run.FinishLevel() && run.GetSize() < 5);
     BigNumber before = ItemDataHandler::instance->GetOwnCoin();
     run.Pay();
     largestPayout = std::max(largestPayout, ItemDataHandler::instance->GetOwnCoin() - before);
