@@ -4,6 +4,7 @@
 #include "StateTest.h"
 
 #include "core/EventMgr.h"
+#include "core/SnowSculptureConfigMgr.h"
 #include "state/DayCounter.h"
 #include "state/HuntRun.h"
 #include "ui/MainPageOccupyMgr.h"
@@ -144,6 +145,27 @@ TEST_F(HuntRules, FreeHuntsComeBack)
         EXPECT_EQ(state->treasureHunt.TryUseTreasureHuntStartAdOneTimeToday().result, i < 5);
     EXPECT_EQ(EveryDayStorageKey::treasureHuntTimesToday.Get(), 6);
     EXPECT_EQ(state->gamePlay.file.record.treasureHuntTotalStartTimes, 8 + 6);
+}
+
+TEST_F(HuntRules, EveryChestOpensOnce)
+{
+    int opened = 0;
+    for (const SnowSculptureConfig& sculpture : SnowSculptureConfigMgr::instance->GetAllSnowSculptureConfigs()) {
+        state->item.GainItem(sculpture.id, 1);
+        state->item.UseItem({sculpture.id, 1});
+        double coins = Coins(), minute = state->gamePlay.GetEveryMinuteProfit().GetDoubleValue();
+        if (!state->treasureChest.CanOpenChest()) {
+            EXPECT_FALSE(state->treasureChest.TryOpenChest());
+            EXPECT_EQ(Coins(), coins);
+            continue;
+        }
+        opened++;
+        EXPECT_TRUE(state->treasureChest.TryOpenChest());
+        EXPECT_GE(Coins(), coins + 60 * minute) << "its cards are coins";
+    }
+    EXPECT_EQ(opened, 5);
+    EXPECT_EQ(state->item.GetItemNum(52311), 0);
+    EXPECT_FALSE(state->treasureChest.GetChest());
 }
 
 class Hunts : public GameTest

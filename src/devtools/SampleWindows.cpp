@@ -32,22 +32,9 @@ void FillBidding(SampleWindow& window)
         Say("12 h", "12小时", "12小時"), "30k", false);
 }
 
-void FillBook(SampleWindow& window)
-{
-    Node& column = window.MakeFrame({.title = Say("Guest book", "客人图鉴", "客人圖鑑"), .width = WideWindow});
-    AddBar(column, 0, {.text = "6/9", .height = 44}, "people").Set(6 / 9.f);
-    Node& guests = AddList(column, {.columns = 3}).content;
-    const std::string Names[] = {Say("Theo", "小泽", "阿澤"), Say("Poppy", "朵朵", "朵朵"), Say("Zeke", "阿韵", "阿韻"),
-                                 Say("Owen", "小方", "小方"), Say("Dev", "阿码", "阿碼"), Say("Paige", "阿墨", "阿墨")};
-    for (size_t i = 0; i < 9; i++)
-        AddSlot(guests, {.picture = "guest/6000" + std::to_string(i) + "_front", .text = i < 6 ? Names[i] : "",
-                         .state = i < 6 ? SlotState::Open : SlotState::Locked, .isNew = i == 5, .height = 214});
-}
-
 const struct { const char* key; void (*fill)(SampleWindow&); } Samples[] = {
     {"parts", FillParts},
     {"BiddingWindow", FillBidding},
-    {"IllustratedBookWindow", FillBook},
 };
 
 }

@@ -23,6 +23,7 @@
 #include "state/ResidentAdDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "state/SnowSculptureDataHandler.h"
+#include "state/TreasureChestDataHandler.h"
 #include "state/TreasureHuntDataHandler.h"
 #include "state/TutorialDataHandler.h"
 #include "state/ZoneDataHandler.h"
@@ -71,6 +72,7 @@ void GamePlayDataHandler::Init()
     OrderSystemDataHandler::instance->Init(storage);
     MainTaskDataHandler::instance->Init(storage);
     SnowSculptureDataHandler::instance->Init(storage);
+    TreasureChestDataHandler::instance->Init(storage);
     TreasureHuntDataHandler::instance->Init(storage);
     FunctionCardDataHandler::instance->Init(storage);
     EvaluationSystemDataHandler::instance->Init(storage);               // after the guests, whom it unlocks

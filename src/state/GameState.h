@@ -24,6 +24,7 @@
 #include "state/ResidentAdDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "state/SnowSculptureDataHandler.h"
+#include "state/TreasureChestDataHandler.h"
 #include "state/TreasureHuntDataHandler.h"
 #include "state/TutorialDataHandler.h"
 #include "state/UserDataHandler.h"
@@ -68,6 +69,7 @@ public:
     Living<GuestBubbleEventDataHandler> guestBubble;
     Living<ResidentAdDataHandler> residentAd;
     Living<SnowSculptureDataHandler> snowSculpture;
+    Living<TreasureChestDataHandler> treasureChest;
     Living<TreasureHuntDataHandler> treasureHunt;
     Living<FunctionCardDataHandler> functionCard;
     Living<EvaluationSystemDataHandler> evaluation;

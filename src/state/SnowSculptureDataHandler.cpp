@@ -7,6 +7,7 @@
 #include "state/HeldEvents.h"
 #include "state/ItemDataHandler.h"
 #include "state/MainDataHandler.h"
+#include "state/TreasureChestDataHandler.h"
 
 #include <algorithm>
 
@@ -118,7 +119,10 @@ DataHandlerCallResult SnowSculptureDataHandler::TryUseSnowSculpture(
             return DataHandlerCallResult::GetFail("showToast_Error");
         resolved = {coins};
     }
+    bool isFirst = !sculpture->isUnlocked;
     *sculpture = next;
+    if (isFirst && TreasureChestDataHandler::instance->CanOpenChest())
+        HeldEvents::Tell(EventMgr::RedPointShowEvent, RedPointPos::IllustratedBookMainPageButton);
     HeldEvents::Tell(EventMgr::getSnowSculpture, next.id);
     return DataHandlerCallResult::GetSucc();
 }

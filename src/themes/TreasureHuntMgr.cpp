@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/TimeMgr.h"
+#include "state/TreasureChestDataHandler.h"
 #include "state/TreasureHuntDataHandler.h"
 #include "ui/RedPoint.h"
 
@@ -12,6 +13,8 @@ void TreasureHuntMgr::Woken()
         TreasureHuntDataHandler& hunts = *TreasureHuntDataHandler::instance;
         return hunts.IsUnlockTreasureHunt() && hunts.GetFreeStarts().remaining > 0;
     });
+    RedPointMgr::instance->SetRule(RedPointPos::IllustratedBookMainPageButton,
+                                   [] { return TreasureChestDataHandler::instance->CanOpenChest(); });
     if (TreasureHuntDataHandler::instance->IsUnlockTreasureHunt())
         Start();
     else

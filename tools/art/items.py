@@ -264,6 +264,36 @@ def bomb1(art):
 HUNT = extra_dig, pliers, muddle, snow, bomb1
 
 
+# ---- the chest of the sculpture book
+
+def hoops(art, top, bottom):
+    for x in (-23, 15):
+        art.inlay(rect(x, top, 8, bottom - top, 1), ('v', '#ffe58a', 'gold'))
+
+
+def chest(art, is_open=False):
+    if is_open:
+        art.front('M-29 -6L-24 -25C-23 -29 -21 -30 -17 -30L17 -30C21 -30 23 -29 24 -25L29 -6Z', ('v', '#8a5439', '#6f4030'))
+        art.glow((0, -8), 34, 22, '#fff3a0:1', '#ffe27a:.5', '#ffe27a:0')
+        for x, y, r in ((-15, -6, 8), (14, -6, 8), (0, -10, 9)):
+            art.front(disc((x, y), r), ('v', '#ffe58a', 'gold'))
+    else:
+        art.front('M-29 -3L-29 -8C-29 -20 -22 -26 -12 -26L12 -26C22 -26 29 -20 29 -8L29 -3Z', ('v', '#d58a5c', 'bark'))
+        hoops(art, -25, -4)
+    art.front(rect(-29, -3, 58, 29, 5), ('v', '#c57b50', '#8f5638'))
+    hoops(art, -2, 25)
+    art.inlay(rect(-29, -3, 58, 5, 1), ('v', '#ffe58a', 'gold'))
+    art.front(rect(-7, -6, 14, 16, 4), ('v', '#fff0b0', 'gold'))
+    art.inlay(disc((0, 1), 2.6), '#7a4a1a')
+    if not is_open: art.gleam('M-16 -19C-14 -21 -12 -21 -8 -21', 4, .7)
+
+
+def chest_open(art): chest(art, True)
+
+
+CHEST = chest, chest_open
+
+
 def alone(draw, *details):
     art = Picture()
     draw(art, *details)
@@ -271,7 +301,7 @@ def alone(draw, *details):
 
 
 def drawings():
-    for draw in MATERIALS + HUNT:
+    for draw in MATERIALS + HUNT + CHEST:
         yield draw.__name__, partial(alone, draw)
     for name, look in CARDS.items():
         yield name, partial(alone, card, *look)

@@ -1,0 +1,68 @@
+#include "state/TreasureChestDataHandler.h"
+
+#include "core/EventMgr.h"
+#include "core/GameConfig.h"
+#include "core/ItemConfigMgr.h"
+#include "core/Names.h"
+#include "state/HeldEvents.h"
+#include "state/ItemDataHandler.h"
+#include "state/MainDataHandler.h"
+#include "state/SnowSculptureDataHandler.h"
+
+#include <algorithm>
+
+namespace {
+constexpr TreasureChestIdEnum Sculptures = TreasureChestIdEnum::SnowSculptureTreasure;
+}
+
+void TreasureChestDataHandler::Init(GamePlayStorageModel& saved)
+{
+    storage = &saved;
+    if (!std::ranges::count(storage->treasureChests, Sculptures, &TreasureChestStorageModel::chestId))
+        storage->treasureChests.push_back({Sculptures});
+    Find().level = std::clamp(Find().level, 1, GameConfig::treasureChestMaxLevel);
+}
+
+TreasureChestStorageModel& TreasureChestDataHandler::Find() const
+{
+    return *std::ranges::find(storage->treasureChests, Sculptures, &TreasureChestStorageModel::chestId);
+}
+
+const TreasureChestConfig* TreasureChestDataHandler::GetChest() const
+{
+    if (Find().isOpenedLastChest)
+        return nullptr;
+    return TreasureChestConfigMgr::instance->GetTreasureChestConfigByIdAndLevel(Sculptures, Find().level);
+}
+
+bool TreasureChestDataHandler::CanOpenChest() const
+{
+    const TreasureChestConfig* chest = GetChest();
+    return chest && SnowSculptureDataHandler::instance->GetSnowSculptureCurNum() >= chest->condition;
+}
+
+DataHandlerCallResult TreasureChestDataHandler::TryOpenChest()
+{
+    const TreasureChestConfig* chest = GetChest();
+    if (!chest)
+        return DataHandlerCallResult::GetFail("宝箱已满级");
+    if (!CanOpenChest())
+        return DataHandlerCallResult::GetFail(
+            "当前雪雕不够打开宝箱的条件，需要" + std::to_string(chest->condition) + "个雪雕");
+    HeldEvents untilDone;
+    for (const BigNumItemData& award : chest->awards) {
+        const ItemConfig* item = ItemConfigMgr::instance->GetItemConfigById(award.itemId);
+        bool isCoins = item && item->mainType == ItemMainType::FunctionCard && item->subType == FuncCardSubType::coinCardForShow;
+        ItemDataHandler::instance->GainItem(isCoins ? BigNumItemData::GetCoin(ItemDataHandler::instance->CalculateCoinCardToCoinNum(
+                                                          award.itemId, award.num))
+                                                    : award);
+    }
+    if (TreasureChestStorageModel& saved = Find(); saved.level >= GameConfig::treasureChestMaxLevel)
+        saved.isOpenedLastChest = true;
+    else
+        saved.level++;
+    if (!CanOpenChest())
+        HeldEvents::Tell(EventMgr::RedPointClearEvent, RedPointPos::IllustratedBookMainPageButton);
+    MainDataHandler::SaveLocalData();
+    return DataHandlerCallResult::GetSucc();
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "core/GamePlayStorageModel.h"
+#include "core/TreasureChestConfigMgr.h"
+#include "state/DataHandlerCallResult.h"
+
+// The chest of the sculpture book. So many kinds of sculptures open it; the next one then wants more, up to the fifth.
+class TreasureChestDataHandler
+{
+public:
+    static inline TreasureChestDataHandler* instance = nullptr;
+
+    void Init(GamePlayStorageModel& storage);
+
+    const TreasureChestConfig* GetChest() const;        // the one to be opened next; none after the last
+    bool CanOpenChest() const;
+    DataHandlerCallResult TryOpenChest();
+
+private:
+    TreasureChestStorageModel& Find() const;
+    GamePlayStorageModel* storage = nullptr;
+};

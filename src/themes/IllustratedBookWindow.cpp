@@ -1,0 +1,267 @@
+// The book: what has been collected, and a page for each sculpture and each kind of guest.
+
+#include "core/GuestConfigMgr.h"
+#include "core/ItemConfigMgr.h"
+#include "core/Names.h"
+#include "core/SnowSculptureConfigMgr.h"
+#include "effects/EffectMgr.h"
+#include "engine/Numbers.h"
+#include "state/EvaluationSystemDataHandler.h"
+#include "state/GamePlayDataHandler.h"
+#include "state/GuestDataHandler.h"
+#include "state/SnowSculptureDataHandler.h"
+#include "state/TreasureChestDataHandler.h"
+#include "ui/Motions.h"
+#include "ui/WindowBase.h"
+
+#include <cmath>
+
+namespace {
+
+std::string BookPicture(const std::string& name) { return PictureFor(PathConfig::illustratedBookImgPath + name); }
+std::string Percent(float share) { return NumberText(std::round(share * 100)) + "%"; }
+
+// Only the outline, until it is found.
+Button& AddEntry(Node& list, const std::string& picture, const std::string& name, bool isKnown, bool isNew = false)
+{
+    Button& slot = AddSlot(list, {.picture = picture + (isKnown ? "" : "~flat"), .text = name, .colour = Tone::Heading,
+                                  .isNew = isNew, .height = 214});
+    if (!isKnown) {
+        Node& node = slot.GetNode();
+        node.Get<Image>()->Set("ui/slot_locked");
+        node.FindBelow(picture + "~flat")->Get<Image>()->colour = Tone::Locked;
+        PutPicture(node, "lock", {node.size.x - 26, 30}, 44);
+    }
+    return slot;
+}
+
+// ---- sculptures
+
+class SnowSculptureIllustratedBookContentWindow final : public WindowBase
+{
+public:
+    explicit SnowSculptureIllustratedBookContentWindow(int id = 53101) : id(id) {}
+
+private:
+    void Build() override
+    {
+        const SnowSculptureConfigMgr& config = *SnowSculptureConfigMgr::instance;
+        const SnowSculptureStorageModel* sculpture = SnowSculptureDataHandler::instance->GetSnowSculptureStorageModelById(id);
+        const ItemConfig* item = ItemConfigMgr::instance->GetItemConfigById(id);
+        const SnowSculptureLevelConfig* now = sculpture ? config.GetSnowSculptureLevelConfigByIdAndLevel(id, sculpture->level) : nullptr;
+        if (!now || !item) {
+            CloseWindow();
+            return;
+        }
+        bool isMax = SnowSculptureDataHandler::instance->IsSnowSculptureMaxLevel(id);
+        const SnowSculptureLevelConfig* next = config.GetSnowSculptureLevelConfigByIdAndLevel(id, sculpture->level + 1);
+        Node& column = MakeFrame({.title = GetText(item->name)});
+        AddStage(column, 310, BookPicture(config.GetSnowSculptureConfigById(id)->img),
+                 {.level = "Lv." + std::to_string(sculpture->level)});
+        AddPara(column, GetText(item->desc), 24, Tone::Ink);
+        float need = float(std::max(now->upToNextLevelNeedExp, 1));
+        std::string progress = std::to_string(sculpture->exp) + "/" + std::to_string(now->upToNextLevelNeedExp);
+        AddBar(column, isMax ? 1 : float(sculpture->exp) / need, {.text = isMax ? "Max" : progress, .tone = "blue", .height = 44});
+        std::vector<Fact> facts{{"coin", GetText("UI_SnowSculptureIllustratedBookContent_Earnings"), "+" + NumberText(now->profit)}};
+        if (!isMax && next)
+            facts.push_back({"upgrade", GetText("UI_SnowSculptureIllustratedBookContent_Next"), "+" + NumberText(next->profit)});
+        AddFacts(column, facts);
+    }
+
+    const int id;
+};
+
+class SnowSculptureIllustratedBookWindow final : public WindowBase
+{
+    void Build() override
+    {
+        Node& column = MakeFrame({.title = GetText("UI_SnowSculptureIllustratedBook_Title"), .width = WideWindow});
+        AddChest(column);
+        Node& list = AddList(column, {.columns = 3}).content;
+        for (const SnowSculptureConfig& row : SnowSculptureConfigMgr::instance->GetAllSnowSculptureConfigs()) {
+            const SnowSculptureStorageModel* sculpture = data.GetSnowSculptureStorageModelById(row.id);
+            bool isKnown = sculpture && sculpture->isUnlocked;
+            Button& slot = AddEntry(list, BookPicture(row.img), GetText(row.name), isKnown, isKnown && sculpture->isNew);
+            if (!isKnown)
+                continue;
+            PutPill(slot.GetNode(), "Lv." + std::to_string(sculpture->level), {14, 26}, {.size = 18, .align = Align::Left});
+            slot.click.Add(*this, [this, &slot, id = row.id] {
+                if (Node* mark = slot.GetNode().Find("redpoint"))
+                    mark->SetOn(false);
+                data.RemoveSnowSculptureNewLabel(id);
+                WindowMgr::instance->Show<SnowSculptureIllustratedBookContentWindow>("SnowSculptureIllustratedBookContentWindow", id);
+            });
+        }
+    }
+
+    void AddChest(Node& column)
+    {
+        Node& block = AddBlock(column, 116, "chest");
+        const TreasureChestConfig* next = chests.GetChest();
+        int found = data.GetSnowSculptureCurNum(), wanted = next ? next->condition : found;
+        float width = block.size.x, room = next ? width - 160 : width;
+        PutText(block, GetText("UI_IllustratedBook_Collected"), {4, 24}, room, Plain(24, Tone::Heading, Align::Left));
+        std::string count = std::to_string(found) + "/" + std::to_string(wanted);
+        PutBar(block, {0, 76}, room, wanted > found ? float(found) / float(wanted) : 1, {.text = count, .tone = "blue", .height = 44});
+        if (!next)
+            return;
+        Node& chest = Put(block, {width - 70, 60}, {130, 116}, "awardBtn");
+        PutImage(chest, "rays", {65, 58}, .55f).GetNode().SetOn(chests.CanOpenChest());
+        PutPicture(chest, "items/chest", {65, 58}, 112);
+        chest.Add<Button>().click.Add(*this, [this, &chest] { OpenChest(chest); });
+        if (chests.CanOpenChest())
+            Clock::instance->Every(chest, 1.5f, [&chest] { PunchTurn(chest, 15, .5f); });
+    }
+
+    // One that stays shut tells at least what is in it.
+    void OpenChest(Node& chest)
+    {
+        if (isOpened)
+            return;
+        const TreasureChestConfig next = *chests.GetChest();
+        if (!chests.TryOpenChest()) {
+            ShowContents(chest, next);
+            return;
+        }
+        isOpened = true;
+        Empty(chest);
+        PutImage(chest, "rays_gold", {65, 58}, .4f);
+        Pop(PutPicture(chest, "items/chest_open", {65, 58}, 130));
+        Clock::instance->After(*this, .9f, [this] {
+            CloseWindow();
+            if (WindowBase* hub = WindowMgr::instance->Find("IllustratedBookWindow"))
+                hub->CloseWindow();
+        });
+    }
+
+    void ShowContents(const Node& chest, const TreasureChestConfig& next)
+    {
+        Node& mask = GetNode().AddChild("bubbleMaskBtn");
+        mask.size = {2000, 4000};
+        Node& bubble = GetNode().AddChild("bubble");
+        bubble.size = {300, 90};
+        bubble.Add<Image>("ui/speech_plain");
+        bubble.SetWorldPosition(chest.ToWorld({-60, -100}));
+        float x = 20;
+        for (const BigNumItemData& award : next.awards) {
+            bool isDiamond = award.itemId == ItemId::Diamond;
+            std::string amount = award.num.GetShowString();
+            Node& line = Put(bubble, {x + 65, 45}, {130, 50});
+            AddCaption(line, {.text = isDiamond ? amount : GetText("Unit_MinNoAdd", {amount}), .icon = isDiamond ? "diamond" : "coin",
+                              .style = Plain(23, Tone::Heading), .iconSize = 40, .gap = 5, .side = 2});
+            x += 130;
+        }
+        Pop(bubble);
+        mask.Add<Touchable>().click.Add(mask, [&mask, &bubble] {
+            mask.Destroy();
+            ScaleTo(bubble, 0, .25f, {.ease = Ease::InBack, .then = [&bubble] { bubble.Destroy(); }});
+        });
+    }
+
+    void RemoveEvent() override
+    {
+        if (isOpened)
+            EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
+    }
+
+    SnowSculptureDataHandler& data = *SnowSculptureDataHandler::instance;
+    TreasureChestDataHandler& chests = *TreasureChestDataHandler::instance;
+    bool isOpened = false;
+};
+
+// ---- guests
+
+class GuestIllustratedBookContentWindow final : public WindowBase
+{
+public:
+    explicit GuestIllustratedBookContentWindow(int id = 60001) : guest(GuestDataHandler::instance->GetGuestInfoDto(id)) {}
+
+private:
+    void Build() override
+    {
+        if (!guest.guestConfig) {
+            CloseWindow();
+            return;
+        }
+        const GuestConfig& row = *guest.guestConfig;
+        bool isMax = GuestDataHandler::instance->IsGuestMaxLevel(row.id);
+        Node& column = MakeFrame({.title = GetText(row.guestName), .space = 14});
+        AddStage(column, 280, BookPicture(row.skin), {.level = "Lv." + std::to_string(guest.level)});
+        AddPara(column, GetText(row.introduce), 23, Tone::Ink);
+        AddChips(column, {{"", GetText("UI_GuestIllustratedBookContent_Age") + " " + row.propertyDesc[0]},
+                          {"", row.propertyDesc[1] + " cm"},
+                          {"", GetText(row.propertyDesc[2])}});
+        float need = float(std::max(guest.upToNextLevelNeedExp, 1));
+        std::string progress = std::to_string(guest.exp) + "/" + std::to_string(guest.upToNextLevelNeedExp);
+        AddBar(column, isMax ? 1 : float(guest.exp) / need, {.text = isMax ? "Max" : progress, .tone = "blue", .height = 44});
+        std::vector<Fact> facts{{"coin", GetText("UI_GuestIllustratedBookContent_Earnings"), Percent(guest.nowProfit)}};
+        if (!isMax)
+            facts.push_back({"upgrade", GetText("UI_GuestIllustratedBookContent_Next"), Percent(guest.nextLevelProfit)});
+        AddFacts(column, facts);
+        AddHeading(column, GetText(row.attributeLabel));
+        AddPara(column, GetText(row.attributeDesc, {NumberText(std::round(guest.attributeValue * 100))}));
+    }
+
+    const GuestInfoDto guest;
+};
+
+class GuestIllustratedBookWindow final : public WindowBase
+{
+    void Build() override
+    {
+        Node& column = MakeFrame({.title = GetText("UI_GuestIllustratedBook_Title"), .width = WideWindow});
+        const GuestDataHandler& data = *GuestDataHandler::instance;
+        float known = float(data.GetGuestCurUnlockNum()), all = float(data.GetGuestTotalNum());
+        AddBar(column, known / all, {.text = NumberText(known) + "/" + NumberText(all), .tone = "blue", .height = 44}, "people");
+        Node& list = AddList(column, {.columns = 3}).content;
+        for (const GuestInfoDto& guest : data.GetAllGuestInfoDtos()) {
+            const GuestConfig& row = *guest.guestConfig;
+            bool isKnown = data.IsUnlock(row.id);
+            AddEntry(list, BookPicture(row.skin), isKnown ? GetText(row.guestName) : "", isKnown).click.Add(*this, [&row, isKnown] {
+                if (isKnown) {
+                    WindowMgr::instance->Show<GuestIllustratedBookContentWindow>("GuestIllustratedBookContentWindow", row.id);
+                    return;
+                }
+                std::string rating = GetText(EvaluationSystemDataHandler::instance->GetEvaluationLevelNameByGuestId(row.id));
+                WindowMgr::instance->ShowToast(GetText("UI_IllustratedBook_Guest_UnlockCondition", {rating}));
+            });
+        }
+    }
+};
+
+// ---- the choice between both
+
+class IllustratedBookWindow final : public WindowBase
+{
+    void Build() override
+    {
+        GamePlayDataHandler::instance->file.record.openIllustratedBookWindowTimes++;
+        Node& column = MakeFrame({.title = GetText("UI_IllustratedBook_Title"), .width = WideWindow});
+        const SnowSculptureDataHandler& sculptures = *SnowSculptureDataHandler::instance;
+        const GuestDataHandler& guests = *GuestDataHandler::instance;
+        Node& first = AddBook(column, "park/53101", "UI_SnowSculptureIllustratedBook_Title", "SnowSculptureIllustratedBookWindow",
+                              sculptures.GetSnowSculptureCurNum(), sculptures.GetSnowSculptureTotalNum());
+        if (TreasureChestDataHandler::instance->CanOpenChest())
+            Bob(PutPicture(first, "items/chest", {106, 100}, 54));
+        AddBook(column, "head/60004", "UI_GuestIllustratedBook_Title", "GuestIllustratedBookWindow",
+                guests.GetGuestCurUnlockNum(), guests.GetGuestTotalNum());
+    }
+
+    Node& AddBook(Node& column, const char* picture, const char* title, const char* window, int found, int all)
+    {
+        Row row = AddRow(column, {.picture = picture, .title = GetText(title),
+                                  .text = "<color=#ea825e>" + std::to_string(found) + "</color>/" + std::to_string(all) + "   "
+                                      + Percent(float(found) / float(std::max(all, 1))),
+                                  .action = ButtonLook{.text = GetText("Common_See"), .tone = "blue"}});
+        row.action->click.Add(*this, [window] { WindowMgr::instance->ShowAsync(window); });
+        return row.node;
+    }
+};
+
+const WindowTemplate<IllustratedBookWindow> Hub("IllustratedBookWindow");
+const WindowTemplate<SnowSculptureIllustratedBookWindow> Sculptures("SnowSculptureIllustratedBookWindow");
+const WindowTemplate<SnowSculptureIllustratedBookContentWindow> Sculpture("SnowSculptureIllustratedBookContentWindow");
+const WindowTemplate<GuestIllustratedBookWindow> Guests("GuestIllustratedBookWindow");
+const WindowTemplate<GuestIllustratedBookContentWindow> Guest("GuestIllustratedBookContentWindow");
+
+}
