@@ -168,6 +168,94 @@ TEST_F(HuntRules, EveryChestOpensOnce)
     EXPECT_FALSE(state->treasureChest.GetChest());
 }
 
+class ThemeRules : public HuntRules
+{
+protected:
+    static constexpr ThemeTypeEnum Christmas = ThemeTypeEnum::Christmas;
+
+    ThemeTaskDTO Get(ThemeTask wanted)
+    {
+        for (const ThemeTaskDTO& task : state->theme.GetThemeTaskDTOs(Christmas, wanted.isChallenge))
+            if (task.task.Is(wanted))
+                return task;
+        return {.task = wanted};
+    }
+
+    void Unlock()
+    {
+        state->item.GainItem(ItemId::Exp, 210);
+        state->theme.TryUnlockTheme();
+        state->gamePlay.file.record.isUnlockOrderSystem = state->gamePlay.file.record.isUnlockTreasureHunt = true;
+        state->tutorial.RecordTutorialPass("airPlane");
+    }
+
+    // All that a day allows. Answers the candy that it brought.
+    int LiveADay()
+    {
+        int candy = 0;
+        for (bool isChallenge : {false, true})
+            for (const ThemeTaskDTO& task : state->theme.GetThemeTaskDTOs(Christmas, isChallenge))
+                for (int i = 0; i < 40; i++) {
+                    state->theme.AddThemeTaskCurNum(Christmas, task.task);
+                    if (Get(task.task).state == ThemeTaskStateEnum::Reward && state->theme.TryRewardThemeTask(Christmas, task.task))
+                        candy += ThemeDataHandler::GetCandyOfTask(isChallenge);
+                }
+        return candy;
+    }
+};
+
+TEST_F(ThemeRules, TasksStartAgainOrGoOn)
+{
+    ThemeTask mishap = ThemeEveryDayTaskTypeEnum::BadBehaviour, advert = ThemeChallengeTaskTypeEnum::Ad;
+    EXPECT_EQ(Get(mishap).state, ThemeTaskStateEnum::Locked);
+    EXPECT_FALSE(state->theme.IsThemeArriveLevel(Christmas, 1, 0));
+    Unlock();
+    const struct { int counts; int curNum, needNum; bool canReward; } Daily[] = {{2, 2, 3, false}, {3, 3, 3, true}, {2, 2, 3, false}},
+        Challenge[] = {{4, 4, 5, false}, {3, 7, 5, true}, {3, 10, 10, true}, {1, 11, 15, false}};
+    auto play = [&](ThemeTask task, auto& steps) {
+        for (auto& step : steps) {
+            SCOPED_TRACE(&step - steps);
+            for (int i = 0; i < step.counts; i++)
+                state->theme.AddThemeTaskCurNum(Christmas, task);
+            EXPECT_EQ(Get(task).curNum, step.curNum);
+            EXPECT_EQ(Get(task).needNum, step.needNum);
+            EXPECT_EQ(state->theme.TryRewardThemeTask(Christmas, task).result, step.canReward);
+        }
+    };
+    play(mishap, Daily);
+    play(advert, Challenge);
+    EXPECT_EQ(state->theme.GetCurThemeCandyNum(Christmas), 1 + 2 * 2 - 0);
+
+    state->main.SaveNow();
+    Start();
+    EXPECT_EQ(Get(mishap).curNum, 2) << "still the same day";
+    WallClock::Set(Noon + 24 * 3600000);
+    Start();
+    EXPECT_EQ(Get(mishap).curNum, 0);
+    EXPECT_EQ(state->theme.GetCurThemeLevel(Christmas), 1) << "but the theme keeps its level";
+}
+
+TEST_F(ThemeRules, ChristmasComesInTwoWeeks)
+{
+    Unlock();
+    int days = 0, all = 0;
+    float last = 0;
+    for (; !state->theme.IsThemeAllMax(Christmas) && days < 40; days++) {
+        int stage = state->theme.GetCurThemeStage(Christmas);
+        all += LiveADay();
+        EXPECT_TRUE(stage != state->theme.GetCurThemeStage(Christmas) || state->theme.GetSchedule(Christmas) >= last);
+        last = state->theme.GetSchedule(Christmas);
+        state->main.SaveNow();
+        WallClock::Set(Noon + (days + 1) * 24 * 3600000ll);
+        Start();
+    }
+    EXPECT_GE(days, 7);
+    EXPECT_LE(days, 16);
+    EXPECT_GE(all, 28 + 36 + 44 + 52);
+    EXPECT_EQ(state->theme.GetCurThemeStage(Christmas), 4);
+    EXPECT_EQ(LiveADay(), 0) << "there is nothing more to earn";
+}
+
 class Hunts : public GameTest
 {
 protected:

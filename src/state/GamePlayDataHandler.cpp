@@ -23,6 +23,7 @@
 #include "state/ResidentAdDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "state/SnowSculptureDataHandler.h"
+#include "state/ThemeDataHandler.h"
 #include "state/TreasureChestDataHandler.h"
 #include "state/TreasureHuntDataHandler.h"
 #include "state/TutorialDataHandler.h"
@@ -74,6 +75,7 @@ void GamePlayDataHandler::Init()
     SnowSculptureDataHandler::instance->Init(storage);
     TreasureChestDataHandler::instance->Init(storage);
     TreasureHuntDataHandler::instance->Init(storage);
+    ThemeDataHandler::instance->Init(storage);
     FunctionCardDataHandler::instance->Init(storage);
     EvaluationSystemDataHandler::instance->Init(storage);               // after the guests, whom it unlocks
     ShopDataHandler::instance->Init(storage);

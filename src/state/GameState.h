@@ -24,6 +24,7 @@
 #include "state/ResidentAdDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "state/SnowSculptureDataHandler.h"
+#include "state/ThemeDataHandler.h"
 #include "state/TreasureChestDataHandler.h"
 #include "state/TreasureHuntDataHandler.h"
 #include "state/TutorialDataHandler.h"
@@ -71,6 +72,7 @@ public:
     Living<SnowSculptureDataHandler> snowSculpture;
     Living<TreasureChestDataHandler> treasureChest;
     Living<TreasureHuntDataHandler> treasureHunt;
+    Living<ThemeDataHandler> theme;
     Living<FunctionCardDataHandler> functionCard;
     Living<EvaluationSystemDataHandler> evaluation;
     Living<ShopDataHandler> shop;

@@ -8,6 +8,7 @@
 #include "state/GamePropertyMgr.h"
 #include "state/ItemDataHandler.h"
 #include "state/RecoverDataHelper.h"
+#include "state/ThemeDataHandler.h"
 #include "state/TutorialDataHandler.h"
 #include "state/UserDataHandler.h"
 
@@ -60,6 +61,7 @@ void MainDataHandler::Init()
     ItemDataHandler::instance->Init();
     GamePlayDataHandler::instance->Init();
     EveryDayStorageDataHandler::instance->Init();
+    ThemeDataHandler::instance->ResetThemeData();
     GamePropertyMgr::instance->Init();
     isReady = true;
 

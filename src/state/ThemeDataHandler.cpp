@@ -1,0 +1,264 @@
+#include "state/ThemeDataHandler.h"
+
+#include "core/EventMgr.h"
+#include "core/GameConfig.h"
+#include "state/AnalysisMgr.h"
+#include "state/DayCounter.h"
+#include "state/HeldEvents.h"
+#include "state/ItemDataHandler.h"
+#include "state/MainDataHandler.h"
+#include "state/TutorialDataHandler.h"
+
+#include <algorithm>
+
+using Daily = ThemeEveryDayTaskTypeEnum;
+using Challenge = ThemeChallengeTaskTypeEnum;
+using enum ThemeTaskStateEnum;
+
+namespace {
+
+template <class Model, class Row>
+void AddMissing(std::vector<Model>& tasks, const std::vector<Row>& rows)
+{
+    for (const Row& row : rows)
+        if (std::ranges::none_of(tasks, [&](auto& task) { return task.themeType == row.themeType && task.taskType == row.taskType; }))
+            tasks.push_back({row.themeType, row.taskType});
+}
+
+template <class Model>
+int* FindIn(std::vector<Model>& tasks, ThemeTypeEnum theme, int type, int*& taskTime)
+{
+    for (Model& task : tasks)
+        if (task.themeType == theme && int(task.taskType) == type) {
+            taskTime = &task.taskTime;
+            return &task.curNum;
+        }
+    return nullptr;
+}
+
+}
+
+void ThemeDataHandler::Init(GamePlayStorageModel& saved)
+{
+    storage = &saved;
+    AddMissing(storage->themeEveryDayTasks, ThemeConfigMgr::instance->GetAllThemeEveryDayTaskConfigs());
+    AddMissing(storage->themeChallengeTasks, ThemeConfigMgr::instance->GetAllThemeChallengeTaskConfigs());
+}
+
+void ThemeDataHandler::ResetThemeData()
+{
+    if (EveryDayStorageKey::isResatThemeDataToday.IsMarked())
+        return;
+    auto clear = [](auto& tasks) {
+        for (auto& task : tasks)
+            task.curNum = task.taskTime = 0;
+    };
+    clear(storage->themeEveryDayTasks);
+    clear(storage->themeChallengeTasks);
+    EveryDayStorageKey::isResatThemeDataToday.Mark();
+}
+
+DataHandlerCallResult ThemeDataHandler::TryUnlockTheme()
+{
+    if (!ItemDataHandler::instance->IsExpEnough(GameConfig::themeUnlockExp))
+        return DataHandlerCallResult::GetFail("经营值不足");
+    storage->isThemeUnlock = true;
+    return DataHandlerCallResult::GetSucc();
+}
+
+void ThemeDataHandler::SetCurThemeType(ThemeTypeEnum theme)
+{
+    storage->curThemeType = theme;
+    ShowRedPoint(theme);
+    MainDataHandler::SaveLocalData();
+}
+
+void ThemeDataHandler::ShowRedPoint(ThemeTypeEnum theme) const
+{
+    HeldEvents::Tell(HaveCanRewardTask(theme) ? EventMgr::RedPointShowEvent : EventMgr::RedPointClearEvent,
+                     RedPointPos::ThemeTaskComplete);
+}
+
+// ---- stages and levels
+
+bool ThemeDataHandler::IsThemeAllMax(ThemeTypeEnum theme) const
+{
+    int stage = GetCurThemeStage(theme);
+    int levels = int(ThemeConfigMgr::instance->GetThemeStageConfigsByStage(theme, stage).size());
+    return stage >= GameConfig::themeMaxStage && GetCurThemeLevel(theme) >= levels - 1;
+}
+
+bool ThemeDataHandler::IsThemeArriveLevel(ThemeTypeEnum theme, int stage, int level) const
+{
+    int now = GetCurThemeStage(theme);
+    return storage->isThemeUnlock && (now > stage || (now == stage && GetCurThemeLevel(theme) >= level));
+}
+
+float ThemeDataHandler::GetSchedule(ThemeTypeEnum theme) const
+{
+    auto rows = ThemeConfigMgr::instance->GetThemeStageConfigsByStage(theme, GetCurThemeStage(theme));
+    int level = GetCurThemeLevel(theme), last = int(rows.size()) - 1;
+    if (level >= last)
+        return 1;
+    int from = rows[size_t(level)]->needCandy, to = rows[size_t(level) + 1]->needCandy;
+    return (float(level) + float(GetCurThemeCandyNum(theme) - from) / float(std::max(to - from, 1))) / float(last);
+}
+
+// One level at a time. The last level of a stage is the first of the next one, which takes what candy is left.
+void ThemeDataHandler::TryUpdateThemeLevel(ThemeTypeEnum theme)
+{
+    int &stage = storage->curThemeStage[size_t(theme)], &level = storage->curThemeLevel[size_t(theme)],
+        &candy = storage->curThemeCandyNum[size_t(theme)];
+    auto rows = ThemeConfigMgr::instance->GetThemeStageConfigsByStage(theme, stage);
+    int last = int(rows.size()) - 1;
+    if (level >= last || candy < rows[size_t(level) + 1]->needCandy)
+        return;
+    level++;
+    if (level == last && stage < GameConfig::themeMaxStage) {
+        stage++;
+        level = 0;
+        candy -= rows.back()->needCandy;
+    }
+    HeldEvents::Tell(EventMgr::themeLevelUp, theme);
+}
+
+// ---- tasks
+
+ThemeDataHandler::Count ThemeDataHandler::Find(ThemeTypeEnum theme, ThemeTask task) const
+{
+    int* taskTime = nullptr;
+    int* curNum = task.isChallenge ? FindIn(storage->themeChallengeTasks, theme, task.type, taskTime)
+                                   : FindIn(storage->themeEveryDayTasks, theme, task.type, taskTime);
+    return {curNum, taskTime};
+}
+
+std::vector<ThemeTaskDTO> ThemeDataHandler::GetThemeTaskDTOs(ThemeTypeEnum theme, bool isChallenge) const
+{
+    std::vector<ThemeTaskDTO> tasks;
+    if (isChallenge)
+        for (auto row : ThemeConfigMgr::instance->GetThemeChallengeTaskConfigsByThemeType(theme))
+            tasks.push_back({.task = row->taskType, .needNum = row->needNumOnce, .maxTimes = row->maxTimes, .desc = row->desc,
+                             .img = row->img,
+                             .unlockNeedExp = row->taskType == Challenge::Ad ? 0 : GameConfig::treasureHuntUnlockNeedExp});
+    else
+        for (auto row : ThemeConfigMgr::instance->GetThemeEveryDayTaskConfigsByThemeType(theme))
+            tasks.push_back({.task = row->taskType, .needNum = row->needNum, .maxTimes = row->maxTimes, .desc = row->desc,
+                             .img = row->img,
+                             .unlockNeedExp = row->taskType == Daily::Airplane       ? GameConfig::airPlaneTutorialNeedExp
+                                              : row->taskType == Daily::BadBehaviour ? GameConfig::badBehaviourHardTutorialNeedExp
+                                              : row->taskType == Daily::Order        ? GameConfig::orderSystemUnlockNeedExp
+                                                                                     : GameConfig::treasureHuntUnlockNeedExp});
+    for (ThemeTaskDTO& task : tasks) {
+        if (Count count = Find(theme, task.task); count.curNum) {
+            task.curNum = *count.curNum;
+            task.taskTime = *count.taskTime;
+        }
+        if (isChallenge)
+            task.needNum *= task.taskTime + 1;
+        task.state = GetState(theme, task);
+    }
+    return tasks;
+}
+
+ThemeTaskStateEnum ThemeDataHandler::GetState(ThemeTypeEnum theme, const ThemeTaskDTO& task) const
+{
+    if (IsThemeAllMax(theme))
+        return Max;
+    bool isLocked = task.task.Is(Daily::Airplane)       ? !TutorialDataHandler::instance->CheckHasTutorialPass("airPlane")
+                    : task.task.Is(Daily::BadBehaviour) ? !ItemDataHandler::instance->IsExpEnough(task.unlockNeedExp)
+                    : task.task.Is(Daily::Order)        ? !storage->isUnlockOrderSystem
+                    : task.task.Is(Challenge::Ad)       ? false
+                                                        : !storage->isUnlockTreasureHunt;
+    if (isLocked)
+        return Locked;
+    Candy candy = GetTodayCandy(theme, task.task.isChallenge);
+    return candy.today >= candy.most          ? Max
+           : task.taskTime >= task.maxTimes   ? Complete
+           : task.curNum < task.needNum       ? GoTo
+                                              : Reward;
+}
+
+int ThemeDataHandler::GetCandyOfTask(bool isChallenge)
+{
+    return isChallenge ? GameConfig::singleThemeChallengeTaskGetCandyNum : GameConfig::singleThemeEveryDayTaskGetCandyNum;
+}
+
+ThemeDataHandler::Candy ThemeDataHandler::GetTodayCandy(ThemeTypeEnum theme, bool isChallenge) const
+{
+    Candy candy{};
+    auto add = [&](auto& tasks, auto rows) {
+        for (auto& task : tasks)
+            candy.today += task.themeType == theme ? task.taskTime * GetCandyOfTask(isChallenge) : 0;
+        for (auto row : rows)
+            candy.most += row->maxTimes * GetCandyOfTask(isChallenge);
+    };
+    if (isChallenge)
+        add(storage->themeChallengeTasks, ThemeConfigMgr::instance->GetThemeChallengeTaskConfigsByThemeType(theme));
+    else
+        add(storage->themeEveryDayTasks, ThemeConfigMgr::instance->GetThemeEveryDayTaskConfigsByThemeType(theme));
+    return candy;
+}
+
+bool ThemeDataHandler::HaveCanRewardTask(ThemeTypeEnum theme) const
+{
+    for (bool isChallenge : {false, true})
+        for (const ThemeTaskDTO& task : GetThemeTaskDTOs(theme, isChallenge))
+            if (task.state == Reward)
+                return true;
+    return false;
+}
+
+void ThemeDataHandler::AddThemeTaskCurNum(ThemeTypeEnum theme, ThemeTask wanted)
+{
+    for (const ThemeTaskDTO& task : GetThemeTaskDTOs(theme, wanted.isChallenge)) {
+        if (!task.task.Is(wanted) || (task.state != GoTo && task.state != Reward))
+            continue;
+        int& count = *Find(theme, wanted).curNum;
+        count = wanted.isChallenge ? count + 1 : std::min(count + 1, task.needNum);
+        EventMgr::themeTaskCurNumAdd.Raise(theme);
+        if (HaveCanRewardTask(theme))
+            EventMgr::RedPointShowEvent.Raise(RedPointPos::ThemeTaskComplete);
+        MainDataHandler::SaveLocalData();
+    }
+}
+
+DataHandlerCallResult ThemeDataHandler::TryRewardThemeTask(ThemeTypeEnum theme, ThemeTask wanted)
+{
+    if (!storage->isThemeUnlock)
+        return DataHandlerCallResult::GetFail("未解锁");
+    auto tasks = GetThemeTaskDTOs(theme, wanted.isChallenge);
+    auto task = std::ranges::find_if(tasks, [&](auto& one) { return one.task.Is(wanted); });
+    Count count = Find(theme, wanted);
+    if (task == tasks.end() || !count.curNum)
+        return DataHandlerCallResult::GetFail("主题每日任务配置获取失败");
+    if (task->curNum < task->needNum)
+        return DataHandlerCallResult::GetFail("任务完成数量不够");
+
+    HeldEvents untilDone;
+    ++*count.taskTime;
+    storage->curThemeCandyNum[size_t(theme)] += GetCandyOfTask(wanted.isChallenge);
+    Candy candy = GetTodayCandy(theme, wanted.isChallenge);
+    if (!wanted.isChallenge && *count.taskTime < task->maxTimes && candy.today < candy.most)
+        *count.curNum = 0;
+    AnalysisMgr::LogEvent(wanted.isChallenge ? "GamePlay_ThemeChallengeTaskReward" : "GamePlay_ThemeEverydayTaskReward",
+                          {{"theme", NameOf(theme)}, {"task", std::to_string(wanted.type)}});
+    TryUpdateThemeLevel(theme);
+    if (!HaveCanRewardTask(theme))
+        ShowRedPoint(theme);
+    MainDataHandler::SaveLocalData();
+    return DataHandlerCallResult::GetSucc();
+}
+
+// ---- gifts of the tree
+
+bool ThemeDataHandler::CanDropGiftToday() const
+{
+    return EveryDayStorageKey::todayChristmasTreeDropGiftTimes.Get() < GameConfig::christmasTreeDropGiftMaxTimesEveryday;
+}
+
+void ThemeDataHandler::GainChristmasTreeDroppedGiftCoin()
+{
+    ItemDataHandler::instance->GainItem(
+        ItemId::Coin, ItemDataHandler::instance->ChangeMinuteCoinToNum(GameConfig::christmasTreeDropGiftCoinMin));
+    EveryDayStorageKey::todayChristmasTreeDropGiftTimes.Add();
+}
