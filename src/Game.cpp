@@ -7,8 +7,14 @@
 #include "engine/Files.h"
 #include "engine/Image.h"
 #include "engine/Log.h"
+#include "events/AirplaneGiveMoneyEventMgr.h"
+#include "events/BiddingZoneMgr.h"
+#include "events/GetPraiseByAdMgr.h"
+#include "events/HotSellMgr.h"
 #include "events/JokerMgr.h"
+#include "events/Publicity.h"
 #include "events/ResidentAdMgr.h"
+#include "events/SchoolGuestMgr.h"
 #include "guests/GuestBadBehaviourMgr.h"
 #include "guests/GuestGenMgr.h"
 #include "guests/GuestGiveTipsUnlockMgr.h"
@@ -178,9 +184,15 @@ void Game::BuildGameScene(Node& root)
     DeviceStoreCoinPropertyHandler::AddAll();
     root.Add<CameraFocusMgr>().Init(state.user.IsFirstLogin());
     canvas.Add<PraiseAndProfitStateMgr>(GameUI::instance->top);
+    root.Add<BiddingZoneMgr>();
+    AddAirplane(root);
+    AddPublicity(root);
+    root.Add<GetPraiseByAdMgr>();
     root.Add<ResidentAdMgr>();
+    root.Add<SchoolGuestMgr>();
     root.Add<JokerMgr>();
     root.Add<ShopMgr>();
     root.Add<TreasureHuntMgr>();
+    root.Add<HotSellMgr>();
     canvas.Add<TutorialMgr>();
 }

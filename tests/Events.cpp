@@ -4,8 +4,20 @@
 #include "StateTest.h"
 
 #include "core/EventMgr.h"
+#include "events/Airplane.h"
+#include "events/HotSellAirBall.h"
+#include "events/HotSellMgr.h"
 #include "events/Joker.h"
 #include "events/JokerMgr.h"
+#include "events/SchoolBus.h"
+#include "events/SchoolGuestMgr.h"
+#include "guests/GuestBubbleMgr.h"
+#include "guests/GuestGenMgr.h"
+#include "state/BubbleLadder.h"
+#include "ui/DynamicBubbleVessel.h"
+#include "ui/OfferBubble.h"
+
+#include <set>
 
 namespace {
 
@@ -62,6 +74,67 @@ TEST_F(EventRules, TheJokerPaysDoubleAfterARefusal)
     EXPECT_FALSE(joker.CanStartEvent());
 }
 
+TEST_F(EventRules, BubblesComeAsLongAsTheirEventsCan)
+{
+    Table("publicity_bubble_config", R"([
+        {"level": 1, "occurInterval": [60, 90], "bubbleNum": 4, "appearGuestRange": [10, 20], "eventTimes": 2},
+        {"level": 2, "occurInterval": [70, 110], "bubbleNum": 6, "appearGuestRange": [20, 35], "eventTimes": 1}])");
+    Start();
+    const BubbleLadder& ladder = PublicityBubbles;
+    auto collect = [&](int bubbles) {
+        for (int i = 0; i < bubbles; i++)
+            ladder.AddBubble();
+    };
+    collect(3);
+    EXPECT_FALSE(ladder.StartEvent());
+    collect(2);
+    EXPECT_TRUE(ladder.StartEvent());
+    EXPECT_EQ(ladder.GetBubbleNum(), 1) << "the surplus stays";
+    collect(8);
+    EXPECT_TRUE(ladder.NeedsBubbles());
+    collect(1);
+    EXPECT_FALSE(ladder.NeedsBubbles()) << "4 and 6 pay for the rest of the day";
+    EXPECT_TRUE(ladder.StartEvent());
+    EXPECT_EQ(ladder.GetConfig().level, 2);
+    EXPECT_TRUE(ladder.StartEvent());
+    EXPECT_FALSE(ladder.NeedsBubbles());
+}
+
+TEST_F(EventRules, TheStallPaysWhatWasSigned)
+{
+    Start();
+    auto ids = [](const std::vector<BiddingDTO>& offers) {
+        std::vector<int> result;
+        for (auto& offer : offers)
+            result.push_back(offer.biddingConfig->id);
+        return result;
+    };
+    std::vector<BiddingDTO> offers = state->bidding.GetThreeConfigs();
+    ASSERT_EQ(offers.size(), 3u);
+    EXPECT_EQ(offers[0].biddingConfig->id, 16);
+    EXPECT_EQ(state->bidding.GetRecommendID(offers), 16);
+    std::set<float> durations;
+    for (auto& offer : offers)
+        durations.insert(offer.biddingConfig->duration);
+    EXPECT_EQ(durations.size(), 3u);
+    state->residentAd.ProcessWatchAdSucc();
+    EXPECT_EQ(ids(state->bidding.GetThreeConfigs()), ids(offers)) << "until one is signed";
+
+    state->bidding.SignUp(16);
+    state->bidding.SignUp(offers[1].biddingConfig->id);
+    double reward = state->bidding.GetCurReward().GetDoubleValue(), coins = state->item.GetOwnCoin().GetDoubleValue();
+    EXPECT_GT(reward, 1000);
+    EXPECT_FALSE(state->bidding.Reward(true));
+    state->main.SaveNow();
+    WallClock::Set(Noon + 12 * 3600 * 1000 - 1000);
+    Start();
+    EXPECT_EQ(state->bidding.GetRestTime(), 1);
+    WallClock::Set(Noon + 12 * 3600 * 1000);
+    EXPECT_TRUE(state->bidding.Reward(true));
+    EXPECT_FALSE(state->bidding.Reward(true));
+    EXPECT_NEAR(state->item.GetOwnCoin().GetDoubleValue(), coins + 2 * reward, 1);
+}
+
 class Events : public GameTest
 {
 protected:
@@ -97,6 +170,151 @@ TEST_F(Events, JokersComeAndGo)
     Run(90);
     EXPECT_FALSE(first) << "he has left";
     EXPECT_TRUE(JokerMgr::instance->GetJoker()) << "and another one came";
+}
+
+TEST_F(Events, AHotSellLastsAMinuteAndPaysOnce)
+{
+    GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
+    for (bool isFree : {true, false}) {
+        SCOPED_TRACE(isFree);
+        HotSellMgr::instance->ShowAirBallForTutorial().click.Raise();
+        Run(1);
+        auto answers = WindowMgr::instance->Find("HotSellPage")->GetNode().GetAllBelow<Button>();
+        ASSERT_EQ(answers.size(), 2u);
+        Tap(*answers[1]);
+        Run(isFree ? 1 : 4);                            // with its advert
+        ASSERT_TRUE(isInHotSell);
+        double due = HotSellDataHandler::instance->GetOwedProfit().GetDoubleValue();
+        EXPECT_GT(due, 1000);
+
+        park.adProfitLevel = 5;                         // whatever the park earns by now
+        park.adProfitEndTime = WallClock::UtcSeconds() + 600;
+        GameUI::instance->top.FindBelow("hotSellBoard")->Destroy();
+        Run(50);
+        EXPECT_TRUE(isInHotSell);
+        Run(12);
+        EXPECT_FALSE(isInHotSell);
+        EXPECT_EQ(park.hotSellTotalSuccTimes, isFree ? 1 : 2);
+        EXPECT_EQ(EveryDayStorageKey::everyDayHotSellTimes.Get(), isFree ? 0 : 1);
+
+        answers = GetAnswers("HotSellFinishWindow");
+        ASSERT_EQ(answers.size(), 2u);
+        double coins = Coins();
+        Tap(*answers[isFree]);                          // once doubled, once not
+        Tap(*answers[0]);
+        Run(4);
+        EXPECT_NEAR(Coins(), coins + due * (isFree ? 2 : 1), due / 2);
+        EXPECT_FALSE(HotSellDataHandler::instance->AcceptHotSellProfit(true));
+        EXPECT_FALSE(WindowMgr::instance->GetFront());
+        park.adProfitLevel = 0;
+    }
+}
+
+TEST_F(Events, ABusBringsAClassAndGoes)
+{
+    int gone = 0, pupils = 0;
+    EventMgr::schoolGuestBusLeave.Add(*GameUI::instance, [&] { gone++; });
+    auto meet = [&](int answer) {
+        SchoolGuestMgr::instance->StartSchoolGuestEventNowForTutorial().click.Raise();
+        Run(1);
+        auto answers = GetAnswers("SchoolGuestAdWindow");
+        ASSERT_EQ(answers.size(), 2u);
+        Tap(*answers[size_t(answer)]);
+        Tap(*answers[1 - size_t(answer)]);
+    };
+    meet(0);
+    Run(6);
+    EXPECT_EQ(gone, 1) << "sent away";
+    GuestGenMgr::instance->SetCanAutoGenGuest(false);
+    EventMgr::guestGen.Add(*GameUI::instance, [&](Guest&) { pupils++; });
+    meet(1);
+    Run(8);
+    EXPECT_EQ(gone, 1) << "the last ones are still getting off";
+    Run(12);
+    EXPECT_EQ(gone, 2);
+    EXPECT_NEAR(pupils, 40, 1) << "somebody may come with a wish meanwhile";
+    EXPECT_TRUE(SchoolGuestDataHandler::instance->IsFreeSchoolGuestUsed());
+    EXPECT_EQ(GamePlayDataHandler::instance->file.record.schoolGuestSuccTime, 1);
+
+    Run(290);
+    EXPECT_FALSE(SchoolGuestMgr::instance->GetBus());
+    Run(20);
+    EXPECT_TRUE(SchoolGuestMgr::instance->GetBus()) << "the park is empty enough for the next one";
+}
+
+TEST_F(Events, AParkWithFewStarsIsOfferedMore)
+{
+    OfferBubble& bubble = GameUI::instance->GetStarBubble();
+    PraiseDataHandler& praise = *PraiseDataHandler::instance;
+    for (int advert = 0; advert < 4; advert++) {
+        SCOPED_TRACE(advert);
+        praise.AddPraise(-100);
+        Run(50);
+        EXPECT_FALSE(bubble.IsShown());
+        Run(12);
+        ASSERT_EQ(bubble.IsShown(), advert < 3) << "three a day";
+        if (advert == 3)
+            break;
+        Tap(bubble.button);
+        Run(1);
+        EXPECT_FALSE(bubble.IsShown());
+        Tap(*GetAnswers("AddStarByAdWindow").at(0));
+        Run(5);
+        EXPECT_EQ(praise.GetPraiseValue(), GameConfig::maxPraise);
+    }
+}
+
+TEST_F(Events, EnoughBubblesCallACrowd)
+{
+    Give(ItemId::Exp, GameConfig::badBehaviourHardTutorialNeedExp);
+    EventMgr::expChange.Raise();
+    Run(90);
+    EXPECT_EQ(GuestBubbleMgr::GetBubbleNum(GuestBubbleEnum::Publicity), 1) << "over a guest, or soon";
+    const BubbleButton& button = DynamicBubbleVessel::instance->Get(DynamicBubbleType::PublicityBubble);
+    for (int i = 0; i < 4; i++)
+        GuestBubbleMgr::collected.Raise(GuestBubbleEnum::Publicity, Vec2());
+    Run(4);
+    Tap(button.btn);
+    Run(1);
+    int guests = 0;
+    GuestGenMgr::instance->SetCanAutoGenGuest(false);
+    EventMgr::guestGen.Add(*GameUI::instance, [&](Guest&) { guests++; });
+    Tap(*GetAnswers("PublicityWindow").at(0));
+    Run(30);
+    EXPECT_FALSE(WindowMgr::instance->Find("PublicityWindow"));
+    EXPECT_GE(guests, 10);
+    EXPECT_LE(guests, 21);
+    EXPECT_FALSE(button.body.IsActive());
+}
+
+TEST_F(Events, TheDeerPaysForThirtyTapsAndOnceMore)
+{
+    Give(ItemId::Exp, GameConfig::airPlaneTutorialNeedExp);
+    EventMgr::expChange.Raise();
+    AirplaneBubbles.Fill();
+    Ref<Airplane> deer;
+    EventMgr::airPlaneShow.Add(*GameUI::instance, [&](Airplane& shown) { deer = &shown; });
+    const BubbleButton& button = DynamicBubbleVessel::instance->Get(DynamicBubbleType::AirplaneBubble);
+    button.btn.click.Raise();
+    button.btn.click.Raise();
+    ASSERT_TRUE(deer);
+    EXPECT_EQ(AirplaneBubbles.GetBubbleNum(), 0);
+    Run(2);
+    double coins = Coins();
+    deer->OnClick();
+    double total = AirplaneGiveMoneyEventDataHandler::instance->GetCoinNumTotal().GetDoubleValue();
+    ASSERT_GT(total, 1000);
+    for (int i = 0; i < 29; i++)
+        deer->OnClick();
+    EXPECT_NEAR(Coins(), coins + total, 1);
+    Run(1);
+    auto answers = GetAnswers("AirplaneWindow");
+    ASSERT_EQ(answers.size(), 2u);
+    Tap(*answers[1]);
+    Run(15);
+    EXPECT_NEAR(Coins(), coins + 2 * total, total / 2);
+    EXPECT_FALSE(AirplaneGiveMoneyEventDataHandler::instance->TryRewardTheSecondMoney());
+    EXPECT_FALSE(deer) << "it has flown away";
 }
 
 }

@@ -25,7 +25,8 @@ protected:
     {
         std::filesystem::remove_all(folder);
         app = std::make_unique<App>(Offscreen());
-        game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en, .knowsTheGame = true});
+        GameOptions options{.assets = GameAssets, .data = folder, .language = LanguageEnum::en, .knowsTheGame = true};
+        game = std::make_unique<Game>(*app, options);
         for (int i = 0; i < 200 && !GameUI::instance; i++)
             Run(.02);
         for (const char* key : {"Newer1", "Newer2", "Newer3", "Newer4", "skiLowBeltLineUp"})
@@ -53,7 +54,8 @@ protected:
     void Tap(const Button& button)
     {
         const Node& node = button.GetNode();
-        Vec2 at = app->camera.WorldToCanvas(node.ToWorld(node.GetRectangle().Middle())), screen = app->camera.GetCanvasSize();
+        Vec2 at = app->camera.WorldToCanvas(node.ToWorld(node.GetRectangle().Middle()));
+        Vec2 screen = app->camera.GetCanvasSize();
         Vec2 pixels{at.x + screen.x / 2, screen.y / 2 - at.y};
         app->input.Press(0, pixels);
         Run(.02);

@@ -4,9 +4,8 @@
 
 #include <array>
 
-// Bubbles over guests that call the airplane once enough are collected.
-
-struct AirplaneBubbleConfig
+// Bubbles over guests that call an event once enough are collected. Each day begins with level 1.
+struct BubbleConfig
 {
     int level = 0;
     std::array<int, 2> occurInterval;                   // seconds to the next bubble: from, to (excluded)
@@ -22,23 +21,14 @@ struct AirplaneBubbleConfig
     }
 };
 
+struct AirplaneBubbleConfig : BubbleConfig {};
+
 class AirplaneBubbleConfigMgr : public Singleton<AirplaneBubbleConfigMgr>
 {
 public:
     void Init() { rows = ReadTable<AirplaneBubbleConfig>("airplane_bubble_config"); }
 
     const std::vector<AirplaneBubbleConfig>& GetAllAirplaneBubbleConfigs() const { return rows; }
-    const AirplaneBubbleConfig* GetAirplaneBubbleConfigByLevel(int level) const
-    {
-        return First(rows, &AirplaneBubbleConfig::level, level);
-    }
-    int GetTotalAirplaneTimes() const
-    {
-        int times = 0;
-        for (const AirplaneBubbleConfig& row : rows)
-            times += row.eventTimes;
-        return times;
-    }
 
 private:
     std::vector<AirplaneBubbleConfig> rows;

@@ -1,26 +1,17 @@
 #pragma once
 
-#include "core/ConfigTable.h"
+#include "core/AirplaneBubbleConfigMgr.h"
 
-#include <array>
+#include <algorithm>
 
-// Bubbles over guests that open the turntable once enough are collected.
-
-struct PublicityBubbleConfig
+struct PublicityBubbleConfig : BubbleConfig
 {
-    int level = 0;
-    std::array<int, 2> occurInterval;                   // seconds to the next bubble: from, to (excluded)
-    int bubbleNum = 0;                                  // to collect for one event
     std::array<int, 2> appearGuestRange;                // whom the turntable brings: fewest, most
-    int eventTimes = 0;                                 // at this level
 
     void Members(auto& record)
     {
-        record("level", level);
-        record("occurInterval", occurInterval);
-        record("bubbleNum", bubbleNum);
+        BubbleConfig::Members(record);
         record("appearGuestRange", appearGuestRange);
-        record("eventTimes", eventTimes);
     }
 };
 
@@ -32,7 +23,8 @@ public:
     const std::vector<PublicityBubbleConfig>& GetAllPublicityBubbleConfigs() const { return rows; }
     const PublicityBubbleConfig* GetPublicityBubbleConfigByLevel(int level) const
     {
-        return First(rows, &PublicityBubbleConfig::level, level);
+        auto row = std::ranges::find(rows, level, &BubbleConfig::level);
+        return row == rows.end() ? nullptr : &*row;
     }
 
 private:

@@ -8,8 +8,9 @@
 namespace {
 
 const ParticleStyle Glints = {
-    .pictures = {"effects/spark", "effects/star"}, .rate = 5, .life = {.5f, .9f}, .speed = {.1f, .4f}, .area = {1, 1.5f},
-    .size = {.5f, .9f}, .sizes = {0, 1, 0}, .spin = {-90, 90}, .colours = {Colour::Hex(0xfff3b0), Colour::Hex(0xffc531)}};
+    .pictures = {"effects/spark", "effects/star"}, .rate = 5, .life = {.5f, .9f}, .speed = {.1f, .4f},
+    .area = {1, 1.5f}, .size = {.5f, .9f}, .sizes = {0, 1, 0}, .spin = {-90, 90},
+    .colours = {Colour::Hex(0xfff3b0), Colour::Hex(0xffc531)}};
 
 Vec2 At(const char* place) { return ParkMap::Get().Place<MapPoint>("Events", place); }
 

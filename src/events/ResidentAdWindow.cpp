@@ -72,9 +72,9 @@ private:
     void AddAnswer(Node& column)
     {
         const ResidentAdConfig* next = levels.GetConfigByLevel(boost.GetCurProfitLevel() + 1);
-        int watched = EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Get();
-        if (!AdDataHandler::CanWatchRewardAdToday()
-            || (watched >= GameConfig::residentAdButtonMaxClickTimesEveryDay && !AdButtonFunction::IsHaveAdFuncCard())) {
+        bool isUsedUp = EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Get()
+            >= GameConfig::residentAdButtonMaxClickTimesEveryDay;
+        if (!AdDataHandler::CanWatchRewardAdToday() || (isUsedUp && !AdButtonFunction::IsHaveAdFuncCard())) {
             AddRefusal(column, "UI_ResidentAd_Finished", "showToast_NoTotalAdTimesToday");
             return;
         }

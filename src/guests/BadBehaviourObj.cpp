@@ -9,6 +9,7 @@
 #include "effects/EffectMgr.h"
 #include "engine/Touchable.h"
 #include "guests/GuestBadBehaviourMgr.h"
+#include "guests/GuestBubbleMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/PraiseDataHandler.h"
 #include "state/ShopDataHandler.h"
@@ -82,6 +83,8 @@ void BadBehaviourObj::OnClick()
     hasClickedAtLeastOnce = true;
     progressBarImg.amount = std::min(
         1.f, progressBarImg.amount + GameConfig::badBehaviourClickReduceDuration / GameConfig::badBehaviourDuration);
+    if (progressBarImg.amount >= 1 - GameConfig::GetPublicityBubbleSpecifiedRate)
+        isEndedByClicks = true;
     StartProgressBar();
     Swell(*GetNode().Find("canvas"));
     AudioMgr::instance->PlayCommonClickSound();
@@ -110,6 +113,8 @@ void BadBehaviourObj::Complete()
         AnalysisMgr::LogEvent("GamePlay_GuestBadBehaviourSucc");
         EventMgr::completeBadBehaviourWithClick.Raise();
     }
+    if (isEndedByClicks)                                // good news spread
+        GuestBubbleMgr::collected.Raise(GuestBubbleEnum::Publicity, GetNode().GetWorldPosition());
     completed.Raise();
     EventMgr::completeGuestBadBehaviour.Raise(behaviorEnum, guest.Get());
     GetNode().Destroy();

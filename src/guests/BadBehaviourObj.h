@@ -35,5 +35,5 @@ private:
     const Ref<Guest> guest;
     TweenPtr filling;
     std::shared_ptr<IntervalTimer> drain, vipTaps;
-    bool hasClickedAtLeastOnce = false;
+    bool hasClickedAtLeastOnce = false, isEndedByClicks = false;
 };

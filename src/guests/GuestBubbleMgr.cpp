@@ -27,10 +27,9 @@ namespace {
 constexpr float Odds[] = {GameConfig::noGuestBubbleOdds, GameConfig::oneGuestBubbleOdds, GameConfig::twoGuestBubbleOdds,
                           GameConfig::twoGuestBubbleOdds};       // by the number of those who carry one
 
-bool CarriesBubble(const Guest* guest)
-{
-    return guest->GetNode().Get<Visit>()->data.guestBubble != None;
-}
+GuestBubbleEnum GetBubble(const Guest* guest) { return guest->GetNode().Get<Visit>()->data.guestBubble; }
+bool CarriesBubble(const Guest* guest) { return GetBubble(guest) != None; }
+bool IsOfEvent(GuestBubbleEnum bubble) { return bubble == AirPlane || bubble == Publicity; }
 
 // Praise is offered above all where it lacks.
 GuestBubbleEnum DrawKind()
@@ -46,7 +45,15 @@ GuestBubbleEnum DrawKind()
 
 GuestBubbleEnum GuestBubbleMgr::ShouldShowGuestBubbleWhenGenGuest()
 {
-    size_t carriers = size_t(std::ranges::count_if(GuestGenMgr::instance->GetAllGuestInScene(), CarriesBubble));
+    if (std::vector<GuestBubbleEnum>& wanted = GuestGenMgr::instance->eventBubbles; !wanted.empty()) {
+        auto next = std::ranges::min_element(wanted);   // the airplane's first
+        GuestBubbleEnum bubble = *next;
+        wanted.erase(next);
+        return bubble;
+    }
+    size_t carriers = size_t(std::ranges::count_if(GuestGenMgr::instance->GetAllGuestInScene(), [](const Guest* guest) {
+        return CarriesBubble(guest) && !IsOfEvent(GetBubble(guest));
+    }));
     return carriers < std::size(Odds) && RandomUtil::DoRand(Odds[carriers]) ? DrawKind() : None;
 }
 
@@ -67,6 +74,11 @@ Routine GuestBubbleMgr::StartGuestBubble(Visit& visit)
     sign = {};
     AudioMgr::instance->PlayCommonClickSound();
     AnalysisMgr::LogEventOnceADay("GamePlay_ClickGuestBubble", "analysisClickGuestBubble");
+    if (IsOfEvent(kind)) {
+        collected.Raise(kind, place);
+        EventMgr::clickBubble.Raise();
+        co_return;
+    }
     GuestBubbleEventDataHandler::instance->OnBubbleComplete(kind);
     if (kind == Word)
         ShowWordOverHead(guest, GetText("GuestBubbleWord_Content" + std::to_string(Random::Range(1, 54))), 5);
@@ -83,4 +95,13 @@ TapArea* GuestBubbleMgr::GetActiveBubbleGuest()
         if (const Node* sign = CarriesBubble(guest) ? guest->GetNode().Find("sign") : nullptr; sign && sign->IsActive())
             return sign->Get<TapArea>();
     return nullptr;
+}
+
+void GuestBubbleMgr::Show(GuestBubbleEnum bubble) { GuestGenMgr::instance->eventBubbles.push_back(bubble); }
+
+int GuestBubbleMgr::GetBubbleNum(GuestBubbleEnum bubble)
+{
+    const GuestGenMgr& guests = *GuestGenMgr::instance;
+    return int(std::ranges::count(guests.GetAllGuestInScene(), bubble, GetBubble)
+               + std::ranges::count(guests.eventBubbles, bubble));
 }

@@ -1,7 +1,9 @@
 #pragma once
 
 #include "core/Kinds.h"
+#include "engine/Geometry.h"
 #include "engine/Routine.h"
+#include "engine/Signal.h"
 
 class TapArea;
 class Visit;
@@ -13,4 +15,9 @@ namespace GuestBubbleMgr
     GuestBubbleEnum ShouldShowGuestBubbleWhenGenGuest();        // of a guest that comes now
     Routine StartGuestBubble(Visit& visit);             // until it is tapped
     TapArea* GetActiveBubbleGuest();                    // a bubble that can be tapped, if there is one
+
+    // Those of events, airplane and publicity, are carried by the next guests who come.
+    void Show(GuestBubbleEnum bubble);
+    int GetBubbleNum(GuestBubbleEnum bubble);           // carried, or still to come
+    inline Signal<GuestBubbleEnum, Vec2> collected;     // one of them, with its place in the park
 }

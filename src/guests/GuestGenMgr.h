@@ -40,6 +40,8 @@ public:
     Vec2 GetRandomBornPlace() const;
     const std::vector<Guest*>& GetAllGuestInScene() const { return activeGuestList; }
 
+    std::vector<GuestBubbleEnum> eventBubbles;          // that the next ones carry
+
 private:
     static int DrawKind();
 

@@ -4,6 +4,7 @@
 #include "core/DateUtil.h"
 #include "core/DeviceConfigMgr.h"
 #include "core/GameConfig.h"
+#include "state/BiddingTaskDataHandler.h"
 #include "state/BuildingDataHandler.h"
 #include "state/DeviceDataHandler.h"
 #include "state/EvaluationSystemDataHandler.h"
@@ -21,6 +22,7 @@
 #include "state/Outside.h"
 #include "state/PraiseDataHandler.h"
 #include "state/ResidentAdDataHandler.h"
+#include "state/SchoolGuestDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "state/SnowSculptureDataHandler.h"
 #include "state/ThemeDataHandler.h"
@@ -80,6 +82,8 @@ void GamePlayDataHandler::Init()
     EvaluationSystemDataHandler::instance->Init(storage);               // after the guests, whom it unlocks
     ShopDataHandler::instance->Init(storage);
     HotSellDataHandler::instance->Init(storage);
+    SchoolGuestDataHandler::instance->Init(storage);
+    BiddingTaskDataHandler::instance->Init(storage);
 
     OfflineProfitDataHandler::instance->UpdateData(storage.lastOnlineTimeStamp);
     ZoneDataHandler::instance->DelayInit();

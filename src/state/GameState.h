@@ -2,6 +2,8 @@
 
 #include "state/AccountDataHandler.h"
 #include "state/AdDataHandler.h"
+#include "state/AirplaneGiveMoneyEventDataHandler.h"
+#include "state/BiddingTaskDataHandler.h"
 #include "state/BuildingDataHandler.h"
 #include "state/DeviceDataHandler.h"
 #include "state/EvaluationSystemDataHandler.h"
@@ -22,6 +24,7 @@
 #include "state/OrderSystemDataHandler.h"
 #include "state/PraiseDataHandler.h"
 #include "state/ResidentAdDataHandler.h"
+#include "state/SchoolGuestDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "state/SnowSculptureDataHandler.h"
 #include "state/ThemeDataHandler.h"
@@ -78,6 +81,9 @@ public:
     Living<ShopDataHandler> shop;
     Living<HotSellDataHandler> hotSell;
     Living<JokerDataHandler> joker;
+    Living<SchoolGuestDataHandler> schoolGuest;
+    Living<AirplaneGiveMoneyEventDataHandler> airplane;
+    Living<BiddingTaskDataHandler> bidding;
     Living<OfflineProfitDataHandler> offlineProfit;
     Living<MaterialDataHandler> material;
     Living<OrderSystemDataHandler> order;

@@ -1,12 +1,12 @@
 #include "state/HeadlessPlayer.h"
 
-#include "core/BiddingConfigMgr.h"
 #include "core/GameConfig.h"
 #include "core/MaterialConfigMgr.h"
 #include "core/RandomUtil.h"
 #include "core/ShopConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
 #include "engine/Clock.h"
+#include "state/BubbleLadder.h"
 #include "state/DayCounter.h"
 #include "state/GameState.h"
 #include "state/HuntRun.h"
@@ -56,25 +56,18 @@ struct Reward
     float minutes;                                      // of income
     int timesADay;
     float every;                                        // minutes at the screen between two of them
-    int adverts;
-    bool isCounted = true;                              // against the adverts of the day
     int GamePlayStorageModel::*count = nullptr;         // what the rating counts
     float guests = 0;                                   // or guests who pay their whole visit
     MainTaskTypeEnum task = MainTaskTypeEnum::None;     // what main tasks count
 };
 
 const Reward Rewards[] = {
-    {"coin bubble", 0, .2f, 999, 1, 0, true, nullptr, 0, MainTaskTypeEnum::ClickGuestBubble},
-    {"mascot guest", 0, 0, 999, .6f, 0, true, &GamePlayStorageModel::mascotTotalSuccGenerateGuestNum, 1,
+    {"coin bubble", 0, .2f, 999, 1, nullptr, 0, MainTaskTypeEnum::ClickGuestBubble},
+    {"mascot guest", 0, 0, 999, .6f, &GamePlayStorageModel::mascotTotalSuccGenerateGuestNum, 1,
         MainTaskTypeEnum::ClickMascot},
-    {"mishap", 34, 0, 999, 2, 0, true, nullptr, 0, MainTaskTypeEnum::HandleBadBehaviour},
-    {"praise", 34, 0, 999, 1, 0, true, nullptr, 0, MainTaskTypeEnum::CollectPraiseValue},
-    {"school bus", GameConfig::schoolGuestNeedExp, 0, 10, 7, 1, true, &GamePlayStorageModel::schoolGuestSuccTime,
-        100}, // 40 pupils, in place of others
-    {"gift of the tree", GameConfig::themeUnlockExp, .5f, 5, 4, 0},
-    {"airplane", GameConfig::airPlaneTutorialNeedExp, 23, 6, 8, 0, true,
-        &GamePlayStorageModel::AirplaneTotalSuccStartTimes},
-    {"airplane again", GameConfig::airPlaneTutorialNeedExp, 23, 6, 8, 1, false},
+    {"mishap", 34, 0, 999, 2, nullptr, 0, MainTaskTypeEnum::HandleBadBehaviour},
+    {"praise", 34, 0, 999, 1, nullptr, 0, MainTaskTypeEnum::CollectPraiseValue},
+    {"gift of the tree", GameConfig::themeUnlockExp, .5f, 5, 4},
 };
 
 const double AppealOfAZone = 2;
@@ -212,8 +205,7 @@ void HeadlessPlayer::TakeRewards()
 {
     GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
     for (const Reward& reward : Rewards) {
-        if (!IsDue(reward.name, reward.gate, reward.every) || rewardsToday[reward.name] >= reward.timesADay
-            || (reward.adverts && !SeeAdvert(reward.isCounted)))
+        if (!IsDue(reward.name, reward.gate, reward.every) || rewardsToday[reward.name] >= reward.timesADay)
             continue;
         lastReward[reward.name] = played;
         rewardsToday[reward.name]++;
@@ -222,9 +214,9 @@ void HeadlessPlayer::TakeRewards()
         Pay(ItemDataHandler::instance->ChangeMinuteCoinToNum(reward.minutes) + PaidBy(reward.guests));
         MainTaskDataHandler::instance->Count(reward.task);
     }
-    TakeJokerAndHotSell();
     VisitShop();
     Hunt();
+    PlayEvents();
     MainTaskDataHandler::instance->CompleteTask();
     EvaluationSystemDataHandler::instance->TryUpgradeLevelOfEvaluationSystem();
 
@@ -245,8 +237,33 @@ bool HeadlessPlayer::IsDue(const char* what, int needExp, float every)
     return ItemDataHandler::instance->IsExpEnough(needExp) && played >= last + every;
 }
 
-void HeadlessPlayer::TakeJokerAndHotSell()
+void HeadlessPlayer::PlayEvents()
 {
+    SchoolGuestDataHandler& bus = *SchoolGuestDataHandler::instance;
+    if (IsDue("school bus", GameConfig::schoolGuestNeedExp, 7) && bus.CanComeToday()
+        && (!bus.IsFreeSchoolGuestUsed() || SeeAdvert(true))) {
+        constexpr double Pupils = 100;                  // 40 of them, in place of others
+        lastReward["school bus"] = played;
+        if (bus.IsFreeSchoolGuestUsed())
+            EveryDayStorageKey::schoolGuestAdTimes.Add();
+        else
+            bus.UseFreeSchoolGuest();
+        bus.StartSchoolBusEvent();
+        Pay(PaidBy(Pupils));
+    }
+    if (IsDue("airplane", GameConfig::airPlaneTutorialNeedExp, 8) && AirplaneBubbles.NeedsBubbles()) {
+        AirplaneGiveMoneyEventDataHandler& deer = *AirplaneGiveMoneyEventDataHandler::instance;
+        lastReward["airplane"] = played;
+        AirplaneBubbles.Fill();
+        AirplaneBubbles.StartEvent();
+        GamePlayDataHandler::instance->file.record.AirplaneTotalSuccStartTimes++;
+        deer.SetCurProfitFormula();
+        for (int i = 0; i < GameConfig::airPlaneMaxClickNum; i++)
+            deer.AddCoinByClick();
+        if (SeeAdvert(false))
+            deer.TryRewardTheSecondMoney();
+        largestPayout = std::max(largestPayout, deer.GetCoinNumTotal());
+    }
     JokerDataHandler& joker = *JokerDataHandler::instance;
     if (IsDue("joker", GameConfig::jokerNeedExp, 4) && joker.CanStartEvent() && SeeAdvert(false)) {
         lastReward["joker"] = played;
@@ -368,22 +385,22 @@ void HeadlessPlayer::VisitShop()
     largestPayout = std::max(largestPayout, ItemDataHandler::instance->GetOwnCoin() - before);
 }
 
+// To whom pays best within so many hours.
+void HeadlessPlayer::LetStall(double hoursAway)
+{
+    BiddingTaskDataHandler& stall = *BiddingTaskDataHandler::instance;
+    if (stall.GetCurConfig() || !ItemDataHandler::instance->IsExpEnough(GameConfig::biddingTaskAriseNeedExp))
+        return;
+    std::vector<BiddingDTO> offers = stall.GetThreeConfigs();
+    auto best = std::ranges::max_element(offers, {}, [&](const BiddingDTO& offer) {
+        return double(offer.biddingConfig->duration) <= hoursAway ? offer.reward : BigNumber::ZERO;
+    });
+    stall.SignUp(best->biddingConfig->id);
+}
+
 void HeadlessPlayer::StayAway(double away)
 {
-    // Somebody rents a place meanwhile, for as long as it fits in; the offers vary around a mean.
-    BigNumber rent;
-    float duration = 0;
-    int offers = 0;
-    for (const BiddingConfig& row : BiddingConfigMgr::instance->GetAllBiddingConfigs()) {
-        if (row.duration > away || row.duration < duration
-            || !ItemDataHandler::instance->IsExpEnough(GameConfig::biddingTaskAriseNeedExp))
-            continue;
-        if (row.duration > duration)
-            rent = offers = 0;
-        duration = row.duration;
-        rent += row.rewards[0].num;
-        offers++;
-    }
+    LetStall(away);
     int64_t left = WallClock::UtcSeconds();
     AdvanceClock(away * 60);
     hours += away;
@@ -402,7 +419,10 @@ void HeadlessPlayer::StayAway(double away)
         offline.OfflineAddMoney(offline.IsShowAdButton() && SeeAdvert(true));
         largestPayout = std::max(largestPayout, ItemDataHandler::instance->GetOwnCoin() - before);
     }
-    if (offers)
-        Pay(ItemDataHandler::instance->ChangeMinuteCoinToNum(
-            rent.GetDoubleValue() / offers * (SeeAdvert(true) ? 2 : 1)));
+    BiddingTaskDataHandler& stall = *BiddingTaskDataHandler::instance;
+    if (stall.GetCurConfig() && stall.GetRestTime() == 0) {
+        bool isDoubled = SeeAdvert(true);
+        largestPayout = std::max(largestPayout, stall.GetCurReward() * (isDoubled ? 2 : 1));
+        stall.Reward(isDoubled);
+    }
 }

@@ -41,10 +41,11 @@ private:
     void PassFirstTutorials();
     void TakeRewards();
     bool IsDue(const char* what, int needExp, float every);
-    void TakeJokerAndHotSell();
     void TendOrders();
     void VisitShop();
     void Hunt();
+    void PlayEvents();
+    void LetStall(double hoursAway);
     bool BuyWithAdvert();
     bool SeeAdvert(bool isCounted);
     void Pay(BigNumber coins);

@@ -6,7 +6,10 @@
 
 using namespace EveryDayStorageKey;
 
-bool JokerDataHandler::CanStartEvent() const { return jokerTodaySuccessTimes.Get() < GameConfig::jokerEveryDayMaxTimes; }
+bool JokerDataHandler::CanStartEvent() const
+{
+    return jokerTodaySuccessTimes.Get() < GameConfig::jokerEveryDayMaxTimes;
+}
 
 BigNumber JokerDataHandler::GetRewardCoinNum() const
 {

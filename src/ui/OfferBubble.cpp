@@ -13,8 +13,9 @@ OfferBubble::OfferBubble(Node& area, const std::string& icon, Vec2 at, const Rou
     UpdateShow();
 }
 
-void OfferBubble::ShowBubble()
+void OfferBubble::ShowBubble(bool isCalling)
 {
+    pulses = isCalling;
     originShouldShowBtn = true;
     UpdateShow();
 }
@@ -30,9 +31,9 @@ void OfferBubble::UpdateShow()
     Node& node = button.GetNode();
     bool shows = originShouldShowBtn && !isInHotSell;
     node.SetOn(shows);
-    if (shows == (zoom != nullptr))
+    if ((shows && pulses) == (zoom != nullptr))
         return;
-    if (shows) {
+    if (!zoom) {
         zoom = ScaleTo(node, 1.2f, 1, {.repeat = Repeat::BackAndForth});
     } else {
         zoom->Stop();

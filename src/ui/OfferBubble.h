@@ -12,7 +12,7 @@ class OfferBubble final : public Component
 public:
     OfferBubble(Node& area, const std::string& icon, Vec2 at, const RoundOptions& options = {});
 
-    void ShowBubble();
+    void ShowBubble(bool isCalling = true);             // one that only tells something does not pulse
     void HideBubble();
     bool IsShown() const { return button.GetNode().IsOn(); }
 
@@ -25,5 +25,5 @@ private:
 
     Caption* caption = nullptr;
     TweenPtr zoom;
-    bool originShouldShowBtn = false;
+    bool originShouldShowBtn = false, pulses = false;
 };

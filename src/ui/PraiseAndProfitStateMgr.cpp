@@ -6,6 +6,7 @@
 #include "core/PraiseValueConfigMgr.h"
 #include "effects/AudioMgr.h"
 #include "engine/Camera.h"
+#include "state/Outside.h"
 #include "state/PraiseDataHandler.h"
 #include "ui/GameUI.h"
 #include "ui/Motions.h"
@@ -82,6 +83,13 @@ PraiseAndProfitStateMgr::PraiseAndProfitStateMgr(Node& area)
     ShowPresent();
     EventMgr::praiseChange.Add(*this, [this](float before, float now) { UpdatePraiseValue(before, now); });
     openProfitDialogButton.click.Add(*this, [this] { OpenProfitDialog(); });
+    Outside::playPraiseRise = [this] { ShowPraiseValueRiseEffect(false); };
+}
+
+PraiseAndProfitStateMgr::~PraiseAndProfitStateMgr()
+{
+    instance = nullptr;
+    Outside::playPraiseRise = [] {};
 }
 
 float PraiseAndProfitStateMgr::TransformPraiseToContinuous(float praise)

@@ -20,7 +20,7 @@ public:
     static inline PraiseAndProfitStateMgr* instance = nullptr;
 
     explicit PraiseAndProfitStateMgr(Node& area);       // the top of the main page
-    ~PraiseAndProfitStateMgr() override { instance = nullptr; }
+    ~PraiseAndProfitStateMgr() override;
 
     // For the rise that just happened: the star flies from a point of the canvas, if wanted after a window of
     // congratulations.

@@ -52,7 +52,8 @@ protected:
     // No frame, but a page on a darker veil, for celebrations; a tap anywhere closes it if it `closes`.
     Node& MakePage(bool closes = true, const Colour& veil = Tone::Veil.WithAlpha(.82f));
     Frame& GetFrame() { return *frame; }
-    void ShowVipBanner(std::function<void()> claim = nullptr);      // below the frame; who becomes a VIP there claims
+    // Below the frame, or at the top of a place; who becomes a VIP there claims.
+    void ShowVipBanner(std::function<void()> claim = nullptr, Node* place = nullptr);
     void ShowTopBar();                                  // above the veil: where things are bought, players see their purse
 
     void TransOut();

@@ -32,6 +32,7 @@ SKINS = {
     'waiterGirl': Skin(hair='#a65a3a', cut='tails', coat='red', trim='snow', legs='#454e86', boot='ink', hat='cap', hatc='red', hand='snow'),
     'waiterBoy': Skin(hair='#4a3552', cut='mop', coat='red', trim='snow', legs='#454e86', boot='ink', hat='cap', hatc='red', hand='snow'),
     'postman': Skin(hair='#8d8797', cut='neat', coat='#4a78c9', trim='gold', legs='#34304a', boot='bark', hat='cap', hatc='#4a78c9', extra='bag'),
+    'merchant': Skin(hair='#8d8797', cut='neat', coat='#5b4a8a', trim='gold', legs='#454e86', boot='ink', hat='topper', hatc='#5b4a8a', extra='chain'),
     'joker': Skin(hair='#f08a4a', cut='mop', coat='violet', trim='yellow', legs='teal', boot='red', hat='jester', hatc='coral', extra='ruff coins', hand='snow'),
     60100: Skin(hair='#8a5a3a', cut='mop', coat='yellow', trim='blue', legs='blue', boot='red', hat='helmet', hatc='sky'),
     60101: Skin(hair='#b5653c', cut='tails', coat='red', trim='snow', legs='#f7d7e0', boot='violet', hat='beanie', hatc='yellow'),
@@ -128,6 +129,9 @@ def hat(b, k, front):
         a.path('M-24 -83C-24 -102 -12 -107 2 -107C17 -107 27 -99 26 -80C12 -76 -10 -78 -24 -83Z', g)
         a.path('M-23 -85C-10 -80 4 -79 12 -80C4 -72 -20 -70 -36 -77C-37 -81 -30 -84 -23 -85Z' if front else 'M4 -82C10 -77 20 -77 26 -82L26 -78C20 -73 10 -73 4 -77Z', dim(c, .2))
     if k.hat == 'beret': a.path('M-28 -86C-30 -100 -12 -108 6 -106C24 -104 33 -94 29 -85C14 -78 -14 -78 -28 -86Z', g); a.path(capsule((4, -106), (7, -112), 2.4), c)
+    if k.hat == 'topper':                                       # a tall hat with a ribbon
+        a.path('M-21 -82L-23 -122C-8 -129 12 -129 26 -121L23 -81C10 -76 -10 -77 -21 -82Z', g); a.path('M-21.500 -92C-8 -86 12 -86 23.500 -91L23 -81C10 -76 -10 -77 -21 -82Z', 'gold', solid=False)
+        a.path('M-33 -84C-14 -76 16 -75 36 -83C39 -79 38 -75 34 -73C14 -66 -16 -67 -32 -75C-36 -77 -36 -81 -33 -84Z', dim(c, .12))
     if k.hat == 'jester':                                       # two horns with bells
         for s, c in ((1, 'sky'), (-1, k.hatc)):
             horn = ((-2, -78), (2, -104), (20, -124), (44, -116), (48, -92), (40, -100), (33, -99), (26, -80), (16, -76), (8, -75), (-2, -78))
@@ -141,7 +145,7 @@ def hat(b, k, front):
 
 
 def guest(k, front):
-    a = Art(ink=INK, size=(-62, -130, 124, 142) if k.hat == 'jester' else (-48, -130, 96, 142)); tails = k.cut in ('long', 'tails', 'bob')
+    a = Art(ink=INK, size=(-62, -130, 124, 142) if k.hat == 'jester' else (-48, -140, 96, 152) if k.hat == 'topper' else (-48, -130, 96, 142)); tails = k.cut in ('long', 'tails', 'bob')
     a.group('leg_far'); leg(a, k, *((-7, 1) if front else (-7, 0)))
     a.group('leg_near'); leg(a, k, *((7, 1) if front else (7, 0)))
     a.group('arm_far'); arm(a, k, -13, -1, .06)

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Figure.h"
+#include "engine/Touchable.h"
+
+// The lucky deer: it crosses the park in half a minute, slows down when it is tickled, and drops coins each time.
+class Airplane final : public Component
+{
+public:
+    static Airplane& Create(Node& park);                // in the middle of the view
+    explicit Airplane(Node& node);
+    void Woken() override { Live(); }
+    void Tick(float seconds) override;
+
+    float GetRestTime() const { return restTime; }
+    bool IsFinished() const;                            // no more taps
+    void OnClick();
+
+    // A tutorial holds it, from airPlaneShow on, after its jump.
+    void SetIsTutorial(bool is) { isTutorial = is; }
+    void ContinueForTutorial() { isTutorial = false; }
+    Signal<> jumpCompleteEvent;
+
+private:
+    Routine Live();
+    bool IsThere() const;
+
+    Figure& deer;
+    TapArea& area;
+    const Vec2 start, end;
+    float restTime, slowTime = 0;                       // seconds
+    int clickTimes = 0;
+    bool isTutorial = false, isFlying = false;
+};

@@ -1,0 +1,92 @@
+#include "events/AirplaneGiveMoneyEventMgr.h"
+
+#include "core/DateUtil.h"
+#include "core/EventMgr.h"
+#include "effects/EffectMgr.h"
+#include "engine/Figure.h"
+#include "events/Airplane.h"
+#include "events/BubbleGatherer.h"
+#include "park/CameraFocusMgr.h"
+#include "state/AirplaneGiveMoneyEventDataHandler.h"
+#include "state/AnalysisMgr.h"
+#include "state/GamePlayDataHandler.h"
+#include "ui/Motions.h"
+#include "ui/Offer.h"
+#include "ui/WindowBase.h"
+
+#include <cmath>
+
+namespace {
+
+// For those who tickled it to the last coin
+class AirplaneWindow final : public WindowBase
+{
+    void Build() override
+    {
+        AnalysisMgr::LogEvent("Ad_AirplaneDoubleAdButtonShow");
+        Node& column = MakeFrame({.title = GetText("UI_Airplane_Title"), .closes = false});
+        Node& place = AddStage(column, 290);
+        PutImage(place, "shade", {8, 0}, 1.4f);
+        Node& figure = Put(place, {6, 4});
+        figure.scale = {110, 110};
+        figure.Add<Figure>("deer").Play("hover");
+        PutPicture(place, "coins_2", {-176, -22}, 74);
+        PutPicture(place, "coins_1", {178, -14}, 66);
+        AddPara(column, GetText("UI_Airplane_Desc"), 24, Tone::Ink);
+        AddAmount(column, AirplaneGiveMoneyEventDataHandler::instance->GetCoinNumTotal().GetShowString());
+        auto buttons = AddButtons(column, {{.text = GetText("Common_NotNow"), .tone = "blue"}, OfferLook("")});
+        buttons[0]->click.Add(*this, [this] { CloseWindow(); });
+        AddOffer(*buttons[1], {.position = AdBtnPosEnum::Airplane,
+                               .text = GetText("UI_Airplane_Double"),
+                               .grant = [this] { return TakeAgain(); }});
+        ShowVipBanner([this] { TakeAgain(); });
+    }
+
+    bool TakeAgain()
+    {
+        if (IsClosing() || !AirplaneGiveMoneyEventDataHandler::instance->TryRewardTheSecondMoney())
+            return false;
+        AnalysisMgr::LogEvent("Ad_AirplaneDoubleAdButtonClicked");
+        CloseWindow();
+        EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
+        return true;
+    }
+};
+
+const WindowTemplate<AirplaneWindow> Template("AirplaneWindow");
+
+// Its button counts the flight down and finds the deer.
+Routine PlayAirplane(BubbleGatherer& gatherer)
+{
+    AnalysisMgr::LogEventOnceADay("GamePlay_AriseRichManAirplane", "analysisAriseRichManAirplane");
+    GamePlayDataHandler::instance->file.record.AirplaneTotalSuccStartTimes++;
+    Ref<Airplane> deer = &Airplane::Create(gatherer.GetNode());
+    EventMgr::airPlaneShow.Raise(*deer);
+
+    constexpr auto Kind = DynamicBubbleType::AirplaneButton;
+    DynamicBubbleVessel& vessel = *DynamicBubbleVessel::instance;
+    BubbleButton& button = vessel.Get(Kind);
+    vessel.SetBubbleOutView(Kind, true, false);
+    Subscription look = button.btn.click.Add(gatherer, [deer] {
+        if (deer)
+            CameraFocusMgr::instance->FocusByPos(deer->GetNode().GetWorldPosition(), FocusLevelEnum::Middle);
+    });
+    while (deer && !deer->IsFinished()) {
+        button.SetText(DateUtil::SecToFormatMinStr(int(std::ceil(deer->GetRestTime()))));
+        button.SetProgress(deer->GetRestTime() / GameConfig::airPlaneTotalFlyTime);
+        co_await Seconds(.2f);
+    }
+    look.Stop();
+    vessel.ManuallyHideBubbleByType(Kind, true);
+    while (deer)
+        co_await Seconds(.2f);
+}
+
+}
+
+void AddAirplane(Node& scene)
+{
+    scene.Add<BubbleGatherer>(BubbleGatherer::Event{
+        GuestBubbleEnum::AirPlane, DynamicBubbleType::AirplaneBubble, AirplaneBubbles,
+        GameConfig::airPlaneTutorialNeedExp, PlayAirplane});
+}

@@ -1,0 +1,61 @@
+#include "events/BubbleGatherer.h"
+
+#include "effects/EffectMgr.h"
+#include "engine/Random.h"
+#include "guests/GuestBubbleMgr.h"
+
+void BubbleGatherer::Woken()
+{
+    GuestBubbleMgr::collected.Add(*this, [this](GuestBubbleEnum bubble, Vec2 place) {
+        if (bubble == event.bubble)
+            Collect(place);
+    });
+    DynamicBubbleVessel::instance->Get(event.button).btn.click.Add(*this, [this] { Play(); });
+    ShowProgress();
+    gate.Watch(event.needExp, [this](Gate::Opening) {
+        ShowButtonIfFull();
+        SendBubbles();
+    });
+}
+
+Routine BubbleGatherer::Play()
+{
+    if (!event.ladder.StartEvent())
+        co_return;
+    ShowProgress();
+    DynamicBubbleVessel::instance->ManuallyHideBubbleByType(event.button, true);
+    co_await event.play(*this);
+    ShowButtonIfFull();
+}
+
+void BubbleGatherer::ShowButtonIfFull()
+{
+    if (event.ladder.CanStartEvent())
+        DynamicBubbleVessel::instance->SetBubbleOutView(event.button, true, false);
+}
+
+Routine BubbleGatherer::SendBubbles()
+{
+    while (event.ladder.NeedsBubbles()) {
+        auto [from, to] = event.ladder.GetConfig().occurInterval;
+        co_await Seconds(float(Random::Range(from, to)));
+        while (GuestBubbleMgr::GetBubbleNum(event.bubble) >= GameConfig::guestBubbleMaxNumEachType)
+            co_await Seconds(1);
+        GuestBubbleMgr::Show(event.bubble);
+    }
+}
+
+void BubbleGatherer::Collect(Vec2 place)
+{
+    event.ladder.AddBubble();
+    ShowProgress();
+    DynamicBubbleVessel& vessel = *DynamicBubbleVessel::instance;
+    vessel.SetBubbleOutView(event.button, true, !event.ladder.CanStartEvent());
+    EffectMgr::instance->PlayGetPublicityAndAirplaneEffect(place, vessel.Get(event.button).place.ToWorld({135, 0}));
+}
+
+void BubbleGatherer::ShowProgress()
+{
+    DynamicBubbleVessel::instance->Get(event.button)
+        .SetProAndNeedNum(event.ladder.GetBubbleNum(), event.ladder.GetConfig().bubbleNum);
+}

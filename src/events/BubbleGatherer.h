@@ -1,0 +1,37 @@
+#pragma once
+
+#include "core/Kinds.h"
+#include "engine/Component.h"
+#include "engine/Geometry.h"
+#include "engine/Routine.h"
+#include "state/BubbleLadder.h"
+#include "state/Gate.h"
+#include "ui/DynamicBubbleVessel.h"
+
+// Lets guests carry the bubbles of an event. Those that are tapped fly to its button on the main page, which starts the
+// event once they are enough.
+class BubbleGatherer final : public Component
+{
+public:
+    struct Event
+    {
+        GuestBubbleEnum bubble;
+        DynamicBubbleType button;
+        const BubbleLadder& ladder;
+        int needExp;
+        Routine (*play)(BubbleGatherer& owner);         // until it is over
+    };
+
+    explicit BubbleGatherer(Event event) : event(std::move(event)) {}
+    void Woken() override;
+
+private:
+    Routine SendBubbles();
+    Routine Play();
+    void ShowButtonIfFull();
+    void Collect(Vec2 place);
+    void ShowProgress();
+
+    Event event;
+    Gate gate;
+};

@@ -1,0 +1,90 @@
+#include "events/HotSellMgr.h"
+
+#include "core/EventMgr.h"
+#include "effects/AudioMgr.h"
+#include "effects/EffectMgr.h"
+#include "events/HotSellAirBall.h"
+#include "events/HotSellBoard.h"
+#include "guests/GuestGenMgr.h"
+#include "park/CameraFocusMgr.h"
+#include "park/MainZoneMgr.h"
+#include "state/HotSell.h"
+#include "state/HotSellDataHandler.h"
+#include "ui/WindowMgr.h"
+
+HotSellMgr::~HotSellMgr()
+{
+    instance = nullptr;
+    isInHotSell = false;                                // it goes with the scene
+}
+
+void HotSellMgr::Woken()
+{
+    if (HotSellDataHandler::instance->IsHotSellUnlock())
+        life = Live(false);
+    EventMgr::hotSellUnlock.Add(*this, [this] { life = Live(false); });
+}
+
+HotSellAirBall& HotSellMgr::ShowAirBallForTutorial()
+{
+    if (!airBall && !isInHotSell) {
+        life.Stop();
+        life = Live(true);
+    }
+    return *airBall;
+}
+
+Routine HotSellMgr::Live(bool isTutorial)
+{
+    for (;; isTutorial = false) {
+        if (!isTutorial) {
+            if (!HotSellDataHandler::instance->CanStartToday())
+                co_return;
+            co_await Seconds(GameConfig::hotSellCdSec);
+            co_await Raised(EventMgr::guestInParkNumChange, [] {
+                return MainZoneMgr::instance->GetGuestFullRate() >= GameConfig::hotSellShowGuestFullRate;
+            });
+        }
+        airBall = &HotSellAirBall::Create(GetNode());
+        co_await airBall->Come(isTutorial);
+
+        HotSellAnswer answer = HotSellAnswer::NotYet;
+        while (answer == HotSellAnswer::NotYet) {
+            airBall->SetCanClick(true);
+            co_await Raised(airBall->click);
+            airBall->SetCanClick(false);
+            WindowMgr::instance->ShowAsync("HotSellPage");
+            co_await Raised(answered, [&answer](HotSellAnswer given) {
+                answer = given;
+                return true;
+            });
+        }
+        airBall->Leave();
+        airBall = nullptr;
+        if (answer != HotSellAnswer::Refuse)
+            co_await Run(answer == HotSellAnswer::StartFree);
+    }
+}
+
+Routine HotSellMgr::Run(bool isFree)
+{
+    isInHotSell = true;
+    BigNumber profit = HotSellDataHandler::instance->StartHotSell(isFree);
+    EventMgr::hotSellStateChange.Raise(true);
+    AudioMgr::instance->PlayBgm(BgmEnum::HotSellBgm, true);
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::HotSellBigGuns);
+    {
+        Prop board = ShowHotSellBoard(profit, GameConfig::hotSellDuration);
+        Prop snow = EffectMgr::instance->PlayHotSellFullScreenSnowEffect();
+        Prop belt = EffectMgr::instance->PlayHotSellTopBeltEffect();
+        EffectMgr::instance->PlayHotSellAllDeviceAndBuildingCoinEffect();
+        GuestGenMgr::instance->GenerateGuestByHotSell(30);
+        CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::BuildingTicket, FocusLevelEnum::DoNotChange);
+        co_await Seconds(GameConfig::hotSellDuration);
+    }
+    isInHotSell = false;
+    EventMgr::hotSellStateChange.Raise(false);
+    EffectMgr::instance->RemoveAllHotSellAllDeviceAndBuildingCoinEffect();
+    AudioMgr::instance->PlayBgm(BgmEnum::Origin, true);
+    WindowMgr::instance->ShowAsync("HotSellFinishWindow");
+}

@@ -1,0 +1,100 @@
+// What a hot sell offers, and what it has brought.
+
+#include "effects/EffectMgr.h"
+#include "events/HotSellMgr.h"
+#include "platform/AdMgr.h"
+#include "state/AnalysisMgr.h"
+#include "state/HotSellDataHandler.h"
+#include "ui/Motions.h"
+#include "ui/Offer.h"
+#include "ui/PointAt.h"
+#include "ui/WindowBase.h"
+
+namespace {
+
+// It closes only with an answer. The first hot sell is free.
+class HotSellPage final : public WindowBase
+{
+    void Build() override
+    {
+        AnalysisMgr::LogEvent("Ad_HotSellButtonShow");
+        Node& page = MakePage(false);
+        TurnBy(PutImage(page, "rays_gold", {375, 440}, 2.2f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
+        Node& balloon = Stand(page, "movers/balloon", {375, 640}, {420, 400});
+        Settle(balloon, .2f);
+        Bob(balloon);
+        PutRibbon(page, GetText("UI_HotSellPage_Title"), {375, 190});
+        PutText(page, GetText("UI_HotSellPage_Desc", {"ff"}), {375, 724}, 620, OnColour(29, "ink", Align::Centre, 3));
+        BigNumber profit = HotSellDataHandler::instance->GetTotalProfit();
+        Pop(PutAmount(page, profit.GetShowString(), {375, 830}).GetNode(), .5f);
+        AddAnswers(page);
+        Node& below = Put(page, {375, 1136}, {650, 92});
+        ShowVipBanner([this] { Answer(HotSellAnswer::NotYet); }, &below);
+    }
+
+    void AddAnswers(Node& page)
+    {
+        Button& refuse = PutButton(page, {.text = GetText("UI_HotSellPage_Refuse"), .tone = "blue"}, {188, 960}, 250);
+        ButtonLook start{.text = GetText("UI_HotSellPage_Accept"), .breathes = true};
+        Button& accept = PutButton(page, start, {505, 960}, 350, 96);
+        refuse.click.Add(*this, [this] { Answer(HotSellAnswer::Refuse); });
+        if (HotSellDataHandler::instance->IsCurFree()) {
+            accept.click.Add(*this, [this] { Answer(HotSellAnswer::StartFree); });
+            PointAt(accept, 7);
+            return;
+        }
+        accept.click.Add(*this, [] { AnalysisMgr::LogEvent("Ad_HotSellButtonClicked"); });
+        AddOffer(accept, {.position = AdBtnPosEnum::HotSellStart,
+                          .text = start.text,
+                          .grant = [this] { return Answer(HotSellAnswer::Start); }});
+    }
+
+    bool Answer(HotSellAnswer answer)
+    {
+        if (IsClosing())
+            return false;
+        CloseWindow();
+        HotSellMgr::instance->answered.Raise(answer);
+        return true;
+    }
+};
+
+// It pays, once, and closes by that alone.
+class HotSellFinishWindow final : public WindowBase
+{
+    void Build() override
+    {
+        Node& column = MakeFrame({.title = GetText("UI_HotSellFinish_Title"), .closes = false});
+        Node& place = AddStage(column, 270, "coins_3");
+        Bob(PutPicture(place, "movers/balloon", {-190, -116}, 150));
+        PutPicture(place, "coins_1", {178, -14}, 70);
+        AddPara(column, GetText("UI_HotSellFinish_Desc"), 24, Tone::Ink);
+        CountUp(AddAmount(column, "0").GetText(), 0, HotSellDataHandler::instance->GetOwedProfit().GetDoubleValue(),
+                [](double coins) { return BigNumber(coins).GetShowString(); });
+        auto buttons = AddButtons(column, {{.text = GetText("Common_Collect"), .tone = "yellow"},
+                                           OfferLook(GetText("Common_Double"), OfferState::Advert, 0, "×2")});
+        buttons[0]->click.Add(*this, [this] { Take(false); });
+        buttons[1]->click.Add(*this, [this] {
+            AdMgr::instance->WatchRewardAd(AdBtnPosEnum::HotSellDouble, [self = Ref(this)] {
+                if (self)
+                    self->Take(true);
+            }, [] { WindowMgr::instance->ShowAdFailToast(); });
+        });
+    }
+
+    void Take(bool isDoubled)
+    {
+        if (HotSellDataHandler::instance->AcceptHotSellProfit(isDoubled)) {
+            if (isDoubled)
+                EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
+            else
+                EffectMgr::instance->PlayFlyCoinToCoinUIEffect(GetNode().GetWorldPosition());
+        }
+        CloseWindow();
+    }
+};
+
+const WindowTemplate<HotSellPage> Page("HotSellPage");
+const WindowTemplate<HotSellFinishWindow> Finish("HotSellFinishWindow");
+
+}

@@ -1,0 +1,139 @@
+#include "events/Publicity.h"
+
+#include "core/PublicityBubbleConfigMgr.h"
+#include "effects/AudioMgr.h"
+#include "engine/Figure.h"
+#include "engine/Particles.h"
+#include "engine/Random.h"
+#include "events/BubbleGatherer.h"
+#include "guests/GuestGenMgr.h"
+#include "park/CameraFocusMgr.h"
+#include "ui/Motions.h"
+#include "ui/WindowBase.h"
+
+#include <utility>
+
+namespace {
+
+const ParticleStyle Burst = {
+    .pictures = {"effects/star", "effects/spark"}, .rate = 0, .burst = 26, .loop = false, .life = {.7f, 1.3f},
+    .speed = {2, 4.5f}, .angle = 90, .spread = 240, .gravity = {0, -3}, .drag = .8f, .size = {.5f, 1},
+    .sizes = {.4f, 1, 0}, .spin = {-120, 120}};
+
+// One digit that rolls: faster and faster, then slower, and stops where it should.
+class Reel final : public Component
+{
+public:
+    Reel(Text& shown, Text& coming) : shown(&shown), coming(&coming) { coming.GetNode().position.y = Height; }
+
+    static Reel& Put(Node& parent, Vec2 at)
+    {
+        Node& window = ::Put(parent, at, {104, 124}, "reel");
+        window.Add<Image>("ui/slot");
+        Node& glass = ::Put(window, {52, 62}, {92, 108});
+        glass.clips = true;
+        auto digit = [&]() -> Text& { return PutText(glass, "0", {46, 54}, 0, Plain(84, Tone::Heading)); };
+        return window.Add<Reel>(digit(), digit());
+    }
+
+    Routine TurnTo(int target)
+    {
+        constexpr float Faster[] = {.3f, .2f, .15f, .1f, .05f}, Full = .03f,
+                        Slower[] = {.05f, .1f, .15f, .2f, .25f, .3f, .4f, .55f, .75f};
+        for (float seconds : Faster)
+            co_await Step(seconds);
+        while ((digit + int(std::size(Slower))) % 10 != target)
+            co_await Step(Full);
+        for (float seconds : Slower)
+            co_await Step(seconds);
+    }
+
+private:
+    static constexpr float Height = 100;
+
+    Wait<> Step(float seconds)
+    {
+        digit = (digit + 1) % 10;
+        std::swap(shown, coming);
+        shown->Set(std::to_string(digit));
+        Node &in = shown->GetNode(), &out = coming->GetNode();
+        in.position.y = middle + Height;
+        out.position.y = middle;
+        MoveYTo(in, middle, seconds, {.ease = Ease::Linear});
+        MoveYTo(out, middle - Height, seconds, {.ease = Ease::Linear});
+        return Seconds(seconds);
+    }
+
+    Text *shown, *coming;
+    const float middle = -54;
+    int digit = 0;
+};
+
+class PublicityWindow final : public WindowBase
+{
+    void Build() override
+    {
+        Node& column = MakeFrame({.title = GetText("UI_Publicity_Title"), .closes = false});
+        Node& place = AddStage(column, 280);
+        PutImage(place, "shade", {8, 0}, 1.4f);
+        Node& figure = Put(place, {0, 4});
+        figure.scale = {100, 100};
+        shouter = &figure.Add<Figure>("mascot", "mascot");
+        shouter->Play("1");
+        PutPicture(place, "megaphone", {-118, -128}, 110);
+        AddPara(column, GetText("UI_Publicity_Desc"), 24, Tone::Ink);
+        Node& wheels = AddBlock(column, 134);
+        float middle = wheels.size.x / 2;
+        tens = &Reel::Put(wheels, {middle - 96, 66});
+        units = &Reel::Put(wheels, {middle + 16, 66});
+        PutPicture(wheels, "people", {middle + 126, 66}, 84);
+        start = AddButtons(column, {{.text = GetText("UI_Publicity_Start"), .icon = "megaphone", .breathes = true}})[0];
+        start->click.Add(*this, [this] { PlayRotate(); });
+    }
+
+    Routine PlayRotate()
+    {
+        start->takes = false;
+        ButtonLook shouted{.text = GetText("UI_Publicity_Start"), .tone = "grey", .icon = "megaphone"};
+        SetLook(*start, shouted);
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Publicity);
+        shouter->Play("2", false).ended.Add(*this, [this] { shouter->Play("1"); });
+        auto [fewest, most] = PublicityBubbleConfigMgr::instance->GetPublicityBubbleConfigByLevel(
+            PublicityBubbles.GetConfig().level)->appearGuestRange;
+        int guests = Random::Range(fewest, most + 1);
+        tens->TurnTo(guests / 10);
+        co_await Seconds(.2f);
+        co_await units->TurnTo(guests % 10);
+        Node& burst = Put(units->GetNode(), {-4, 62});
+        burst.scale = {100, 100};
+        burst.Add<Particles>(Burst);
+        for (Reel* reel : {tens, units})
+            Swell(reel->GetNode());
+        co_await Seconds(2);
+        Vec2 entrance = GuestGenMgr::instance->GetBornPlace(0);
+        CameraFocusMgr::instance->FocusByPos(entrance, FocusLevelEnum::Level10);
+        GuestGenMgr::instance->GenGuestByPublicity(guests);
+        CloseWindow();
+    }
+
+    Figure* shouter = nullptr;
+    Reel *tens = nullptr, *units = nullptr;
+    Button* start = nullptr;
+};
+
+const WindowTemplate<PublicityWindow> Template("PublicityWindow");
+
+Routine PlayPublicity(BubbleGatherer&)
+{
+    WindowMgr::instance->ShowAsync("PublicityWindow");
+    co_await Closed("PublicityWindow");
+}
+
+}
+
+void AddPublicity(Node& scene)
+{
+    scene.Add<BubbleGatherer>(BubbleGatherer::Event{
+        GuestBubbleEnum::Publicity, DynamicBubbleType::PublicityBubble, PublicityBubbles,
+        GameConfig::badBehaviourHardTutorialNeedExp, PlayPublicity});
+}

@@ -1,0 +1,45 @@
+#include "events/SchoolBus.h"
+
+#include "core/Layers.h"
+#include "engine/Image.h"
+#include "engine/Moves.h"
+#include "engine/Particles.h"
+#include "park/ParkMap.h"
+
+namespace {
+
+const ParticleStyle Fumes = {
+    .pictures = {"effects/puff"}, .rate = 7, .life = {.6f, 1.1f}, .speed = {.2f, .5f}, .angle = 120, .spread = 60,
+    .size = {.35f, .6f}, .sizes = {.5f, 1, 1.3f}, .colours = {{1, 1, 1, .8f}, {1, 1, 1, 0}}};
+
+Vec2 At(const char* place) { return ParkMap::Get().Place<MapPoint>("Events", place); }
+
+}
+
+SchoolBus& SchoolBus::Create(Node& park)
+{
+    Node& node = park.AddChild("SchoolBus");
+    node.sorting = On(Layer::Game);
+    return node.Add<SchoolBus>(node);
+}
+
+SchoolBus::SchoolBus(Node& node)
+    : SceneVisitor(node, {At("busFrom"), At("busStops"), At("busLeavesTo"), 5}, {{-2.4f, -1.2f}, {2.4f, 2}})
+    , body(node.AddChild("body"))
+    , fumes(body.AddChild("fumes").Add<Particles>(Fumes, false))
+{
+    fumes.GetNode().position = {-1.9f, .9f};
+    body.AddChild("bus").Add<Sprite>("park/school_bus");
+    shaking = MoveLocalBy(body, {0, .06f}, .11f, {.repeat = Repeat::BackAndForth});
+}
+
+void SchoolBus::SetMoving(bool moves)
+{
+    if (moves) {
+        fumes.Play();
+        shaking->Resume();
+    } else {
+        fumes.Stop();
+        shaking->Pause();
+    }
+}

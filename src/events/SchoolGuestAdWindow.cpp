@@ -1,0 +1,62 @@
+#include "effects/AudioMgr.h"
+#include "events/SchoolGuestMgr.h"
+#include "state/AnalysisMgr.h"
+#include "state/DayCounter.h"
+#include "state/SchoolGuestDataHandler.h"
+#include "ui/Offer.h"
+#include "ui/WindowBase.h"
+
+namespace {
+
+// Shall they come in? The bus waits for an answer.
+class SchoolGuestAdWindow final : public WindowBase
+{
+    void Build() override
+    {
+        AnalysisMgr::LogEvent("Ad_SchoolGuestAdButtonShow");
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::BusSound);
+        Node& column = MakeFrame({.title = GetText("UI_SchoolGuestAd_Title"), .closes = false});
+        AddStage(column, 290, "park/school_bus");
+        AddPara(column, GetText("UI_SchoolGuestAd_Desc", {std::to_string(GameConfig::schoolGuestNum)}), 24, Tone::Ink);
+        AddAnswers(column);
+        ShowVipBanner([this] { CloseWindow(); });
+    }
+
+    void AddAnswers(Node& column)
+    {
+        std::string accept = GetText("UI_SchoolGuestAd_Accept");
+        auto buttons = AddButtons(column, {{.text = GetText("UI_SchoolGuestAd_Refuse"), .tone = "blue"},
+                                           {.text = accept, .breathes = true}});
+        buttons[0]->click.Add(*this, [this] {
+            CloseWindow();
+            EventMgr::schoolGuestRefuseEvent.Raise();
+        });
+        SchoolGuestDataHandler& buses = *SchoolGuestDataHandler::instance;
+        if (!buses.IsFreeSchoolGuestUsed()) {
+            buttons[1]->click.Add(*this, [this, &buses] {
+                buses.UseFreeSchoolGuest();
+                Accept();
+            });
+            return;
+        }
+        buttons[1]->click.Add(*this, [] { AnalysisMgr::LogEvent("Ad_SchoolGuestAdButtonClicked"); });
+        AddOffer(*buttons[1], {.position = AdBtnPosEnum::SchoolGuest,
+                               .text = accept,
+                               .grant = [this] { return Accept(); },
+                               .count = [] { EveryDayStorageKey::schoolGuestAdTimes.Add(); },
+                               .countsCards = true});
+    }
+
+    bool Accept()
+    {
+        if (IsClosing())
+            return false;
+        CloseWindow();
+        SchoolGuestMgr::instance->Accept();
+        return true;
+    }
+};
+
+const WindowTemplate<SchoolGuestAdWindow> Template("SchoolGuestAdWindow");
+
+}

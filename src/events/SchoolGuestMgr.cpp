@@ -1,0 +1,92 @@
+#include "events/SchoolGuestMgr.h"
+
+#include "core/EventMgr.h"
+#include "effects/AudioMgr.h"
+#include "events/SchoolBus.h"
+#include "guests/GuestGenMgr.h"
+#include "park/CameraFocusMgr.h"
+#include "park/MainZoneMgr.h"
+#include "park/ParkMap.h"
+#include "state/SchoolGuestDataHandler.h"
+#include "ui/GameUI.h"
+#include "ui/OfferBubble.h"
+#include "ui/WindowMgr.h"
+
+namespace {
+
+bool HasParkRoom() { return MainZoneMgr::instance->GetGuestFullRate() < GameConfig::schoolGuestAdGuestFullRate; }
+
+}
+
+void SchoolGuestMgr::Woken()
+{
+    GameUI::instance->GetSchoolGuestBubble().button.click.Add(*this, [this] { OnBubbleOrBusClick(); });
+    gate.Watch(GameConfig::schoolGuestNeedExp, [this](Gate::Opening opening) {
+        life = Live(false);
+        if (opening == Gate::JustNow)
+            EventMgr::schoolBusUnlock.Raise();
+    });
+}
+
+SchoolBus& SchoolGuestMgr::StartSchoolGuestEventNowForTutorial()
+{
+    if (!bus) {
+        life.Stop();
+        life = Live(true);
+    }
+    return *bus;
+}
+
+Routine SchoolGuestMgr::Live(bool isTutorial)
+{
+    OfferBubble& bubble = GameUI::instance->GetSchoolGuestBubble();
+    for (;; isTutorial = false) {
+        if (!isTutorial) {
+            if (!SchoolGuestDataHandler::instance->CanComeToday())
+                co_return;
+            co_await Seconds(GameConfig::schoolGuestAdCd);
+            if (!HasParkRoom())
+                co_await Raised(EventMgr::guestInParkNumChange, HasParkRoom);
+        }
+        SchoolBus& driving = SchoolBus::Create(GetNode());
+        bus = &driving;
+        co_await driving.Come(isTutorial);
+        bubble.ShowBubble();
+        driving.click.Add(*this, [this] { OnBubbleOrBusClick(); });
+        bool isAccepted = co_await First(Raised(EventMgr::schoolGuestAcceptEvent),
+                                         Raised(EventMgr::schoolGuestRefuseEvent)) == 0;
+        bubble.HideBubble();
+        driving.SetCanClick(false);
+        bus = nullptr;
+        if (isAccepted)
+            co_await ReleaseSchoolGuest(ParkMap::Get().Place<MapPoint>("Events", "pupilsGetOff"));
+        co_await driving.Leave();
+        EventMgr::schoolGuestBusLeave.Raise();
+    }
+}
+
+Routine SchoolGuestMgr::ReleaseSchoolGuest(Vec2 place)
+{
+    SchoolGuestDataHandler::instance->StartSchoolBusEvent();
+    for (int i = 0; i < GameConfig::schoolGuestNum; i++) {
+        GuestGenMgr::instance->GenerateSchoolGuest(place);
+        co_await Seconds(.2f);
+    }
+}
+
+void SchoolGuestMgr::OnBubbleOrBusClick()
+{
+    GameUI::instance->GetSchoolGuestBubble().HideBubble();
+    if (bus && !WindowMgr::instance->Find("SchoolGuestAdWindow"))
+        WindowMgr::instance->ShowAsync("SchoolGuestAdWindow");
+}
+
+Routine SchoolGuestMgr::Accept()
+{
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::StudentSound);
+    GameUI::instance->LockFullScreen();
+    Vec2 place = ParkMap::Get().Place<MapPoint>("Events", "busStops");
+    co_await CameraFocusMgr::instance->FocusByPos(place, FocusLevelEnum::DoNotChange);
+    GameUI::instance->UnlockFullScreen();
+    EventMgr::schoolGuestAcceptEvent.Raise();
+}

@@ -1,0 +1,48 @@
+#include "state/AirplaneGiveMoneyEventDataHandler.h"
+
+#include "core/Kinds.h"
+#include "state/DayCounter.h"
+#include "state/GamePlayDataHandler.h"
+#include "state/GamePropertyMgr.h"
+#include "state/GuestDataHandler.h"
+#include "state/ItemDataHandler.h"
+#include "state/MainDataHandler.h"
+
+#include <utility>
+
+void AirplaneGiveMoneyEventDataHandler::SetCurProfitFormula()
+{
+    float wish = GuestDataHandler::instance->GetGuestCurProfit(
+        int(GuestIdEnum::HighSchoolGirl), parkObjIdEnum::Airplane);
+    float gifts = GamePropertyMgr::instance->TryGetPropertyValue(
+        parkObjIdEnum::GiftPile, PropertyIdEnum::AirplaneProfitPercent, 1.f);
+    auto factor = [](float value) { return value > 0 ? double(value) : 1; };
+    curProfitFormula =
+        GamePlayDataHandler::instance->GetEveryMinuteProfit().GetDoubleValue() * factor(wish) * factor(gifts);
+    isOwed = true;
+    EveryDayStorageKey::airplaneEventHappenedCountToday.Add();
+}
+
+BigNumber AirplaneGiveMoneyEventDataHandler::GetCoinNumTotal() const
+{
+    return curProfitFormula * double(GameConfig::airPlaneCoefficientOfProfit);
+}
+
+BigNumber AirplaneGiveMoneyEventDataHandler::GetCoinNumOneClick() const
+{
+    return GetCoinNumTotal() / GameConfig::airPlaneMaxClickNum;
+}
+
+void AirplaneGiveMoneyEventDataHandler::AddCoinByClick()
+{
+    ItemDataHandler::instance->GainItem(ItemId::Coin, GetCoinNumOneClick());
+}
+
+bool AirplaneGiveMoneyEventDataHandler::TryRewardTheSecondMoney()
+{
+    if (!std::exchange(isOwed, false))
+        return false;
+    ItemDataHandler::instance->GainItem(ItemId::Coin, GetCoinNumTotal());
+    MainDataHandler::SaveLocalData();
+    return true;
+}

@@ -1,0 +1,24 @@
+#include "state/SchoolGuestDataHandler.h"
+
+#include "core/EventMgr.h"
+#include "state/AdDataHandler.h"
+#include "state/DayCounter.h"
+#include "state/MainDataHandler.h"
+
+bool SchoolGuestDataHandler::CanComeToday() const
+{
+    return AdDataHandler::CanWatchRewardAdToday()
+        && EveryDayStorageKey::schoolGuestAdTimes.Get() < GameConfig::schoolGuestAdTimesEveryDay;
+}
+
+void SchoolGuestDataHandler::UseFreeSchoolGuest()
+{
+    storage->isUsedFreeSchoolGuestTime = true;
+    MainDataHandler::SaveLocalData();
+}
+
+void SchoolGuestDataHandler::StartSchoolBusEvent()
+{
+    storage->schoolGuestSuccTime++;
+    EventMgr::schoolBusReleasePeople.Raise();
+}

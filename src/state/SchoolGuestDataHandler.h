@@ -1,0 +1,20 @@
+#pragma once
+
+#include "core/GamePlayStorageModel.h"
+
+// The buses full of pupils: the first is free, the others cost an advert, up to ten a day.
+class SchoolGuestDataHandler
+{
+public:
+    static inline SchoolGuestDataHandler* instance = nullptr;
+
+    void Init(GamePlayStorageModel& storage) { this->storage = &storage; }
+
+    bool CanComeToday() const;
+    bool IsFreeSchoolGuestUsed() const { return storage->isUsedFreeSchoolGuestTime; }
+    void UseFreeSchoolGuest();
+    void StartSchoolBusEvent();                         // the pupils get off
+
+private:
+    GamePlayStorageModel* storage = nullptr;
+};
