@@ -385,22 +385,17 @@ void HeadlessPlayer::VisitShop()
     largestPayout = std::max(largestPayout, ItemDataHandler::instance->GetOwnCoin() - before);
 }
 
-// To whom pays best within so many hours.
-void HeadlessPlayer::LetStall(double hoursAway)
+void HeadlessPlayer::LetStall()
 {
     BiddingTaskDataHandler& stall = *BiddingTaskDataHandler::instance;
     if (stall.GetCurConfig() || !ItemDataHandler::instance->IsExpEnough(GameConfig::biddingTaskAriseNeedExp))
         return;
-    std::vector<BiddingDTO> offers = stall.GetThreeConfigs();
-    auto best = std::ranges::max_element(offers, {}, [&](const BiddingDTO& offer) {
-        return double(offer.biddingConfig->duration) <= hoursAway ? offer.reward : BigNumber::ZERO;
-    });
-    stall.SignUp(best->biddingConfig->id);
+    stall.SignUp(stall.GetRecommendID(stall.GetThreeConfigs()));
 }
 
 void HeadlessPlayer::StayAway(double away)
 {
-    LetStall(away);
+    LetStall();
     int64_t left = WallClock::UtcSeconds();
     AdvanceClock(away * 60);
     hours += away;

@@ -45,7 +45,7 @@ private:
     void VisitShop();
     void Hunt();
     void PlayEvents();
-    void LetStall(double hoursAway);
+    void LetStall();
     bool BuyWithAdvert();
     bool SeeAdvert(bool isCounted);
     void Pay(BigNumber coins);
