@@ -100,7 +100,6 @@ public:
 
     // ---- hot sell
 
-    Prop GuestPlayHotSellCoinEffect(Node& guest);
     void PlayHotSellAllDeviceAndBuildingCoinEffect();
     void RemoveAllHotSellAllDeviceAndBuildingCoinEffect() { hotSellCoins.clear(); }
     Prop PlayHotSellFullScreenSnowEffect();
