@@ -43,6 +43,7 @@
 #include "platform/TarvikSdkMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/Outside.h"
+#include "themes/ThemeMgr.h"
 #include "themes/TreasureHuntMgr.h"
 #include "tutorials/Plot.h"
 #include "tutorials/TutorialMgr.h"
@@ -194,5 +195,6 @@ void Game::BuildGameScene(Node& root)
     root.Add<ShopMgr>();
     root.Add<TreasureHuntMgr>();
     root.Add<HotSellMgr>();
+    root.AddChild("Themes").Add<ThemeMgr>();
     canvas.Add<TutorialMgr>();
 }

@@ -7,6 +7,7 @@
 #include "core/SnowSculptureConfigMgr.h"
 #include "state/DayCounter.h"
 #include "state/HuntRun.h"
+#include "themes/ThemeMgr.h"
 #include "ui/MainPageOccupyMgr.h"
 
 #include <map>
@@ -337,6 +338,92 @@ TEST_F(Hunts, EndUnderTheSecondBomb)
     Run(1);
     EXPECT_FALSE(WindowMgr::instance->Find("TreasureHuntWindow"));
     EXPECT_TRUE(WindowMgr::instance->Find("GoTreasureHuntWindow"));
+}
+
+class Seasons : public GameTest
+{
+protected:
+    static constexpr ThemeTypeEnum Christmas = ThemeTypeEnum::Christmas;
+    GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
+
+    void Reach(int stage, int level, int candy)
+    {
+        Give(ItemId::Exp, 100);
+        EventMgr::expChange.Raise();
+        park.curThemeType = Christmas;
+        park.curThemeStage[1] = stage;
+        park.curThemeLevel[1] = level;
+        park.curThemeCandyNum[1] = candy;
+        UserDataHandler::instance->SetCurDisplayStyle(DisplayStyleEnum::Christmas);
+        for (int i = 0; i < 3; i++)
+            ThemeDataHandler::instance->AddThemeTaskCurNum(Christmas, ThemeEveryDayTaskTypeEnum::BadBehaviour);
+    }
+
+    void Collect()
+    {
+        auto page = Open<WindowBase>("ThemeSystemChristmasStyleWindow");
+        ASSERT_TRUE(page);
+        for (Button* button : page->GetNode().GetAllBelow<Button>())
+            if (auto* caption = button->GetNode().GetBelow<Text>(); caption && caption->Get() == GetText("Common_Collect")) {
+                Tap(*button);
+                break;                                  // the rows are new now
+            }
+        Run(10);
+    }
+
+    static void TapAnywhere(const char* catcher)
+    {
+        if (Node* node = Scene::instance->GetRoot().FindBelow(catcher))
+            node->Get<Touchable>()->click.Raise();
+    }
+};
+
+TEST_F(Seasons, AStageEndsInThePark)
+{
+    Reach(2, 2, 35);
+    EXPECT_TRUE(ThemeMgr::instance->GetTree());
+    EXPECT_FALSE(ThemeMgr::instance->GetPenguin());
+    Collect();
+    EXPECT_EQ(park.curThemeStage[1], 3);
+    EXPECT_TRUE(ThemeMgr::instance->GetPenguin());
+    EXPECT_TRUE(ThemeMgr::instance->GetNode().FindBelow("star_line"));
+    EXPECT_FALSE(ThemeMgr::instance->GetNode().FindBelow("arch_garland")) << "that is for the last stage";
+    WindowBase* page = WindowMgr::instance->Find("ThemeSystemStyleUpStageWindow");
+    ASSERT_TRUE(page);
+    page->CloseWindow();
+    Run(1);
+    EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
+
+    UserDataHandler::instance->SetCurDisplayStyle(DisplayStyleEnum::Ordinary);
+    Run(.1);
+    EXPECT_FALSE(ThemeMgr::instance->GetTree());
+    EXPECT_FALSE(ThemeMgr::instance->GetPenguin());
+}
+
+TEST_F(Seasons, TheLastLevelBringsAGift)
+{
+    Reach(4, 2, 51);
+    Collect();
+    EXPECT_TRUE(ThemeDataHandler::instance->IsThemeAllMax(Christmas));
+    for (int i = 0; i < 2; i++) {
+        TapAnywhere("chickMask");
+        Run(2);
+    }
+    Run(2);
+    EXPECT_FALSE(Scene::instance->GetRoot().FindBelow("chickMask"));
+    EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
+    EXPECT_EQ(UserDataHandler::instance->GetCurDisplayStyle(), DisplayStyleEnum::Christmas);
+}
+
+TEST_F(Seasons, TheTreeGivesFiveGiftsADay)
+{
+    Reach(1, 2, 12);
+    Node& tree = ThemeMgr::instance->GetTree()->GetNode();
+    for (int i = 0; i < 200; i++) {
+        tree.Get<TapArea>()->click.Raise();
+        Run(1.7);
+    }
+    EXPECT_EQ(EveryDayStorageKey::todayChristmasTreeDropGiftTimes.Get(), 5);
 }
 
 }

@@ -201,6 +201,24 @@ struct MapView                                          // of a thing whose wind
     }
 };
 
+struct MapDecoration                                    // comes with a level of Christmas
+{
+    std::string drawing, layer = "Game";
+    float x = 0, y = 0;
+    int stage = 0, level = 0, order = 0;
+
+    void Members(auto& record)
+    {
+        record("drawing", drawing);
+        record("layer", layer);
+        record("x", x);
+        record("y", y);
+        record("stage", stage);
+        record("level", level);
+        record("order", order);
+    }
+};
+
 struct MapCamera
 {
     MapPoint start;
@@ -233,6 +251,7 @@ public:
     std::map<std::string, MapPoint> perches;            // where birds sit, from the foot of what they sit on
     MapGraph graph;
     MapRuns runs;
+    std::vector<MapDecoration> christmas;
     MapCamera camera;
 
     // A point, queue or list that a zone of the park asks for by name: Place<MapQueue>("SkiHighZone", "queue")
@@ -257,6 +276,7 @@ public:
         record("perches", perches);
         record("graph", graph);
         record("runs", runs);
+        record("christmas", christmas);
         record("camera", camera);
     }
 

@@ -67,7 +67,6 @@ const Reward Rewards[] = {
         MainTaskTypeEnum::ClickMascot},
     {"mishap", 34, 0, 999, 2, nullptr, 0, MainTaskTypeEnum::HandleBadBehaviour},
     {"praise", 34, 0, 999, 1, nullptr, 0, MainTaskTypeEnum::CollectPraiseValue},
-    {"gift of the tree", GameConfig::themeUnlockExp, .5f, 5, 4},
 };
 
 const double AppealOfAZone = 2;
@@ -217,6 +216,10 @@ void HeadlessPlayer::TakeRewards()
     VisitShop();
     Hunt();
     PlayEvents();
+    if (IsDue("gift of the tree", GameConfig::themeUnlockExp, 4) && ThemeDataHandler::instance->CanDropGiftToday()) {
+        lastReward["gift of the tree"] = played;
+        ThemeDataHandler::instance->GainChristmasTreeDroppedGiftCoin();
+    }
     MainTaskDataHandler::instance->CompleteTask();
     EvaluationSystemDataHandler::instance->TryUpgradeLevelOfEvaluationSystem();
 

@@ -166,6 +166,33 @@ def guest(k, front):
     return a
 
 
+def penguin(level, front):
+    """Comes with Christmas, on the guests' rig: first bare, then with a woolly hat, a scarf and a bag of sweets."""
+    a = Art(ink=INK, size=(-48, -130, 96, 142)); coat = ('h', lit('#4c62b8', .16), '#4c62b8', dim('#4c62b8', .22))
+    for name, x in (('leg_far', -9), ('leg_near', 9)):
+        a.group(name); a.path(disc((x - (4 if front else 0), -3), (10, 0), (0, 5.5)), ('v', '#ffb84d', 'orange')); a.path(capsule((x, -16), (x, -7), 4.5), 'orange')
+    def flipper(name, x, s): a.group(name); a.path('M%s -47C%s -44 %s -32 %s -21C%s -20 %s -30 %s -39Z' % (x, x + 9 * s, x + 13 * s, x + 10 * s, x + 3 * s, x - 2 * s, x - 2 * s), coat)
+    flipper('arm_far', -15, -1)
+    if not front: flipper('arm_near', 15, 1)
+    a.group('body'); a.path('M0 -56C17 -56 23 -42 23 -28C23 -13 14 -7 0 -7C-14 -7 -23 -13 -23 -28C-23 -42 -17 -56 0 -56Z', coat)
+    if front: a.path('M-3 -50C10 -50 15 -38 15 -28C15 -16 8 -11 -3 -11C-14 -11 -19 -18 -19 -28C-19 -40 -14 -50 -3 -50Z', ('v', 'snow', 'cream'), solid=False)
+    if level > 2:
+        a.group('scarf'); a.path('M-20 -55C-8 -48 10 -48 21 -55C24 -50 23 -46 20 -44C8 -38 -8 -38 -20 -44C-23 -47 -23 -51 -20 -55Z', 'green'); a.path('M8 -45L18 -46L20 -27L10 -26Z', ('v', 'green', dim('green', .16))); a.line([(10, -33), (19, -34)], 'snow', 2.6)
+    a.group('face'); a.path('M0 -95C16 -95 24 -84 24 -71C24 -57 13 -50 0 -50C-14 -50 -24 -57 -24 -71C-24 -84 -16 -95 0 -95Z', coat)
+    if front:
+        a.path('M-4 -80C0 -88 16 -84 17 -69C17 -58 8 -54 -4 -54C-16 -54 -23 -59 -22 -70C-21 -84 -8 -88 -4 -80Z', ('v', 'snow', 'cream'), solid=False)
+        for x in (-17, 10): a.path(disc((x, -61), (3.8, 0), (0, 2.4)), 'blush', solid=False, op=.8)
+        a.group('eyes'); eyes(a)
+        a.group('mouth'); a.path('M-13 -64C-9 -69 0 -69 3 -64C0 -58 -10 -58 -13 -64Z', ('v', '#ffc04d', 'orange'))
+    a.group('hair'); a.path('M-3 -93C-5 -100 0 -103 4 -102C3 -99 6 -98 8 -99C8 -95 4 -92 1 -92Z', coat)
+    if level > 1: a.group('head'); hat(a, Skin(hat='pompom', hatc='red'), front)
+    if front: flipper('arm_near', 15, 1)
+    if level > 3:
+        a.path('M16 -24C28 -26 34 -16 31 -8C28 -3 14 -3 11 -8C9 -16 12 -22 16 -24Z' if front else 'M-16 -24C-28 -26 -34 -16 -31 -8C-28 -3 -14 -3 -11 -8C-9 -16 -12 -22 -16 -24Z', ('v', lit('pink', .2), 'pink'))
+        a.line([((13 if front else -29), -23), ((29 if front else -13), -24)], 'yellow', 4)
+    return a
+
+
 def gear(front):
     """Parts all guests share: shadow, skis under the feet and on the shoulder, poles, things in the hand, seasonal headgear."""
     a = Art(ink=INK, size=(-72, -140, 144, 176))
@@ -228,6 +255,8 @@ def mascot(muffs='coral', scarf='red', band='yellow'):
 def main():
     for i, k in SKINS.items():
         for front in (1, 0): guest(k, front).save(os.path.join(OUT, '%s_%s.svg' % (i, 'front' if front else 'back')))
+    for level in (1, 2, 3, 4):
+        for front in (1, 0): penguin(level, front).save(os.path.join(OUT, 'penguin_%d_%s.svg' % (level, 'front' if front else 'back')))
     gear(1).save(os.path.join(OUT, 'gear_front.svg')); gear(0).save(os.path.join(OUT, 'gear_back.svg'))
     for i, k in enumerate((('coral', 'red', 'yellow'), ('yellow', 'violet', 'snow'), ('pink', 'blue', 'orange'), ('gold', 'red', 'gold'))): mascot(*k).save(os.path.join(OUT, 'mascot%s.svg' % ('_%d' % (i + 1) if i else '')))
 

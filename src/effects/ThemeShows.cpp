@@ -1,0 +1,115 @@
+// A season comes: candy for its dial, its gift at the end, and the curtain behind which the park changes its clothes.
+
+#include "core/EventMgr.h"
+#include "core/LocalizationMgr.h"
+#include "effects/AudioMgr.h"
+#include "effects/EffectMgr.h"
+#include "effects/Flight.h"
+#include "engine/Camera.h"
+#include "engine/Image.h"
+#include "engine/Particles.h"
+#include "engine/Touchable.h"
+#include "ui/Motions.h"
+#include "ui/Blocks.h"
+
+namespace {
+
+const ParticleStyle Trail = {
+    .pictures = {"effects/spark", "effects/star"}, .rate = 40, .life = {.3f, .6f}, .speed = {.1f, .5f}, .size = {.4f, .8f},
+    .sizes = {1, .6f, 0}, .spin = {-120, 120}, .colours = {Colour::Hex(0xfff3b0), Colour::Hex(0xffc531)}};
+const ParticleStyle Confetti = {
+    .pictures = {"effects/confetti~flat"}, .rate = 20, .burst = 70, .duration = 2, .loop = false, .life = {1.2f, 2.2f},
+    .speed = {3, 7}, .angle = 90, .spread = 140, .gravity = {0, -6}, .drag = .6f, .size = {.6f, 1.1f}, .sizes = {1, 1, 1, 0},
+    .turn = {0, 360}, .spin = {-400, 400},
+    .tints = {Colour::Hex(0xf4695c), Colour::Hex(0xffcf4a), Colour::Hex(0x6cc96b), Colour::Hex(0x5bb8f5)}};
+
+struct Stripes { Colour first, second; };
+Stripes StripesOf(ThemeTypeEnum theme)
+{
+    return theme == ThemeTypeEnum::Christmas        ? Stripes{Colour::Hex(0xf4695c), Colour::Hex(0xffffff)}
+           : theme == ThemeTypeEnum::WinterOlympics ? Stripes{Colour::Hex(0x4a87ea), Colour::Hex(0xffffff)}
+                                                    : Stripes{Colour::Hex(0x5bb8f5), Colour::Hex(0xe3effc)};
+}
+
+}
+
+Routine EffectMgr::PlayChristmasFlyPropToProEffect(Vec2 start, Vec2 end)
+{
+    Prop candy = AddToScreen("ChristmasFlyPropToProEffect", ToScreen(start));
+    Node& trail = candy->AddChild("trail");
+    trail.scale = {100, 100};
+    trail.Add<Particles>(Trail).SetSpace(screen);
+    PutPicture(*candy, "candy", {}, 70);
+    Pop(*candy);
+    Vec2 way = ToScreen(end) - ToScreen(start);
+    co_await Fly(*candy, ToScreen(end), 1, Aside(way, .12f));
+}
+
+// Slanted like those of a candy cane, they fall one after the other, and go on down.
+Routine EffectMgr::CutToChristmasEffect(ThemeTypeEnum type, std::function<void()> closed)
+{
+    constexpr int Count = 9;
+    constexpr float Slant = -14, FallSeconds = .4f, Between = .025f;
+    Prop curtain = AddToScreen("CutToTargetThemeStyleEffect");
+    Node& catcher = curtain->AddChild("catcher");
+    Vec2 all = Camera::instance->GetCanvasSize();
+    catcher.size = all;
+    catcher.Add<Touchable>();
+    curtain->takesTaps = true;
+    Stripes colours = StripesOf(type);
+    float wide = (all.x + all.y * .3f) / Count, high = all.y * 1.5f;
+    std::vector<Node*> stripes;
+    for (int i = 0; i < Count; i++) {
+        Node& stripe = curtain->AddChild("stripe");
+        stripe.size = {wide + 2, high};
+        stripe.turn = Slant;
+        stripe.position = {(float(i) - float(Count - 1) / 2) * wide, high * 1.2f};
+        stripe.Add<Image>("", i % 2 ? colours.second : colours.first);
+        MoveYTo(stripe, 0, FallSeconds, {.ease = Ease::OutCubic, .delay = Between * float(i)});
+        stripes.push_back(&stripe);
+    }
+    co_await Seconds(FallSeconds + Between * Count + .05f);
+    if (closed)
+        closed();
+    co_await Seconds(.25f);
+    for (int i = 0; i < Count; i++)
+        MoveYTo(*stripes[size_t(i)], -high * 1.2f, FallSeconds, {.ease = Ease::InQuad, .delay = Between * float(i)});
+    co_await Seconds(FallSeconds + Between * Count);
+    EventMgr::switchStyleComplete.Raise();
+}
+
+// The first tap opens the box, the second one goes on.
+Routine EffectMgr::PlayThemeSystemMaxStageEffect(ThemeTypeEnum type)
+{
+    Prop veil = AddVeil(.6f, .3f);
+    Prop show = AddToScreen("ThemeSystemMaxStageEffect");
+    show->takesTaps = true;
+    Node& rays = PutImage(*show, "rays_gold", {}, 1.5f).GetNode();
+    TurnBy(rays, -360, 24, {.repeat = Repeat::FromStart});
+    rays.SetOn(false);
+    Node& box = show->AddChild("box");
+    PutPicture(box, "gift", {}, 260);
+    box.position.y = 900;
+    co_await MoveYTo(box, 0, .5f, {.ease = Ease::InQuad});
+    PunchScale(box, {.2f, -.2f}, .5f, 4);
+    Node& catcher = show->AddChild("chickMask");
+    catcher.size = {2000, 4000};
+    Touchable& tap = catcher.Add<Touchable>();
+    co_await Raised(tap.click);
+
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
+    rays.SetOn(true);
+    Pop(rays);
+    Node& paper = show->AddChild("giftEffect");
+    paper.scale = {100, 100};
+    paper.Add<Particles>(Confetti);
+    Empty(box);
+    PutPicture(box, "park/great_tree_5", {}, 430);
+    Pop(box);
+    const char* name = type == ThemeTypeEnum::Christmas ? "UI_Christmas_Rules4" : "UI_Christmas_Rules5";
+    Text& title = PutRibbon(*show, GetText(name), {0, -330});
+    Pop(*title.GetNode().GetParent());
+    PutText(*show, GetText("Common_TapToGoOn"), {0, 330}, 0, OnColour(26));
+    co_await Seconds(.6f);
+    co_await Raised(tap.click);
+}

@@ -1,0 +1,102 @@
+#include "themes/ChristmasTree.h"
+
+#include "core/GameConfig.h"
+#include "core/Layers.h"
+#include "core/RandomUtil.h"
+#include "effects/AudioMgr.h"
+#include "effects/EffectMgr.h"
+#include "engine/Image.h"
+#include "engine/Moves.h"
+#include "engine/Particles.h"
+#include "engine/Touchable.h"
+#include "state/ThemeDataHandler.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float FlashSeconds = .5f, CrownHeight = 2.2f;
+
+const ParticleStyle FallingSnow = {
+    .pictures = {"effects/puff"}, .rate = 40, .burst = 10, .duration = .5f, .loop = false, .life = {.6f, 1.1f}, .speed = {.1f, .5f},
+    .angle = -90, .spread = 60, .area = {2, 2.4f}, .gravity = {0, -3}, .size = {.3f, .8f}, .sizes = {.6f, 1, 1, 0}};
+
+// What it wears: 1 to 5
+int LookOfTree()
+{
+    const ThemeDataHandler& themes = *ThemeDataHandler::instance;
+    return themes.GetCurThemeStage(ThemeTypeEnum::Christmas) > 1
+        ? 5 : std::min(themes.GetCurThemeLevel(ThemeTypeEnum::Christmas) + 1, 5);
+}
+
+}
+
+ChristmasTree& ChristmasTree::Create(Node& container, Vec2 place)
+{
+    Node& node = container.AddChild("ChristmasTree");
+    node.position = place;
+    node.sorting = On(Layer::Game, OrderAt(place.y));
+    return node.Add<ChristmasTree>();
+}
+
+void ChristmasTree::Woken()
+{
+    tree = &GetNode().AddChild("tree").Add<Sprite>("");
+    GetNode().Add<TapArea>(Box{{-1.1f, -.2f}, {1.1f, 4}}).click.Add(*this, [this] { OnClick(); });
+    Refresh();
+    Clock::instance->Every(*this, FlashSeconds, [this] {
+        isOdd = !isOdd;
+        if (blinks)
+            tree->Set(isOdd ? "park/great_tree_5_lit1" : "park/great_tree_5_lit2");
+    });
+}
+
+void ChristmasTree::Refresh()
+{
+    int look = LookOfTree();
+    blinks = look == 5;
+    tree->Set("park/great_tree_" + std::to_string(look));
+}
+
+void ChristmasTree::OnClick()
+{
+    if (gift)
+        OpenGift();
+    else if (!isShaking)
+        Shake();
+}
+
+Routine ChristmasTree::Shake()
+{
+    isShaking = true;
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::ShakeTree);
+    Node& snow = GetNode().AddChild("snow");
+    snow.position.y = CrownHeight;
+    snow.Add<Particles>(FallingSnow);
+    PunchTurn(tree->GetNode(), 4, .8f, 7);
+    co_await Seconds(.9f);
+    if (ThemeDataHandler::instance->CanDropGiftToday() && Random::Range(0.f, 1.f) <= GameConfig::christmasTreeDropProbability)
+        DropGift();
+    co_await Seconds(.6f);
+    snow.Destroy();
+    isShaking = false;
+}
+
+void ChristmasTree::DropGift()
+{
+    gift = &GetNode().AddChild("gift");
+    gift->position = {.35f, CrownHeight};
+    gift->scale = {1.2f, 1.2f};
+    gift->Add<Sprite>("ui/icon_gift");
+    MoveLocalTo(*gift, {.9f, -.35f}, .5f, {.ease = Ease::InQuad, .then = [node = gift] { Hop(*node, .35f, .3f, 2); }});
+}
+
+// The coins come with the last of them.
+void ChristmasTree::OpenGift()
+{
+    Vec2 place = gift->GetWorldPosition();
+    gift->Destroy();
+    gift = nullptr;
+    ThemeDataHandler::instance->GainChristmasTreeDroppedGiftCoin();
+    EffectMgr::instance->PlayFlyCoinToCoinUIEffect(place);
+}

@@ -1,0 +1,240 @@
+#include "core/GameConfig.h"
+#include "core/Names.h"
+#include "effects/EffectMgr.h"
+#include "guests/GuestBadBehaviourMgr.h"
+#include "state/AdDataHandler.h"
+#include "state/DayCounter.h"
+#include "state/ThemeDataHandler.h"
+#include "themes/ThemeMgr.h"
+#include "themes/ThemeWindows.h"
+#include "ui/Motions.h"
+#include "ui/WindowBase.h"
+
+#include <algorithm>
+
+using Daily = ThemeEveryDayTaskTypeEnum;
+using Challenge = ThemeChallengeTaskTypeEnum;
+using enum ThemeTaskStateEnum;
+
+namespace {
+
+constexpr ThemeTypeEnum Christmas = ThemeTypeEnum::Christmas;
+
+// The levels of a stage on a bow, and a candy cane that moves along it.
+class ThemeSystemStyleSchedule final : public Component
+{
+public:
+    ThemeSystemStyleSchedule() {}
+
+    void Woken() override
+    {
+        auto rows = ThemeConfigMgr::instance->GetThemeStageConfigsByStage(Christmas, ThemeDataHandler::instance->GetCurThemeStage(Christmas));
+        progress = ThemeDataHandler::instance->GetSchedule(Christmas);
+        for (int i = 0; i < Dots; i++) {
+            Node& dot = Put(GetNode(), At(float(i) / (Dots - 1)), {}, "dot");
+            dot.scale = {.8f, .8f};
+            dots.push_back(&dot.Add<Image>("effects/dot"));
+        }
+        for (size_t i = 0; i < rows.size(); i++) {
+            float place = float(i) / float(rows.size() - 1);
+            Node& mark = Put(GetNode(), At(place), {}, "level" + std::to_string(i));
+            Image& plate = PutImage(mark, "round_grey", {}, .86f);
+            PutPicture(mark, ThemePicture(rows[i]->levelImg), {0, -2}, 56);
+            PutPill(mark, std::to_string(rows[i]->needCandy), {0, 44}, {.icon = "candy", .size = 18});
+            marks.push_back({&mark, &plate, place});
+        }
+        sign = &Put(GetNode(), At(progress), {}, "sign");
+        PutPicture(*sign, "candy", {0, -58}, 62);
+        Bob(*sign->GetChildren().front());
+        Show(progress);
+    }
+
+    Vec2 GetSignPlace() const { return sign->GetWorldPosition(); }
+
+    TweenPtr MoveTo(float target)
+    {
+        return Animate<float>(*this, progress, target, .8f, [this](float now) { Show(now); }, {.ease = Ease::InOutSine});
+    }
+
+private:
+    static constexpr int Dots = 41;
+
+    Vec2 At(float place) const
+    {
+        float width = GetNode().size.x - 130;
+        return {65 + width * place, 118 + 62 * (4 * place * (1 - place))};
+    }
+
+    void Show(float now)
+    {
+        progress = now;
+        for (int i = 0; i < Dots; i++) {
+            bool isReached = float(i) / (Dots - 1) <= now + .001f;
+            dots[size_t(i)]->colour = Colour::Hex(isReached ? 0xffb52e : 0x7f97cf);
+        }
+        for (Place& mark : marks)
+            if (mark.at <= now + .001f && mark.plate->GetName() != "ui/round_green") {
+                mark.plate->Set("ui/round_green");
+                if (sign)
+                    Swell(*mark.node);
+            }
+        Vec2 place = At(now);
+        sign->position = {place.x, -place.y};
+    }
+
+    struct Place { Node* node; Image* plate; float at; };
+
+    std::vector<Image*> dots;
+    std::vector<Place> marks;
+    Node* sign = nullptr;
+    float progress = 0;
+};
+
+// Leads to where a task can be done, as soon as the page has gone.
+void GoTo(const ThemeTask& task)
+{
+    WindowMgr& windows = *WindowMgr::instance;
+    auto open = [&](const char* key) { windows.Has(key) ? windows.ShowAsync(key) : windows.ShowToast(GetText("showToast_WatchAdSelf")); };
+    if (task.Is(Daily::Order))
+        open("OrderSystemWindow");
+    else if (task.Is(Daily::TreasureHunt) || task.Is(Challenge::TreasureHuntWin))
+        open("GoTreasureHuntWindow");
+    else if (task.Is(Daily::Airplane))
+        windows.ShowToast(GetText("showToast_NoAirplaneBubbleAndMan"));
+    else if (task.Is(Daily::BadBehaviour) && GuestBadBehaviourMgr::instance->GetFirstBehaviourObj())
+        GuestBadBehaviourMgr::instance->OnExclamationMarkClick();
+    else if (task.Is(Daily::BadBehaviour))
+        windows.ShowToast(GetText("showToast_NoNegativeEvent"));
+    else if (!AdDataHandler::CanWatchRewardAdToday())
+        windows.ShowToast(GetText("showToast_NoTotalAdTimesToday"));
+    else if (EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Get() < GameConfig::residentAdButtonMaxClickTimesEveryDay)
+        open("ResidentAdWindow");
+    else
+        windows.ShowToast(GetText("showToast_WatchAdSelf"));
+}
+
+// Christmas: how far it has come, and the tasks that bring it on.
+class ThemeSystemChristmasStyleWindow final : public WindowBase
+{
+    void Build() override
+    {
+        Node& column = MakeFrame({.title = GetText("UI_ThemeSystemChristmasStyle_Title"), .width = WideWindow, .style = "Christmas", .space = 12});
+        int stage = data.GetCurThemeStage(Christmas);
+        const ThemeStageConfig* row = ThemeConfigMgr::instance->GetThemeStageConfigByStageAndLevel(Christmas, stage, 0);
+        Node& place = AddBlock(column, 252, "schedule");
+        place.Add<Image>("ui/stage");
+        PutText(place, GetText(row->stageName), {place.size.x / 2, 32}, 420, OnColour(28));
+        Button& themes = PutRound(place, "theme", {place.size.x - 46, 44}, {.scale = .8f});
+        themes.click.Add(*this, [] { WindowMgr::instance->ShowAsync("ThemeSystemWindow"); });
+        schedule = &place.Add<ThemeSystemStyleSchedule>();
+        for (bool isChallenge : {false, true}) {
+            headings[isChallenge] = &AddBlock(column, 36, "heading");
+            for (const ThemeTaskDTO& task : data.GetThemeTaskDTOs(Christmas, isChallenge))
+                rows.push_back({task.task, &AddBlock(column, 92, "task")});
+        }
+        Refresh();
+        EventMgr::themeTaskCurNumAdd.Add(*this, [this](ThemeTypeEnum) { Refresh(); });
+    }
+
+    void SetSubclassByStyle(DisplayStyleEnum) override { SetStyle(GetFrame(), "Christmas"); }
+
+    void Refresh()
+    {
+        for (bool isChallenge : {false, true}) {
+            ThemeDataHandler::Candy candy = data.GetTodayCandy(Christmas, isChallenge);
+            Node& heading = *headings[isChallenge];
+            Empty(heading);
+            PutText(heading, GetText(isChallenge ? "UI_ThemeSystemStyle_Challenge" : "UI_ThemeSystemStyle_EveryDay"), {4, 18}, 400,
+                    Plain(24, Tone::Heading, Align::Left));
+            PutPill(heading, std::to_string(candy.today) + "/" + std::to_string(candy.most), {heading.size.x, 18},
+                    {.icon = "candy", .align = Align::Right});
+            for (const ThemeTaskDTO& task : data.GetThemeTaskDTOs(Christmas, isChallenge))
+                ShowTask(task);
+        }
+    }
+
+    void ShowTask(const ThemeTaskDTO& task)
+    {
+        Node& row = *std::ranges::find_if(rows, [&](const TaskRow& one) { return one.task.Is(task.task); })->node;
+        Empty(row);
+        bool isLocked = task.state == Locked, isDone = task.state == Complete || task.state == Max;
+        if (!row.Get<Image>())
+            row.Add<Image>();
+        row.Get<Image>()->Set(isLocked ? "ui/slot_locked" : "ui/row");
+        PutPicture(row, PictureFor(std::string(PathConfig::themeSystemPath) + "Common/" + task.img), {48, 44}, 60).alpha = isLocked ? .5f : 1;
+        const char* colour = task.state == Reward ? "<color=#5f9a35>" : isLocked ? "<color=#9c8474>" : "<color=#886652>";
+        PutText(row, colour + GetText(task.desc, {std::to_string(task.needNum)}) + "</color>", {92, 32}, 350, Plain(23, Tone::Body, Align::Left));
+        int done = isDone ? task.needNum : std::min(task.curNum, task.needNum);
+        PutText(row, std::to_string(done) + "/" + std::to_string(task.needNum), {92, 62}, 90, Plain(21, Tone::Soft, Align::Left));
+        Node& gain = Put(row, {170, 62}, {0, 30}, "gain");
+        gain.pivot.x = 0;
+        AddCaption(gain, {.text = "+" + std::to_string(ThemeDataHandler::GetCandyOfTask(task.task.isChallenge)), .icon = "candy",
+                          .style = Plain(21, Tone::Good), .iconSize = 30, .gap = 2, .side = 0, .hugs = true});
+        Vec2 right{row.size.x - 92, 43};
+        if (isDone) {
+            PutPicture(row, "ok", right, 60);
+        } else if (isLocked) {
+            PutPill(row, std::to_string(task.unlockNeedExp), right, {.icon = "exp"});
+        } else {
+            bool canTake = task.state == Reward;
+            ButtonLook look{.text = GetText(canTake ? "Common_Collect" : "Common_GoThere"), .tone = canTake ? "green" : "blue"};
+            Button& button = PutButton(row, look, right, 164, 76);
+            button.click.Add(*this, [this, &button, task = task.task, canTake] {
+                if (canTake)
+                    Take(task, button);
+                else
+                    Leave(task);
+            });
+        }
+    }
+
+    void Leave(const ThemeTask& task)
+    {
+        wanted = task;
+        CloseWindow();
+    }
+
+    // The candy flies to the bow, which goes on. A new level is shown in the park.
+    Routine Take(ThemeTask task, Button& button)
+    {
+        if (isMoving)
+            co_return;
+        int stage = data.GetCurThemeStage(Christmas), level = data.GetCurThemeLevel(Christmas);
+        Vec2 start = button.GetNode().GetWorldPosition();
+        if (!data.TryRewardThemeTask(Christmas, task))
+            co_return;
+        bool isStageUp = data.GetCurThemeStage(Christmas) > stage, isLevelUp = isStageUp || data.GetCurThemeLevel(Christmas) > level;
+        isMoving = isLevelUp;
+        Refresh();
+        co_await EffectMgr::instance->PlayChristmasFlyPropToProEffect(start, schedule->GetSignPlace());
+        co_await schedule->MoveTo(isStageUp ? 1 : data.GetSchedule(Christmas));
+        if (!isLevelUp)
+            co_return;
+        co_await Seconds(1);
+        shownStage = stage;
+        shownLevel = level;
+        CloseWindow();
+    }
+
+    void RemoveEvent() override
+    {
+        if (shownStage > 0)
+            ThemeMgr::instance->ShowLevel(shownStage, shownLevel);
+        else if (wanted)
+            GoTo(*wanted);
+    }
+
+    struct TaskRow { ThemeTask task; Node* node; };
+
+    ThemeDataHandler& data = *ThemeDataHandler::instance;
+    ThemeSystemStyleSchedule* schedule = nullptr;
+    Node* headings[2] = {};
+    std::vector<TaskRow> rows;
+    std::optional<ThemeTask> wanted;
+    int shownStage = 0, shownLevel = 0;
+    bool isMoving = false;
+};
+
+const WindowTemplate<ThemeSystemChristmasStyleWindow> Template("ThemeSystemChristmasStyleWindow");
+
+}

@@ -1,0 +1,182 @@
+"""Writes what dresses the park for Christmas to assets/art/park: python3 season.py [part of a name]
+
+The great tree grows with the first stage of the theme; carpet, firs and stars follow in the hall, garland and bells at
+the arch. Each is drawn around the thing it hangs on.
+"""
+import math
+import sys
+from functools import partial
+
+from emblems import ON_LEFT, stamp, star_shape
+from entrance import BEAM_U
+from fittings import Building
+from kit import Art, P, capsule, dim, disc, lit, lerp, pt, shift, write_park
+from scenery import branch_snow, christmas_tree_base, tier
+from solids import drum
+
+COLOURS = 'red', 'yellow', 'sky', 'pink'
+TIERS = ((-46, -176, 138), (-118, -236, 116), (-186, -292, 94), (-248, -342, 70), (-302, -392, 46))
+TIP = (0, -392)
+
+
+def on_tiers(count, lift=0):
+    """Points along the hem of each skirt, none behind another."""
+    for i, (low, top, half) in enumerate(TIERS):
+        steps = max(2, round(count * half / 138))
+        for k in range(steps):
+            t = (k + .5) / steps * 2 - 1
+            yield i, k, (t * half * .8, low - 4 - 12 * (1 - t * t) * -1 - lift - abs(t) * 12)
+
+
+def cane(art, p):
+    x, y = p
+    hook = 'M%s %sL%s %sC%s %s %s %s %s %s' % (x, y + 13, x, y - 6, x, y - 17, x + 13, y - 17, x + 13, y - 6)
+    art.path(hook, None, 'ink', 11)
+    art.path(hook, None, 'snow', 6)
+    for dy in (8, 0, -7):
+        art.line([(x - 3, y + dy + 2), (x + 3, y + dy - 2)], 'red', 3.4)
+
+
+def great_tree(level=1, lights=0):
+    """On its stage in the square. Levels add baubles, canes, the star, then lights and gifts."""
+    art = christmas_tree_base()
+    art.flush()
+    with_shift = lambda d: shift(d, 0, -6)
+    for low, top, half in TIERS:
+        art.path(with_shift(tier(low, top, half)), ('h', lit('#3fa95c', .2), '#3fa95c', dim('#3fa95c', .3)))
+        art.path(with_shift(branch_snow(low, top, half, .62)), ('h', 'snow', 'snow', 'snow2'), solid=False)
+    if level >= 5:
+        for low, top, half in TIERS[:4]:                        # a string of lights round each skirt
+            a, b = (-half * .78, low - 34), (half * .78, low - 42)
+            art.path('M%sC%s %s %s' % (pt(a), pt((-half * .3, low + 4)), pt((half * .35, low + 2)), pt(b)), None, '#2c6f4a', 3)
+            for k in range(7):
+                t = (k + .5) / 7
+                x, y = lerp(a, b, t); y += 4 * t * (1 - t) * 30
+                on = (k + lights) % 2 == 0
+                if lights and on:
+                    art.glow((x, y), 17, 17, '#fff0a8:.95', '#ffcf4a:0')
+                art.path(disc((x, y), 5.5), ('#fffbe0' if on else '#ffe27a') if lights else 'yellow', solid=False)
+    if level >= 2:
+        for i, k, p in on_tiers(5):
+            if (i + k) % 2 == 0:
+                colour = COLOURS[(i + k * 2) % 4]
+                art.path(disc(p, 10), ('v', lit(colour, .35), colour))
+                art.path(disc((p[0] - 3, p[1] - 4), 2.6), 'snow', solid=False)
+    if level >= 3:
+        for i, k, p in on_tiers(5, 6):
+            if (i + k) % 2 == 1 and i < 4:
+                cane(art, p)
+    if level >= 4:
+        x, y = TIP
+        art.glow((x, y - 10), 62, 62, '#fff3a0:.8', '#fff3a0:0')
+        stamp(art, star_shape(34), (x, y - 10), ('v', '#fff0a0', 'gold'))
+    if level >= 5:
+        art.flush()
+        for x, y, w, h, colour in ((-78, 8, 44, 34, 'coral'), (-34, 26, 36, 26, 'sky'), (70, 14, 46, 30, 'violet'), (28, 30, 32, 36, 'yellow')):
+            art.path('M%s %sL%s %sL%s %sL%s %sZ' % (x - w / 2, y - h, x + w / 2, y - h, x + w / 2, y, x - w / 2, y), ('h', lit(colour, .25), colour))
+            art.path('M%s %sL%s %sL%s %sL%s %sZ' % (x - 4, y - h, x + 4, y - h, x + 4, y, x - 4, y), 'snow', solid=False)
+            art.path(disc((x - 7, y - h - 3), (7, 0), (0, 5)) + disc((x + 7, y - h - 3), (7, 0), (0, 5)), 'red')
+    return art
+
+
+def carpet():
+    """A runner along u with a star in its middle; people walk on it."""
+    art = Art(ink=0, size=(-330, -170, 660, 340))
+    quad = lambda u, v: 'M%sL%sL%sL%sZ' % tuple(map(pt, (P(-u, -v), P(u, -v), P(u, v), P(-u, v))))
+    art.path(quad(2.5, .52), 'red', solid=False)
+    art.path(quad(2.42, .44), 'yellow', solid=False)
+    art.path(quad(2.36, .38), ('h', lit('red', .12), 'red'), solid=False)
+    for u in (-1.7, -.85, .85, 1.7):
+        art.path('M%sL%sL%sL%sZ' % tuple(map(pt, (P(u - .16, 0), P(u, -.16), P(u + .16, 0), P(u, .16)))), '#3fa95c', solid=False)
+    flat = [P(math.sin(i * math.pi / 5) * (.3 if i % 2 == 0 else .14), -math.cos(i * math.pi / 5) * (.3 if i % 2 == 0 else .14)) for i in range(10)]
+    art.path('M' + 'L'.join(map(pt, flat)) + 'Z', 'cream', solid=False)
+    for u in (-2.5, 2.5):
+        for k in range(6):
+            a = P(u, -.45 + k * .18); b = P(u + math.copysign(.13, u), -.45 + k * .18)
+            art.line([a, b], 'cream', 4)
+    return art
+
+
+def hanging(art, a, b, sag, count, draw):
+    """A cord between two points with things on it."""
+    middle = lerp(a, b, .5)
+    art.path('M%sQ%s %sZ' % (pt(a), pt((middle[0], middle[1] + 2 * sag)), pt(b)), None, 'ink', 4)
+    for k in range(count):
+        t = (k + .5) / count
+        x, y = lerp(a, b, t)
+        draw((x, y + 4 * t * (1 - t) * sag), k)
+
+
+def star_line():
+    """Stars over the counters of the hall, on a cord between two striped poles."""
+    art = Building()
+    ends = [P(u, 0) for u in (-2.75, 2.75)]
+    for x, y in ends:
+        art.shadow((x + 3, y + 2), 22, 11)
+        art.path(capsule((x, y - 2), (x, y - 268), 7), ('h', 'snow', 'snow2'))
+        for k in range(7):
+            art.line([(x - 6, y - 24 - k * 36), (x + 6, y - 34 - k * 36)], 'red', 9)
+        art.path(disc((x, y - 276), 12), ('v', '#ffe58a', 'gold'))
+
+    def one(p, k):
+        length = 14 + k % 2 * 16
+        art.line([p, (p[0], p[1] + length)], 'ink', 3)
+        colour = ('yellow', 'coral', 'sky')[k % 3]
+        stamp(art, star_shape(21), (p[0], p[1] + length + 16), ('v', lit(colour, .35), colour))
+    hanging(art, *[(x, y - 262) for x, y in ends], 26, 11, one)
+    return art
+
+
+def arch_garland():
+    """Twigs with berries along the beam of the arch, and a bow at each end."""
+    art = Building()
+    a, b, z, v = -BEAM_U + .2, BEAM_U - .2, 2.42, .24
+    swags = 6
+    for i in range(swags):
+        p, q = P(a + (b - a) * i / swags, v, z), P(a + (b - a) * (i + 1) / swags, v, z)
+        m = lerp(p, q, .5)
+        art.path('M%sQ%s %s' % (pt(p), pt((m[0], m[1] + 44)), pt(q)), None, 'ink', 25)
+    for i in range(swags):
+        p, q = P(a + (b - a) * i / swags, v, z), P(a + (b - a) * (i + 1) / swags, v, z)
+        m = lerp(p, q, .5)
+        curve = 'M%sQ%s %s' % (pt(p), pt((m[0], m[1] + 44)), pt(q))
+        art.path(curve, None, '#3fa95c', 16)
+        art.path(curve, None, lit('#3fa95c', .28), 5)
+        for k in range(4):
+            t = (k + .5) / 4
+            x, y = lerp(p, q, t); y += 4 * t * (1 - t) * 22
+            art.path(disc((x, y + 2), 5), ('red', 'yellow')[k % 2], solid=False)
+    for i in range(swags + 1):
+        x, y = P(a + (b - a) * i / swags, v, z)
+        art.path('M%s %sC%s %s %s %s %s %sC%s %s %s %s %s %sZ' % (x, y, x - 12, y - 16, x - 26, y - 10, x - 22, y + 4, x - 18, y + 14, x - 6, y + 8, x, y), 'red')
+        art.path('M%s %sC%s %s %s %s %s %sC%s %s %s %s %s %sZ' % (x, y, x + 12, y - 16, x + 26, y - 10, x + 22, y + 4, x + 18, y + 14, x + 6, y + 8, x, y), 'red')
+        art.path(disc((x, y), 6), lit('red', .25))
+    return art
+
+
+def arch_bells():
+    """A pair of sleigh bells under the sign of the arch."""
+    art = Building()
+    x, y = P(0, .26, 2.3)
+    for s in (-1, 1):
+        art.line([(x, y), (x + 20 * s, y + 16)], 'ink', 4)
+        art.path('M%s %sC%s %s %s %s %s %sL%s %sC%s %s %s %s %s %sZ' % (
+            x + 20 * s - 20, y + 52, x + 20 * s - 12, y + 40, x + 20 * s - 18, y + 12, x + 20 * s, y + 12,
+            x + 20 * s, y + 12, x + 20 * s + 18, y + 12, x + 20 * s + 12, y + 40, x + 20 * s + 20, y + 52), ('h', '#ffe58a', 'gold', '#e09a1e'))
+        art.path(disc((x + 20 * s, y + 55), 6), 'orange')
+    art.path(disc((x - 13, y), (13, 0), (0, 10)) + disc((x + 13, y), (13, 0), (0, 10)), 'red')
+    art.path(disc((x, y), 7), lit('red', .25))
+    return art
+
+
+def drawings():
+    for level in range(1, 6):
+        yield f'great_tree_{level}', partial(great_tree, level)
+    for lights in (1, 2):
+        yield f'great_tree_5_lit{lights}', partial(great_tree, 5, lights)
+    for draw in carpet, star_line, arch_garland, arch_bells:
+        yield draw.__name__, draw
+
+
+if __name__ == '__main__':
+    write_park(drawings(), *sys.argv[1:])
