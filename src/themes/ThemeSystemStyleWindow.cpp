@@ -1,9 +1,5 @@
-#include "core/GameConfig.h"
 #include "core/Names.h"
 #include "effects/EffectMgr.h"
-#include "guests/GuestBadBehaviourMgr.h"
-#include "state/AdDataHandler.h"
-#include "state/DayCounter.h"
 #include "state/ThemeDataHandler.h"
 #include "themes/ThemeMgr.h"
 #include "themes/ThemeWindows.h"
@@ -12,8 +8,6 @@
 
 #include <algorithm>
 
-using Daily = ThemeEveryDayTaskTypeEnum;
-using Challenge = ThemeChallengeTaskTypeEnum;
 using enum ThemeTaskStateEnum;
 
 namespace {
@@ -89,29 +83,6 @@ private:
     Node* sign = nullptr;
     float progress = 0;
 };
-
-// Leads to where a task can be done, as soon as the page has gone.
-void GoTo(const ThemeTask& task)
-{
-    WindowMgr& windows = *WindowMgr::instance;
-    auto open = [&](const char* key) { windows.Has(key) ? windows.ShowAsync(key) : windows.ShowToast(GetText("showToast_WatchAdSelf")); };
-    if (task.Is(Daily::Order))
-        open("OrderSystemWindow");
-    else if (task.Is(Daily::TreasureHunt) || task.Is(Challenge::TreasureHuntWin))
-        open("GoTreasureHuntWindow");
-    else if (task.Is(Daily::Airplane))
-        windows.ShowToast(GetText("showToast_NoAirplaneBubbleAndMan"));
-    else if (task.Is(Daily::BadBehaviour) && GuestBadBehaviourMgr::instance->GetFirstBehaviourObj())
-        GuestBadBehaviourMgr::instance->OnExclamationMarkClick();
-    else if (task.Is(Daily::BadBehaviour))
-        windows.ShowToast(GetText("showToast_NoNegativeEvent"));
-    else if (!AdDataHandler::CanWatchRewardAdToday())
-        windows.ShowToast(GetText("showToast_NoTotalAdTimesToday"));
-    else if (EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Get() < GameConfig::residentAdButtonMaxClickTimesEveryDay)
-        open("ResidentAdWindow");
-    else
-        windows.ShowToast(GetText("showToast_WatchAdSelf"));
-}
 
 // Christmas: how far it has come, and the tasks that bring it on.
 class ThemeSystemChristmasStyleWindow final : public WindowBase
@@ -221,7 +192,7 @@ class ThemeSystemChristmasStyleWindow final : public WindowBase
         if (shownStage > 0)
             ThemeMgr::instance->ShowLevel(shownStage, shownLevel);
         else if (wanted)
-            GoTo(*wanted);
+            GoToThemeTask(*wanted);
     }
 
     struct TaskRow { ThemeTask task; Node* node; };

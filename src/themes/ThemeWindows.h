@@ -1,10 +1,12 @@
 #pragma once
 
-#include "core/Kinds.h"
+#include "state/ThemeDataHandler.h"
 
 #include <string>
 
 // After a stage of Christmas: which one it was, and what still comes.
 void ShowStageUp(int stage);
+
+void GoToThemeTask(const ThemeTask& task);              // to where it can be done, or it says why not
 
 std::string ThemePicture(const std::string& name);      // of a stage, a level or a reward of Christmas

@@ -1,0 +1,82 @@
+#include "core/GameConfig.h"
+#include "core/LocalizationMgr.h"
+#include "core/ResidentAdConfigMgr.h"
+#include "engine/Touchable.h"
+#include "events/HotSellAirBall.h"
+#include "events/HotSellMgr.h"
+#include "events/JokerMgr.h"
+#include "events/SchoolGuestMgr.h"
+#include "guests/GuestBadBehaviourMgr.h"
+#include "guests/GuestBubbleMgr.h"
+#include "materials/OrderSystemZone.h"
+#include "park/CameraFocusMgr.h"
+#include "state/AdDataHandler.h"
+#include "state/DayCounter.h"
+#include "state/OrderSystemDataHandler.h"
+#include "state/ResidentAdDataHandler.h"
+#include "themes/ThemeWindows.h"
+#include "ui/DynamicBubbleVessel.h"
+#include "ui/GameUI.h"
+#include "ui/OfferBubble.h"
+#include "ui/WindowMgr.h"
+
+#include <algorithm>
+
+using Daily = ThemeEveryDayTaskTypeEnum;
+using Challenge = ThemeChallengeTaskTypeEnum;
+
+namespace {
+
+const Order* FindAdvertOrder()
+{
+    const std::vector<Order>& orders = OrderSystemDataHandler::instance->GetCurOrders();
+    auto found = std::ranges::find(orders, OrderTypeEnum::Ad, &Order::orderType);
+    return found == orders.end() ? nullptr : &*found;
+}
+
+bool CanBoostIncome()
+{
+    return EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Get() < GameConfig::residentAdButtonMaxClickTimesEveryDay
+        && ResidentAdDataHandler::instance->GetCurProfitLevel() < ResidentAdConfigMgr::instance->GetMaxLevel();
+}
+
+BubbleButton& DeerButton() { return DynamicBubbleVessel::instance->Get(DynamicBubbleType::AirplaneBubble); }
+
+// The first that is possible is done.
+const struct { ThemeTask task; bool (*isPossible)(); void (*act)(); } Ways[] = {
+    {Daily::Airplane, [] { return DeerButton().IsFull(); }, [] { DeerButton().btn.click.Raise(); }},
+    {Daily::Airplane, [] { return GuestBubbleMgr::GetActiveBubbleGuest() != nullptr; },
+     [] {
+         CameraFocusMgr::instance->FocusByPos(GuestBubbleMgr::GetActiveBubbleGuest()->GetNode().GetWorldPosition(),
+                                              FocusLevelEnum::DoNotChange);
+     }},
+    {Daily::BadBehaviour, [] { return GuestBadBehaviourMgr::instance->GetFirstBehaviourObj() != nullptr; },
+     [] { GuestBadBehaviourMgr::instance->OnExclamationMarkClick(); }},
+    {Daily::Order, [] { return true; }, [] { ShowOrderSystem(); }},
+    {Daily::TreasureHunt, [] { return true; }, [] { WindowMgr::instance->ShowAsync("GoTreasureHuntWindow"); }},
+    {Challenge::TreasureHuntWin, [] { return true; }, [] { WindowMgr::instance->ShowAsync("GoTreasureHuntWindow"); }},
+    {Challenge::Ad, [] { return !AdDataHandler::CanWatchRewardAdToday(); },
+     [] { WindowMgr::instance->ShowToast(GetText("showToast_NoTotalAdTimesToday")); }},
+    {Challenge::Ad, CanBoostIncome, [] { WindowMgr::instance->ShowAsync("ResidentAdWindow"); }},
+    {Challenge::Ad, [] { return FindAdvertOrder() != nullptr; }, [] { ShowOrderSystem(FindAdvertOrder()->id); }},
+    {Challenge::Ad, [] { return JokerMgr::instance->GetJoker() != nullptr; }, [] { WindowMgr::instance->ShowAsync("JokerWindow"); }},
+    {Challenge::Ad, [] { return HotSellMgr::instance->GetAirBall() && HotSellMgr::instance->GetAirBall()->GetCanClick(); },
+     [] { HotSellMgr::instance->GetAirBall()->click.Raise(); }},
+    {Challenge::Ad, [] { return SchoolGuestMgr::instance->GetBus() != nullptr; }, [] { SchoolGuestMgr::instance->OnBubbleOrBusClick(); }},
+    {Challenge::Ad, [] { return GameUI::instance->GetStarBubble().IsShown(); },
+     [] { GameUI::instance->GetStarBubble().button.click.Raise(); }},
+};
+
+}
+
+void GoToThemeTask(const ThemeTask& task)
+{
+    for (auto& way : Ways)
+        if (way.task.Is(task) && way.isPossible()) {
+            way.act();
+            return;
+        }
+    WindowMgr::instance->ShowToast(GetText(task.Is(Daily::Airplane)       ? "showToast_NoAirplaneBubbleAndMan"
+                                           : task.Is(Daily::BadBehaviour) ? "showToast_NoNegativeEvent"
+                                                                          : "showToast_WatchAdSelf"));
+}
