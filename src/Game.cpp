@@ -124,6 +124,8 @@ Routine Game::Start()
     if (isNew)
         TellStory();
     co_await TutorialMgr::instance->PlayNewerTutorials();
+    std::string hunt = "treasureHunt";
+    co_await TutorialMgr::instance->PlayIfDue(hunt);
 
     if (state.offlineProfit.IsShowWindow()) {
         WindowMgr::instance->ShowAsync("OfflineProfitWindow");

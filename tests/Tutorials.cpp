@@ -173,6 +173,7 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
     Launch();
     PlayFor(300);
     Pass(1);
+    TutorialDataHandler::instance->RecordTutorialPass("treasureHunt");              // it has a test of its own
     const struct { const char* key; const char* steps; int exp, last; } Cases[] = {
         {"skiLowBeltLineUp", "QuickUpgrade", GameConfig::quickUpdateTutorialNeedExp, 4},
         {"badBehaviour", "BadBehaviour", GameConfig::badBehaviourHardTutorialNeedExp, 11},
@@ -190,6 +191,29 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
         Pass(4);
         EXPECT_FALSE(TutorialMgr::instance->isInHardTutorial);
     }
+}
+
+TEST_F(Newcomer, IsGivenTheFirstHuntAndTheFirstRescue)
+{
+    Launch();
+    PlayFor(300);
+    for (const char* key : {"skiLowBeltLineUp", "badBehaviour", "evaluation", "materialGather", "Order"})
+        TutorialDataHandler::instance->RecordTutorialPass(key);
+    told.clear();
+    ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::treasureHuntUnlockNeedExp);
+    PlayFor(60, "treasureHunt");
+    for (double end = app->clock.Now() + 60; app->clock.Now() < end && !told.ends_with("TreasureHunt4 "); Pass(.5)) {
+        DoAsTold();
+        WindowBase* hunt = WindowMgr::instance->Find("TreasureHuntWindow");
+        Node* board = hunt ? hunt->GetNode().Find("body/plate") : nullptr;
+        if (Node* bomb = board ? board->FindBelow("tile_hunt_red") : nullptr; bomb && bomb->GetParent()->GetParent()->Find("tile_hunt_ice")->IsOn())
+            Tap(app->camera.WorldToCanvas(bomb->GetWorldPosition()));
+    }
+    EXPECT_EQ(told, "TreasureHunt1 TreasureHunt2 TreasureHunt3 TreasureHunt4 ");
+    Pass(2);
+    EXPECT_FALSE(TutorialMgr::instance->isInHardTutorial);
+    EXPECT_TRUE(WindowMgr::instance->Find("TreasureHuntWindow")) << "the hunt goes on";
+    EXPECT_EQ(TreasureHuntDataHandler::instance->GetFreeStarts().remaining, 3);
 }
 
 TEST_F(Newcomer, SeesTheStoryWithoutTouchingAnything)

@@ -7,6 +7,7 @@
 #include "state/TreasureHuntDataHandler.h"
 #include "state/TutorialDataHandler.h"
 #include "state/ZoneDataHandler.h"
+#include "themes/HuntWindows.h"
 #include "ui/Motions.h"
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
@@ -109,7 +110,9 @@ class GoTreasureHuntWindow final : public WindowBase
         bool canWatch = EveryDayStorageKey::treasureHuntStartAdTimes.Get() < GameConfig::treasureHuntStartAdTimesEveryday
             && AdDataHandler::CanWatchRewardAdToday();
         std::string left = " (" + std::to_string(free) + "/" + std::to_string(GameConfig::treasureHuntFreeStartTimesUpperLimit) + ")";
-        if (free >= 1) {
+        if (FreeHunt::isOn) {
+            AddStart("freeBtn", {.text = GetText("UI_GoTreasureHunt_Free"), .breathes = true}, [this] { CloseWindow(); });
+        } else if (free >= 1) {
             AddStart("goBtn", {.text = GetText("UI_GoTreasureHunt_Free") + left, .breathes = true},
                      [this] { Go(hunts.TryUseFreeStartOneTime()); });
         } else if (cards >= 1) {

@@ -54,17 +54,26 @@ private:
             run->GiveUp();
             CloseWindow();
         });
+        if (FreeHunt::isOn) {
+            SetLook(*buttons[1], {.text = GetText("Common_SecondChance"), .breathes = true});
+            buttons[1]->GetNode().name = "freeReviveBtn";
+            buttons[1]->click.Add(*this, [this] { Revive(); });
+            return;
+        }
         buttons[1]->GetNode().name = "adBtn";
         buttons[1]->click.Add(*this, [] { AnalysisMgr::LogEvent("Ad_HuntReviveButtonClicked"); });
         AddOffer(*buttons[1], {.position = AdBtnPosEnum::TreasureHuntResurgence,
                                .text = GetText("Common_SecondChance"),
-                               .grant = [this] {
-                                   if (IsClosing() || !run->Revive())
-                                       return false;
-                                   CloseWindow();
-                                   return true;
-                               }});
+                               .grant = [this] { return Revive(); }});
         ShowVipBanner();
+    }
+
+    bool Revive()
+    {
+        if (IsClosing() || !run->Revive())
+            return false;
+        CloseWindow();
+        return true;
     }
 
     HuntRunPtr run;

@@ -7,6 +7,15 @@
 
 // The windows at the end of a hunt. The run tells what became of it once they are closed.
 
+// While one exists a hunt costs nothing: neither its start nor the rescue. The tutorial opens the hunt itself.
+struct FreeHunt
+{
+    FreeHunt() { isOn = true; }
+    FreeHunt(const FreeHunt&) = delete;
+    ~FreeHunt() { isOn = false; }
+    static inline bool isOn = false;
+};
+
 using HuntRunPtr = std::shared_ptr<HuntRun>;
 
 void ShowHuntLoss(HuntRunPtr run);                      // buried: dig him out, or lose everything?

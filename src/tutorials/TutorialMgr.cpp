@@ -46,6 +46,13 @@ Routine TutorialMgr::PlayNewerTutorials()
         EventMgr::tutorialTotalEnd.Raise();
 }
 
+Routine TutorialMgr::PlayIfDue(std::string key)
+{
+    auto tutorial = std::ranges::find(Tutorials, key, &Tutorial::key);
+    if (tutorial != Tutorials.end() && !TutorialDataHandler::instance->CheckHasTutorialPass(key) && tutorial->isDue())
+        co_await Play(*tutorial);
+}
+
 // One that finds something missing counts as passed: nobody stays locked behind a veil.
 Routine TutorialMgr::Play(const Tutorial& tutorial)
 {

@@ -26,6 +26,7 @@ public:
     bool isInHardTutorial = false;                      // one is playing: others hold their surprises back
 
     Routine PlayNewerTutorials();                       // those that were not passed, one after the other
+    Routine PlayIfDue(std::string key);                 // one that was broken off
 
 private:
     void PlayWhenDue(const Tutorial& tutorial);

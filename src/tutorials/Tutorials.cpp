@@ -32,4 +32,6 @@ const std::vector<Tutorial> Tutorials = {
      .isDue = [] { return TutorialDataHandler::instance->ShouldShowMaterialGatherTutorial(); }},
     {.key = "Order", .play = Orders, .event = &EventMgr::unlockOrderSystemEvent,
      .isDue = [] { return TutorialDataHandler::instance->ShouldShowOrderTutorial(); }},
+    {.key = "treasureHunt", .play = TreasureHunt, .event = &EventMgr::unlockTreasureHunt,
+     .isDue = [] { return TutorialDataHandler::instance->ShouldShowTreasureHuntTutorial(); }},
 };

@@ -31,3 +31,4 @@ Routine BadBehaviour(Guide& guide);
 Routine Evaluation(Guide& guide);
 Routine MaterialGather(Guide& guide);
 Routine Orders(Guide& guide);
+Routine TreasureHunt(Guide& guide);

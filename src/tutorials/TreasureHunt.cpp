@@ -1,0 +1,45 @@
+#include "core/EventMgr.h"
+#include "core/LocalizationMgr.h"
+#include "engine/Button.h"
+#include "state/TutorialDataHandler.h"
+#include "themes/HuntWindows.h"
+#include "tutorials/Guide.h"
+#include "tutorials/Staging.h"
+#include "tutorials/Tutorials.h"
+#include "ui/RightBottomButtonMgr.h"
+#include "ui/WindowMgr.h"
+
+// The first hunt is a gift, and so is the first rescue. Who leaves in the middle of it has seen enough.
+Routine TreasureHunt(Guide& guide)
+{
+    const Lines Word{LocalizationKeyEnum::tutorialTreasureHunt, "TutorialTreasureHunt"};
+    const char *const Entry = "GoTreasureHuntWindow", *const Tips = "TreasureHuntTipsPage", *const Loss = "TreasureHuntGameLoseNewWindow";
+    LockedView still;
+    FreeHunt gift;
+    guide.Veil(Guide::Dark);
+    co_await RightBottomButtonMgr::instance->ShowBtnGroupForTutorial();
+    Wait<> opened = Opened(Entry);
+    co_await guide.Press(RightBottomButtonMgr::instance->GetBtnByType(RightBottomButtonType::TreasureHunt), Word(1), 160);
+    Word.Passed(1);
+    co_await guide.Expect(std::move(opened));
+
+    Wait<> left = Closed(Entry);
+    co_await guide.Press(FindButton(Entry, "freeBtn"), Word(2), -200);
+    Word.Passed(2);
+    TutorialDataHandler::instance->RecordTutorialPass("treasureHunt");
+    EventMgr::treasureHuntTutorialComplete.Raise();
+    co_await left;
+
+    Wait<> read = Closed(Tips);
+    WindowMgr::instance->ShowAsync(Tips);
+    guide.StepBack();
+    co_await read;
+    Word.Passed(3);
+    Wait<> lost = Opened(Loss), paid = Opened("TreasureHuntViewAllGetAwardNewWindow");
+    WindowMgr::instance->ShowAsync("TreasureHuntWindow");
+    int end = co_await First(std::move(lost), std::move(paid));
+    if (end == 1)
+        co_return;
+    co_await guide.Press(FindButton(Loss, "freeReviveBtn"), Word(3), -300);
+    Word.Passed(4);
+}
