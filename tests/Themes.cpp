@@ -302,7 +302,7 @@ TEST_F(Hunts, AreWonOnTheirPage)
     WindowBase* awards = WindowMgr::instance->Find("TreasureHuntViewAllGetAwardNewWindow");
     ASSERT_TRUE(awards);
     awards->CloseWindow();
-    Run(5);
+    Run(12);                                            // the main page shows its new buttons
     EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0);
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
 }

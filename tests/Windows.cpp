@@ -159,7 +159,7 @@ TEST_F(Windows, AMaterialBuildingIsOpenedThenLeadsInside)
     Tap(*window->GetNode().FindBelow("pit")->Get<Button>());
     EXPECT_EQ(ItemDataHandler::instance->GetItemNum(51000), 1);
     window->CloseWindow();
-    Run(3);                                             // the main page shows its new button
+    Run(4);                                             // the main page shows its new button
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
 }
 

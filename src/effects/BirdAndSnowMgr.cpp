@@ -1,10 +1,9 @@
 #include "effects/BirdAndSnowMgr.h"
 
-#include "engine/Assets.h"
+#include "effects/EffectMgr.h"
 #include "engine/Camera.h"
 #include "engine/Clock.h"
 #include "engine/Figure.h"
-#include "engine/Particles.h"
 #include "engine/Random.h"
 #include "engine/Scene.h"
 
@@ -35,17 +34,6 @@ constexpr struct Perch { const char *tag, *offset; bool isTree; } Perches[] = {
 // "1" lands, "4" takes off.
 const struct BirdT { const char* skin; std::vector<const char*> animations; } Birds[] = {
     {"2", {"1", "2", "4"}}, {"1", {"1", "3", "4"}}, {"1", {"1", "2", "3", "4"}}, {"2", {"1", "3", "2", "4"}}};
-
-const ParticleStyle Drop = {
-    .pictures = {"effects/puff"}, .rate = 0, .burst = 9, .loop = false, .life = {.4f, .6f}, .speed = {.1f, .5f},
-    .angle = 270, .spread = 70, .area = {.5f, .5f}, .gravity = {0, -2.2f}, .size = {.35f, .7f}, .sizes = {.7f, 1, .8f},
-    .colours = {{1, 1, 1, .95f}, {1, 1, 1, .8f}, {1, 1, 1, 0}}};
-
-const bool registered = Assets::Register("Effect/SnowDrop.prefab", [](Node& parent) -> Node& {
-    Node& node = parent.AddChild("SnowDrop");
-    node.Add<Particles>(Drop);
-    return node;
-});
 
 }
 
@@ -91,7 +79,7 @@ Routine BirdAndSnowMgr::PlayBird(Ref<Node> perch, Vec2 offset, bool isTree)
     Figure& figure = place->Add<Figure>("bird", bird.skin);
     for (const char* animation : bird.animations) {
         if (isTree && animation == std::string("4"))
-            DropSnow(perch, offset);
+            EffectMgr::instance->PlayTreeSnowEffect(perch, offset);
         figure.Reset();
         figure.Play(animation, false);
         co_await figure.AnimationEnd();
@@ -105,18 +93,6 @@ Routine BirdAndSnowMgr::KeepSnow()
         co_await Seconds(3);
         bool isSmall = Random::Range(0, 2) == 0;
         if (Node* tree = PickInView(isSmall ? "Tree1" : "Tree2"))
-            DropSnow(tree, offsets[isSmall ? "tree1Offset" : "tree2Offset"]);
+            EffectMgr::instance->PlayTreeSnowEffect(tree, offsets[isSmall ? "tree1Offset" : "tree2Offset"]);
     }
-}
-
-// Falls from a branch below the tip.
-Routine BirdAndSnowMgr::DropSnow(Ref<Node> tree, Vec2 offset)
-{
-    if (!tree)
-        co_return;
-    Ref<Node> snow = Assets::Make("Effect/SnowDrop.prefab", *tree);
-    snow->position = offset - Vec2{0, 1};
-    co_await Seconds(.6f);
-    if (snow)
-        snow->Destroy();
 }

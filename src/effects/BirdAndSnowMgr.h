@@ -27,7 +27,6 @@ private:
     Routine KeepBirds();
     Routine PlayBird(Ref<Node> perch, Vec2 offset, bool isTree);
     Routine KeepSnow();
-    Routine DropSnow(Ref<Node> tree, Vec2 offset);
     Node* PickInView(const std::string& tag) const;     // none when the one that was drawn is out of view
 
     std::map<std::string, Vec2> offsets;

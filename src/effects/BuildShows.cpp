@@ -1,23 +1,22 @@
 // What is built and improved: a hammer and fireworks over a zone, things that drop into their place, new pictures.
 
 #include "core/Layers.h"
+#include "core/Names.h"
 #include "core/PageHold.h"
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
+#include "effects/ShowParts.h"
 #include "engine/Camera.h"
 #include "engine/Image.h"
 #include "engine/Moves.h"
-#include "engine/Particles.h"
+#include "ui/Motions.h"
 #include "ui/Parts.h"
 
 namespace {
 
-const std::vector<Colour> Confetti = {Colour::Hex(0xff8f70), Colour::Hex(0xffc531), Colour::Hex(0x58c24e),
-                                      Colour::Hex(0x4fb4f5), Colour::Hex(0xb28bf0)};
-
 const ParticleStyle Stars = {
-    .pictures = {"effects/star", "effects/spark"}, .rate = 0, .burst = 16, .loop = false, .life = {.7f, 1.2f},
-    .speed = {1.8f, 3.4f}, .angle = 90, .spread = 200, .gravity = {0, -3}, .drag = .9f, .size = {.35f, .7f},
+    .pictures = {"effects/star", "effects/star", "effects/spark"}, .rate = 0, .burst = 30, .loop = false,
+    .life = {.7f, 1.3f}, .speed = {2.5f, 5}, .angle = 90, .spread = 220, .gravity = {0, -4}, .drag = .9f, .size = {.6f, 1.2f},
     .sizes = {.4f, 1, .9f, 0}, .turn = {0, 360}, .spin = {-120, 120}};
 const ParticleStyle Puffs = {
     .pictures = {"effects/puff"}, .rate = 0, .burst = 14, .loop = false, .life = {.5f, .9f}, .speed = {.5f, 1.5f},
@@ -34,10 +33,9 @@ ParticleStyle DustOver(float width)
 
 ParticleStyle FireworksOver(float width)
 {
-    return {.pictures = {"effects/confetti~flat"}, .rate = 0, .burst = int(40 * width), .loop = false,
-            .life = {1.1f, 1.9f}, .speed = {3, 6.5f}, .angle = 90, .spread = 110, .area = {width, width / 3},
-            .gravity = {0, -4.5f}, .drag = .8f, .size = {.5f, .8f}, .sizes = {1, 1, 1, 0}, .turn = {0, 360},
-            .spin = {-300, 300}, .tints = Confetti};
+    ParticleStyle style = Confetti(int(40 * width), {3, 6.5f}, 90, 110);
+    style.area = {width, width / 3};
+    return style;
 }
 
 float WidthOf(parkObjIdEnum zone)
@@ -72,45 +70,40 @@ Routine Strike(Node& hammer)
 
 // ---- zones and buildings
 
-Routine EffectMgr::PlayZoneUnlockEffect(Vec2 position, parkObjIdEnum zone, IZoneUnlockEffect target,
-                                        std::function<void()> complete)
+Routine EffectMgr::PlayZoneUnlockEffect(Vec2 position, parkObjIdEnum zone, IZoneUnlockEffect target)
 {
     constexpr float Guardrail = 2.65f, Fireworks = 2.95f, All = 3.05f;
     PageHold hold(GetNode());
-    {
-        Prop site = AddToPark("ZoneUnlock", position, 20000);
-        float zoom = Camera::instance->GetViewed().Size().x / 7.5f;     // large zones are seen from far away
-        site->scale = {zoom, zoom};
-        Node& hammer = site->AddChild("hammer");
-        hammer.position = {-.2f, .3f};
-        hammer.Add<Sprite>("effects/hammer");
-        Strike(hammer);
-        Node& sign = site->AddChild("bar");
-        sign.position = {0, -.5f};
-        sign.scale = {.01f, .01f};
-        PutBar(sign, {-120, 0}, 240, 0, {.tone = "yellow"}).Fill(1, All);
-        Node& dust = site->AddChild("dust");
-        dust.Add<Particles>(DustOver(WidthOf(zone)));
-        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneHammer);
-        co_await Seconds(Guardrail);
-        if (target.PlayGuardrailEffect)
-            target.PlayGuardrailEffect();
-        co_await Seconds(Fireworks - Guardrail);
-        dust.Get<Particles>()->Clear();
-        site->AddChild("fireworks").Add<Particles>(FireworksOver(WidthOf(zone)));
-        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
-        co_await NextFrame();
-        if (target.OnZoneUnlockEffectComplete)
-            target.OnZoneUnlockEffectComplete();
-        if (target.OnViewZoneScene)
-            target.OnViewZoneScene();
-        co_await Seconds(All - Fireworks);
-        hammer.SetOn(false);
-        sign.SetOn(false);
-        co_await Seconds(1.5f);
-    }
-    if (complete)
-        complete();
+    Prop site = AddToPark("ZoneUnlock", position, 20000);
+    float zoom = Camera::instance->GetViewed().Size().x / 7.5f;     // large zones are seen from far away
+    site->scale = {zoom, zoom};
+    Node& hammer = site->AddChild("hammer");
+    hammer.position = {-.2f, .3f};
+    hammer.Add<Sprite>("effects/hammer");
+    Strike(hammer);
+    Node& sign = site->AddChild("bar");
+    sign.position = {0, -.5f};
+    sign.scale = {.01f, .01f};
+    PutBar(sign, {-120, 0}, 240, 0, {.tone = "yellow"}).Fill(1, All);
+    Node& dust = site->AddChild("dust");
+    dust.Add<Particles>(DustOver(WidthOf(zone)));
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneHammer);
+    co_await Seconds(Guardrail);
+    if (target.PlayGuardrailEffect)
+        target.PlayGuardrailEffect();
+    co_await Seconds(Fireworks - Guardrail);
+    dust.Get<Particles>()->Clear();
+    site->AddChild("fireworks").Add<Particles>(FireworksOver(WidthOf(zone)));
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
+    co_await NextFrame();
+    if (target.OnZoneUnlockEffectComplete)
+        target.OnZoneUnlockEffectComplete();
+    if (target.OnViewZoneScene)
+        target.OnViewZoneScene();
+    co_await Seconds(All - Fireworks);
+    hammer.SetOn(false);
+    sign.SetOn(false);
+    co_await Seconds(1.5f);
 }
 
 Routine EffectMgr::PlayCommonBuildEffect(Vec2 position, IZoneUnlockEffect target)
@@ -160,6 +153,38 @@ Routine EffectMgr::PlayDeviceUpgradeTransformEffect(Ref<Sprite> changed, std::st
     Prop light(changed->GetNode().AddChild("light"));
     light->Add<Sprite>(changed->GetName()).shines = true;
     FadeTo(*light, 0, Duration, {.ease = Ease::InQuad});
-    co_await Animate(*old, 0.f, 1.f, Duration,
-                     std::function<void(float)>([&picture](float way) { picture.part.min.y = way; }));
+    Animate(*old, 0.f, 1.f, Duration, std::function<void(float)>([&picture](float way) { picture.part.min.y = way; }));
+    co_await Seconds(Duration);
+}
+
+// What was improved rises out of the building, with the rose that it brings.
+Routine EffectMgr::PlayFlyPropertyImageEffect(PropertyIdEnum property, Vec2 position)
+{
+    Prop show = AddToScreen("FlyPropertyImageEffect", ToScreen(position) + Vec2{0, 370});
+    PutLight(*show, .5f);
+    std::string icon = PathConfig::PropertyIconImageLoadPath + ("icon_" + GetPropertyIconName(property));
+    Pop(PutPicture(*show, PictureFor(icon), {}, 120));
+    Pop(PutPicture(*show, "rose", {66, 36}, 56), .15f);
+    MoveLocalBy(*show, {0, 40}, 1.2f);
+    co_await Seconds(.95f);
+    co_await FadeTo(*show, 0, .25f);
+}
+
+// A row of five, in which the new star comes last. With the fifth the building looks new and begins another row.
+Routine EffectMgr::PlayBuildingFiveStarEffect(Vec2 position, int stars)
+{
+    constexpr int Count = 5;
+    constexpr float Between = 84;
+    Prop row = AddToScreen("BuildingFiveStarEffect", ToScreen(position) + Vec2{0, 260});
+    int last = (stars + Count - 1) % Count;
+    for (int i = 0; i < Count; i++) {
+        Vec2 place{float(i - Count / 2) * Between, 0};
+        Pop(PutImage(*row, i < last ? "icon_star" : "icon_star_off", place, 1.25f).GetNode(), .04f * float(i));
+        if (i == last)
+            Pop(PutImage(*row, "icon_star", place, 1.25f).GetNode(), .5f);
+    }
+    co_await Seconds(.6f);
+    Sparkle(row->position + Vec2{float(last - Count / 2) * Between, 0});
+    co_await Seconds(.7f);
+    co_await FadeTo(*row, 0, .3f);
 }

@@ -1,12 +1,12 @@
-// Coins, experience, diamonds and lost praise: over the park when they are earned, and into the top bar.
+// Coins, experience and diamonds: over the park when they are earned, and into the top bar.
 
 #include "core/Layers.h"
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "effects/Flight.h"
+#include "effects/ShowParts.h"
 #include "engine/Camera.h"
 #include "engine/Numbers.h"
-#include "engine/Particles.h"
 #include "engine/Random.h"
 #include "ui/Motions.h"
 #include "ui/Place.h"
@@ -60,22 +60,7 @@ Routine EffectMgr::PlayCoinText(Vec2 position, std::string text, int layer)
     amount->sorting->layer = layer;
     amount->scale = {.01f, .01f};
     amount->Add<Text>(std::move(text), AmountStyle);
-    Pop(*amount);
-    MoveLocalBy(*amount, {0, 1}, 1);
-    FadeTo(*amount, 0, .25f, {.ease = Ease::InQuad, .delay = .75f});
-    co_await Seconds(1);
-}
-
-Routine EffectMgr::PlayReducePraiseValueTextEffect(Vec2 position, float value)
-{
-    if (!Camera::instance->IsStrictlyInside(position))
-        co_return;
-    Prop loss = AddToPark("ReducePraiseValueTextEffect", position + Vec2{0, 1.8f}, 1000);
-    loss->scale = {.01f, .01f};
-    PutPicture(*loss, "praise", {-20, 0}, 38);
-    PutText(*loss, "-" + DecimalText(value), {22, 0}, 0, OnColour(34, "red"));
-    MoveLocalBy(*loss, {0, 1}, 1, {.ease = Ease::OutCubic});
-    FadeTo(*loss, 0, .25f, {.ease = Ease::InQuad, .delay = .75f});
+    FloatAway(*amount, 1);
     co_await Seconds(1);
 }
 
@@ -93,9 +78,8 @@ Routine EffectMgr::PlayGetCoinEffectForTutorial(Vec2 position, BigNumber coins)
 Routine EffectMgr::PlayAirplaneGetCoinEffect(Vec2 position)
 {
     Prop sparkle = AddToScreen("DeerCoin", ToScreen(position));
-    sparkle->scale = {100, 100};
-    sparkle->Add<Particles>(Jump);
-    sparkle->AddChild("glints").Add<Particles>(Glints);
+    Throw(*sparkle, Jump);
+    Throw(*sparkle, Glints);
     co_await Seconds(1);
 }
 
@@ -103,7 +87,7 @@ Routine EffectMgr::PlayAirplaneGetCoinEffect(Vec2 position)
 Routine EffectMgr::FlyRow(std::string picture, Vec2 from, Purse purse)
 {
     constexpr int Count = 5;
-    constexpr Vec2 Burst[Count] = {{-52, 26}, {46, 40}, {-8, 66}, {-40, -18}, {52, -8}};
+    constexpr Vec2 Around[Count] = {{-52, 26}, {46, 40}, {-8, 66}, {-40, -18}, {52, -8}};
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly);
     Prop row = AddToScreen("FlyCoinOnUIEffect");
     Vec2 target = FindPurse(purse);
@@ -114,7 +98,7 @@ Routine EffectMgr::FlyRow(std::string picture, Vec2 from, Purse purse)
         PutPicture(icon, picture, {}, 58);
         float start = .2f * float(i);
         ScaleTo(icon, 1, .2f, {.ease = Ease::OutBack, .delay = start});
-        MoveLocalTo(icon, from + Burst[i], .2f, {.delay = start});
+        MoveLocalTo(icon, from + Around[i], .2f, {.delay = start});
         Fly(icon, target, 1, Aside(target - from, i % 2 ? .1f : -.1f), {.delay = start + .2f, .then = [this, purse, &icon] {
             icon.SetOn(false);
             PulsePurse(purse);
@@ -128,11 +112,11 @@ Routine EffectMgr::FlyRow(std::string picture, Vec2 from, Purse purse)
 Routine EffectMgr::PlayFlyManyCoinOrDiamondEffect(Purse kind, BigNumber num)
 {
     constexpr int Count = 26;
+    constexpr float Start = .7f;
     const char* picture = kind == Purse::Diamonds ? "diamond" : "coin";
-    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly1);
     Prop heap = AddToScreen("FlyManyCoinEffect");
     if (num > 0) {
-        Text& amount = PutText(*heap, "+" + num.GetShowString(), {0, -190}, 0, OnColour(64, "yellow"));
+        Text& amount = PutText(*heap, "x" + num.GetShowString(), {0, -190}, 0, OnColour(64, "yellow"));
         Pop(amount.GetNode());
         FadeTo(amount.GetNode(), 0, .3f, {.delay = 1});
     }
@@ -141,7 +125,7 @@ Routine EffectMgr::PlayFlyManyCoinOrDiamondEffect(Purse kind, BigNumber num)
         Node& icon = heap->AddChild(picture);
         icon.scale = {};
         PutPicture(icon, picture, {}, Random::Range(50.f, 76.f));
-        float angle = Random::Range(0.f, 6.28f), far = Random::Range(40.f, 230.f), wait = .7f + .03f * float(i);
+        float angle = Random::Range(0.f, 6.28f), far = Random::Range(40.f, 230.f), wait = Start + .03f * float(i);
         Vec2 place{std::cos(angle) * far, std::sin(angle) * far * .8f};
         ScaleTo(icon, 1, .35f, {.ease = Ease::OutBack});
         MoveLocalTo(icon, place, .5f, {.ease = Ease::OutCubic});
@@ -151,5 +135,7 @@ Routine EffectMgr::PlayFlyManyCoinOrDiamondEffect(Purse kind, BigNumber num)
         }});
         ScaleTo(icon, .5f, .4f, {.delay = wait + .3f});
     }
-    co_await Seconds(.7f + .03f * Count + .8f);
+    co_await Seconds(Start);
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly1);
+    co_await Seconds(.03f * Count + .8f);
 }

@@ -58,16 +58,15 @@ public:
 
     // ---- praise
 
-    Routine PlayGetPraiseStarEffect1(Vec2 start, Vec2 end);                 // more praise
-    Routine PlayGetPraiseStarEffect2(Vec2 end);                             // a new star, from the middle of the screen
-    Routine PlayShowTextEffect(Vec2 position, std::string content, bool isInUi);
+    Routine PlayGetPraiseStarEffect1(Vec2 start, Vec2 end);                 // more praise; both on the canvas
+    Routine PlayGetPraiseStarEffect2(Vec2 end);                             // a new star, from the middle of it
+    Routine PlayShowTextEffect(Vec2 position, std::string content);         // rises towards what it is about
     Routine PlayReducePraiseValueTextEffect(Vec2 position, float value);
 
     // ---- building and upgrading
 
-    // Hammer, bar, fireworks. The page is held meanwhile; for a zone still during `complete`.
-    Routine PlayZoneUnlockEffect(Vec2 position, parkObjIdEnum zone, IZoneUnlockEffect target,
-                                 std::function<void()> complete = nullptr);
+    // Hammer, bar, fireworks. The page is held meanwhile.
+    Routine PlayZoneUnlockEffect(Vec2 position, parkObjIdEnum zone, IZoneUnlockEffect target);
     Routine PlayCommonBuildEffect(Vec2 position, IZoneUnlockEffect target);     // material buildings and the order office
 
     Routine PlayDeviceUnlockEffect(Vec2 position, std::string layer = "GameSceneTop");
@@ -76,9 +75,9 @@ public:
                                        float smokeScale = 1);
     Routine PlayDeviceUpgradeTransformEffect(Ref<Sprite> changed, std::string before);  // it already has its new picture
     Routine PlayFlyPropertyImageEffect(PropertyIdEnum property, Vec2 position);
-    Routine PlayBuildingFiveStarEffect(Vec2 position, int stars, bool isInUi);
+    Routine PlayBuildingFiveStarEffect(Vec2 position, int stars);
     Routine PlayEvaluationSystemUpgradeEffect(int level, std::string levelName);
-    Routine PlayRightBottomButtonShowEffect(std::string picture, std::string name, Vec2 end);
+    Routine PlayRightBottomButtonShowEffect(std::string icon, std::string name, Ref<Node> button);
 
     // ---- things that fly or appear
 
@@ -92,7 +91,7 @@ public:
 
     // ---- on something that moves or stands; they go with it
 
-    Routine PlayTreeSnowEffect(Ref<Node> tree, Vec2 offset);
+    Routine PlayTreeSnowEffect(Ref<Node> tree, Vec2 tip);
     Routine PlayFishJump(Ref<Node> water, Vec2 offset, bool isMirrored);
     Prop GetSkiVfx(Node& skier);                        // its Particles stop for a jump
     Prop GetFallDownSnowVfx(Node& skier);
@@ -132,6 +131,7 @@ private:
 
     Routine FlyRow(std::string picture, Vec2 from, Purse purse);
     Routine PlayCoinText(Vec2 position, std::string text, int layer);
+    Routine Sparkle(Vec2 place);                        // on the screen
 
     Node* screen = nullptr;
     std::vector<Prop> hotSellCoins;

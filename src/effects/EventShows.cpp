@@ -2,10 +2,10 @@
 
 #include "core/Layers.h"
 #include "effects/EffectMgr.h"
+#include "effects/ShowParts.h"
 #include "engine/Camera.h"
 #include "engine/Image.h"
 #include "engine/Moves.h"
-#include "engine/Particles.h"
 #include "engine/Random.h"
 #include "engine/Scene.h"
 #include "park/ParkObject.h"
@@ -16,31 +16,20 @@ namespace {
 const ParticleStyle Rise = {
     .pictures = {"effects/spark", "effects/star"}, .rate = 18, .burst = 6, .duration = .6f, .loop = false,
     .life = {.5f, .9f}, .speed = {.6f, 1.4f}, .angle = 90, .spread = 20, .area = {1, .5f}, .size = {.8f, 1.4f},
-    .sizes = {0, 1, .8f, 0}, .spin = {-90, 90}, .colours = {Colour::Hex(0xfff3b0), Colour::Hex(0xffc531)}};
+    .sizes = {0, 1, .8f, 0}, .spin = {-90, 90}, .colours = Gold};
 
 const ParticleStyle Flurry = {
     .pictures = {"effects/flake", "effects/dot"}, .rate = 34, .burst = 60, .life = {2.5f, 4}, .speed = {1.6f, 3.6f},
     .angle = 262, .spread = 20, .area = {8.5f, 15}, .sway = .3f, .size = {.35f, .9f}, .sizes = {0, 1, 1, 0},
     .spin = {-60, 60}, .colours = {{1, 1, 1, .85f}}};
-const ParticleStyle Confetti = {
-    .pictures = {"effects/confetti~flat"}, .rate = 60, .burst = 70, .duration = .8f, .loop = false, .life = {2, 3.4f},
-    .speed = {5, 12}, .angle = 68, .spread = 34, .gravity = {0, -6}, .drag = .9f, .sway = .2f, .size = {.8f, 1.4f},
-    .sizes = {1, 1, 1, 0}, .turn = {0, 360}, .spin = {-300, 300},
-    .tints = {Colour::Hex(0xff8f70), Colour::Hex(0xffc531), Colour::Hex(0x58c24e), Colour::Hex(0x4fb4f5),
-              Colour::Hex(0xb28bf0)}};
 const ParticleStyle CoinRain = {
     .pictures = {"ui/icon_coin"}, .rate = 3, .life = {.6f, .9f}, .speed = {1.5f, 2.6f}, .angle = 90, .spread = 60,
     .area = {.8f, .3f}, .gravity = {0, -6}, .size = {.24f, .38f}, .sizes = {.4f, 1, 1, 0}, .spin = {-160, 160}};
 
-const ParticleStyle Trail = {
-    .pictures = {"effects/spark", "effects/star"}, .rate = 50, .life = {.4f, .8f}, .speed = {.1f, .5f},
-    .area = {.2f, .2f}, .gravity = {0, -.8f}, .size = {.4f, .8f}, .sizes = {1, .8f, 0}, .spin = {-90, 90},
-    .colours = {Colour::Hex(0xfff3b0), Colour::Hex(0xffc531)}};
-
 const ParticleStyle Glow = {
     .pictures = {"effects/spark"}, .rate = 7, .life = {.5f, 1}, .speed = {.1f, .4f}, .area = {1.3f, 1.4f},
     .size = {.6f, 1.1f}, .sizes = {0, 1, 0}, .spin = {-60, 60},
-    .colours = {Colour::Hex(0xfff3b0), Colour::Hex(0xffc531)}};
+    .colours = Gold};
 
 // Devices that can be used, so no locked ones.
 std::vector<ParkObject*> FindDevices()
@@ -79,8 +68,7 @@ void EffectMgr::PlayHotSellAllDeviceAndBuildingCoinEffect()
 Prop EffectMgr::PlayHotSellFullScreenSnowEffect()
 {
     Prop snow = AddToScreen("HotSellFullScreenSnowEffect");
-    snow->scale = {100, 100};
-    snow->Add<Particles>(Flurry);
+    Throw(*snow, Flurry);
     return snow;
 }
 
@@ -94,12 +82,8 @@ Prop EffectMgr::PlayHotSellTopBeltEffect()
     pennants.position.y = screen.y / 2 - GetTopGap();
     pennants.Add<Image>("movers/bunting");
     MoveLocalBy(pennants, {0, -112}, .5f, {.ease = Ease::OutBack});
-    for (float side : {-1.f, 1.f}) {
-        Node& cannon = belt->AddChild("confetti");
-        cannon.position = {side * (screen.x / 2 + 10), -screen.y / 5};
-        cannon.scale = {-side * 100, 100};
-        cannon.Add<Particles>(Confetti);
-    }
+    for (float side : {-1.f, 1.f})
+        Throw(*belt, Confetti(90, {5, 12}, 90 + side * 22, 34), {side * (screen.x / 2 + 10), -screen.y / 5});
     return belt;
 }
 
@@ -107,9 +91,7 @@ Prop EffectMgr::PlayHotSellTopBeltEffect()
 Routine EffectMgr::PlayGetPublicityAndAirplaneEffect(Vec2 start, Vec2 end)
 {
     Prop light = AddToScreen("GetPublicityAndAirplaneEffect", ToScreen(start));
-    Node& trail = light->AddChild("trail");
-    trail.scale = {100, 100};
-    trail.Add<Particles>(Trail).SetSpace(screen);
+    Throw(*light, Trail).SetSpace(screen);
     PutPicture(*light, "effects/star", {}, 60);
     co_await MoveLocalTo(*light, ToScreen(end), 1);
 }

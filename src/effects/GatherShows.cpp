@@ -29,19 +29,19 @@ Routine EffectMgr::PlayFlyObjEffect(std::string picture, Vec2 start, Vec2 end, f
 
 Routine EffectMgr::PlayFishJump(Ref<Node> water, Vec2 offset, bool isMirrored)
 {
-    constexpr float Seconds = .9f;
+    constexpr float Duration = .9f;
     if (!water)
         co_return;
-    Node& fish = water->AddChild("Fish");
-    fish.position = offset;
-    fish.sorting = On(Layer::Game, OrderAt(fish.GetWorldPosition().y));
-    fish.AddChild("splash").Add<Particles>(Splash);
-    Node& body = fish.AddChild("body");
+    Prop fish(water->AddChild("Fish"));
+    fish->position = offset;
+    fish->sorting = On(Layer::Game, OrderAt(fish->GetWorldPosition().y));
+    fish->AddChild("splash").Add<Particles>(Splash);
+    Node& body = fish->AddChild("body");
     float side = isMirrored ? 1.f : -1.f;               // it is drawn looking to the left
     body.scale = Vec2{-side, 1} * .8f;
     body.turn = -side * 50;
     body.Add<Sprite>("ui/icon_fish");
-    TurnTo(body, side * 50, Seconds, {.ease = Ease::Linear});
-    co_await Fly(body, {side * .9f, 0}, Seconds, {0, .9f}, {.ease = Ease::Linear});
-    fish.Destroy();
+    TurnTo(body, side * 50, Duration, {.ease = Ease::Linear});
+    Fly(body, {side * .9f, 0}, Duration, {0, .9f}, {.ease = Ease::Linear});
+    co_await Seconds(Duration);
 }

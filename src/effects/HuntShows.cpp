@@ -2,8 +2,8 @@
 
 #include "effects/EffectMgr.h"
 #include "effects/Flight.h"
+#include "effects/ShowParts.h"
 #include "engine/Image.h"
-#include "engine/Particles.h"
 #include "ui/Motions.h"
 #include "ui/Place.h"
 
@@ -14,7 +14,7 @@ constexpr float FlySpeed = 502;                         // on the screen, a seco
 const ParticleStyle Glitter = {
     .pictures = {"effects/spark", "effects/star"}, .rate = 12, .burst = 10, .duration = 1.2f, .loop = false,
     .life = {.5f, .9f}, .speed = {1, 2.4f}, .size = {.5f, 1}, .sizes = {0, 1, .7f, 0}, .spin = {-120, 120},
-    .colours = {Colour::Hex(0xfff3b0), Colour::Hex(0xffc531)}};
+    .colours = Gold};
 
 // Where they open out to, to both sides
 constexpr Vec2 Fan[] = {{40, 10}, {60, 0}, {20, 20}, {0, 0}, {20, -30}, {30, -10}, {50, -30}};
@@ -69,11 +69,8 @@ Routine EffectMgr::PlayTreasureHuntPassLevelViewCurAwardEffect(std::string pictu
     PutPicture(award, picture, {}, isWon ? 190 : 150);
     Pop(rays);
     Pop(award);
-    if (isWon) {
-        Node& glitter = show->AddChild("glitter");
-        glitter.scale = {100, 100};
-        glitter.Add<Particles>(Glitter);
-    }
+    if (isWon)
+        Throw(*show, Glitter);
     co_await Seconds(isWon ? 1.5f : 1.08f);
     FadeTo(*veil, 0, .2f);
     FadeTo(rays, 0, .2f);

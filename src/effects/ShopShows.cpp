@@ -4,39 +4,13 @@
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "effects/Flight.h"
+#include "effects/ShowParts.h"
 #include "engine/Numbers.h"
-#include "engine/Particles.h"
 #include "engine/Touchable.h"
 #include "ui/Blocks.h"
 #include "ui/Motions.h"
 
 namespace {
-
-const ParticleStyle Confetti = {
-    .pictures = {"effects/confetti~flat"}, .rate = 0, .burst = 90, .loop = false, .life = {1.2f, 2.2f}, .speed = {3, 8},
-    .angle = 90, .spread = 150, .gravity = {0, -5.5f}, .drag = .8f, .size = {.6f, 1}, .sizes = {1, 1, 1, 0},
-    .turn = {0, 360}, .spin = {-300, 300},
-    .tints = {Colour::Hex(0xff8f70), Colour::Hex(0xffc531), Colour::Hex(0x58c24e), Colour::Hex(0x4fb4f5),
-              Colour::Hex(0xb28bf0)}};
-const ParticleStyle Twinkle = {
-    .pictures = {"effects/spark", "effects/star"}, .rate = 9, .life = {.7f, 1.4f}, .speed = .1f, .area = {5, 4.4f},
-    .size = {.5f, 1.1f}, .sizes = {0, 1, 0}, .spin = {-60, 60}, .colours = {Colour::Hex(0xfff3b0)}};
-
-void Throw(Node& show, const ParticleStyle& style)
-{
-    Node& particles = show.AddChild("particles");
-    particles.scale = {100, 100};
-    particles.Add<Particles>(style);
-}
-
-// Rays that turn, and grow out of the middle
-Node& PutLight(Node& show)
-{
-    Node& light = PutImage(show, "rays_gold", {}, 1.5f).GetNode();
-    Pop(light);
-    TurnBy(light, -360, 24, {.repeat = Repeat::FromStart});
-    return light;
-}
 
 void Appear(Node& node, float delay = 0)
 {
@@ -65,17 +39,16 @@ Routine EffectMgr::PlayShopVipGainEffect()
     co_await PunchTurn(box, 14, .5f, 12);
     box.SetOn(false);
     PutLight(*show);
-    Throw(*show, Confetti);
+    Throw(*show, Confetti(90, {3, 8}));
     Throw(*show, Twinkle);
     Node& crown = PutPicture(*show, "crown", {0, -40}, 270);
     Pop(crown);
     Node& title = PutRibbon(*show, GetText("UI_ShopVIP_Owned"), {0, 170}).GetNode();
     Appear(*title.GetParent(), .26f);
-    co_await Seconds(2.4f);
+    co_await Seconds(2);
 
     Vec2 target = FindPurse(Purse::Rating);
-    for (auto& part : show->GetChildren())
-        FadeTo(*part, 0, .2f);
+    FadeAllBut(*show, nullptr);
     FadeTo(*veil, 0, .3f);
     for (int i = 0; i < Bubbles; i++) {
         Node& bubble = PutPicture(*show, i % 2 ? "star" : "crown", {}, 60);
@@ -94,7 +67,7 @@ Routine EffectMgr::PlayShopGainSkiManagerEffect(float multiple, std::function<vo
         Prop veil = AddVeil(.7f, .1f), show = AddToScreen("ShopGainSkiManagerEffect");
         co_await Seconds(.1f);
         PutLight(*show);
-        Throw(*show, Confetti);
+        Throw(*show, Confetti(90, {3, 8}));
         Throw(*show, Twinkle);
         Pop(PutPicture(*show, "head/waiterBoy", {0, -40}, 270));
         Node& title = *PutRibbon(*show, GetText("UI_Shop_Manager"), {0, -270}).GetNode().GetParent();
@@ -123,9 +96,7 @@ Routine EffectMgr::PlayTutorialSchoolBusGetAdTicketEffect(int num)
     Appear(amount);
     co_await Seconds(1.6f);
     FadeTo(*veil, 0, .2f);
-    for (auto& part : show->GetChildren())
-        if (part.get() != &card)
-            FadeTo(*part, 0, .2f);
+    FadeAllBut(*show, &card);
     ScaleTo(card, .6f, 1);
     TweenOptions softly{.ease = Ease::InOutQuad};
     co_await Fly(card, FindPurse(Purse::Coins), 1, Vec2(), softly);

@@ -1,4 +1,4 @@
-// Snow that skiers throw up.
+// Snow that skiers throw up and trees drop.
 
 #include "effects/EffectMgr.h"
 #include "engine/Particles.h"
@@ -16,6 +16,11 @@ const ParticleStyle Cloud = {
     .angle = 90, .spread = 170, .area = {.7f, .15f}, .gravity = {0, -1.6f}, .drag = 1, .size = {.4f, .9f},
     .sizes = {.5f, 1, 1.1f}, .colours = Snow};
 
+const ParticleStyle Drop = {
+    .pictures = {"effects/puff"}, .rate = 0, .burst = 9, .loop = false, .life = {.4f, .6f}, .speed = {.1f, .5f},
+    .angle = 270, .spread = 70, .area = {.5f, .5f}, .gravity = {0, -2.2f}, .size = {.35f, .7f}, .sizes = {.7f, 1, .8f},
+    .colours = {{1, 1, 1, .95f}, {1, 1, 1, .8f}, {1, 1, 1, 0}}};
+
 }
 
 // It stays where it was thrown up, behind the skier, who goes on.
@@ -32,4 +37,15 @@ Prop EffectMgr::GetFallDownSnowVfx(Node& skier)
     Node& cloud = skier.AddChild("SkiFallSnow");
     cloud.Add<Particles>(Cloud);
     return Prop(cloud);
+}
+
+// Falls from a branch below the tip.
+Routine EffectMgr::PlayTreeSnowEffect(Ref<Node> tree, Vec2 tip)
+{
+    if (!tree)
+        co_return;
+    Prop snow(tree->AddChild("SnowDrop"));
+    snow->position = tip - Vec2{0, 1};
+    snow->Add<Particles>(Drop);
+    co_await Seconds(.6f);
 }

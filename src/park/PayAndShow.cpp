@@ -8,10 +8,14 @@ BigNumber PayAndShow(parkObjIdEnum object, const Guest& guest, Vec2 position)
 {
     BigNumber coins = GamePlayDataHandler::instance->Settle(object, guest.guestId);
     EffectMgr& effects = *EffectMgr::instance;
-    effects.PlayGetCoinEffect(position);
-    if (!ShouldStoreCoin(object) || object == parkObjIdEnum::BuildingSkiHigh)
-        effects.PlayGetCoinTextEffect(position, coins,
-                                      GamePlayDataHandler::instance->GetProfitAdditionForShow(guest.guestId));
+    if (guest.GetNode().lift) {                         // a tutorial shows him
+        effects.PlayGetCoinEffectForTutorial(position, coins);
+    } else {
+        effects.PlayGetCoinEffect(position);
+        if (!ShouldStoreCoin(object) || object == parkObjIdEnum::BuildingSkiHigh)
+            effects.PlayGetCoinTextEffect(position, coins,
+                                          GamePlayDataHandler::instance->GetProfitAdditionForShow(guest.guestId));
+    }
     interactCompleteEvent.Raise(object, coins);
     return coins;
 }

@@ -3,7 +3,7 @@
 #include "core/GuestConfigMgr.h"
 #include "core/Names.h"
 #include "effects/AudioMgr.h"
-#include "engine/Camera.h"
+#include "effects/EffectMgr.h"
 #include "state/EvaluationSystemDataHandler.h"
 #include "ui/GameUI.h"
 #include "ui/Motions.h"
@@ -27,29 +27,12 @@ std::string PictureOf(const std::string& name) { return PictureFor(PathConfig::e
 
 std::string IncomeOf(const EvaluationSystemDto& rating) { return rating.curProfitPerMinute.GetShowString() + "/min"; }
 
-// The new badge comes down from the middle to its place in the top bar, then the new guests introduce themselves.
+// Then the new guests introduce themselves.
 Routine ShowNewRating(GameUI& ui, int level, std::string name, std::vector<EvaluationSystemReward> rewards)
 {
     PageHold hold(ui.GetNode());
-    ui.LockFullScreen();
-    ui.ShowFocusMask();
-    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::EvaluationUpgrade);
-    Node& show = ui.page.AddChild("newRating");
-    show.sorting = On(Layer::UI, UIOrder::OverPark);
-    Node& rays = PutImage(show, "rays_gold", {}, 1.2f).GetNode();
-    Node& badge = PutBadge(show, level, {}, 2.4f);
-    Node& ribbon = *PutRibbon(show, GetText(name), {0, 220}).GetNode().GetParent();
-    for (Node* node : {&rays, &badge, &ribbon})
-        Pop(*node);
-    co_await Seconds(1.8f);
-    ui.CloseFocusMask();
-    FadeTo(rays, 0, .3f);
-    FadeTo(ribbon, 0, .3f);
-    ScaleTo(badge, 1, .5f);
-    co_await MoveTo(badge, TopBar::instance->GetBadgePos(), .5f, {.ease = Ease::InQuad});
+    co_await EffectMgr::instance->PlayEvaluationSystemUpgradeEffect(level, name);
     TopBar::instance->ShowBadge();
-    show.Destroy();
-    ui.UnlockFullScreen();
     for (const EvaluationSystemReward& reward : rewards)
         if (reward.kind == EvaluationRewardEnum::NewGuest)
             ShowUnlockNewGuest(reward.value);
@@ -60,6 +43,7 @@ class EvaluationSystemWindow final : public WindowBase
     void Build() override
     {
         rating = EvaluationSystemDataHandler::instance->GetEvaluationSystemDto();
+        AudioMgr::instance->PreLoadEffectSound(EffectSoundEnum::EvaluationUpgrade);
         Node& column = MakeFrame({.title = GetText("UI_EvaluationSystem_Title"), .width = WideWindow});
         AddLevels(column);
         AddHeading(column, GetText("UI_EvaluationSystem_Conditions"));

@@ -33,10 +33,7 @@ Routine ShowBuilding(GameUI& ui, parkObjIdEnum building, PropertyIdEnum property
     std::vector<Lift> lifted = LiftBuilding(building);
     co_await CameraFocusMgr::instance->FocusByParkObjId(building);
     ui.LockFullScreen();
-    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
-    ShowStars(ui.page, building, property);
-    co_await Seconds(StarsSeconds);
-    EffectMgr::instance->PlayFlyExpToExpUIEffect();
+    co_await ShowNewStar(ui.page, building, property);
     CameraFocusMgr::instance->ResumeCamera();
     ui.UnlockFullScreen();
     ui.CloseFocusMask();
@@ -76,27 +73,12 @@ std::vector<Lift> LiftBuilding(parkObjIdEnum building)
     return lifted;
 }
 
-void ShowStars(Node& parent, parkObjIdEnum building, PropertyIdEnum property)
+Routine ShowNewStar(Node&, parkObjIdEnum building, PropertyIdEnum property)
 {
-    Node& show = parent.AddChild("stars");
-    show.position.y = 200;                              // above the building
-    show.takesTaps = false;
-    show.sorting = On(Layer::UI, UIOrder::OverPark);
-    Node& rays = PutImage(show, "rays_gold", {0, -120}, .5f).GetNode();
-    TurnBy(rays, 60, StarsSeconds);
-    Node& icon = PutPicture(show, PictureFor(PathConfig::PropertyIconImageLoadPath + ("icon_" + GetPropertyIconName(property))),
-                            {0, -100}, 120);
-    Node& rose = PutPicture(show, "rose", {66, -64}, 56);
-    for (Node* node : {&rays, &icon, &rose})
-        Pop(*node);
-    for (Node* node : {&icon, &rose})
-        MoveLocalBy(*node, {0, 30}, StarsSeconds);
-    int stars = BuildingDataHandler::instance->GetBuildingStarNum(building);
-    if (stars == 0)
-        stars = 5;                                      // the row is full: the building looks new, and begins another
-    for (int i = 0; i < 5; i++) {
-        Node& star = PutImage(show, i < stars ? "icon_star" : "icon_star_off", {float(i - 2) * 84, 0}, 1.25f).GetNode();
-        Pop(star, i == stars - 1 ? .5f : .04f * float(i));
-    }
-    FadeTo(show, 0, .3f, {.delay = StarsSeconds - .3f, .then = [&show] { show.Destroy(); }});
+    EffectMgr& effects = *EffectMgr::instance;
+    Vec2 place = CameraFocusMgr::GeFocusItemDataById(building)->at;
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
+    effects.PlayFlyPropertyImageEffect(property, place);
+    co_await effects.PlayBuildingFiveStarEffect(place, BuildingDataHandler::instance->GetBuildingStarNum(building));
+    effects.PlayFlyExpToExpUIEffect();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/ParkIds.h"
+#include "engine/Routine.h"
 #include "ui/Lift.h"
 
 #include <vector>
@@ -12,6 +13,5 @@ void BuyProperty(parkObjIdEnum building, PropertyIdEnum property);
 
 std::vector<Lift> LiftBuilding(parkObjIdEnum building);             // out of a veil, with all its parts
 
-// The stars of a building, with the one that it has just got, in the middle of a node.
-constexpr float StarsSeconds = 1.6f;
-void ShowStars(Node& parent, parkObjIdEnum building, PropertyIdEnum property);
+// The star that a building has just got, and the experience that it brings.
+Routine ShowNewStar(Node& page, parkObjIdEnum building, PropertyIdEnum property);

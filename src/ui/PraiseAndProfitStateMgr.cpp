@@ -5,13 +5,12 @@
 #include "core/LocalizationMgr.h"
 #include "core/PraiseValueConfigMgr.h"
 #include "effects/AudioMgr.h"
+#include "effects/EffectMgr.h"
 #include "engine/Camera.h"
 #include "state/Outside.h"
 #include "state/PraiseDataHandler.h"
-#include "ui/GameUI.h"
 #include "ui/Motions.h"
 #include "ui/Place.h"
-#include "ui/PraiseStar.h"
 #include "ui/ProfitDialog.h"
 #include "ui/WindowMgr.h"
 
@@ -52,15 +51,6 @@ void LeaveBehind(Node& node, const std::function<void(Node&)>& copyLook, float s
     old.anchorMax = {1, 1};
     copyLook(old);
     FadeTo(old, 0, seconds, {.ease = Ease::InOutSine, .then = [&old] { old.Destroy(); }});
-}
-
-void ShowTextEffect(Node& strip, const std::string& text)
-{
-    Node& node = Put(strip, {Width / 2, Height + 34}, {}, "text");
-    PutText(node, text, {}, 0, OnColour(30, "yellow"));
-    Pop(node);
-    MoveLocalBy(node, {0, 60}, 1.4f, {.then = [&node] { node.Destroy(); }});
-    FadeTo(node, 0, .3f, {.delay = 1.1f});
 }
 
 }
@@ -141,8 +131,9 @@ Routine PraiseAndProfitStateMgr::ChangePraiseBarValue(TransitionQueueData change
     shown = change;
     bool isNewStar = change.nowStarNum > change.lastStarNum, isLostStar = change.nowStarNum < change.lastStarNum;
     if (isNewStar || isLostStar)
-        ShowTextEffect(strip, GetText(isNewStar ? "UI_MainPage_PopularityStrip_StageUp"
-                                                : "UI_MainPage_PopularityStrip_StageDown"));
+        EffectMgr::instance->PlayShowTextEffect(stateText.GetNode().GetWorldPosition(),
+                                                GetText(isNewStar ? "UI_MainPage_PopularityStrip_StageUp"
+                                                                  : "UI_MainPage_PopularityStrip_StageDown"));
     float end = TransformPraiseToContinuous(change.nowPraiseValue);
     if (end < Full)
         SetMaxLevelEffect(false);
@@ -223,7 +214,8 @@ Routine PraiseAndProfitStateMgr::ShowPraiseValueRiseEffect(bool isShowWindow, Ve
         co_await closed;
     }
     Vec2 end = Camera::instance->WorldToCanvas(starImage.GetWorldPosition());
-    co_await FlyPraiseStar(GameUI::instance->GetNode(), start, end, isNewStar);
+    EffectMgr& effects = *EffectMgr::instance;
+    co_await (isNewStar ? effects.PlayGetPraiseStarEffect2(end) : effects.PlayGetPraiseStarEffect1(start, end));
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetPraiseValue);
     GetQueueDataPlayEffect();
     Swell(starImage);

@@ -4,8 +4,6 @@
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/Names.h"
-#include "effects/AudioMgr.h"
-#include "effects/EffectMgr.h"
 #include "engine/Log.h"
 #include "engine/Scene.h"
 #include "park/CameraFocusMgr.h"
@@ -112,10 +110,7 @@ Routine QuickUpdateCanvas::Finish(PropertyIdEnum property)
     EventMgr::onShowUpgradeEffect.Raise();
     AnalysisMgr::LogEvent("GamePlay_QuickUpgradeSuccess");
     FadeTo(*ring, 0, .3f);
-    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
-    ShowStars(GetNode(), building, property);
-    co_await Seconds(StarsSeconds);
-    EffectMgr::instance->PlayFlyExpToExpUIEffect();
+    co_await ShowNewStar(GetNode(), building, property);
     Leave();
 }
 

@@ -1,7 +1,8 @@
 #include "ui/RightBottomButtonMgr.h"
 
 #include "core/EventMgr.h"
-#include "core/PageHold.h"
+#include "core/LocalizationMgr.h"
+#include "effects/EffectMgr.h"
 #include "park/CameraFocusMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/GamePlayDataHandler.h"
@@ -25,20 +26,22 @@ struct Function
     const char *icon, *window;
     RedPointPos point;
     bool (*isUnlocked)();
+    const char* name = "";                              // under which it is presented
 };
 
 // In the order in which they stand. The one for research is still a dream.
 const Function Functions[] = {
     {RightBottomButtonType::Order, "order", "OrderSystemWindow", RedPointPos::OrderComplete,
-     [] { return Park().isUnlockOrderSystem; }},
+     [] { return Park().isUnlockOrderSystem; }, "UI_UnlockNewFunction_Order"},
     {RightBottomButtonType::Material, "material", nullptr, RedPointPos::MaterialZoneMainPageButton,
-     [] { return Park().isUnlockMaterialSystem; }},
+     [] { return Park().isUnlockMaterialSystem; }, "UI_UnlockNewFunction_Material"},
     {RightBottomButtonType::TreasureHunt, "hunt", "GoTreasureHuntWindow", RedPointPos::HaveFreeTreasureHuntTimes,
-     [] { return Park().isUnlockTreasureHunt; }},
+     [] { return Park().isUnlockTreasureHunt; }, "UI_UnlockNewFunction_TreasureHunt"},
     {RightBottomButtonType::FunctionCard, "bag", "KnapsackWindow", RedPointPos::None,
      [] { return TutorialDataHandler::instance->HasTreasureHuntTutorialPass(); }},
     {RightBottomButtonType::IllustratedBook, "book", "IllustratedBookWindow", RedPointPos::IllustratedBookMainPageButton,
-     [] { return GamePlayDataHandler::instance->CheckIsParkObjUnlock(parkObjIdEnum::SnowSculptureZone); }},
+     [] { return GamePlayDataHandler::instance->CheckIsParkObjUnlock(parkObjIdEnum::SnowSculptureZone); },
+     "UI_UnlockNewFunction_IllustratedBook"},
     {RightBottomButtonType::Setting, "setting", "MainSettingWindow", RedPointPos::None,
      [] { return TutorialDataHandler::instance->CheckHasNewerTutorialPass(); }}};
 
@@ -152,12 +155,12 @@ void RightBottomButtonMgr::OnUnlockNewButton(RightBottomButtonType type)
 
 Routine RightBottomButtonMgr::RevealNewButton(RightBottomButtonType type)
 {
-    PageHold hold(GetNode());
     UpdateShow();
     Fold(true);
     Node& button = GetBtnByType(type)->GetNode();
-    Pop(button, FoldSeconds);
-    co_await Seconds(FoldSeconds + .5f);
+    button.alpha = 0;
+    const Function& function = Find(type);
+    co_await EffectMgr::instance->PlayRightBottomButtonShowEffect(function.icon, GetText(function.name), &button);
+    button.alpha = 1;
     Swell(button);
-    co_await Seconds(.6f);
 }

@@ -1,0 +1,113 @@
+// What the resort is praised for: stars fly to its praise, its rating rises, and new buttons come with it.
+
+#include "core/LocalizationMgr.h"
+#include "core/PageHold.h"
+#include "effects/AudioMgr.h"
+#include "effects/EffectMgr.h"
+#include "effects/Flight.h"
+#include "effects/ShowParts.h"
+#include "engine/Camera.h"
+#include "engine/Numbers.h"
+#include "ui/Blocks.h"
+#include "ui/Motions.h"
+
+#include <cmath>
+
+Routine EffectMgr::PlayGetPraiseStarEffect1(Vec2 start, Vec2 end)
+{
+    Prop star = AddToScreen("GetPraiseStarEffect1", start);
+    Throw(*star, Trail).SetSpace(screen);
+    PutPicture(*star, "star", {}, 62);
+    co_await Fly(*star, end, 1, Aside(end - start, .15f));
+    Sparkle(end);
+}
+
+Routine EffectMgr::PlayGetPraiseStarEffect2(Vec2 end)
+{
+    Prop star = AddToScreen("GetPraiseStarEffect2");
+    Throw(*star, Burst);
+    Throw(*star, Trail).SetSpace(screen);
+    Pop(PutPicture(*star, "star", {}, 190));
+    co_await Seconds(.8f);
+    ScaleTo(*star, .35f, .73f);
+    Vec2 top{end.x / 2, end.y + std::abs(end.y) / 2};   // of the curve
+    co_await Fly(*star, end, .73f, top / 2 - end / 4);
+    Sparkle(end);
+}
+
+Routine EffectMgr::PlayShowTextEffect(Vec2 position, std::string content)
+{
+    Prop text = AddToScreen("ShowTextEffect", ToScreen(position) - Vec2{0, 150});
+    PutText(*text, content, {}, 0, OnColour(30, "yellow"));
+    FloatAway(*text, 100);
+    co_await Seconds(1);
+}
+
+Routine EffectMgr::PlayReducePraiseValueTextEffect(Vec2 position, float value)
+{
+    if (!Camera::instance->IsStrictlyInside(position))
+        co_return;
+    Prop loss = AddToPark("ReducePraiseValueTextEffect", position + Vec2{0, 1.8f}, 1000);
+    loss->scale = {.01f, .01f};
+    PutPicture(*loss, "praise", {-20, 0}, 38);
+    PutText(*loss, "-" + DecimalText(value), {22, 0}, 0, OnColour(34, "red"));
+    FloatAway(*loss, 1);
+    co_await Seconds(1);
+}
+
+// The new badge is admired, then takes its place in the top bar.
+Routine EffectMgr::PlayEvaluationSystemUpgradeEffect(int level, std::string levelName)
+{
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::EvaluationUpgrade);
+    Prop veil = AddVeil(.7f, .3f), show = AddToScreen("EvaluationSystemUpgradeEffect_New");
+    Node& light = PutLight(*show, 1.2f);
+    Node& badge = show->AddChild("badge");
+    badge.scale = {2.4f, 2.4f};
+    badge.Add<Image>("rating/No_" + std::to_string(level));
+    Node& ribbon = *PutRibbon(*show, GetText(levelName), {0, 220}).GetNode().GetParent();
+    Pop(badge, .1f);
+    Pop(ribbon, .3f);
+    co_await Seconds(.3f);
+    for (float side : {-1.f, 1.f})
+        Throw(*show, Confetti(45, {5, 10}, 90 + side * 25, 40), Vec2{side * 380, -250});
+    co_await Seconds(2);
+    FadeTo(*veil, 0, .2f);
+    FadeTo(light, 0, .2f);
+    FadeTo(ribbon, 0, .2f);
+    ScaleTo(badge, 1, .7f);
+    Vec2 target = FindPurse(Purse::Rating);
+    co_await Fly(badge, target, .7f, Aside(target, .15f));
+    Sparkle(target);
+}
+
+Routine EffectMgr::PlayRightBottomButtonShowEffect(std::string icon, std::string name, Ref<Node> place)
+{
+    PageHold hold(GetNode());
+    Prop veil = AddVeil(.7f, .3f), show = AddToScreen("RightBottomButtonShowEffect");
+    PutLight(*show, 1.1f);
+    Throw(*show, Twinkle);
+    Node& button = show->AddChild("button");
+    button.scale = {2.2f, 2.2f};
+    PutImage(button, "round", {});
+    PutPicture(button, icon, {}, 58);
+    Pop(button, .1f);
+    PutRibbon(*show, GetText("UI_UnlockNewFunction_Title"), {0, -230});
+    PutText(*show, name, {0, 190}, 0, OnColour(44, "yellow"));
+    co_await Seconds(2);
+    FadeTo(*veil, 0, .3f);
+    FadeAllBut(*show, &button);
+    if (!place)
+        co_return;
+    Vec2 target = ToScreen(place->GetWorldPosition());
+    ScaleTo(button, 1, .7f);
+    co_await Fly(button, target, .7f, Aside(target, -.15f));
+    Sparkle(target);
+}
+
+// Something has arrived.
+Routine EffectMgr::Sparkle(Vec2 place)
+{
+    Prop burst = AddToScreen("sparkle", place);
+    Throw(*burst, Burst);
+    co_await Seconds(.7f);
+}

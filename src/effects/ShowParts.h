@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/Moves.h"
+#include "engine/Particles.h"
+
+// What many shows are made of.
+
+inline const std::vector<Colour> Gold = {Colour::Hex(0xfff3b0)};
+
+extern const ParticleStyle Trail;                       // behind something that flies
+extern const ParticleStyle Burst;                       // where something arrives or appears
+extern const ParticleStyle Twinkle;                     // around something to look at
+
+// It rains down again; `angle` is where it is shot to.
+ParticleStyle Confetti(int count, Range speed, float angle = 90, float spread = 150);
+
+// On the screen, where 100 units are one of the park.
+Particles& Throw(Node& show, const ParticleStyle& style, Vec2 place = {});
+
+Node& PutLight(Node& show, float scale = 1.5f);         // rays that grow out of the middle, and turn
+void FadeAllBut(Node& show, const Node* kept);
+void FloatAway(Node& thing, float way);                 // pops up, rises for a second and is gone
