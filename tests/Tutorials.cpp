@@ -5,6 +5,7 @@
 
 #include "core/EvaluationSystemConfigMgr.h"
 #include "core/EventMgr.h"
+#include "core/ZoneConfigMgr.h"
 #include "engine/Files.h"
 #include "engine/Random.h"
 #include "state/AnalysisMgr.h"
@@ -173,7 +174,8 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
     Launch();
     PlayFor(300);
     Pass(1);
-    TutorialDataHandler::instance->RecordTutorialPass("treasureHunt");              // it has a test of its own
+    for (const char* key : {"treasureHunt", "christmas"})                           // they have tests of their own
+        TutorialDataHandler::instance->RecordTutorialPass(key);
     const struct { const char* key; const char* steps; int exp, last; } Cases[] = {
         {"skiLowBeltLineUp", "QuickUpgrade", GameConfig::quickUpdateTutorialNeedExp, 4},
         {"badBehaviour", "BadBehaviour", GameConfig::badBehaviourHardTutorialNeedExp, 11},
@@ -197,7 +199,7 @@ TEST_F(Newcomer, IsGivenTheFirstHuntAndTheFirstRescue)
 {
     Launch();
     PlayFor(300);
-    for (const char* key : {"skiLowBeltLineUp", "badBehaviour", "evaluation", "materialGather", "Order"})
+    for (const char* key : {"skiLowBeltLineUp", "badBehaviour", "evaluation", "christmas", "materialGather", "Order"})
         TutorialDataHandler::instance->RecordTutorialPass(key);
     told.clear();
     ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::treasureHuntUnlockNeedExp);
@@ -214,6 +216,39 @@ TEST_F(Newcomer, IsGivenTheFirstHuntAndTheFirstRescue)
     EXPECT_FALSE(TutorialMgr::instance->isInHardTutorial);
     EXPECT_TRUE(WindowMgr::instance->Find("TreasureHuntWindow")) << "the hunt goes on";
     EXPECT_EQ(TreasureHuntDataHandler::instance->GetFreeStarts().remaining, 3);
+}
+
+TEST_F(Newcomer, PutsOnChristmas)
+{
+    Launch();
+    PlayFor(300);
+    for (const char* key : {"skiLowBeltLineUp", "badBehaviour", "evaluation"})
+        TutorialDataHandler::instance->RecordTutorialPass(key);
+    told.clear();
+    ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::themeUnlockExp);
+    for (double end = app->clock.Now() + 90; app->clock.Now() < end && !told.ends_with("Christmas5 Christmas5 "); Pass(.5))
+        DoAsTold();
+    EXPECT_EQ(told, "Christmas1 Christmas2 Christmas5 Christmas5 ");
+    EXPECT_EQ(UserDataHandler::instance->GetCurDisplayStyle(), DisplayStyleEnum::Christmas);
+    Pass(2);
+    EXPECT_FALSE(TutorialMgr::instance->isInHardTutorial);
+}
+
+TEST_F(Newcomer, FindsASnowmanForTheFirstPedestal)
+{
+    Launch();
+    PlayFor(300);
+    for (const char* key : {"skiLowBeltLineUp", "badBehaviour", "evaluation", "christmas", "materialGather", "Order", "treasureHunt"})
+        TutorialDataHandler::instance->RecordTutorialPass(key);
+    told.clear();
+    ItemDataHandler::instance->GainItem(ItemId::Coin, 9e7);
+    ItemDataHandler::instance->GainItem(ItemId::Exp, 300);
+    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
+        ZoneDataHandler::instance->TryUnlockZone(zone.id);
+    Pass(60);
+    PlayFor(120, "snowSculpture");
+    EXPECT_TRUE(told.ends_with("SnowSculpture6 SnowSculpture7 ")) << told;
+    EXPECT_EQ(SnowSculptureDataHandler::instance->GetSnowSculptureOnPedestal(parkObjIdEnum::SnowSculptureBase1), 53101);
 }
 
 TEST_F(Newcomer, SeesTheStoryWithoutTouchingAnything)

@@ -68,6 +68,7 @@ class ThemeSystemWindow final : public WindowBase
         bool isNow = theme == data.GetCurThemeType();
         ButtonLook look = isNow ? Done() : ButtonLook{.text = GetText("UI_ThemeSystem_Switch"), .tone = "green"};
         Row row = AddRow(column, {.picture = picture, .title = GetText(name), .text = isNow ? GetText("Common_InUse") : "", .action = look});
+        row.node.name = theme == Christmas ? "christmasStyle" : "originalStyle";
         if (!isNow)
             row.action->click.Add(*this, [this, theme] {
                 chosen = theme;

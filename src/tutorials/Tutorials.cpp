@@ -3,7 +3,9 @@
 #include "core/EvaluationSystemConfigMgr.h"
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
+#include "state/DeviceDataHandler.h"
 #include "state/ItemDataHandler.h"
+#include "state/SnowSculptureDataHandler.h"
 #include "state/TutorialDataHandler.h"
 
 namespace {
@@ -34,4 +36,11 @@ const std::vector<Tutorial> Tutorials = {
      .isDue = [] { return TutorialDataHandler::instance->ShouldShowOrderTutorial(); }},
     {.key = "treasureHunt", .play = TreasureHunt, .event = &EventMgr::unlockTreasureHunt,
      .isDue = [] { return TutorialDataHandler::instance->ShouldShowTreasureHuntTutorial(); }},
+    {.key = "christmas", .play = Christmas, .event = &EventMgr::expChange,
+     .isDue = [] { return HasExp(GameConfig::themeUnlockExp); }},
+    {.key = "snowSculpture", .play = SnowSculpture, .event = &EventMgr::expChange,
+     .isDue = [] {
+         return DeviceDataHandler::instance->IsDeviceUnlock(parkObjIdEnum::SnowSculptureBase1)
+             && SnowSculptureDataHandler::instance->GetSnowSculptureCurNum() == 0;
+     }},
 };

@@ -32,3 +32,5 @@ Routine Evaluation(Guide& guide);
 Routine MaterialGather(Guide& guide);
 Routine Orders(Guide& guide);
 Routine TreasureHunt(Guide& guide);
+Routine SnowSculpture(Guide& guide);
+Routine Christmas(Guide& guide);

@@ -24,6 +24,7 @@ public:
 
     // Themes: grey with the experience they need, until they are unlocked. The theme manager calls it.
     void IsUnLockSystemToViewButton();
+    Button& GetThemeBtnForTutorial() const { return themeLit; }
 
 private:
     void ShowUpgradeButton();

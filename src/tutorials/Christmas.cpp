@@ -1,0 +1,47 @@
+#include "core/EventMgr.h"
+#include "core/LocalizationMgr.h"
+#include "effects/EffectMgr.h"
+#include "engine/Button.h"
+#include "park/CameraFocusMgr.h"
+#include "state/ThemeDataHandler.h"
+#include "state/TutorialDataHandler.h"
+#include "themes/ThemeMgr.h"
+#include "tutorials/Guide.h"
+#include "tutorials/Staging.h"
+#include "tutorials/Tutorials.h"
+#include "ui/BottomButtonBar.h"
+#include "ui/WindowMgr.h"
+
+// The park puts on Christmas, and there is still a lot to do for it.
+Routine Christmas(Guide& guide)
+{
+    const Lines Word{LocalizationKeyEnum::tutorialChristmas, "TutorialChristmas"};
+    const char *const Choice = "ThemeSystemWindow", *const Page = "ThemeSystemChristmasStyleWindow";
+    LockedView still;
+    Ref<Touchable> themes = &BottomButtonBar::instance->GetThemeBtnForTutorial();
+    if (ThemeDataHandler::instance->GetCurThemeType() == ThemeTypeEnum::Original) {
+        Wait<> opened = Opened(Choice);
+        co_await guide.Press(themes, Word(1), 200);
+        Word.Passed(1);
+        co_await guide.Expect(std::move(opened));
+        co_await guide.Show(FindPart(Choice, "stages"), Word(2), -320);
+        Word.Passed(2);
+        Wait<> switched = Raised(EventMgr::switchStyleComplete);
+        co_await guide.Press(FindButton(Choice, "christmasStyle"));
+        TutorialDataHandler::instance->RecordTutorialPass("christmas");
+        co_await guide.Expect(std::move(switched));
+    }
+    if (Ref<ChristmasTree> tree = ThemeMgr::instance->GetTree()) {
+        Vec2 place = tree->GetNode().GetWorldPosition() + Vec2{0, 1.5f};
+        co_await CameraFocusMgr::instance->FocusByPos(place, FocusLevelEnum::DoNotChange);
+        EffectMgr::instance->PlayDeviceUnlockEffect(place);
+    }
+    co_await Seconds(.5f);
+    Wait<> opened = Opened(Page);
+    co_await guide.Press(themes, Word(3), 200);
+    co_await guide.Expect(std::move(opened));
+    co_await guide.Show(FindPart(Page, "task"), Word(4), 300);
+    Word.Passed(5);
+    co_await guide.Show(FindPart(Page, "schedule"), Word(5), -400);
+    Word.Passed(5);
+}

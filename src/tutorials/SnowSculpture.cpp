@@ -1,0 +1,58 @@
+#include "core/EventMgr.h"
+#include "core/LocalizationMgr.h"
+#include "engine/Button.h"
+#include "park/CameraFocusMgr.h"
+#include "park/ParkObject.h"
+#include "park/SnowSculptureZoneMgr.h"
+#include "state/ItemDataHandler.h"
+#include "state/SnowSculptureDataHandler.h"
+#include "tutorials/Guide.h"
+#include "tutorials/Staging.h"
+#include "tutorials/Tutorials.h"
+#include "ui/Lift.h"
+#include "ui/WindowMgr.h"
+
+// The garden's first pedestal is empty. Where sculptures come from, and a snowman to begin with.
+Routine SnowSculpture(Guide& guide)
+{
+    constexpr int HuntCard = 52800, Snowman = 53101;
+    const Lines Word{LocalizationKeyEnum::tutorialSnowSculpture, "TutorialSnowSculpture"};
+    const char* const Window = "GoTreasureHuntWindow";
+    LockedView still;
+    SnowSculptureZoneMgr& garden = *SnowSculptureZoneMgr::instance;
+    Node& pedestal = garden.GetSnowSculptureBaseById(parkObjIdEnum::SnowSculptureBase1)->GetNode();
+    Vec2 place = pedestal.GetWorldPosition() + Vec2{0, .4f};
+    co_await CameraFocusMgr::instance->FocusByPos(place, FocusLevelEnum::DoNotChange);
+    Wait<> opened = Opened(Window);
+    {
+        Lift shown(pedestal, UIOrder::Explained);
+        co_await guide.Explain(Word(1), Guide::HeightOf(place) + 250);
+        Word.Passed(1);
+        auto tap = [&pedestal] { pedestal.Get<TapArea>()->click.Raise(); };
+        co_await guide.LetTap(place, tap, Raised(garden.onClick), Word(2), Guide::HeightOf(place) + 250);
+    }
+    Word.Passed(2);
+    co_await guide.Expect(std::move(opened));
+    co_await guide.Show(FindPart(Window, "snowSculptureBtn"), Word(3), 220);
+    Word.Passed(3);
+    ItemDataHandler::instance->GainItem(HuntCard, 1);
+    co_await guide.Show(FindPart(Window, "funcCardBtn"), Word(4), 220);
+    Word.Passed(4);
+    Wait<> left = Closed(Window);
+    co_await guide.Press(FindButton(Window, "closeBtn"));
+    Word.Passed(5);
+    co_await left;
+
+    ItemDataHandler::instance->GainItem(Snowman, 1);
+    Items resolved;
+    SnowSculptureDataHandler::instance->TryUseSnowSculpture({Snowman, 1}, resolved);
+    co_await CameraFocusMgr::instance->FocusByPos(place, FocusLevelEnum::DoNotChange);
+    {
+        Lift shown(pedestal, UIOrder::Explained);
+        co_await guide.Explain(Word(5), Guide::HeightOf(place) - 250);
+    }
+    Word.Passed(6);
+    co_await guide.Explain(Word(6), Guide::HeightOf(place) - 250);
+    Word.Passed(7);
+    EventMgr::snowSculptureTutorialComplete.Raise();
+}
