@@ -99,6 +99,7 @@ public:
 
     // ---- hot sell
 
+    void GuestPlayHotSellCoinEffect(Node& guest);       // these two until they are removed
     void PlayHotSellAllDeviceAndBuildingCoinEffect();
     void RemoveAllHotSellAllDeviceAndBuildingCoinEffect() { hotSellCoins.clear(); }
     Prop PlayHotSellFullScreenSnowEffect();

@@ -26,6 +26,10 @@ const ParticleStyle CoinRain = {
     .pictures = {"ui/icon_coin"}, .rate = 3, .life = {.6f, .9f}, .speed = {1.5f, 2.6f}, .angle = 90, .spread = 60,
     .area = {.8f, .3f}, .gravity = {0, -6}, .size = {.24f, .38f}, .sizes = {.4f, 1, 1, 0}, .spin = {-160, 160}};
 
+const ParticleStyle CoinDrops = {                       // there are many guests
+    .pictures = {"ui/icon_coin"}, .rate = 1, .life = {.5f, .8f}, .speed = {1, 1.8f}, .angle = 90, .spread = 60,
+    .gravity = {0, -5}, .size = {.18f, .28f}, .sizes = {.4f, 1, 1, 0}, .spin = {-160, 160}};
+
 const ParticleStyle Glow = {
     .pictures = {"effects/spark"}, .rate = 7, .life = {.5f, 1}, .speed = {.1f, .4f}, .area = {1.3f, 1.4f},
     .size = {.6f, 1.1f}, .sizes = {0, 1, 0}, .spin = {-60, 60},
@@ -55,6 +59,13 @@ Routine EffectMgr::PlayAllDeviceAndBuildingUpgradeEffect()
         flashes.back()->Add<Particles>(Rise);
     }
     co_await Seconds(1.2f);
+}
+
+void EffectMgr::GuestPlayHotSellCoinEffect(Node& guest)
+{
+    hotSellCoins.emplace_back(guest.AddChild("HotSellGuestCoinEffect"));
+    hotSellCoins.back()->position = {0, 1};
+    hotSellCoins.back()->Add<Particles>(CoinDrops);
 }
 
 void EffectMgr::PlayHotSellAllDeviceAndBuildingCoinEffect()

@@ -5,23 +5,14 @@
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "effects/Flight.h"
+#include "effects/ShowParts.h"
 #include "engine/Camera.h"
 #include "engine/Image.h"
-#include "engine/Particles.h"
 #include "engine/Touchable.h"
 #include "ui/Motions.h"
 #include "ui/Blocks.h"
 
 namespace {
-
-const ParticleStyle Trail = {
-    .pictures = {"effects/spark", "effects/star"}, .rate = 40, .life = {.3f, .6f}, .speed = {.1f, .5f}, .size = {.4f, .8f},
-    .sizes = {1, .6f, 0}, .spin = {-120, 120}, .colours = {Colour::Hex(0xfff3b0), Colour::Hex(0xffc531)}};
-const ParticleStyle Confetti = {
-    .pictures = {"effects/confetti~flat"}, .rate = 20, .burst = 70, .duration = 2, .loop = false, .life = {1.2f, 2.2f},
-    .speed = {3, 7}, .angle = 90, .spread = 140, .gravity = {0, -6}, .drag = .6f, .size = {.6f, 1.1f}, .sizes = {1, 1, 1, 0},
-    .turn = {0, 360}, .spin = {-400, 400},
-    .tints = {Colour::Hex(0xf4695c), Colour::Hex(0xffcf4a), Colour::Hex(0x6cc96b), Colour::Hex(0x5bb8f5)}};
 
 struct Stripes { Colour first, second; };
 Stripes StripesOf(ThemeTypeEnum theme)
@@ -36,13 +27,12 @@ Stripes StripesOf(ThemeTypeEnum theme)
 Routine EffectMgr::PlayChristmasFlyPropToProEffect(Vec2 start, Vec2 end)
 {
     Prop candy = AddToScreen("ChristmasFlyPropToProEffect", ToScreen(start));
-    Node& trail = candy->AddChild("trail");
-    trail.scale = {100, 100};
-    trail.Add<Particles>(Trail).SetSpace(screen);
+    Throw(*candy, Trail).SetSpace(screen);
     PutPicture(*candy, "candy", {}, 70);
     Pop(*candy);
     Vec2 way = ToScreen(end) - ToScreen(start);
     co_await Fly(*candy, ToScreen(end), 1, Aside(way, .12f));
+    Sparkle(candy->position);
 }
 
 // Slanted like those of a candy cane, they fall one after the other, and go on down.
@@ -100,9 +90,7 @@ Routine EffectMgr::PlayThemeSystemMaxStageEffect(ThemeTypeEnum type)
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
     rays.SetOn(true);
     Pop(rays);
-    Node& paper = show->AddChild("giftEffect");
-    paper.scale = {100, 100};
-    paper.Add<Particles>(Confetti);
+    Throw(*show, Confetti(90, {3, 8}));
     Empty(box);
     PutPicture(box, "park/great_tree_5", {}, 430);
     Pop(box);

@@ -5,6 +5,7 @@
 #include "effects/EffectMgr.h"
 #include "events/HotSellAirBall.h"
 #include "events/HotSellBoard.h"
+#include "guests/Guest.h"
 #include "guests/GuestGenMgr.h"
 #include "park/CameraFocusMgr.h"
 #include "park/MainZoneMgr.h"
@@ -23,6 +24,10 @@ void HotSellMgr::Woken()
     if (HotSellDataHandler::instance->IsHotSellUnlock())
         life = Live(false);
     EventMgr::hotSellUnlock.Add(*this, [this] { life = Live(false); });
+    EventMgr::guestGen.Add(*this, [](Guest& guest) {
+        if (isInHotSell)
+            EffectMgr::instance->GuestPlayHotSellCoinEffect(guest.GetNode());
+    });
 }
 
 HotSellAirBall& HotSellMgr::ShowAirBallForTutorial()
@@ -78,6 +83,8 @@ Routine HotSellMgr::Run(bool isFree)
         Prop snow = EffectMgr::instance->PlayHotSellFullScreenSnowEffect();
         Prop belt = EffectMgr::instance->PlayHotSellTopBeltEffect();
         EffectMgr::instance->PlayHotSellAllDeviceAndBuildingCoinEffect();
+        for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
+            EffectMgr::instance->GuestPlayHotSellCoinEffect(guest->GetNode());
         GuestGenMgr::instance->GenerateGuestByHotSell(30);
         CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::BuildingTicket, FocusLevelEnum::DoNotChange);
         co_await Seconds(GameConfig::hotSellDuration);

@@ -89,6 +89,7 @@ class PublicityWindow final : public WindowBase
         PutPicture(wheels, "people", {middle + 126, 66}, 84);
         start = AddButtons(column, {{.text = GetText("UI_Publicity_Start"), .icon = "megaphone", .breathes = true}})[0];
         start->click.Add(*this, [this] { PlayRotate(); });
+        AudioMgr::instance->PreLoadEffectSound(EffectSoundEnum::Publicity);
     }
 
     Routine PlayRotate()

@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
+#include "effects/AudioMgr.h"
 #include "state/ItemDataHandler.h"
 #include "ui/WindowMgr.h"
 
@@ -37,9 +38,12 @@ void SellOn(Button& button, Sale sale)
     button.GetNode().Add<PriceWatch>(sale.cost, show);
     button.click.Add(button, [sale = std::move(sale)] {
         std::string lack = sale.cost.GetLack();
-        if (lack.empty())
+        if (lack.empty()) {
             sale.buy();
-        else
-            WindowMgr::instance->ShowToast(GetText(lack == "exp" ? sale.noExp : sale.noCoin));
+            return;
+        }
+        if (lack == "coin")
+            AudioMgr::instance->PlayEffectSound(EffectSoundEnum::NoEnoughResWhenUpgrade);
+        WindowMgr::instance->ShowToast(GetText(lack == "exp" ? sale.noExp : sale.noCoin));
     });
 }
