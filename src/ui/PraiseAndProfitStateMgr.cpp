@@ -215,7 +215,8 @@ Routine PraiseAndProfitStateMgr::ShowPraiseValueRiseEffect(bool isShowWindow, Ve
     }
     Vec2 end = Camera::instance->WorldToCanvas(starImage.GetWorldPosition());
     EffectMgr& effects = *EffectMgr::instance;
-    co_await (isNewStar ? effects.PlayGetPraiseStarEffect2(end) : effects.PlayGetPraiseStarEffect1(start, end));
+    Routine flight = isNewStar ? effects.PlayGetPraiseStarEffect2(end) : effects.PlayGetPraiseStarEffect1(start, end);
+    co_await flight;
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetPraiseValue);
     GetQueueDataPlayEffect();
     Swell(starImage);
