@@ -4,6 +4,7 @@
 #include "core/Layers.h"
 #include "core/LocalizationMgr.h"
 #include "core/MainConfigMgr.h"
+#include "devtools/DebugPanel.h"
 #include "engine/Files.h"
 #include "engine/Image.h"
 #include "engine/Log.h"
@@ -199,4 +200,6 @@ void Game::BuildGameScene(Node& root)
     root.Add<HotSellMgr>();
     root.AddChild("Themes").Add<ThemeMgr>();
     canvas.Add<TutorialMgr>();
+    if (options.debugs && !GameConfig::IsProd())
+        AddDebugButton(canvas);
 }

@@ -13,6 +13,7 @@ struct GameOptions
     std::string assets = {}, data = {};                 // folders
     std::optional<LanguageEnum> language = {};          // instead of the player's
     bool knowsTheGame = false;                          // a new player is spared story and first tutorials
+    bool debugs = false;                                // with the debug panel, but never in a release
 };
 
 // Puts the game together. Beside main.cpp this is the only place that knows every room: how the game starts, and in

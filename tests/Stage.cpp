@@ -1,7 +1,8 @@
-// The finished park for trying things out, which the benchmark rests on.
+// The finished park for trying things out, which the benchmark rests on, and the panel of tools.
 
-#include "Offscreen.h"
+#include "GameTest.h"
 
+#include "devtools/DebugPanel.h"
 #include "devtools/Stage.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
@@ -32,4 +33,44 @@ TEST(Stage, IsFullAndQuietAndLeavesNothingBehind)
     EXPECT_FALSE(std::filesystem::exists(records));
     Files::SetFolder(".");
     SetLogEnabled(true);
+}
+
+class DebugPanel : public GameTest
+{
+protected:
+    void Use(const std::string& label)
+    {
+        GameUI::instance->GetNode().FindBelow("debug")->Get<Button>()->click.Raise();
+        Run(.6);
+        WindowBase* panel = WindowMgr::instance->Find("TestWindow");
+        ASSERT_TRUE(panel);
+        for (Button* button : panel->GetNode().GetAllBelow<Button>())
+            for (Text* text : button->GetNode().GetAllBelow<Text>())
+                if (text->Get() == label)
+                    return button->click.Raise();
+        FAIL() << "there is no tool " << label;
+    }
+};
+
+TEST_F(DebugPanel, PlaysAheadAndMeetsWhatRatingsAsk)
+{
+    AddDebugButton(GameUI::instance->GetNode());
+    const GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
+    Use("An hour ahead");
+    Run(1);
+    ASSERT_TRUE(GameUI::instance) << "the park is open again";
+    EXPECT_GT(ItemDataHandler::instance->GetExpNum().GetIntValue(), 60);
+    EXPECT_LE(park.lastOnlineTimeStamp, WallClock::UtcSeconds());
+
+    AddDebugButton(GameUI::instance->GetNode());
+    int orders = park.orderFinishedTimes, adverts = UserDataHandler::instance->GetUserSeeTime();
+    Use("Meet all ratings");
+    EXPECT_EQ(park.orderFinishedTimes, orders + 9999);
+    EXPECT_EQ(UserDataHandler::instance->GetUserSeeTime(), adverts + 9999);
+
+    int exp = ItemDataHandler::instance->GetExpNum().GetIntValue();
+    Use("Coins");
+    Use("Buys");                                        // until it is tapped again
+    Run(2);
+    EXPECT_GT(ItemDataHandler::instance->GetExpNum().GetIntValue(), exp);
 }

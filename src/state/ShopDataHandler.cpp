@@ -112,6 +112,17 @@ void ShopDataHandler::CheckAndDeliverVipEveryDayGift()
         isGetVipEverydayCoin.Mark();
 }
 
+void ShopDataHandler::CleanAllBuy()
+{
+    storage->isVipPrivilege = storage->isResortManager = false;
+    storage->isGetVipDirectDiamond = storage->isGetVipDirectCoin = false;
+    storage->isUsedDoubleDiamond.assign(storage->isUsedDoubleDiamond.size(), false);
+    std::ranges::fill(storage->shopBuyCoinTimesEveryDay, 0);
+    for (const DayCounter& counter :
+         {isGetVipEverydayDiamond, isGetVipEverydayCoin, isGetEveryDayFreeDiamond, everyDayAdDiamondTimes})
+        counter.Set(0);
+}
+
 // ---- diamonds
 
 Result ShopDataHandler::TryGetEveryDayFreeDiamond()

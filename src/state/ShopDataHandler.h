@@ -51,6 +51,8 @@ public:
     DataHandlerCallResult TryPayNoAdCard(int level);
     bool IsSoldOutToday(const auto& pack) { return SoldToday(pack) >= pack.everyDayTime; }
 
+    void CleanAllBuy();                                 // nothing was ever bought; for tests
+
 private:
     int& SoldToday(const ShopCoinConfig& pack);
     int& SoldToday(const ShopNoAdCardConfig& pack);

@@ -122,6 +122,13 @@ void ThemeDataHandler::TryUpdateThemeLevel(ThemeTypeEnum theme)
     HeldEvents::Tell(EventMgr::themeLevelUp, theme);
 }
 
+void ThemeDataHandler::Get5Candy()
+{
+    ThemeTypeEnum theme = GetCurThemeType();
+    storage->curThemeCandyNum[size_t(theme)] += 5;
+    TryUpdateThemeLevel(theme);
+}
+
 // ---- tasks
 
 ThemeDataHandler::Count ThemeDataHandler::Find(ThemeTypeEnum theme, ThemeTask task) const

@@ -61,6 +61,8 @@ public:
     void AddThemeTaskCurNum(ThemeTypeEnum theme, ThemeTask task);
     DataHandlerCallResult TryRewardThemeTask(ThemeTypeEnum theme, ThemeTask task);
 
+    void Get5Candy();                                   // for tests, and for the current theme
+
     // Now and then the great tree drops a gift.
     bool CanDropGiftToday() const;
     void GainChristmasTreeDroppedGiftCoin();

@@ -1,0 +1,221 @@
+#include "devtools/DebugPanel.h"
+
+#include "core/RandomUtil.h"
+#include "engine/App.h"
+#include "events/JokerMgr.h"
+#include "guests/Guest.h"
+#include "guests/GuestBubbleMgr.h"
+#include "guests/GuestGenMgr.h"
+#include "park/InputTargetCamera.h"
+#include "state/BubbleLadder.h"
+#include "state/GameState.h"
+#include "state/HeadlessPlayer.h"
+#include "state/Outside.h"
+#include "ui/DynamicBubbleVessel.h"
+#include "ui/GameUI.h"
+#include "ui/MainPageOccupyMgr.h"
+#include "ui/WindowBase.h"
+
+#include <algorithm>
+#include <map>
+
+namespace {
+
+void Gain(int item, double number) { ItemDataHandler::instance->GainItem(item, number); }
+
+void ChangePraise()
+{
+    PraiseDataHandler& praise = *PraiseDataHandler::instance;
+    praise.AddPraise(praise.GetPraiseValue() >= 99.99f ? -100 : 30);
+    Outside::playPraiseRise();
+}
+
+void GainSculpture()
+{
+    constexpr std::pair<int, int> Kinds[] = {{53100, 53107}, {53200, 53204}, {53300, 53302}};
+    std::vector<int> all;
+    for (auto [first, last] : Kinds)
+        for (int id = first; id <= last; id++)
+            all.push_back(id);
+    int sculpture = RandomUtil::RandomInList(all);
+    Gain(sculpture, 10);
+    ItemDataHandler::instance->UseItem({sculpture, 10});
+}
+
+void MeetRatings()
+{
+    constexpr int Often = 9999;
+    Gain(ItemId::Exp, 2000);
+    using Park = GamePlayStorageModel;
+    for (int Park::*count : {&Park::hotSellTotalSuccTimes, &Park::schoolGuestSuccTime, &Park::treasureHuntTotalStartTimes,
+                             &Park::AirplaneTotalSuccStartTimes, &Park::mascotTotalSuccGenerateGuestNum,
+                             &Park::orderFinishedTimes})
+        GamePlayDataHandler::instance->file.record.*count += Often;
+    UserDataHandler::instance->file.record.seeAdTime += Often;
+}
+
+void RenewMaterialAdverts()
+{
+    using namespace EveryDayStorageKey;
+    for (const DayCounter& counter : {forcedRewardGlacierForestZoneMaterialTimes,
+                                      forcedRewardPolarIceFishingZoneMaterialTimes,
+                                      forcedRewardSnowMountainMineZoneMaterialTimes})
+        counter.Set(0);
+}
+
+void StartGathered(const BubbleLadder& ladder, DynamicBubbleType button)
+{
+    ladder.Fill();
+    DynamicBubbleVessel::instance->Get(button).btn.click.Raise();
+}
+
+void TapBubble()
+{
+    if (TapArea* bubble = GuestBubbleMgr::GetActiveBubbleGuest())
+        bubble->click.Raise();
+}
+
+// The park closes while the player without hands has it. His hour ends now, so that nothing lies in the future.
+void PlayAnHour()
+{
+    App::instance->scene.Load("Init");
+    App::instance->clock.Post([] {
+        WallClock::Set(WallClock::UtcMilliseconds() - 3600 * 1000);
+        HeadlessPlayer().Play(60);
+        WallClock::Reset();
+        MainDataHandler::SaveLocalData();
+        App::instance->scene.Load("Game");
+    });
+}
+
+struct Tool
+{
+    const char* label;
+    void (*use)();
+    float every = 0;                                    // seconds, until it is tapped again; 0: once
+};
+
+struct Group
+{
+    const char* title;
+    std::vector<Tool> tools;
+};
+
+const Group Groups[] = {
+    {"Gifts", {
+        {"Coins", [] { Gain(ItemId::Coin, 9999999); }},
+        {"100 experience", [] { Gain(ItemId::Exp, 100); }},
+        {"Praise", ChangePraise},
+        {"5 candy", [] { ThemeDataHandler::instance->Get5Candy(); }},
+        {"A sculpture", GainSculpture},
+        {"9999 of all", [] { GamePlayDataHandler::instance->GetAllItem9999(); }},
+    }},
+    {"Progress", {
+        {"Unlock all, quit", [] { GamePlayDataHandler::instance->UnlockAllParkObj(); }},
+        {"Meet all ratings", MeetRatings},
+        {"Forget purchases", [] { ShopDataHandler::instance->CleanAllBuy(); }},
+        {"Material adverts", RenewMaterialAdverts},
+    }},
+    {"Visitors", {
+        {"Joker", [] { JokerMgr::instance->CreateJoker(); }},
+        {"Deer", [] { StartGathered(AirplaneBubbles, DynamicBubbleType::AirplaneBubble); }},
+        {"Shout-out", [] { StartGathered(PublicityBubbles, DynamicBubbleType::PublicityBubble); }},
+        {"20 guests", [] { Outside::bringGuests(20); }},
+    }},
+    {"View", {
+        {"Closer", [] { InputTargetCamera::instance->ScaleCamera(-1); }},
+        {"Farther", [] { InputTargetCamera::instance->ScaleCamera(1); }},
+        {"Bars", [] { GameUI::instance->SwitchUI(); }},
+    }},
+    {"Time", {
+        {"× ¼", [] { Clock::instance->scale = .25; }},
+        {"× 1", [] { Clock::instance->scale = 1; }},
+        {"× 4", [] { Clock::instance->scale = 4; }},
+    }},
+    {"Players", {
+        {"Taps bubbles", TapBubble, 1},
+        {"Buys", [] { HeadlessPlayer::BuyCheapest(); }, .2f},
+        {"An hour ahead", PlayAnHour},
+    }},
+};
+
+class OpenDebugWindowBtn final : public Component
+{
+public:
+    static inline OpenDebugWindowBtn* instance = nullptr;
+
+    explicit OpenDebugWindowBtn(Text& note) : note(note) { instance = this; }
+    ~OpenDebugWindowBtn() override { instance = nullptr; }
+
+    void Tick(float) override
+    {
+        std::string holders;
+        for (const std::string& holder : MainPageOccupyMgr::instance->GetOccupiers())
+            holders += holder + " ";
+        const std::vector<Guest*>& guests = GuestGenMgr::instance->GetAllGuestInScene();
+        auto seen = std::ranges::count_if(guests, [](const Guest* guest) {
+            return Camera::instance->IsStrictlyInside(guest->GetNode().GetWorldPosition());
+        });
+        note.Fill({holders.empty() ? "-" : holders, std::to_string(seen), std::to_string(guests.size())});
+    }
+
+    void Use(const Tool& tool)
+    {
+        if (tool.every == 0)
+            tool.use();
+        else if (auto& timer = timers[&tool]; IsOn(tool))
+            timer->Stop();
+        else
+            timer = Clock::instance->Every(*this, tool.every, tool.use);
+    }
+    bool IsOn(const Tool& tool) const
+    {
+        auto timer = timers.find(&tool);
+        return timer != timers.end() && timer->second && timer->second->IsRunning();
+    }
+
+private:
+    Text& note;
+    std::map<const Tool*, std::shared_ptr<IntervalTimer>> timers;
+};
+
+class TestWindow final : public WindowBase
+{
+    void Build() override
+    {
+        constexpr int Columns = 3;
+        constexpr float Height = 68;
+        Node& column = AddList(MakeFrame({.title = "Debug", .width = WideWindow}), {.space = 8}).content;
+        for (const Group& group : Groups) {
+            AddHeading(column, group.title);
+            int rows = (int(group.tools.size()) + Columns - 1) / Columns;
+            Node& block = AddBlock(column, float(rows) * Height);
+            float width = block.size.x / Columns;
+            for (int i = 0; const Tool& tool : group.tools) {
+                Vec2 at{(float(i % Columns) + .5f) * width, (float(i / Columns) + .5f) * Height};
+                Button& button = PutButton(block, Look(tool), at, width - 8, Height - 6);
+                button.click.Add(*this, [&tool, &button] {
+                    OpenDebugWindowBtn::instance->Use(tool);
+                    SetLook(button, Look(tool));
+                });
+                i++;
+            }
+        }
+    }
+
+    static ButtonLook Look(const Tool& tool)
+    {
+        return {.text = tool.label, .tone = OpenDebugWindowBtn::instance->IsOn(tool) ? "yellow" : "blue"};
+    }
+};
+
+}
+
+void AddDebugButton(Node& canvas)
+{
+    Node& plate = PutPlate(GameUI::instance->bottom, "well_dark", {392, 1216}, {236, 104}).GetNode();
+    Text& note = PutText(plate, "page: {0}\nguests: {1} of {2}", {12, 52}, 212, Plain(18, Tone::White, Align::Left, 5));
+    plate.name = "debug";
+    plate.Add<Button>().click.Add(canvas, [] { WindowMgr::instance->Show<TestWindow>("TestWindow"); });
+    canvas.Add<OpenDebugWindowBtn>(note);
+}
