@@ -68,8 +68,10 @@ void SeatLift::SetSpeed(float unitsPerSecond)
 
 void SeatLift::SetLook(int look)
 {
-    for (Seat& seat : seats)
-        seat.picture->Set("park/" + kind.drawing + "_" + std::to_string(look));
+    for (Seat& seat : seats) {
+        seat.picture->shown = look > 0;
+        seat.picture->Set("park/" + kind.drawing + "_" + std::to_string(std::max(1, look)));
+    }
 }
 
 void SeatLift::SetOpenSeats(const std::function<bool(int)>& isOpen)

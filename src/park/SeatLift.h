@@ -43,7 +43,7 @@ public:
     bool takesGuests = true;
 
     void SetSpeed(float unitsPerSecond);
-    void SetLook(int look);
+    void SetLook(int look);                             // 0: nothing runs on it yet
     void SetOpenSeats(const std::function<bool(int)>& isOpen);
     int CountRiders() const;
     Wait<> ArriveAtTop(const Node& seat) const;

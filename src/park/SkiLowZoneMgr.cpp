@@ -64,7 +64,7 @@ void SkiLowZoneMgr::Refresh()
         SeatLift& lift = *conveyorBelt[size_t(i)].lift;
         lift.SetSpeed(properties.TryGetPropertyValue(BuildingSkiLowBelt, Property::BeltSpeed, 1.f));
         lift.SetOpenSeats([this, i](int seat) { return IsSeatOpen(i, seat, seatCount); });
-        lift.SetLook(std::max(1, SavedLooks::GetLook(DeviceBelt1, 0)));
+        lift.SetLook(SavedLooks::GetLook(DeviceBelt1, 0));
     }
     UpdateGuestNum();
 }

@@ -95,7 +95,8 @@ Routine Newer1(Guide& guide)
     InputTargetCamera::instance->SetPos(stairs);
     Actor actor(stairs - Vec2{.4f, .2f});
     Guest& guest = *actor.guest;
-    guest.Walk(stairs);
+    co_await guest.Walk(stairs);
+    guest.FaceByDirection(Direction::Down);
     {
         Lift shown(guest.GetNode(), UIOrder::Explained);
         co_await guide.Explain(Word(1), std::max(0.f, Guide::HeightOf(stairs) + 220));      // not on his head
@@ -199,9 +200,10 @@ Routine Newer3(Guide& guide)
     QuietPark quiet;
     StoppedBelt belt(FirstBelt());
     InputTargetCamera::instance->SetPos(FrontOfBelt());
-    co_await guide.Explain(Word(9));
+    float height = Guide::HeightOf(FrontOfBelt()) - 150;                // below who waits there
+    co_await guide.Explain(Word(9), height);
     Word.Passed(10);
-    co_await guide.Explain(Word(10));
+    co_await guide.Explain(Word(10), height);
     Word.Passed(11);
     if (DeviceDataHandler::instance->IsDeviceUnlock(parkObjIdEnum::DeviceBelt1))
         co_return;                                      // since a start that was broken off

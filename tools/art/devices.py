@@ -375,6 +375,8 @@ def drawings():
     yield 'bar_0', bar, True
     yield 'vending_machine0', vending, True
     yield 'lockedSkiRing', locked_tube, True
+    yield 'belt_0', lifts.buried_belt, True
+    yield 'belt_upper_0', partial(lifts.buried_belt, upper=True), True
     for machine in machines.MACHINES:
         yield machine.__name__ + '_0', machine, True
 

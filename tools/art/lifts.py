@@ -44,6 +44,30 @@ def belt(level=1, upper=False):
     return art
 
 
+def drift_on(q, u, v, wide, long):
+    """A round heap lying on a slope."""
+    x, y = q(u, v)
+    (ux, uy), (vx, vy) = q(u + wide, v), q(u, v + long)
+    return disc((x, y), (ux - x, uy - y), (vx - x, vy - y))
+
+
+def buried_belt(upper=False):
+    """Where a carpet will run: a few winters of snow on its bed."""
+    length, rise = (UPPER_LENGTH, UPPER_RISE) if upper else (LENGTH, RISE)
+    q = on_slope(rise)
+    a, b = -.22, length + .22
+    art = Building(ink=3)
+    art.poly([q(-.42, a, -.15), q(.42, a, -.15), q(.42, a), q(.42, b), q(-.42, b), q(-.42, a)], 'steel')
+    art.poly([q(-.42, a), q(.42, a), q(.42, b), q(-.42, b)], 'metal')
+    art.path(strokes([q(-.3, i / 2 + .3), q(.3, i / 2 + .3)] for i in range(int(length * 2))), None, 'steel', 4)
+    for i in range(int(length / 1.15)):
+        at, side = i * 1.15 + .5 + .4 * (i % 2), (-.2, .16, 0, .24)[i % 4]
+        drift = lambda size: drift_on(q, side, at, (.3 + .09 * (i % 3)) * size, (.5 + .13 * (i * 2 % 3)) * size)
+        art.path(drift(1), 'snow3', solid=False)
+        art.path(drift(.85), 'snow', solid=False)
+    return art
+
+
 def gateway(art, q, level, colour, start):
     """Red and green light at the foot: wait, go. Better looks add stars."""
     for u, light in ((-.42, 'red'), (.42, 'green')):
