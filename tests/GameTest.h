@@ -56,8 +56,7 @@ protected:
     {
         const Node& node = button.GetNode();
         Vec2 at = app->camera.WorldToCanvas(node.ToWorld(node.GetRectangle().Middle()));
-        Vec2 screen = app->camera.GetCanvasSize();
-        Vec2 pixels{at.x + screen.x / 2, screen.y / 2 - at.y};
+        Vec2 pixels = app->camera.CanvasToPixels(at);
         app->input.Press(0, pixels);
         Run(.02);
         app->input.Release(0, pixels);

@@ -46,8 +46,10 @@ protected:
         ASSERT_TRUE(panel);
         for (Button* button : panel->GetNode().GetAllBelow<Button>())
             for (Text* text : button->GetNode().GetAllBelow<Text>())
-                if (text->Get() == label)
-                    return button->click.Raise();
+                if (text->Get() == label) {
+                    button->click.Raise();
+                    return panel->CloseWindow();
+                }
         FAIL() << "there is no tool " << label;
     }
 };

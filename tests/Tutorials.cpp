@@ -6,6 +6,7 @@
 #include "core/EvaluationSystemConfigMgr.h"
 #include "core/EventMgr.h"
 #include "core/ZoneConfigMgr.h"
+#include "devtools/Newcomer.h"
 #include "engine/Files.h"
 #include "engine/Random.h"
 #include "state/AnalysisMgr.h"
@@ -63,7 +64,7 @@ protected:
             app->clock.Frame();
     }
 
-    static Vec2 Pixels(Vec2 canvas) { return {canvas.x + 375, 667 - canvas.y}; }
+    Vec2 Pixels(Vec2 canvas) const { return app->camera.CanvasToPixels(canvas); }
     void Tap(Vec2 canvas)
     {
         app->input.Press(0, Pixels(canvas));
@@ -79,27 +80,15 @@ protected:
         Pass(.5);
     }
 
-    // What asks for a tap: the story, the finger, an invitation to tap anywhere, or else the window in front. False when
-    // nothing does.
+    // False when nothing asks for a tap.
     bool DoAsTold()
     {
-        auto isSeen = [](const Node* node) { return node && node->IsActive() && !node->IsDestroyed(); };
-        Node& page = TutorialMgr::instance->GetNode();
-        if (page.Find("story")) {
-            Tap({0, 110});
-            return true;
-        }
-        Node* overlay = page.FindBelow("front");
-        if (Node* anywhere = overlay ? overlay->Find("tapAnywhere") : nullptr; isSeen(anywhere))
-            Tap({0, 300});
-        else if (Node* finger = overlay ? overlay->Find("finger") : nullptr; isSeen(finger)) {
-            auto place = [&] { return app->camera.WorldToCanvas(finger->GetWorldPosition()); };
-            Drag(place(), {0, 600});                    // must not take it out of sight
-            Tap(place());
-        } else if (WindowMgr::instance->GetFront())
-            Tap({370, -660});                           // beside it
-        else
+        std::optional<Vec2> place = FindWhatToTap();
+        if (!place)
             return false;
+        Drag(*place, {0, 600});                         // must not take it out of sight
+        if (place = FindWhatToTap(); place)
+            Tap(*place);
         return true;
     }
 

@@ -1,6 +1,8 @@
 #include "devtools/DebugPanel.h"
 
+#include "core/Layers.h"
 #include "core/RandomUtil.h"
+#include "devtools/Newcomer.h"
 #include "engine/App.h"
 #include "events/JokerMgr.h"
 #include "guests/Guest.h"
@@ -75,6 +77,16 @@ void TapBubble()
         bubble->click.Raise();
 }
 
+void TapAsTold()
+{
+    std::optional<Vec2> place = FindWhatToTap();
+    if (!place)
+        return;
+    Vec2 pixels = Camera::instance->CanvasToPixels(*place);
+    Input::instance->Press(0, pixels);
+    Input::instance->Release(0, pixels);
+}
+
 // The park closes while the player without hands has it. His hour ends now, so that nothing lies in the future.
 void PlayAnHour()
 {
@@ -111,8 +123,9 @@ const Group Groups[] = {
         {"9999 of all", [] { GamePlayDataHandler::instance->GetAllItem9999(); }},
     }},
     {"Progress", {
-        {"Unlock all, quit", [] { GamePlayDataHandler::instance->UnlockAllParkObj(); }},
+        {"An hour ahead", PlayAnHour},
         {"Meet all ratings", MeetRatings},
+        {"Unlock all, quit", [] { GamePlayDataHandler::instance->UnlockAllParkObj(); }},
         {"Forget purchases", [] { ShopDataHandler::instance->CleanAllBuy(); }},
         {"Material adverts", RenewMaterialAdverts},
     }},
@@ -120,22 +133,19 @@ const Group Groups[] = {
         {"Joker", [] { JokerMgr::instance->CreateJoker(); }},
         {"Deer", [] { StartGathered(AirplaneBubbles, DynamicBubbleType::AirplaneBubble); }},
         {"Shout-out", [] { StartGathered(PublicityBubbles, DynamicBubbleType::PublicityBubble); }},
-        {"20 guests", [] { Outside::bringGuests(20); }},
     }},
-    {"View", {
+    {"View and time", {
         {"Closer", [] { InputTargetCamera::instance->ScaleCamera(-1); }},
         {"Farther", [] { InputTargetCamera::instance->ScaleCamera(1); }},
         {"Bars", [] { GameUI::instance->SwitchUI(); }},
-    }},
-    {"Time", {
         {"× ¼", [] { Clock::instance->scale = .25; }},
         {"× 1", [] { Clock::instance->scale = 1; }},
         {"× 4", [] { Clock::instance->scale = 4; }},
     }},
     {"Players", {
+        {"Does as told", TapAsTold, .5f},
         {"Taps bubbles", TapBubble, 1},
         {"Buys", [] { HeadlessPlayer::BuyCheapest(); }, .2f},
-        {"An hour ahead", PlayAnHour},
     }},
 };
 
@@ -166,7 +176,10 @@ public:
         else if (auto& timer = timers[&tool]; IsOn(tool))
             timer->Stop();
         else
-            timer = Clock::instance->Every(*this, tool.every, tool.use);
+            timer = Clock::instance->Every(*this, tool.every, [use = tool.use] {
+                if (!WindowMgr::instance->Find("TestWindow"))       // else the player would tap on it
+                    use();
+            });
     }
     bool IsOn(const Tool& tool) const
     {
@@ -183,6 +196,7 @@ class TestWindow final : public WindowBase
 {
     void Build() override
     {
+        GetNode().sorting = On(Layer::Top, 1);          // over tutorials, as the note
         constexpr int Columns = 3;
         constexpr float Height = 68;
         Node& column = AddList(MakeFrame({.title = "Debug", .width = WideWindow}), {.space = 8}).content;
@@ -193,19 +207,17 @@ class TestWindow final : public WindowBase
             float width = block.size.x / Columns;
             for (int i = 0; const Tool& tool : group.tools) {
                 Vec2 at{(float(i % Columns) + .5f) * width, (float(i / Columns) + .5f) * Height};
-                Button& button = PutButton(block, Look(tool), at, width - 8, Height - 6);
-                button.click.Add(*this, [&tool, &button] {
+                bool isOn = OpenDebugWindowBtn::instance->IsOn(tool);
+                Button& button = PutButton(block, {.text = tool.label, .tone = isOn ? "yellow" : "blue"}, at,
+                                           width - 8, Height - 6);
+                button.click.Add(*this, [this, &tool] {
                     OpenDebugWindowBtn::instance->Use(tool);
-                    SetLook(button, Look(tool));
+                    if (tool.every > 0)
+                        CloseWindow();
                 });
                 i++;
             }
         }
-    }
-
-    static ButtonLook Look(const Tool& tool)
-    {
-        return {.text = tool.label, .tone = OpenDebugWindowBtn::instance->IsOn(tool) ? "yellow" : "blue"};
     }
 };
 
@@ -216,6 +228,7 @@ void AddDebugButton(Node& canvas)
     Node& plate = PutPlate(GameUI::instance->bottom, "well_dark", {392, 1216}, {236, 104}).GetNode();
     Text& note = PutText(plate, "page: {0}\nguests: {1} of {2}", {12, 52}, 212, Plain(18, Tone::White, Align::Left, 5));
     plate.name = "debug";
+    plate.sorting = On(Layer::Top);
     plate.Add<Button>().click.Add(canvas, [] { WindowMgr::instance->Show<TestWindow>("TestWindow"); });
     canvas.Add<OpenDebugWindowBtn>(note);
 }

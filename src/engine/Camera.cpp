@@ -70,6 +70,12 @@ Vec2 Camera::PixelsToCanvas(Vec2 p) const
     return Vec2{p.x - pixels.x / 2, pixels.y / 2 - p.y} * (CanvasWidth / pixels.x);
 }
 
+Vec2 Camera::CanvasToPixels(Vec2 p) const
+{
+    float k = pixels.x / CanvasWidth;
+    return {pixels.x / 2 + p.x * k, pixels.y / 2 - p.y * k};
+}
+
 Vec2 Camera::CanvasToWorld(Vec2 p) const
 {
     return position + p * (GetWidth() / CanvasWidth);

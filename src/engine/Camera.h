@@ -34,6 +34,7 @@ public:
 
     Vec2 GetCanvasSize() const { return {CanvasWidth, CanvasWidth / GetAspect()}; }
     Vec2 PixelsToCanvas(Vec2 screen) const;
+    Vec2 CanvasToPixels(Vec2 canvas) const;
     Vec2 CanvasToWorld(Vec2 canvas) const;
     Vec2 WorldToCanvas(Vec2 world) const;
 
