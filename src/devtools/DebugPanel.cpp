@@ -128,6 +128,7 @@ const Group Groups[] = {
         {"Unlock all, quit", [] { GamePlayDataHandler::instance->UnlockAllParkObj(); }},
         {"Forget purchases", [] { ShopDataHandler::instance->CleanAllBuy(); }},
         {"Material adverts", RenewMaterialAdverts},
+        {"Platform", ShowPlatformWindow},
     }},
     {"Visitors", {
         {"Joker", [] { JokerMgr::instance->CreateJoker(); }},

@@ -5,3 +5,5 @@ class Node;
 // For those who work on the game: a note on the main page says who holds it, how many guests there are and when the next
 // advert may come. A tap on it opens the panel, whose tools are one table.
 void AddDebugButton(Node& canvas);
+
+void ShowPlatformWindow();                              // to try what the publisher's platform answers

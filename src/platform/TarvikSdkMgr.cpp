@@ -1,29 +1,45 @@
 #include "platform/TarvikSdkMgr.h"
 
 #include "engine/Clock.h"
+#include "engine/Record.h"
 #include "state/AccountDataHandler.h"
+
+namespace {
+
+// What the platform says of a player who signed in.
+struct Account
+{
+    std::string id, name, avatar;
+
+    void Members(auto& record)
+    {
+        record("id", id);
+        record("name", name);
+        record("avatar", avatar);
+    }
+};
+
+}
 
 Routine TarvikSdkMgr::Login()
 {
     constexpr float Patience = 5;
-    std::optional<Account> account;
+    std::string openId;
     Wait<> reply;
-    auto answer = [&account, waiting = Ref<Owner>(&reply.Keeper()), end = reply.End()](std::optional<Account> answered) {
+    auto answer = [&openId, waiting = Ref<Owner>(&reply.Keeper()), end = reply.End()](bool, const auto& data) {
         if (!waiting)                                   // a late answer does not start the game a second time
             return;
-        account = std::move(answered);
+        auto text = data.find("data");
+        if (auto account = FromJson<Account>(text == data.end() ? "" : text->second))
+            openId = account->name;
         end();
     };
-    if (signIn)
-        signIn(answer);
-    else
-        SignInLocally(answer);
+    GetBridge().Call(SdkCall::GoogleLogin, {}, answer);
     co_await First(std::move(reply), Seconds(Patience));
-    AccountDataHandler::instance->SetOpenId(account ? account->name : "");
+    AccountDataHandler::instance->SetOpenId(openId);
 }
 
-void TarvikSdkMgr::SignInLocally(Answer answer)
+TarvikPlaySdk& TarvikSdkMgr::GetBridge()
 {
-    std::string userId = AccountDataHandler::instance->GetUserId();
-    Clock::instance->After(*this, 0, [=] { answer(Account{userId, userId, ""}); });
+    return bridge ? *bridge : bridge.emplace("MainMgr", "MessageHandler");
 }

@@ -2,36 +2,20 @@
 
 #include "core/Singleton.h"
 #include "engine/Routine.h"
+#include "platform/TarvikPlaySdk.h"
 
-#include <functional>
 #include <optional>
-#include <string>
 
-// The publisher's platform on the phone. On other machines a local stand-in takes its place and answers like it, in a
-// later frame.
+// The publisher's platform: signs the player in, and keeps the one door to everything else there.
 class TarvikSdkMgr : public Singleton<TarvikSdkMgr>, public Owner
 {
 public:
-    // What the platform says of a player who signed in; none when that failed.
-    struct Account
-    {
-        std::string id, name, avatar;
-
-        void Members(auto& record)
-        {
-            record("id", id);
-            record("name", name);
-            record("avatar", avatar);
-        }
-    };
-    using Answer = std::function<void(std::optional<Account>)>;
-
     // Signs the player in and keeps the open id. An answer that never comes counts as a failure after some seconds; the
     // game starts in any case.
     Routine Login();
 
-    std::function<void(Answer)> signIn;                 // the stand-in, unless somebody else answers
+    TarvikPlaySdk& GetBridge();
 
 private:
-    void SignInLocally(Answer answer);
+    std::optional<TarvikPlaySdk> bridge;
 };

@@ -1,0 +1,87 @@
+#include "platform/TarvikPlaySdk.h"
+
+#include "core/GameConfig.h"
+#include "engine/Clock.h"
+#include "engine/Log.h"
+#include "engine/Record.h"
+#include "state/AccountDataHandler.h"
+
+namespace {
+
+void Tell(const std::string& message) { Log(" ---> TarvikPlaySdk: " + message); }
+
+// Like the operation, but for a few.
+std::string MethodOf(SdkCall call)
+{
+    switch (call) {
+    case SdkCall::GoogleLogin: return "googlePlayLogin";
+    case SdkCall::AdSuite: return "loadTestSuite";
+    case SdkCall::GetItAd: return "getItAdInt";
+    case SdkCall::GetRwAd: return "getRwAdInt";
+    case SdkCall::GetBnAd: return "getBnAdInt";
+    default: break;
+    }
+    std::string method = NameOf(call);
+    method[0] = char(std::tolower(method[0]));
+    return method;
+}
+
+}
+
+TarvikPlaySdk::TarvikPlaySdk(const std::string& objectName, const std::string& handlerName, Activity given)
+    : handlerName(handlerName)
+    , activity(std::move(given))
+{
+    Tell("SDK start, ObjectName: " + objectName + "HandlerName: " + handlerName);
+    if (!activity)
+        activity = [this](const std::string& method, const Texts& arguments) { return AnswerLocally(method, arguments); };
+    activity("registerReceiver", {objectName});
+    activity("setAdNumMax", {"30"});
+}
+
+std::string TarvikPlaySdk::Call(SdkCall call, Texts arguments, CommonDelegate callback)
+{
+    if (AnswersLater(call)) {
+        std::string number = std::to_string(++rep), key = NameOf(call) + "_" + std::string(8 - number.size(), '0') + number;
+        delegateDict[key] = std::move(callback);
+        arguments.insert(arguments.begin(), {handlerName, key});
+    }
+    return activity(MethodOf(call), arguments);
+}
+
+void TarvikPlaySdk::NativeMessageHandler(const std::string& jsonString)
+{
+    Tell("jsonString: " + jsonString);
+    auto data = FromJson<std::map<std::string, std::string>>(jsonString);
+    if (!data)
+        return Tell("jsonString not avalid json.");
+    if (!data->contains("code"))
+        return Tell("jsonString not contain code.");
+    auto payload = data->extract("payload");
+    if (!payload || payload.mapped().empty())
+        return Tell("payload is emtpy.");
+    auto pending = delegateDict.extract(payload.mapped());
+    if (!pending)
+        return Tell("payload is not in delegate dict.");
+    if (pending.mapped())
+        pending.mapped()(data->at("code") == "0", *data);
+}
+
+std::string TarvikPlaySdk::AnswerLocally(const std::string& method, const Texts& arguments)
+{
+    std::string user = AccountDataHandler::instance->GetUserId();
+    if (method == "getUid" || method == "getUnionUid" || method == "getUuid")
+        return user;
+    if (method == "getVersion")
+        return GameConfig::version;
+    if (arguments.empty() || arguments[0] != handlerName)
+        return "";
+
+    std::map<std::string, std::string> reply = {{"code", "0"}, {"payload", arguments[1]}};
+    if (method.ends_with("Login"))
+        reply["data"] = ToJson(std::map<std::string, std::string>{{"id", user}, {"name", user}, {"avatar", ""}});
+    else if (method.ends_with("Ad"))                    // loaded under a new id, or shown by it
+        reply["unionId"] = arguments.size() > 2 && !method.starts_with("get") ? arguments[2] : std::to_string(++adverts);
+    Clock::instance->After(*this, 0, [this, answer = ToJson(reply)] { NativeMessageHandler(answer); });
+    return "";
+}

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "engine/Enum.h"
+#include "engine/Owner.h"
+
+#include <functional>
+#include <map>
+#include <string>
+#include <vector>
+
+// What the publisher's platform can be asked for. Those up to EmailFinished answer later, those up to InitBnAd never, the
+// others at once.
+NAMED_ENUM(SdkCall, GoogleLogin, CheckVersion, UserLogin, GuestLogin, FacebookLogin, FacebookLogout, GetFacebookFriends,
+           GetRewardedAd, ShowRewardedAd, GetInterstitialAd, ShowInterstitialAd, GetBannerAd, ShowBannerAd, HideBannerAd,
+           CloseBannerAd, GetItAdAsync, ShowItAdAsync, GetRwAdAsync, ShowRwAdAsync, GetBnAdAsync, ShowBnAdAsync,
+           HideBnAdAsync, CloseBnAdAsync, GetShareDataAsync, RemoteConfig, AddLocalNotification,
+           RemoveLocalNotification, ClearLocalNotification, EmailBind, EmailPage, EmailFinished,
+
+           LogEvent, SetUserProperty, AdSuite, Share, ShareApp, OpenMarket, ClipboardText, SendMailTo, GiveMarking,
+           Feedback, Support, Policy, CrossingVideo, Vibrate, SetLang, SupportPage, SupportPageNew, InitItAd, InitRwAd,
+           InitBnAd,
+
+           ShareAppCheck, GetShareData, GetItAd, GetRwAd, GetBnAd, GetLocale, GetCountryCode, GetLanguageCode, GetUuid,
+           GetUid, GetUnionUid, GetVersion, GetVersionCode, GetSystemVersion);
+
+// The one door to the platform, which lives in the activity of the phone's app: methods called by their names with texts.
+// A later answer is a JSON text that names the call it belongs to. Where there is no such activity, a stand-in answers:
+// sign-in succeeds, adverts load, and everything else is content.
+class TarvikPlaySdk : public Owner
+{
+public:
+    using Texts = std::vector<std::string>;
+    using Activity = std::function<std::string(const std::string& method, const Texts& arguments)>;
+    using CommonDelegate = std::function<void(bool success, const std::map<std::string, std::string>& data)>;
+
+    TarvikPlaySdk(const std::string& objectName, const std::string& handlerName, Activity activity = nullptr);
+
+    // Gives what a query answers. The callback is for later answers; one that never comes leaves it waiting.
+    std::string Call(SdkCall call, Texts arguments = {}, CommonDelegate callback = nullptr);
+
+    void NativeMessageHandler(const std::string& jsonString);           // where later answers arrive
+
+    static bool AnswersLater(SdkCall call) { return call <= SdkCall::EmailFinished; }
+    static bool AnswersAtOnce(SdkCall call) { return call > SdkCall::InitBnAd; }
+
+private:
+    std::string AnswerLocally(const std::string& method, const Texts& arguments);
+
+    std::string handlerName;
+    Activity activity;
+    std::map<std::string, CommonDelegate> delegateDict;                 // of pending calls, by their keys
+    int rep = 0, adverts = 0;
+};

@@ -1,0 +1,45 @@
+// The door to the publisher's platform.
+
+#include "engine/Log.h"
+#include "platform/TarvikPlaySdk.h"
+
+#include <gtest/gtest.h>
+
+TEST(TarvikPlaySdk, GivesEachCallItsOwnAnswerOnce)
+{
+    std::string method, key, told;
+    SetLogEnabled(false);
+    TarvikPlaySdk sdk("Main", "MessageHandler", [&](const std::string& name, const TarvikPlaySdk::Texts& arguments) {
+        method = name;
+        key = arguments.size() > 1 ? arguments[1] : "";
+        return "answer";
+    });
+    const struct { std::string reply, told; } Cases[] = {
+        {R"({"code": 0, "payload": "KEY", "unionId": "u7"})", "yes code=0 unionId=u7 "},
+        {R"({"code": "1", "payload": "KEY"})", "no code=1 "},
+        {R"({"code": "0", "payload": "KEY", "data": {"id": [1]}, "more": 5})", R"(yes code=0 data={"id":[1]} more=5 )"},
+        {R"({"code": "0", "payload": "somebody else's"})", ""},
+        {R"({"code": "0"})", ""},
+        {R"({"payload": "KEY"})", ""},
+        {"nonsense", ""},
+    };
+    for (const auto& test : Cases) {
+        SCOPED_TRACE(test.reply);
+        told.clear();
+        sdk.Call(SdkCall::GoogleLogin, {}, [&](bool success, const auto& data) {
+            told += success ? "yes " : "no ";
+            for (auto& [name, value] : data)
+                told += name + "=" + value + " ";
+        });
+        EXPECT_EQ(method, "googlePlayLogin");
+        std::string reply = test.reply;
+        if (size_t at = reply.find("KEY"); at != reply.npos)
+            reply.replace(at, 3, key);
+        sdk.NativeMessageHandler(reply);
+        sdk.NativeMessageHandler(reply);
+        EXPECT_EQ(told, test.told);
+    }
+    EXPECT_EQ(sdk.Call(SdkCall::GetItAd), "answer");
+    EXPECT_EQ(method, "getItAdInt");
+    SetLogEnabled(true);
+}
