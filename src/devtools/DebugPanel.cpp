@@ -49,9 +49,9 @@ void MeetRatings()
     constexpr int Often = 9999;
     Gain(ItemId::Exp, 2000);
     using Park = GamePlayStorageModel;
-    for (int Park::*count : {&Park::hotSellTotalSuccTimes, &Park::schoolGuestSuccTime, &Park::treasureHuntTotalStartTimes,
-                             &Park::AirplaneTotalSuccStartTimes, &Park::mascotTotalSuccGenerateGuestNum,
-                             &Park::orderFinishedTimes})
+    for (int Park::*count : {&Park::hotSellTotalSuccTimes, &Park::schoolGuestSuccTime,
+                             &Park::treasureHuntTotalStartTimes, &Park::AirplaneTotalSuccStartTimes,
+                             &Park::mascotTotalSuccGenerateGuestNum, &Park::orderFinishedTimes})
         GamePlayDataHandler::instance->file.record.*count += Often;
     UserDataHandler::instance->file.record.seeAdTime += Often;
 }

@@ -34,7 +34,7 @@ TarvikPlaySdk::TarvikPlaySdk(const std::string& objectName, const std::string& h
 {
     Tell("SDK start, ObjectName: " + objectName + "HandlerName: " + handlerName);
     if (!activity)
-        activity = [this](const std::string& method, const Texts& arguments) { return AnswerLocally(method, arguments); };
+        activity = [this](auto& method, auto& arguments) { return AnswerLocally(method, arguments); };
     activity("registerReceiver", {objectName});
     activity("setAdNumMax", {"30"});
 }
@@ -42,7 +42,8 @@ TarvikPlaySdk::TarvikPlaySdk(const std::string& objectName, const std::string& h
 std::string TarvikPlaySdk::Call(SdkCall call, Texts arguments, CommonDelegate callback)
 {
     if (AnswersLater(call)) {
-        std::string number = std::to_string(++rep), key = NameOf(call) + "_" + std::string(8 - number.size(), '0') + number;
+        std::string number = std::to_string(++rep);
+        std::string key = NameOf(call) + "_" + std::string(8 - number.size(), '0') + number;
         delegateDict[key] = std::move(callback);
         arguments.insert(arguments.begin(), {handlerName, key});
     }
@@ -80,8 +81,10 @@ std::string TarvikPlaySdk::AnswerLocally(const std::string& method, const Texts&
     std::map<std::string, std::string> reply = {{"code", "0"}, {"payload", arguments[1]}};
     if (method.ends_with("Login"))
         reply["data"] = ToJson(std::map<std::string, std::string>{{"id", user}, {"name", user}, {"avatar", ""}});
-    else if (method.ends_with("Ad"))                    // loaded under a new id, or shown by it
-        reply["unionId"] = arguments.size() > 2 && !method.starts_with("get") ? arguments[2] : std::to_string(++adverts);
+    else if (method.starts_with("get") && method.ends_with("Ad"))
+        reply["unionId"] = std::to_string(++adverts);
+    else if (method.ends_with("Ad") && arguments.size() > 2)
+        reply["unionId"] = arguments[2];
     Clock::instance->After(*this, 0, [this, answer = ToJson(reply)] { NativeMessageHandler(answer); });
     return "";
 }

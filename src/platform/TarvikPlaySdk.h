@@ -8,12 +8,12 @@
 #include <string>
 #include <vector>
 
-// What the publisher's platform can be asked for. Those up to EmailFinished answer later, those up to InitBnAd never, the
-// others at once.
+// What the publisher's platform can be asked for. Those up to EmailFinished answer later, those up to InitBnAd never,
+// the others at once.
 NAMED_ENUM(SdkCall, GoogleLogin, CheckVersion, UserLogin, GuestLogin, FacebookLogin, FacebookLogout, GetFacebookFriends,
-           GetRewardedAd, ShowRewardedAd, GetInterstitialAd, ShowInterstitialAd, GetBannerAd, ShowBannerAd, HideBannerAd,
-           CloseBannerAd, GetItAdAsync, ShowItAdAsync, GetRwAdAsync, ShowRwAdAsync, GetBnAdAsync, ShowBnAdAsync,
-           HideBnAdAsync, CloseBnAdAsync, GetShareDataAsync, RemoteConfig, AddLocalNotification,
+           GetRewardedAd, ShowRewardedAd, GetInterstitialAd, ShowInterstitialAd, GetBannerAd, ShowBannerAd,
+           HideBannerAd, CloseBannerAd, GetItAdAsync, ShowItAdAsync, GetRwAdAsync, ShowRwAdAsync, GetBnAdAsync,
+           ShowBnAdAsync, HideBnAdAsync, CloseBnAdAsync, GetShareDataAsync, RemoteConfig, AddLocalNotification,
            RemoveLocalNotification, ClearLocalNotification, EmailBind, EmailPage, EmailFinished,
 
            LogEvent, SetUserProperty, AdSuite, Share, ShareApp, OpenMarket, ClipboardText, SendMailTo, GiveMarking,
@@ -23,7 +23,7 @@ NAMED_ENUM(SdkCall, GoogleLogin, CheckVersion, UserLogin, GuestLogin, FacebookLo
            ShareAppCheck, GetShareData, GetItAd, GetRwAd, GetBnAd, GetLocale, GetCountryCode, GetLanguageCode, GetUuid,
            GetUid, GetUnionUid, GetVersion, GetVersionCode, GetSystemVersion);
 
-// The one door to the platform, which lives in the activity of the phone's app: methods called by their names with texts.
+// The one door to the platform, which lives in the activity of the phone's app: methods are called by name, with texts.
 // A later answer is a JSON text that names the call it belongs to. Where there is no such activity, a stand-in answers:
 // sign-in succeeds, adverts load, and everything else is content.
 class TarvikPlaySdk : public Owner
