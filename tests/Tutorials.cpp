@@ -9,8 +9,10 @@
 #include "devtools/Newcomer.h"
 #include "engine/Files.h"
 #include "engine/Random.h"
+#include "guests/GuestBubbleMgr.h"
 #include "state/AnalysisMgr.h"
 #include "tutorials/TutorialMgr.h"
+#include "tutorials/Tutorials.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/WindowBase.h"
 
@@ -101,6 +103,12 @@ protected:
             Pass(.5);
         }
     }
+    static void KnowAllBut(const std::string& key)
+    {
+        for (const Tutorial& tutorial : Tutorials)
+            if (tutorial.key != key)
+                TutorialDataHandler::instance->RecordTutorialPass(tutorial.key);
+    }
     static bool HasPassed(const std::string& key) { return TutorialDataHandler::instance->CheckHasTutorialPass(key); }
 
     const std::string folder = (fs::temp_directory_path() / ("newcomer-" + std::to_string(getpid()))).string();
@@ -163,14 +171,17 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
     Launch();
     PlayFor(300);
     Pass(1);
-    for (const char* key : {"treasureHunt", "christmas"})                           // they have tests of their own
+    for (const char* key : {"treasureHunt", "christmas", "snowSculpture"})          // they have tests of their own
         TutorialDataHandler::instance->RecordTutorialPass(key);
-    const struct { const char* key; const char* steps; int exp, last; } Cases[] = {
-        {"skiLowBeltLineUp", "QuickUpgrade", GameConfig::quickUpdateTutorialNeedExp, 4},
-        {"badBehaviour", "BadBehaviour", GameConfig::badBehaviourHardTutorialNeedExp, 11},
-        {"evaluation", "Evaluation", EvaluationSystemConfigMgr::instance->GetLevel2EvaluationNeedExpForTutorial(), 3},
-        {"materialGather", "MaterialGather", 200, 7},
-        {"Order", "Order", 400, 7}};
+    const struct { const char* key; const char* lastStep; int exp; } Cases[] = {
+        {"skiLowBeltLineUp", "QuickUpgrade4 ", GameConfig::quickUpdateTutorialNeedExp},
+        {"badBehaviour", "BadBehaviour11 ", GameConfig::badBehaviourHardTutorialNeedExp},
+        {"schoolBus", "", GameConfig::schoolGuestNeedExp},
+        {"evaluation", "Evaluation3 ", EvaluationSystemConfigMgr::instance->GetLevel2EvaluationNeedExpForTutorial()},
+        {"hotSell", "", GameConfig::hotSellUnlockNeedExp},
+        {"materialGather", "MaterialGather7 ", 108},
+        {"Order", "Order7 ", GameConfig::orderSystemUnlockNeedExp},
+        {"airPlane", "AirPlane3 ", GameConfig::airPlaneTutorialNeedExp}};
     for (const auto& test : Cases) {
         SCOPED_TRACE(test.key);
         told.clear();
@@ -178,18 +189,20 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
         ItemDataHandler::instance->GainItem(ItemId::Exp, std::max(1, missing));
         PlayFor(120, test.key);
         EXPECT_TRUE(HasPassed(test.key));
-        EXPECT_NE(told.find(test.steps + std::to_string(test.last) + " "), std::string::npos) << told;
+        EXPECT_NE(told.find(test.lastStep), std::string::npos) << told;
         Pass(4);
         EXPECT_FALSE(TutorialMgr::instance->isInHardTutorial);
     }
+    Pass(120);
+    for (GuestBubbleEnum bubble : {GuestBubbleEnum::AirPlane, GuestBubbleEnum::Publicity})
+        EXPECT_GT(GuestBubbleMgr::GetBubbleNum(bubble), 0) << "they waited for their tutorials";
 }
 
 TEST_F(Newcomer, IsGivenTheFirstHuntAndTheFirstRescue)
 {
     Launch();
     PlayFor(300);
-    for (const char* key : {"skiLowBeltLineUp", "badBehaviour", "evaluation", "christmas", "materialGather", "Order"})
-        TutorialDataHandler::instance->RecordTutorialPass(key);
+    KnowAllBut("treasureHunt");
     told.clear();
     ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::treasureHuntUnlockNeedExp);
     PlayFor(60, "treasureHunt");
@@ -211,8 +224,7 @@ TEST_F(Newcomer, PutsOnChristmas)
 {
     Launch();
     PlayFor(300);
-    for (const char* key : {"skiLowBeltLineUp", "badBehaviour", "evaluation"})
-        TutorialDataHandler::instance->RecordTutorialPass(key);
+    KnowAllBut("christmas");
     told.clear();
     ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::themeUnlockExp);
     for (double end = app->clock.Now() + 90; app->clock.Now() < end && !told.ends_with("Christmas5 Christmas5 "); Pass(.5))
@@ -227,8 +239,7 @@ TEST_F(Newcomer, FindsASnowmanForTheFirstPedestal)
 {
     Launch();
     PlayFor(300);
-    for (const char* key : {"skiLowBeltLineUp", "badBehaviour", "evaluation", "christmas", "materialGather", "Order", "treasureHunt"})
-        TutorialDataHandler::instance->RecordTutorialPass(key);
+    KnowAllBut("snowSculpture");
     told.clear();
     ItemDataHandler::instance->GainItem(ItemId::Coin, 9e7);
     ItemDataHandler::instance->GainItem(ItemId::Exp, 300);

@@ -1,8 +1,9 @@
 #include "devtools/Newcomer.h"
 
+#include "engine/Button.h"
 #include "engine/Camera.h"
 #include "tutorials/TutorialMgr.h"
-#include "ui/WindowMgr.h"
+#include "ui/WindowBase.h"
 
 std::optional<Vec2> FindWhatToTap()
 {
@@ -18,6 +19,10 @@ std::optional<Vec2> FindWhatToTap()
         return Vec2{0, 300};
     if (Node* finger = seen("finger"))
         return Camera::instance->WorldToCanvas(finger->GetWorldPosition());
+    if (WindowBase* offer = WindowMgr::instance->Find("HotSellPage")) {         // waits for an answer: not now
+        Node& refuse = offer->GetNode().GetBelow<Button>()->GetNode();
+        return Camera::instance->WorldToCanvas(refuse.ToWorld(refuse.GetRectangle().Middle()));
+    }
     if (WindowMgr::instance->GetFront())
         return Vec2{370, -660};
     return std::nullopt;

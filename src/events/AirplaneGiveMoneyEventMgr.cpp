@@ -88,5 +88,5 @@ void AddAirplane(Node& scene)
 {
     scene.Add<BubbleGatherer>(BubbleGatherer::Event{
         GuestBubbleEnum::AirPlane, DynamicBubbleType::AirplaneBubble, AirplaneBubbles,
-        GameConfig::airPlaneTutorialNeedExp, PlayAirplane});
+        GameConfig::airPlaneTutorialNeedExp, "airPlane", EventMgr::airPlaneTutorialComplete, PlayAirplane});
 }

@@ -3,6 +3,7 @@
 #include "effects/EffectMgr.h"
 #include "engine/Random.h"
 #include "guests/GuestBubbleMgr.h"
+#include "tutorials/TutorialMgr.h"
 
 void BubbleGatherer::Woken()
 {
@@ -12,10 +13,7 @@ void BubbleGatherer::Woken()
     });
     DynamicBubbleVessel::instance->Get(event.button).btn.click.Add(*this, [this] { Play(); });
     ShowProgress();
-    gate.Watch(event.needExp, [this](Gate::Opening) {
-        ShowButtonIfFull();
-        SendBubbles();
-    });
+    gate.Watch(event.needExp, [this](Gate::Opening) { Live(); });
 }
 
 Routine BubbleGatherer::Play()
@@ -34,8 +32,11 @@ void BubbleGatherer::ShowButtonIfFull()
         DynamicBubbleVessel::instance->SetBubbleOutView(event.button, true, false);
 }
 
-Routine BubbleGatherer::SendBubbles()
+Routine BubbleGatherer::Live()
 {
+    if (!TutorialMgr::IsIntroduced(event.tutorial))
+        co_await Raised(event.introduced);
+    ShowButtonIfFull();
     while (event.ladder.NeedsBubbles()) {
         auto [from, to] = event.ladder.GetConfig().occurInterval;
         co_await Seconds(float(Random::Range(from, to)));

@@ -19,6 +19,8 @@ public:
         DynamicBubbleType button;
         const BubbleLadder& ladder;
         int needExp;
+        const char* tutorial;                           // that comes before the first bubble,
+        Signal<>& introduced;                           // and ends with this
         Routine (*play)(BubbleGatherer& owner);         // until it is over
     };
 
@@ -26,7 +28,7 @@ public:
     void Woken() override;
 
 private:
-    Routine SendBubbles();
+    Routine Live();
     Routine Play();
     void ShowButtonIfFull();
     void Collect(Vec2 place);

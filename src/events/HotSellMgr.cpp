@@ -11,6 +11,7 @@
 #include "park/MainZoneMgr.h"
 #include "state/HotSell.h"
 #include "state/HotSellDataHandler.h"
+#include "tutorials/TutorialMgr.h"
 #include "ui/WindowMgr.h"
 
 HotSellMgr::~HotSellMgr()
@@ -23,7 +24,10 @@ void HotSellMgr::Woken()
 {
     if (HotSellDataHandler::instance->IsHotSellUnlock())
         life = Live(false);
-    EventMgr::hotSellUnlock.Add(*this, [this] { life = Live(false); });
+    EventMgr::hotSellUnlock.Add(*this, [this] {
+        if (TutorialMgr::IsIntroduced("hotSell"))       // else its tutorial brings the first balloon
+            life = Live(false);
+    });
     EventMgr::guestGen.Add(*this, [](Guest& guest) {
         if (isInHotSell)
             EffectMgr::instance->GuestPlayHotSellCoinEffect(guest.GetNode());

@@ -136,5 +136,6 @@ void AddPublicity(Node& scene)
 {
     scene.Add<BubbleGatherer>(BubbleGatherer::Event{
         GuestBubbleEnum::Publicity, DynamicBubbleType::PublicityBubble, PublicityBubbles,
-        GameConfig::badBehaviourHardTutorialNeedExp, PlayPublicity});
+        GameConfig::badBehaviourHardTutorialNeedExp, "badBehaviour", EventMgr::badBehaviourTutorialComplete,
+        PlayPublicity});
 }

@@ -27,6 +27,7 @@ class SchoolGuestAdWindow final : public WindowBase
         std::string accept = GetText("UI_SchoolGuestAd_Accept");
         auto buttons = AddButtons(column, {{.text = GetText("UI_SchoolGuestAd_Refuse"), .tone = "blue"},
                                            {.text = accept, .breathes = true}});
+        buttons[1]->GetNode().name = "accept";
         buttons[0]->click.Add(*this, [this] {
             CloseWindow();
             EventMgr::schoolGuestRefuseEvent.Raise();

@@ -8,6 +8,7 @@
 #include "park/MainZoneMgr.h"
 #include "park/ParkMap.h"
 #include "state/SchoolGuestDataHandler.h"
+#include "tutorials/TutorialMgr.h"
 #include "ui/GameUI.h"
 #include "ui/OfferBubble.h"
 #include "ui/WindowMgr.h"
@@ -22,7 +23,8 @@ void SchoolGuestMgr::Woken()
 {
     GameUI::instance->GetSchoolGuestBubble().button.click.Add(*this, [this] { OnBubbleOrBusClick(); });
     gate.Watch(GameConfig::schoolGuestNeedExp, [this](Gate::Opening opening) {
-        life = Live(false);
+        if (opening == Gate::WasOpen || TutorialMgr::IsIntroduced("schoolBus"))     // else that brings the first bus
+            life = Live(false);
         if (opening == Gate::JustNow)
             EventMgr::schoolBusUnlock.Raise();
     });

@@ -1,4 +1,3 @@
-#include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "engine/Numbers.h"
 #include "engine/Text.h"
@@ -112,5 +111,4 @@ Routine BadBehaviour(Guide& guide)
     co_await guide.Explain(Word(10));
     Word.Passed(11);
     CameraFocusMgr::instance->TransitionOrzSize(zoom);
-    EventMgr::badBehaviourTutorialComplete.Raise();
 }

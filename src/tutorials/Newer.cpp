@@ -72,12 +72,8 @@ void StandBeforeSlope(Guest& guest)
 
 void GoSkiing(Actor& actor)
 {
-    Visit& visit = *actor.guest->GetNode().Get<Visit>();
     using enum GuestBehaviorEnum;
-    visit.data.guestEventList = {SkiLow, DoSkiingLow, DressingLeave, LeavePark, FinalLeaveAndComplete};
-    visit.phase = -1;
-    visit.Start();
-    actor.guest = nullptr;
+    actor.GoOn({SkiLow, DoSkiingLow, DressingLeave, LeavePark, FinalLeaveAndComplete});
 }
 
 UpgradeWindow& Upgrades() { return static_cast<UpgradeWindow&>(FindWindow("UpgradeWindow")); }

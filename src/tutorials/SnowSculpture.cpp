@@ -1,4 +1,3 @@
-#include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "engine/Button.h"
 #include "park/CameraFocusMgr.h"
@@ -54,5 +53,4 @@ Routine SnowSculpture(Guide& guide)
     Word.Passed(6);
     co_await guide.Explain(Word(6), Guide::HeightOf(place) - 250);
     Word.Passed(7);
-    EventMgr::snowSculptureTutorialComplete.Raise();
 }

@@ -3,6 +3,7 @@
 #include "engine/Button.h"
 #include "guests/Guest.h"
 #include "guests/GuestGenMgr.h"
+#include "guests/Visit.h"
 #include "park/InputHandler.h"
 #include "park/SkiLowZoneMgr.h"
 #include "state/AnalysisMgr.h"
@@ -59,6 +60,14 @@ Actor::~Actor()
 {
     if (guest)
         guest->RemoveGuestImmediately();
+}
+
+void Actor::GoOn(Itinerary itinerary)
+{
+    Visit& visit = *std::exchange(guest, nullptr)->GetNode().Get<Visit>();
+    visit.data.guestEventList = std::move(itinerary);
+    visit.phase = -1;
+    visit.Start();
 }
 
 Crowd::Crowd(CommonObjLineUpMgr& queue) : queue(&queue)

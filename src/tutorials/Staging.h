@@ -46,6 +46,7 @@ struct Actor                                            // a guest who does only
     explicit Actor(Vec2 place, Itinerary does = {});
     Actor(Actor&& other) noexcept;
     ~Actor();
+    void GoOn(Itinerary itinerary);                     // as a guest like all others
     Ref<Guest> guest;
 };
 

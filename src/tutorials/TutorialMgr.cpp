@@ -71,4 +71,6 @@ Routine TutorialMgr::Play(const Tutorial& tutorial)
     TutorialDataHandler::instance->RecordTutorialPass(tutorial.key);
     isInHardTutorial = false;
     EventMgr::tutorialEnd.Raise();
+    if (tutorial.over)
+        tutorial.over->Raise();
 }

@@ -26,9 +26,12 @@ const std::vector<Tutorial> Tutorials = {
     {.key = "Newer3", .play = Newer3},
     {.key = "Newer4", .play = Newer4},
     {.key = "badBehaviour", .play = BadBehaviour, .event = &EventMgr::expChange,
-     .isDue = [] { return HasExp(GameConfig::badBehaviourHardTutorialNeedExp); }},
+     .isDue = [] { return HasExp(GameConfig::badBehaviourHardTutorialNeedExp); },
+     .over = &EventMgr::badBehaviourTutorialComplete},
     {.key = "skiLowBeltLineUp", .play = QuickUpgrade, .event = &EventMgr::expChange,
      .isDue = [] { return HasExp(GameConfig::quickUpdateTutorialNeedExp); }},
+    {.key = "airPlane", .play = LuckyDeer, .event = &EventMgr::expChange,
+     .isDue = [] { return HasExp(GameConfig::airPlaneTutorialNeedExp); }, .over = &EventMgr::airPlaneTutorialComplete},
     {.key = "evaluation", .play = Evaluation, .event = &EventMgr::expChange, .isDue = IsRatingInReach},
     {.key = "materialGather", .play = MaterialGather, .event = &EventMgr::unlockMaterialSystemEvent,
      .isDue = [] { return TutorialDataHandler::instance->ShouldShowMaterialGatherTutorial(); }},
@@ -42,5 +45,8 @@ const std::vector<Tutorial> Tutorials = {
      .isDue = [] {
          return DeviceDataHandler::instance->IsDeviceUnlock(parkObjIdEnum::SnowSculptureBase1)
              && SnowSculptureDataHandler::instance->GetSnowSculptureCurNum() == 0;
-     }},
+     },
+     .over = &EventMgr::snowSculptureTutorialComplete},
+    {.key = "schoolBus", .play = FirstSchoolBus, .event = &EventMgr::schoolBusUnlock},
+    {.key = "hotSell", .play = HotSell, .event = &EventMgr::hotSellUnlock},
 };

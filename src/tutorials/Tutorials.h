@@ -14,7 +14,8 @@ struct Tutorial
     const char* key;                                    // under which it is saved when it was passed
     Routine (*play)(Guide& guide);
     Signal<>* event = nullptr;                          // after which it may be due; the first ones follow the start
-    bool (*isDue)() = nullptr;
+    bool (*isDue)() = [] { return true; };
+    Signal<>* over = nullptr;                           // what waits for it begins, however it went
 };
 
 extern const std::vector<Tutorial> Tutorials;
@@ -34,3 +35,6 @@ Routine Orders(Guide& guide);
 Routine TreasureHunt(Guide& guide);
 Routine SnowSculpture(Guide& guide);
 Routine Christmas(Guide& guide);
+Routine FirstSchoolBus(Guide& guide);
+Routine HotSell(Guide& guide);
+Routine LuckyDeer(Guide& guide);

@@ -1,0 +1,28 @@
+#include "core/LocalizationMgr.h"
+#include "events/HotSellAirBall.h"
+#include "events/HotSellMgr.h"
+#include "park/CameraFocusMgr.h"
+#include "tutorials/Guide.h"
+#include "tutorials/Staging.h"
+#include "tutorials/Tutorials.h"
+#include "ui/Lift.h"
+#include "ui/WindowMgr.h"
+
+// The first balloon comes, and its offer opens. What the player answers is up to him.
+Routine HotSell(Guide& guide)
+{
+    LockedView still;
+    Ref<HotSellAirBall> balloon = &HotSellMgr::instance->ShowAirBallForTutorial();
+    co_await guide.Explain(GetText("tutorialHotSell2"));
+    Vec2 middle = balloon->GetNode().GetWorldPosition() + Vec2{0, 1.8f};
+    co_await CameraFocusMgr::instance->FocusByPos(middle, FocusLevelEnum::DoNotChange);
+    {
+        Lift shown(balloon->GetNode(), UIOrder::Explained);
+        guide.PointAt(middle);
+        co_await guide.Explain(GetText("tutorialHotSell1"), Guide::HeightOf(middle) - 300);
+        guide.StopPointing();
+    }
+    Wait<> opened = Opened("HotSellPage");
+    balloon->click.Raise();
+    co_await guide.Expect(std::move(opened));
+}

@@ -1,0 +1,73 @@
+#include "core/EventMgr.h"
+#include "core/LocalizationMgr.h"
+#include "events/Airplane.h"
+#include "guests/Guest.h"
+#include "guests/GuestBubbleMgr.h"
+#include "guests/Visit.h"
+#include "guests/WalkGraph.h"
+#include "park/CameraFocusMgr.h"
+#include "state/BubbleLadder.h"
+#include "tutorials/Guide.h"
+#include "tutorials/Staging.h"
+#include "tutorials/Tutorials.h"
+#include "ui/DynamicBubbleVessel.h"
+#include "ui/Lift.h"
+
+namespace {
+
+const Lines Word{LocalizationKeyEnum::tutorialAirPlane, "TutorialAirPlane"};
+
+// A guest carries the bubble that was still missing.
+Routine CollectBubble(Guide& guide)
+{
+    Actor actor(WalkGraph::Get()["in.door"].position);
+    Guest& guest = *actor.guest;
+    guest.FaceByDirection(Direction::Down);
+    co_await CameraFocusMgr::instance->FocusByPos(guest.GetPosition(), FocusLevelEnum::DoNotChange);
+    Visit& visit = *guest.GetNode().Get<Visit>();
+    visit.data.guestBubble = GuestBubbleEnum::AirPlane;
+    GuestBubbleMgr::StartGuestBubble(visit);
+    AirplaneBubbles.Fill();
+    TapArea* bubble = guest.GetNode().GetBelow<TapArea>();
+    if (!bubble)
+        throw Guide::Missing();
+    {
+        Lift shown(guest.GetNode(), UIOrder::Explained);
+        guide.PointAt(bubble->GetNode().ToWorld({0, 55}));
+        co_await guide.Explain(Word(4), Guide::HeightOf(guest.GetPosition()) - 150);
+        guide.StopPointing();
+    }
+    bubble->click.Raise();
+    actor.GoOn({GuestBehaviorEnum::LeavePark, GuestBehaviorEnum::FinalLeaveAndComplete});
+    Word.Passed(1);
+    co_await Seconds(2);
+}
+
+}
+
+// Bubbles call the lucky deer, and it loses coins when it is tickled.
+Routine LuckyDeer(Guide& guide)
+{
+    LockedView still;
+    co_await CollectBubble(guide);
+
+    Ref<Airplane> deer;
+    Wait<> came = Raised(EventMgr::airPlaneShow, [&deer](Airplane& shown) {
+        deer = &shown;
+        shown.SetIsTutorial(true);
+        return true;
+    });
+    co_await guide.Press(&DynamicBubbleVessel::instance->Get(DynamicBubbleType::AirplaneBubble).btn);
+    Word.Passed(2);
+    if (!deer)
+        throw Guide::Missing();
+    co_await Raised(deer->jumpCompleteEvent);
+    Vec2 belly = deer->GetNode().GetWorldPosition() + Vec2{0, 1.2f};
+    {
+        Lift shown(deer->GetNode(), UIOrder::Explained);
+        guide.PointAt(belly);
+        co_await guide.Explain(Word(2), Guide::HeightOf(belly) - 300);
+    }
+    Word.Passed(3);
+    deer->ContinueForTutorial();
+}

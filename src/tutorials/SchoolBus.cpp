@@ -1,0 +1,43 @@
+#include "core/GameConfig.h"
+#include "core/LocalizationMgr.h"
+#include "effects/EffectMgr.h"
+#include "engine/Button.h"
+#include "events/SchoolBus.h"
+#include "events/SchoolGuestMgr.h"
+#include "park/CameraFocusMgr.h"
+#include "state/AnalysisMgr.h"
+#include "state/ItemDataHandler.h"
+#include "tutorials/Guide.h"
+#include "tutorials/Staging.h"
+#include "tutorials/Tutorials.h"
+#include "ui/Lift.h"
+#include "ui/WindowMgr.h"
+
+// A bus full of children stops outside, and there are cards that skip adverts.
+Routine FirstSchoolBus(Guide& guide)
+{
+    const char* const Window = "SchoolGuestAdWindow";
+    LockedView still;
+    ItemDataHandler::instance->GainItem(ItemId::AdCard, GameConfig::initAdCard);
+    Ref<SchoolBus> bus = &SchoolGuestMgr::instance->StartSchoolGuestEventNowForTutorial();
+    co_await guide.Explain(GetText("tutorialSchoolBus1"));
+    Vec2 middle = bus->GetNode().GetWorldPosition() + Vec2{0, .4f};
+    co_await CameraFocusMgr::instance->FocusByPos(middle, FocusLevelEnum::DoNotChange);
+    {
+        Lift shown(bus->GetNode(), UIOrder::Explained);
+        guide.PointAt(middle);
+        std::string children = GetText("tutorialSchoolBus2", {std::to_string(GameConfig::schoolGuestNum)});
+        co_await guide.Explain(children, Guide::HeightOf(middle) - 250);
+        guide.StopPointing();
+    }
+    Wait<> opened = Opened(Window);
+    bus->click.Raise();
+    AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialTouristBusClick);
+    co_await guide.Expect(std::move(opened));
+
+    std::string present = GetText("tutorialSchoolBus3", {std::to_string(GameConfig::initAdCard)});
+    co_await guide.Explain(present, 200);
+    co_await EffectMgr::instance->PlayTutorialSchoolBusGetAdTicketEffect(GameConfig::initAdCard);
+    co_await guide.Press(FindButton(Window, "accept"));
+    AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialEnd);
+}
