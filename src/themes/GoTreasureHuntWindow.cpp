@@ -43,6 +43,10 @@ class GoTreasureHuntWindow final : public WindowBase
         start = &AddBlock(column, 96, "start");
         ShowStart();
         Clock::instance->Every(*this, 1, [this] { ShowRecovery(); });
+        EventMgr::getFunctionCard.Add(*this, [this](int card) {
+            if (card == HuntCard)
+                ShowStart(true);
+        });
     }
 
     // The mascot on the ice, and what glitters below it
@@ -102,7 +106,8 @@ class GoTreasureHuntWindow final : public WindowBase
 
     // ---- starting
 
-    void ShowStart()
+    // A card that comes just now shows what it is good for.
+    void ShowStart(bool hasNewCard = false)
     {
         Empty(*start);
         int free = hunts.GetFreeStarts().remaining;
@@ -112,7 +117,7 @@ class GoTreasureHuntWindow final : public WindowBase
         std::string left = " (" + std::to_string(free) + "/" + std::to_string(GameConfig::treasureHuntFreeStartTimesUpperLimit) + ")";
         if (FreeHunt::isOn) {
             AddStart("freeBtn", {.text = GetText("UI_GoTreasureHunt_Free"), .breathes = true}, [this] { CloseWindow(); });
-        } else if (free >= 1) {
+        } else if (free >= 1 && !hasNewCard) {
             AddStart("goBtn", {.text = GetText("UI_GoTreasureHunt_Free") + left, .breathes = true},
                      [this] { Go(hunts.TryUseFreeStartOneTime()); });
         } else if (cards >= 1) {

@@ -35,7 +35,7 @@ Routine SnowSculpture(Guide& guide)
     co_await guide.Show(FindPart(Window, "snowSculptureBtn"), Word(3), 220);
     Word.Passed(3);
     ItemDataHandler::instance->GainItem(HuntCard, 1);
-    co_await guide.Show(FindPart(Window, "funcCardBtn"), Word(4), 220);
+    co_await guide.Show(FindPart(Window, "funcGoBtn"), Word(4), 220);
     Word.Passed(4);
     Wait<> left = Closed(Window);
     co_await guide.Press(FindButton(Window, "closeBtn"));
