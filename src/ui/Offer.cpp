@@ -7,7 +7,7 @@
 #include "state/ItemDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "state/UserDataHandler.h"
-#include "ui/WindowMgr.h"
+#include "ui/WindowBase.h"
 
 AdButtonFunction& AddOffer(Button& button, Offer offer)
 {
@@ -46,36 +46,45 @@ void AdButtonFunction::Claim()
         return;
     }
     if (!offer.showsAdvert) {
-        Grant(true);
+        Grant(offer, true);
         return;
     }
     if (state == OfferState::Vip && !offer.countsVip) {
-        if (Grant(true))
+        if (Grant(offer, true))
             EventMgr::themeAdTaskEvent.Raise();
         return;
     }
+    // Its window may show other buttons by the time the advert is over. The reward is due all the same.
     isAsking = true;
-    auto answer = [self = Ref(this)](auto next) {
-        return [self, next] {
-            if (!self)
-                return;
-            self->isAsking = false;
-            next(*self);
+    auto answer = [self = Ref(this), holder = Ref(&GetHolder()), offer = offer](auto next) {
+        return [self, holder, offer, next] {
+            if (self)
+                self->isAsking = false;
+            if (holder)
+                next(offer);
         };
     };
-    AdMgr::instance->WatchRewardAd(offer.position, answer([](AdButtonFunction& self) {
-        self.Grant(true);
+    AdMgr::instance->WatchRewardAd(offer.position, answer([](const Offer& offer) {
+        Grant(offer, true);
         EventMgr::themeAdTaskEvent.Raise();
-    }), answer([](AdButtonFunction& self) {
+    }), answer([](const Offer& offer) {
         WindowMgr::instance->ShowAdFailToast();
-        if (self.offer.failed)
-            self.offer.failed();
+        if (offer.failed)
+            offer.failed();
     }));
+}
+
+Component& AdButtonFunction::GetHolder()
+{
+    for (Node* node = &GetNode(); node; node = node->GetParent())
+        if (WindowBase* window = node->Get<WindowBase>())
+            return *window;
+    return *this;
 }
 
 void AdButtonFunction::PayWithCard()
 {
-    if (!IsHaveAdFuncCard() || !Grant(offer.countsCards)) {
+    if (!IsHaveAdFuncCard() || !Grant(offer, offer.countsCards)) {
         RefreshAdBtnState();
         return;
     }
@@ -85,7 +94,7 @@ void AdButtonFunction::PayWithCard()
     RefreshAdBtnState();
 }
 
-bool AdButtonFunction::Grant(bool counts)
+bool AdButtonFunction::Grant(const Offer& offer, bool counts)
 {
     if (!offer.grant())
         return false;

@@ -40,7 +40,8 @@ public:
 
 private:
     void Claim();
-    bool Grant(bool counts);
+    static bool Grant(const Offer& offer, bool counts);
+    Component& GetHolder();                             // the window that it is in
     void PayWithCard();
 
     Button& button;
