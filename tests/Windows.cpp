@@ -190,6 +190,11 @@ TEST_F(Windows, AnOrderIsDeliveredAndSomebodyLeavesWithIt)
     Run(.8);
     board = WindowMgr::instance->Find("OrderSystemWindow");
     ASSERT_TRUE(board) << "it comes back for the next order";
+    GamePlayDataHandler::instance->file.record.curOrders[0].orderType = OrderTypeEnum::Ad;
+    EventMgr::watchRewardAdTotalNumberTodayArrive.Raise();
+    Run(.1);
+    for (Button* note : board->GetNode().FindBelow("board")->GetAllBelow<Button>())
+        note->click.Raise();                            // those that are gone took their notes along
     board->CloseWindow();
     Run(1.5);
     EXPECT_TRUE(app->scene.GetRoot().FindBelow("Postman"));

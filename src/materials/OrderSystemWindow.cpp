@@ -90,7 +90,8 @@ private:
         plate = &AddBlock(column, 204, "order");
         plate->Add<Image>("ui/row");
         Refresh();
-        EventMgr::rewardOrder.Add(*this, [this] { Refresh(); });
+        for (Signal<>* change : {&EventMgr::rewardOrder, &EventMgr::watchRewardAdTotalNumberTodayArrive})
+            change->Add(*this, [this] { Refresh(); });
     }
 
     void Refresh()
