@@ -56,8 +56,10 @@ const BiddingConfig* BiddingTaskDataHandler::GetCurConfig() const
 int64_t BiddingTaskDataHandler::GetRestTime() const
 {
     const BiddingConfig* signedUp = GetCurConfig();
+    int64_t now = WallClock::UtcSeconds();
+    storage->curBiddingStartTime = std::min(storage->curBiddingStartTime, now);     // the clock was set back
     int64_t end = storage->curBiddingStartTime + (signedUp ? std::llround(signedUp->duration * 3600) : 0);
-    return std::max<int64_t>(end - WallClock::UtcSeconds(), 0);
+    return std::max<int64_t>(end - now, 0);
 }
 
 void BiddingTaskDataHandler::SignUp(int id)

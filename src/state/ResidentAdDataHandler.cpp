@@ -14,7 +14,12 @@ void ResidentAdDataHandler::Init(GamePlayStorageModel& saved)
 
 void ResidentAdDataHandler::CheckIsProfitEnd()
 {
-    if (WallClock::UtcSeconds() < storage->adProfitEndTime || storage->adProfitLevel == 0)
+    int64_t now = WallClock::UtcSeconds();
+    if (int64_t back = storage->adProfitStartTime - now; back > 0) {        // the clock was set back
+        storage->adProfitStartTime -= back;
+        storage->adProfitEndTime -= back;
+    }
+    if (now < storage->adProfitEndTime || storage->adProfitLevel == 0)
         return;
     storage->adProfitLevel = 0;
     EventMgr::residentAdProfitEnd.Raise();

@@ -53,15 +53,14 @@ void TreasureHuntDataHandler::CheckAndRecoverFreeStartTimes()
 {
     int& free = storage->treasureHuntFreeStartRemainTimes;
     int most = std::min(GameConfig::treasureHuntFreeStartTimesUpperLimit, free + GetRestRecoverTimesToday());
-    int64_t periods = (WallClock::UtcSeconds() - storage->treasureHuntFreeStartTimestamp) / RecoverSeconds;
+    int64_t now = WallClock::UtcSeconds(), &since = storage->treasureHuntFreeStartTimestamp;
+    since = std::min(since, now);                       // the clock was set back
+    int64_t periods = (now - since) / RecoverSeconds;
     if (free >= most || periods <= 0)
         return;
     int back = int(std::min<int64_t>(periods, most - free));
     free += back;
-    if (free < most)
-        storage->treasureHuntFreeStartTimestamp += back * RecoverSeconds;
-    else
-        storage->treasureHuntFreeStartTimestamp = -1;
+    since = free < most ? since + back * RecoverSeconds : -1;
     treasureHuntFreeStartRecoverTimesToday.Add(back);
     EventMgr::RedPointShowEvent.Raise(RedPointPos::HaveFreeTreasureHuntTimes);
 }

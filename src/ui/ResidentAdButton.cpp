@@ -25,10 +25,7 @@ ResidentAdButton::ResidentAdButton(Node& area)
     });
     for (Signal<>* event : {&EventMgr::residentAdProfitStart, &EventMgr::residentAdProfitEnd})
         event->Add(*this, [this] { UpdateShow(); });
-    TimeMgr::instance->IntervalByTimer(*this, 1, [this] {
-        if (node.IsOn())
-            UpdateShow();
-    });
+    TimeMgr::instance->IntervalByTimer(*this, 1, [this] { UpdateShow(); });         // also hidden: it ends the boost
     TimeMgr::instance->IntervalByTimer(*this, 2.5f, [this] {
         if (!light.IsOn())
             PunchTurn(node, 15, .5f);
