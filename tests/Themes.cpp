@@ -359,7 +359,7 @@ protected:
             ThemeDataHandler::instance->AddThemeTaskCurNum(Christmas, ThemeEveryDayTaskTypeEnum::BadBehaviour);
     }
 
-    void Collect()
+    void Collect(bool waits = true)
     {
         auto page = Open<WindowBase>("ThemeSystemChristmasStyleWindow");
         ASSERT_TRUE(page);
@@ -368,6 +368,8 @@ protected:
                 Tap(*button);
                 break;                                  // the rows are new now
             }
+        if (!waits)
+            page->CloseWindow();
         Run(10);
     }
 
@@ -383,7 +385,7 @@ TEST_F(Seasons, AStageEndsInThePark)
     Reach(2, 2, 35);
     EXPECT_TRUE(ThemeMgr::instance->GetTree());
     EXPECT_FALSE(ThemeMgr::instance->GetPenguin());
-    Collect();
+    Collect(false);
     EXPECT_EQ(park.curThemeStage[1], 3);
     EXPECT_TRUE(ThemeMgr::instance->GetPenguin());
     EXPECT_TRUE(ThemeMgr::instance->GetNode().FindBelow("star_line"));

@@ -161,7 +161,7 @@ std::vector<ThemeTaskDTO> ThemeDataHandler::GetThemeTaskDTOs(ThemeTypeEnum theme
             task.taskTime = *count.taskTime;
         }
         if (isChallenge)
-            task.needNum *= task.taskTime + 1;
+            task.needNum *= std::min(task.taskTime + 1, task.maxTimes);
         task.state = GetState(theme, task);
     }
     return tasks;
@@ -238,7 +238,7 @@ DataHandlerCallResult ThemeDataHandler::TryRewardThemeTask(ThemeTypeEnum theme, 
     Count count = Find(theme, wanted);
     if (task == tasks.end() || !count.curNum)
         return DataHandlerCallResult::GetFail("主题每日任务配置获取失败");
-    if (task->curNum < task->needNum)
+    if (task->curNum < task->needNum || task->taskTime >= task->maxTimes)
         return DataHandlerCallResult::GetFail("任务完成数量不够");
 
     HeldEvents untilDone;

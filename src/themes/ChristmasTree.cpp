@@ -91,7 +91,6 @@ void ChristmasTree::DropGift()
     MoveLocalTo(*gift, {.9f, -.35f}, .5f, {.ease = Ease::InQuad, .then = [node = gift] { Hop(*node, .35f, .3f, 2); }});
 }
 
-// The coins come with the last of them.
 void ChristmasTree::OpenGift()
 {
     Vec2 place = gift->GetWorldPosition();

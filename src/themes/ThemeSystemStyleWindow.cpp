@@ -165,25 +165,26 @@ class ThemeSystemChristmasStyleWindow final : public WindowBase
         CloseWindow();
     }
 
-    // The candy flies to the bow, which goes on. A new level is shown in the park.
+    // The candy flies to the bow, which goes on. A new level is shown in the park, also to who doesn't wait for the bow.
     Routine Take(ThemeTask task, Button& button)
     {
-        if (isMoving)
+        if (shownStage > 0)
             co_return;
         int stage = data.GetCurThemeStage(Christmas), level = data.GetCurThemeLevel(Christmas);
         Vec2 start = button.GetNode().GetWorldPosition();
         if (!data.TryRewardThemeTask(Christmas, task))
             co_return;
         bool isStageUp = data.GetCurThemeStage(Christmas) > stage, isLevelUp = isStageUp || data.GetCurThemeLevel(Christmas) > level;
-        isMoving = isLevelUp;
+        if (isLevelUp) {
+            shownStage = stage;
+            shownLevel = level;
+        }
         Refresh();
         co_await EffectMgr::instance->PlayChristmasFlyPropToProEffect(start, schedule->GetSignPlace());
         co_await schedule->MoveTo(isStageUp ? 1 : data.GetSchedule(Christmas));
         if (!isLevelUp)
             co_return;
         co_await Seconds(1);
-        shownStage = stage;
-        shownLevel = level;
         CloseWindow();
     }
 
@@ -203,7 +204,6 @@ class ThemeSystemChristmasStyleWindow final : public WindowBase
     std::vector<TaskRow> rows;
     std::optional<ThemeTask> wanted;
     int shownStage = 0, shownLevel = 0;
-    bool isMoving = false;
 };
 
 const WindowTemplate<ThemeSystemChristmasStyleWindow> Template("ThemeSystemChristmasStyleWindow");
