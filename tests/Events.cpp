@@ -135,6 +135,20 @@ TEST_F(EventRules, TheStallPaysWhatWasSigned)
     EXPECT_NEAR(state->item.GetOwnCoin().GetDoubleValue(), coins + 2 * reward, 1);
 }
 
+TEST_F(EventRules, AClockThatIsSetBackStopsNothing)
+{
+    Start();
+    WallClock::Set(Noon + 300 * 24 * 3600000ll);
+    state->residentAd.ProcessWatchAdSucc();
+    state->bidding.GetThreeConfigs();
+    state->bidding.SignUp(16);
+    state->treasureHunt.TryUseFreeStartOneTime();
+    WallClock::Set(Noon);
+    EXPECT_EQ(state->residentAd.GetRemainSec(), 120);
+    EXPECT_EQ(state->bidding.GetRestTime(), 12 * 3600);
+    EXPECT_EQ(state->treasureHunt.GetFreeStarts().secToRecover, 1800);
+}
+
 class Events : public GameTest
 {
 protected:
@@ -145,6 +159,19 @@ protected:
         return found ? found->GetNode().FindBelow("buttons")->GetAllBelow<Button>() : std::vector<Button*>();
     }
 };
+
+TEST_F(Events, AnAdvertIsRewardedWhateverItsWindowShowsByThen)
+{
+    ResidentAdDataHandler& boost = *ResidentAdDataHandler::instance;
+    boost.ProcessWatchAdSucc();                         // the free one
+    ASSERT_TRUE(Open<WindowBase>("ResidentAdWindow"));
+    Tap(*GetAnswers("ResidentAdWindow").at(0));
+    Run(1);
+    EventMgr::residentAdProfitEnd.Raise();              // it offers something else now
+    Run(4);
+    EXPECT_EQ(boost.GetCurProfitLevel(), 2);
+    EXPECT_EQ(EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Get(), 1);
+}
 
 TEST_F(Events, JokersComeAndGo)
 {
@@ -238,8 +265,12 @@ TEST_F(Events, ABusBringsAClassAndGoes)
 
     Run(290);
     EXPECT_FALSE(SchoolGuestMgr::instance->GetBus());
-    Run(20);
-    EXPECT_TRUE(SchoolGuestMgr::instance->GetBus()) << "the park is empty enough for the next one";
+    for (int i = 0; i < 200 && !SchoolGuestMgr::instance->GetBus(); i++)
+        Run(.1);
+    ASSERT_TRUE(SchoolGuestMgr::instance->GetBus()) << "the park is empty enough for the next one";
+    SchoolGuestMgr::instance->OnBubbleOrBusClick();
+    Run(.6);
+    EXPECT_FALSE(WindowMgr::instance->Find("SchoolGuestAdWindow")) << "nobody would hear the answer on the way";
 }
 
 TEST_F(Events, AParkWithFewStarsIsOfferedMore)
@@ -292,13 +323,17 @@ TEST_F(Events, TheDeerPaysForThirtyTapsAndOnceMore)
     Give(ItemId::Exp, GameConfig::airPlaneTutorialNeedExp);
     EventMgr::expChange.Raise();
     AirplaneBubbles.Fill();
+    int need = AirplaneBubbles.GetBubbleNum();
+    for (int i = 0; i < need; i++)
+        AirplaneBubbles.AddBubble();
+    DynamicBubbleVessel::instance->SetBubbleOutView(DynamicBubbleType::AirplaneBubble, false, false);
     Ref<Airplane> deer;
     EventMgr::airPlaneShow.Add(*GameUI::instance, [&](Airplane& shown) { deer = &shown; });
     const BubbleButton& button = DynamicBubbleVessel::instance->Get(DynamicBubbleType::AirplaneBubble);
     button.btn.click.Raise();
     button.btn.click.Raise();
     ASSERT_TRUE(deer);
-    EXPECT_EQ(AirplaneBubbles.GetBubbleNum(), 0);
+    EXPECT_EQ(AirplaneBubbles.GetBubbleNum(), need) << "the second tap calls no second one";
     Run(2);
     double coins = Coins();
     deer->OnClick();

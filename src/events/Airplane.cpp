@@ -87,6 +87,8 @@ void Airplane::Tick(float seconds)
 
 void Airplane::OnClick()
 {
+    if (IsFinished())
+        return;
     AnalysisMgr::LogEventOnceADay("GamePlay_ClickRichManAirplane", "analysisClickRichManAirplane");
     AirplaneGiveMoneyEventDataHandler& money = *AirplaneGiveMoneyEventDataHandler::instance;
     if (clickTimes++ == 0)

@@ -18,7 +18,8 @@ void BubbleGatherer::Woken()
 
 Routine BubbleGatherer::Play()
 {
-    if (!event.ladder.StartEvent())
+    bool isLeaving = !DynamicBubbleVessel::instance->IsView(event.button);          // a second tap
+    if (isLeaving || !event.ladder.StartEvent())
         co_return;
     ShowProgress();
     DynamicBubbleVessel::instance->ManuallyHideBubbleByType(event.button, true);

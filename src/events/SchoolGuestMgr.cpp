@@ -79,7 +79,7 @@ Routine SchoolGuestMgr::ReleaseSchoolGuest(Vec2 place)
 void SchoolGuestMgr::OnBubbleOrBusClick()
 {
     GameUI::instance->GetSchoolGuestBubble().HideBubble();
-    if (bus && !WindowMgr::instance->Find("SchoolGuestAdWindow"))
+    if (bus && bus->GetCanClick() && !WindowMgr::instance->Find("SchoolGuestAdWindow"))
         WindowMgr::instance->ShowAsync("SchoolGuestAdWindow");
 }
 

@@ -5,6 +5,7 @@
 #include "events/HotSellAirBall.h"
 #include "events/HotSellMgr.h"
 #include "events/JokerMgr.h"
+#include "events/SchoolBus.h"
 #include "events/SchoolGuestMgr.h"
 #include "guests/GuestBadBehaviourMgr.h"
 #include "guests/GuestBubbleMgr.h"
@@ -40,11 +41,12 @@ bool CanBoostIncome()
         && ResidentAdDataHandler::instance->GetCurProfitLevel() < ResidentAdConfigMgr::instance->GetMaxLevel();
 }
 
-BubbleButton& DeerButton() { return DynamicBubbleVessel::instance->Get(DynamicBubbleType::AirplaneBubble); }
+constexpr auto Deer = DynamicBubbleType::AirplaneBubble;
+BubbleButton& DeerButton() { return DynamicBubbleVessel::instance->Get(Deer); }
 
 // The first that is possible is done.
 const struct { ThemeTask task; bool (*isPossible)(); void (*act)(); } Ways[] = {
-    {Daily::Airplane, [] { return DeerButton().IsFull(); }, [] { DeerButton().btn.click.Raise(); }},
+    {Daily::Airplane, [] { return DeerButton().IsFull() && DynamicBubbleVessel::instance->IsView(Deer); }, [] { DeerButton().btn.click.Raise(); }},
     {Daily::Airplane, [] { return GuestBubbleMgr::GetActiveBubbleGuest() != nullptr; },
      [] {
          CameraFocusMgr::instance->FocusByPos(GuestBubbleMgr::GetActiveBubbleGuest()->GetNode().GetWorldPosition(),
@@ -62,7 +64,7 @@ const struct { ThemeTask task; bool (*isPossible)(); void (*act)(); } Ways[] = {
     {Challenge::Ad, [] { return JokerMgr::instance->GetJoker() != nullptr; }, [] { WindowMgr::instance->ShowAsync("JokerWindow"); }},
     {Challenge::Ad, [] { return HotSellMgr::instance->GetAirBall() && HotSellMgr::instance->GetAirBall()->GetCanClick(); },
      [] { HotSellMgr::instance->GetAirBall()->click.Raise(); }},
-    {Challenge::Ad, [] { return SchoolGuestMgr::instance->GetBus() != nullptr; }, [] { SchoolGuestMgr::instance->OnBubbleOrBusClick(); }},
+    {Challenge::Ad, [] { return SchoolGuestMgr::instance->GetBus() && SchoolGuestMgr::instance->GetBus()->GetCanClick(); }, [] { SchoolGuestMgr::instance->OnBubbleOrBusClick(); }},
     {Challenge::Ad, [] { return GameUI::instance->GetStarBubble().IsShown(); },
      [] { GameUI::instance->GetStarBubble().button.click.Raise(); }},
 };
