@@ -1,5 +1,6 @@
 #include "tutorials/Staging.h"
 
+#include "core/RandomUtil.h"
 #include "engine/Button.h"
 #include "guests/Guest.h"
 #include "guests/GuestGenMgr.h"
@@ -48,9 +49,10 @@ void StoppedBelt::Release()
     lift = nullptr;
 }
 
-Actor::Actor(Vec2 place, Itinerary does)
+Actor::Actor(Vec2 place, Itinerary does, bool isAnyone)
 {
-    GuestData data{.guestId = GuestDataHandler::instance->GetUnlockedGuestList().front(), .guestEventList = std::move(does)};
+    std::vector<int> kinds = GuestDataHandler::instance->GetUnlockedGuestList();
+    GuestData data{.guestId = isAnyone ? RandomUtil::RandomInList(kinds) : kinds.front(), .guestEventList = std::move(does)};
     guest = &GuestGenMgr::instance->GenOneGuest(std::move(data), place);
 }
 
@@ -73,7 +75,7 @@ void Actor::GoOn(Itinerary itinerary)
 Crowd::Crowd(CommonObjLineUpMgr& queue) : queue(&queue)
 {
     for (int i = queue.GetLinUpPeopleNum(); i < queue.GetMaxLineUpPeopleNum(); i++) {
-        Guest& guest = *actors.emplace_back(queue.GetLineUpPosByIndex(i)).guest;
+        Guest& guest = *actors.emplace_back(queue.GetLineUpPosByIndex(i), Itinerary{}, true).guest;
         guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
         guest.FaceByDirection(Direction::Up);
         guest.PlayAnim("stand_board1");

@@ -43,7 +43,7 @@ struct StoppedBelt                                      // whoever waits before 
 
 struct Actor                                            // a guest who does only what he is told
 {
-    explicit Actor(Vec2 place, Itinerary does = {});
+    explicit Actor(Vec2 place, Itinerary does = {}, bool isAnyone = false);     // else always the same kind of guest
     Actor(Actor&& other) noexcept;
     ~Actor();
     void GoOn(Itinerary itinerary);                     // as a guest like all others

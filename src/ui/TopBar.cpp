@@ -43,6 +43,7 @@ TopBar::TopBar(TopBarParts parts)
     , garland(PutImage(parts.node, "garland_Christmas", {0, 92}).GetNode())
 {
     instance = this;
+    badge.GetNode().SetParent(evaluationBtn.GetNode());
 }
 
 void TopBar::Init()
