@@ -127,6 +127,8 @@ Routine Game::Start()
     co_await TutorialMgr::instance->PlayNewerTutorials();
     std::string hunt = "treasureHunt";
     co_await TutorialMgr::instance->PlayIfDue(hunt);
+    if (WindowMgr::instance->Find("TreasureHuntWindow"))        // the hunt goes on without it
+        co_await Closed("TreasureHuntWindow");
 
     if (state.offlineProfit.IsShowWindow()) {
         WindowMgr::instance->ShowAsync("OfflineProfitWindow");

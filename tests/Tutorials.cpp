@@ -40,6 +40,7 @@ protected:
     {
         Leave();
         AnalysisMgr::sink = [](auto&&...) {};
+        WallClock::Reset();
         Files::SetFolder(".");
         SetLogEnabled(true);
         fs::remove_all(folder);
@@ -205,6 +206,9 @@ TEST_F(Newcomer, IsGivenTheFirstHuntAndTheFirstRescue)
     KnowAllBut("treasureHunt");
     told.clear();
     ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::treasureHuntUnlockNeedExp);
+    Leave();                                            // it waits for him
+    WallClock::Set(WallClock::UtcMilliseconds() + 3600 * 1000);
+    Launch();
     PlayFor(60, "treasureHunt");
     for (double end = app->clock.Now() + 60; app->clock.Now() < end && !told.ends_with("TreasureHunt4 "); Pass(.5)) {
         DoAsTold();
@@ -216,8 +220,13 @@ TEST_F(Newcomer, IsGivenTheFirstHuntAndTheFirstRescue)
     EXPECT_EQ(told, "TreasureHunt1 TreasureHunt2 TreasureHunt3 TreasureHunt4 ");
     Pass(2);
     EXPECT_FALSE(TutorialMgr::instance->isInHardTutorial);
-    EXPECT_TRUE(WindowMgr::instance->Find("TreasureHuntWindow")) << "the hunt goes on";
     EXPECT_EQ(TreasureHuntDataHandler::instance->GetFreeStarts().remaining, 3);
+    WindowBase* hunt = WindowMgr::instance->Find("TreasureHuntWindow");
+    ASSERT_TRUE(hunt) << "the hunt goes on";
+    EXPECT_FALSE(WindowMgr::instance->Find("OfflineProfitWindow"));
+    hunt->CloseWindow();
+    Pass(1);
+    EXPECT_TRUE(WindowMgr::instance->Find("OfflineProfitWindow")) << "what the park earned meanwhile comes after it";
 }
 
 TEST_F(Newcomer, PutsOnChristmas)
