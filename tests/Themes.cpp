@@ -5,6 +5,7 @@
 
 #include "core/EventMgr.h"
 #include "core/SnowSculptureConfigMgr.h"
+#include "guests/GuestBadBehaviourMgr.h"
 #include "state/DayCounter.h"
 #include "state/HuntRun.h"
 #include "themes/ThemeMgr.h"
@@ -305,6 +306,23 @@ TEST_F(Hunts, AreWonOnTheirPage)
     Run(12);                                            // the main page shows its new buttons
     EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0);
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
+}
+
+TEST_F(Hunts, FindAWellBehavedParkAfterwards)
+{
+    Give(ItemId::Exp, GameConfig::badBehaviourHardTutorialNeedExp);
+    TutorialDataHandler::instance->RecordTutorialPass("badBehaviour");
+    auto misbehaves = [this] {
+        int seconds = 0;
+        for (; seconds < 300 && !GuestBadBehaviourMgr::instance->HasRunningBadBehaviour(); seconds++)
+            Run(1);
+        return seconds < 300;
+    };
+    WindowBase* hunt = Open<WindowBase>("TreasureHuntWindow");
+    ASSERT_TRUE(hunt);
+    EXPECT_FALSE(misbehaves());
+    hunt->CloseWindow();
+    EXPECT_TRUE(misbehaves());
 }
 
 TEST_F(Hunts, EndUnderTheSecondBomb)

@@ -14,6 +14,7 @@
 #include "state/ItemDataHandler.h"
 #include "state/PraiseDataHandler.h"
 #include "state/ZoneDataHandler.h"
+#include "themes/TreasureHuntMgr.h"
 #include "tutorials/TutorialMgr.h"
 #include "ui/BadBehaviourExclamationMark.h"
 #include "ui/PointAt.h"
@@ -61,7 +62,8 @@ bool GuestBadBehaviourMgr::CanMisbehave() const
     return ItemDataHandler::instance->IsExpEnough(GameConfig::badBehaviourHardTutorialNeedExp)
         && GuestGenMgr::instance->CanAutoGenGuest() && !TutorialMgr::instance->isInHardTutorial
         && CountMisbehaving() < GameConfig::maxGuestWithBadBehaviourNumAtTheSameTime
-        && TutorialMgr::IsIntroduced("badBehaviour");
+        && TutorialMgr::IsIntroduced("badBehaviour")
+        && !TreasureHuntMgr::instance->IsTreasureHuntRunning();         // nobody could help
 }
 
 void GuestBadBehaviourMgr::GenOneBadBehaviour(GuestBehaviorEnum kind)

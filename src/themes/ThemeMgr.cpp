@@ -64,7 +64,7 @@ void ThemeMgr::Woken()
         Node& node = GetNode().AddChild("ChristmasLittleTree");
         node.position = place;
         node.sorting = On(Layer::Game, OrderAt(place.y));
-        littleTrees.push_back({&node.Add<Sprite>("park/treeBase")});
+        littleTrees.push_back(&node.Add<Sprite>("park/treeBase"));
     }
     DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::NeverWaits,
                                                           [this](DisplayStyleEnum style) { Dress(style); });
@@ -72,8 +72,8 @@ void ThemeMgr::Woken()
     Clock::instance->Every(*this, FlashSeconds, [this] {
         isOdd = !isOdd;
         if (areLit)
-            for (LittleTree& tree : littleTrees)
-                tree.sprite->Set(isOdd ? "park/littleTree2" : "park/littleTree1");
+            for (Sprite* tree : littleTrees)
+                tree->Set(isOdd ? "park/littleTree2" : "park/littleTree1");
     });
 }
 
@@ -130,9 +130,9 @@ void ThemeMgr::Dress(DisplayStyleEnum style)
 void ThemeMgr::DressLittleTrees(DisplayStyleEnum style)
 {
     areLit = style == DisplayStyleEnum::Christmas && Data().IsThemeArriveLevel(Christmas, 4, 3);
-    for (LittleTree& tree : littleTrees) {
-        tree.sprite->GetNode().SetOn(style != DisplayStyleEnum::WinterOlympics);
-        tree.sprite->Set("park/treeBase");
+    for (Sprite* tree : littleTrees) {
+        tree->GetNode().SetOn(style != DisplayStyleEnum::WinterOlympics);
+        tree->Set("park/treeBase");
     }
 }
 

@@ -36,8 +36,7 @@ private:
     void DressLittleTrees(DisplayStyleEnum style);
     std::vector<Vec2> GetPlacesOf(int stage, int level) const;
 
-    struct LittleTree { Sprite* sprite; };
-    std::vector<LittleTree> littleTrees;
+    std::vector<Sprite*> littleTrees;
     Ref<Node> decorations;
     Ref<ChristmasTree> christmasTree;
     Ref<ChristmasPenguin> christmasPenguin;
