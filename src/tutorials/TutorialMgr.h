@@ -10,7 +10,7 @@ struct Tutorial;
 
 // Plays the tutorials: those of a newcomer's first minutes right after the start, the others when the main page is free
 // after what they are about has come into reach. Each is played until it was passed once; one that is broken off begins
-// again.
+// again with its event, so those of the first bus and the first balloon don't.
 class TutorialMgr final : public Component
 {
 public:
