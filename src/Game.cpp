@@ -39,7 +39,9 @@
 #include "park/SnowSculptureZoneMgr.h"
 #include "park/TicketZoneMgr.h"
 #include "park/VendingMachineMgr.h"
+#include "platform/ApmAgentMgr.h"
 #include "platform/HotFixMgr.h"
+#include "platform/InterstitialAdMgr.h"
 #include "platform/ShopMgr.h"
 #include "platform/TarvikSdkMgr.h"
 #include "state/AnalysisMgr.h"
@@ -99,6 +101,7 @@ Routine Game::Start()
     co_await NextFrame();                               // the first picture shows before anything is read
     SetLogEnabled(false);
     state.account.Init();
+    ApmAgentMgr::instance->Init();
     co_await HotFixMgr::instance->Init(state.account.GetUserId());
 
     MainConfigMgr::Init(options.assets + "/config");
@@ -201,6 +204,7 @@ void Game::BuildGameScene(Node& root)
     root.Add<TreasureHuntMgr>();
     root.Add<HotSellMgr>();
     root.AddChild("Themes").Add<ThemeMgr>();
+    root.Add<InterstitialAdMgr>();
     canvas.Add<TutorialMgr>();
     if (options.debugs && !GameConfig::IsProd())
         AddDebugButton(canvas);

@@ -9,6 +9,7 @@
 #include "engine/Secrets.h"
 #include "platform/HotFixMgr.h"
 #include "state/AnalysisMgr.h"
+#include "ui/GameUI.h"
 
 #include <gtest/gtest.h>
 
@@ -97,6 +98,34 @@ TEST_F(StartUp, EndsWhateverTheServicesAnswer)
     size_t asked = cloud.Asked("config/c1").size();
     Launch();
     EXPECT_EQ(cloud.Asked("config/c1").size(), asked);  // it was kept
+}
+
+TEST_F(StartUp, LettersAndErrorsReachUs)
+{
+    CloudService cloud;
+    std::string answers;
+    Launch([&] {
+        Guarded("a test", [] { throw std::out_of_range("no such slope"); });
+        auto send = [&] {
+            bool isAnswered = false;
+            AnalysisMgr::FeedBack(*GameUI::instance, "More snow!", [&](bool isSent) {
+                answers += isSent ? "sent " : "lost ";
+                isAnswered = true;
+            });
+            for (int i = 0; i < 2000 && !isAnswered; i++) {
+                Clock::instance->Frame(.002);
+                std::this_thread::sleep_for(std::chrono::milliseconds(2));
+            }
+        };
+        send();
+        cloud.mood = CloudService::Failing;
+        send();
+    });
+    EXPECT_EQ(answers, "sent lost ");
+    auto asked = cloud.Asked("report_err");
+    ASSERT_EQ(asked.size(), 4u);                        // the first is about an unsigned patch
+    EXPECT_EQ(asked[1].fields["errMsg"], "std::out_of_range\nno such slope (in a test)");
+    EXPECT_EQ(asked[2].fields["content"], "More snow!");
 }
 
 TEST_F(StartUp, GoesOnWithWhatTheDiskHolds)

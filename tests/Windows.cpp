@@ -8,6 +8,9 @@
 #include "materials/OrderSystemZone.h"
 #include "park/DeviceMascot.h"
 #include "park/ParkObject.h"
+#include "platform/InterstitialAdMgr.h"
+#include "state/AnalysisMgr.h"
+#include "state/DayCounter.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/Offer.h"
@@ -234,6 +237,44 @@ TEST_F(Windows, AVipLeavesTheShopWithAShow)
     EXPECT_TRUE(root.FindBelow("ShopVIPGainEffect"));
     Run(6);
     EXPECT_FALSE(root.FindBelow("ShopVIPGainEffect"));
+}
+
+TEST_F(Windows, AdvertsAreCountedEachTimeAndToldOnceInFiveSeconds)
+{
+    using enum AdBtnPosEnum;
+    Give(ItemId::Exp, 50);
+    std::string told;
+    AnalysisMgr::sink = [&](const std::string& event, const std::string&) {
+        if (event.find("Watch") != event.npos)
+            told += event + " ";
+    };
+    int heard = 0, paid = 0;
+    EventMgr::watchAdSuccessEvent.Add(*GameUI::instance, [&](AdBtnPosEnum) { heard++; });
+    auto watch = [&](AdBtnPosEnum position) {
+        AdMgr::instance->WatchRewardAd(position, [&] { paid++; }, [] {});
+    };
+    Run(100);
+    EXPECT_LE(InterstitialAdMgr::instance->GetCdTime(), 80);
+    for (AdBtnPosEnum position : {AddStar, AddStar, Airplane}) {
+        watch(position);
+        Run(3.2);
+    }
+    EXPECT_EQ(paid, 3);
+    EXPECT_EQ(heard, 2);
+    EXPECT_EQ(UserDataHandler::instance->GetUserSeeTime(), 3);
+    EXPECT_GT(InterstitialAdMgr::instance->GetCdTime(), 230) << "who has just seen one is left in peace for longer";
+
+    AdMgr::instance->isFailing = true;
+    watch(SupplyOrder);
+    GamePlayDataHandler::instance->file.record.isVipPrivilege = true;
+    watch(GuestUpgradeDouble);
+    AnalysisMgr::sink = [](auto&&...) {};
+    EXPECT_EQ(paid, 4);
+    EXPECT_EQ(heard, 3);
+    EXPECT_EQ(EveryDayStorageKey::everyDaySeeRewardAdMaxTime.Get(), 4);
+    EXPECT_EQ(told, "WatchAd_AddStar adWatch WatchAdSucc_AddStar WatchAd_AddStar adWatch WatchAd_Airplane adWatch "
+                    "WatchAdSucc_Airplane WatchAd_SupplyOrder adWatch WatchAdFail_SupplyOrder "
+                    "WatchAd_GuestUpgradeDouble WatchVipAdSucc_GuestUpgradeDouble ");
 }
 
 TEST_F(Windows, StartingOverLeavesNothing)

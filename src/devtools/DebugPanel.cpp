@@ -1,5 +1,6 @@
 #include "devtools/DebugPanel.h"
 
+#include "core/DateUtil.h"
 #include "core/Layers.h"
 #include "core/RandomUtil.h"
 #include "devtools/Newcomer.h"
@@ -9,6 +10,7 @@
 #include "guests/GuestBubbleMgr.h"
 #include "guests/GuestGenMgr.h"
 #include "park/InputTargetCamera.h"
+#include "platform/InterstitialAdMgr.h"
 #include "state/BubbleLadder.h"
 #include "state/GameState.h"
 #include "state/HeadlessPlayer.h"
@@ -167,7 +169,9 @@ public:
         auto seen = std::ranges::count_if(guests, [](const Guest* guest) {
             return Camera::instance->IsStrictlyInside(guest->GetNode().GetWorldPosition());
         });
-        note.Fill({holders.empty() ? "-" : holders, std::to_string(seen), std::to_string(guests.size())});
+        const InterstitialAdMgr& adverts = *InterstitialAdMgr::instance;
+        note.Fill({holders.empty() ? "-" : holders, std::to_string(seen), std::to_string(guests.size()),
+                   DateUtil::SecToFormatMinStr(adverts.GetCdTime()), DateUtil::SecToFormatMinStr(adverts.GetFinalCdTime())});
     }
 
     void Use(const Tool& tool)
@@ -227,7 +231,7 @@ class TestWindow final : public WindowBase
 void AddDebugButton(Node& canvas)
 {
     Node& plate = PutPlate(GameUI::instance->bottom, "well_dark", {392, 1216}, {236, 104}).GetNode();
-    Text& note = PutText(plate, "page: {0}\nguests: {1} of {2}", {12, 52}, 212, Plain(18, Tone::White, Align::Left, 5));
+    Text& note = PutText(plate, "page: {0}\nguests: {1} of {2}\nadvert: {3}, {4}", {12, 52}, 212, Plain(18, Tone::White, Align::Left, 5));
     plate.name = "debug";
     plate.sorting = On(Layer::Top);
     plate.Add<Button>().click.Add(canvas, [] { WindowMgr::instance->Show<TestWindow>("TestWindow"); });

@@ -1,22 +1,47 @@
 #include "platform/AdMgr.h"
 
+#include "core/EventMgr.h"
+#include "engine/Clock.h"
+#include "platform/InterstitialAdMgr.h"
 #include "platform/MockAd.h"
 #include "state/AdDataHandler.h"
+#include "state/AnalysisMgr.h"
 #include "state/ShopDataHandler.h"
 #include "state/UserDataHandler.h"
 
-void AdMgr::WatchRewardAd(AdBtnPosEnum, Call success, Call fail)
+void AdMgr::WatchRewardAd(AdBtnPosEnum position, Call success, Call fail)
 {
+    AnalysisMgr::LogEvent("WatchAd_" + NameOf(position));
     if (ShopDataHandler::instance->IsVipPrivilege()) {
         success();
         AdDataHandler::instance->WatchRewardAd();
+        Tell("WatchVipAdSucc_", position, true);
     } else if (isFailing) {
         fail();
+        AnalysisMgr::LogTarvikAdWatch(position, false);
+        Tell("WatchAdFail_", position, false);
     } else {
-        ShowMockAd([success = std::move(success)] {
+        ShowMockAd([this, position, success = std::move(success)] {
             success();
             UserDataHandler::instance->OnUserSeeOnceAd();
             AdDataHandler::instance->WatchRewardAd();
+            if (InterstitialAdMgr::instance)
+                InterstitialAdMgr::instance->ResetTimingInterstitialAdCd(true);
+            AnalysisMgr::LogTarvikAdWatch(position, true);
+            Tell("WatchAdSucc_", position, true);
         });
     }
+}
+
+void AdMgr::Tell(const char* event, AdBtnPosEnum position, bool isSuccess)
+{
+    constexpr double Pause = 5;
+    double now = Clock::instance->Now();
+    auto last = told.find(position);
+    if (last != told.end() && now >= last->second && now < last->second + Pause)
+        return;
+    told[position] = now;
+    AnalysisMgr::LogEvent(event + NameOf(position));
+    if (isSuccess)
+        EventMgr::watchAdSuccessEvent.Raise(position);
 }

@@ -4,6 +4,7 @@
 #include "core/Singleton.h"
 
 #include <functional>
+#include <map>
 
 // Rewarded adverts. Where no advert network is there, a page of our own stands in for them for three seconds.
 class AdMgr : public Singleton<AdMgr>
@@ -15,4 +16,10 @@ public:
     void WatchRewardAd(AdBtnPosEnum position, Call success, Call fail);
 
     bool isFailing = false;                             // for tests: no advert can be shown
+
+private:
+    // What became of it: to our statistics and, of those that were watched, to the game. Each button once in 5 s.
+    void Tell(const char* event, AdBtnPosEnum position, bool isSuccess);
+
+    std::map<AdBtnPosEnum, double> told;
 };

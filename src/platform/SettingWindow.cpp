@@ -1,7 +1,9 @@
+#include "core/GameConfig.h"
 #include "effects/AudioMgr.h"
 #include "effects/DisplayStyleMgr.h"
 #include "engine/App.h"
 #include "engine/Device.h"
+#include "platform/HotFixMgr.h"
 #include "state/MainDataHandler.h"
 #include "state/Outside.h"
 #include "state/UserDataHandler.h"
@@ -23,29 +25,59 @@ class SettingWindow final : public WindowBase
         AddSwitch(column, GetText("UI_MainSetting_Music"), user.IsBgmOn(), [](bool) { AudioMgr::instance->SwitchBgm(); });
         AddSwitch(column, GetText("UI_MainSetting_Sound"), user.IsEffectSoundOn(),
                   [](bool) { AudioMgr::instance->SwitchSoundEffect(); });
-        AddTunes(column);
-        auto buttons = AddButtons(column, {{.text = GetText("Common_Language"), .tone = "blue"},
-                                           {.text = GetText("Common_StartOver"), .tone = "red"}});
-        buttons[0]->click.Add(*this, [] { WindowMgr::instance->ShowAsync("LanguageSettingWindow"); });
-        buttons[1]->click.Add(*this, [] { WindowMgr::instance->ShowAsync("GameDataResetConfirmWindow"); });
+        AddSeasons(column);
+        AddWays(column, {{"Common_GiftCode", "yellow", "RedemptionCodeWindow"},
+                         {"UI_MainSetting_CustomerService", "green", "CustomerServiceWindow"}});
+        AddWays(column, {{"Common_Language", "blue", "LanguageSettingWindow"},
+                         {"Common_StartOver", "red", "GameDataResetConfirmWindow"}});
         AddUserId(column);
+        AddVersion(column);
     }
 
-    // There is a choice once the Christmas theme is complete.
-    void AddTunes(Node& column)
+    struct Way { const char *text, *tone, *window; };
+
+    void AddWays(Node& column, const std::vector<Way>& ways)
     {
-        std::span<const BgmItem> tunes = AudioMgr::GetAllCommonBgm();
-        auto now = std::ranges::find(tunes, UserDataHandler::instance->GetCommonBgm(), &BgmItem::bgmEnum);
-        size_t chosen = now == tunes.end() ? 0 : size_t(now - tunes.begin());
-        Stepper stepper = AddStepper(column, GetText("UI_MainSetting_Tune"), tunes[chosen].displayName);
-        auto current = std::make_shared<size_t>(chosen);
-        auto step = [tunes, current, &value = stepper.value](size_t by) {
-            *current = (*current + by) % tunes.size();
-            value.Set(tunes[*current].displayName);
-            AudioMgr::instance->ChangeBgm(tunes[*current].bgmEnum);
+        auto buttons = AddButtons(column, {{.text = GetText(ways[0].text), .tone = ways[0].tone},
+                                           {.text = GetText(ways[1].text), .tone = ways[1].tone}});
+        for (size_t i = 0; i < 2; i++)
+            buttons[i]->click.Add(*this, [key = ways[i].window] { WindowMgr::instance->ShowAsync(key); });
+    }
+
+    // Music and looks can be chosen once the Christmas theme is complete.
+    void AddSeasons(Node& column)
+    {
+        UserDataHandler& user = *UserDataHandler::instance;
+        std::vector<std::string> tunes;
+        int tune = 0;
+        for (const BgmItem& item : AudioMgr::GetAllCommonBgm()) {
+            if (item.bgmEnum == user.GetCommonBgm())
+                tune = int(tunes.size());
+            tunes.push_back(item.displayName);
+        }
+        AddChoice(column, GetText("UI_MainSetting_Tune"), tunes, tune, [](int chosen) {
+            AudioMgr::instance->ChangeBgm(AudioMgr::GetAllCommonBgm()[size_t(chosen)].bgmEnum);
+        });
+        AddChoice(column, GetText("UI_MainSetting_Theme"),
+                  {GetText("UI_ThemeSystem_Original"), GetText("UI_ThemeSystem_Christmas")},
+                  user.GetCurDisplayStyle() == DisplayStyleEnum::Christmas, [&user](int chosen) {
+                      DisplayStyleEnum style = chosen ? DisplayStyleEnum::Christmas : DisplayStyleEnum::Ordinary;
+                      user.SetCurDisplayStyle(style);
+                      EventMgr::changeDisplayStyle.Raise(style);
+                  });
+    }
+
+    void AddChoice(Node& column, const std::string& label, const std::vector<std::string>& names, int chosen,
+                   std::function<void(int)> change)
+    {
+        Stepper stepper = AddStepper(column, label, names[size_t(chosen)]);
+        auto step = [names, change = std::move(change), now = std::make_shared<int>(chosen), &value = stepper.value](int by) {
+            *now = (*now + by + int(names.size())) % int(names.size());
+            value.Set(names[size_t(*now)]);
+            change(*now);
         };
         stepper.next.click.Add(*this, [step] { step(1); });
-        stepper.back.click.Add(*this, [step, count = tunes.size()] { step(count - 1); });
+        stepper.back.click.Add(*this, [step] { step(-1); });
 
         Node& block = *stepper.value.GetNode().GetParent()->GetParent();
         auto show = [&block](ThemeTypeEnum) { block.SetOn(DisplayStyleMgr::isThemeAllMax(ThemeTypeEnum::Christmas)); };
@@ -62,6 +94,17 @@ class SettingWindow final : public WindowBase
         text.GetNode().Add<Button>(false).click.Add(text, [id] {
             Device::CopyText(id);
             WindowMgr::instance->ShowToast(GetText("showToast_CopySuccess"));
+        });
+    }
+
+    // Every fifth tap tells what the patch service added to it.
+    void AddVersion(Node& column)
+    {
+        Text& text = AddPara(column, std::string("version:") + GameConfig::version, 20, Tone::Soft);
+        text.GetNode().Add<Button>(false).click.Add(text, [taps = 0]() mutable {
+            const HotFixMgr& fix = *HotFixMgr::instance;
+            if (++taps % 5 == 0)
+                WindowMgr::instance->ShowToast("config: " + fix.GetConfigPatchName() + ", patch: " + fix.GetCodePatchName());
         });
     }
 };

@@ -1,11 +1,18 @@
 #include "state/AnalysisMgr.h"
 
-#include "engine/Record.h"
+#include "core/HttpMgr.h"
+#include "core/UrlConfig.h"
 #include "state/BuildingDataHandler.h"
 #include "state/DayCounter.h"
 #include "state/DeviceDataHandler.h"
 #include "state/ItemDataHandler.h"
 #include "state/UserDataHandler.h"
+
+namespace {
+
+std::string GetExpStr() { return std::to_string(ItemDataHandler::instance->GetExpNum().GetIntValue()); }
+
+}
 
 void AnalysisMgr::LogEvent(const std::string& event, Data data)
 {
@@ -33,5 +40,20 @@ void AnalysisMgr::LogTarvikParkObjUpgrade(parkObjIdEnum id)
                                       : BuildingDataHandler::instance->GetZoneIdBuildingBelong(id);
     sink("itemBuild", ToJson(Data{{"facilities", std::to_string(int(id))},
                                   {"zone", std::to_string(int(zone))},
-                                  {"heart", std::to_string(ItemDataHandler::instance->GetExpNum().GetIntValue())}}));
+                                  {"heart", GetExpStr()}}));
+}
+
+void AnalysisMgr::LogTarvikAdWatch(AdBtnPosEnum position, bool isComplete)
+{
+    sink("adWatch", ToJson(Data{{"adUnit", NameOf(position)},
+                                {"adComplete", isComplete ? "complete" : "incomplete"},
+                                {"heart", GetExpStr()}}));
+}
+
+void AnalysisMgr::FeedBack(Owner& owner, const std::string& content, std::function<void(bool)> complete)
+{
+    HttpFields form{{"userId", UserDataHandler::instance->GetUserId()}, {"content", content}};
+    HttpMgr::instance->Post<HttpNoResponseData>(
+        owner, UrlConfig::REPORT_ERR, form, [complete](auto&) { complete(true); },
+        [complete](int, auto&) { complete(false); });
 }

@@ -1,11 +1,14 @@
 #pragma once
 
+#include "core/Kinds.h"
 #include "core/ParkIds.h"
 
 #include <functional>
 #include <string>
 #include <utility>
 #include <vector>
+
+class Owner;
 
 // The steps of a player's first minutes.
 namespace TarvikLogEnum
@@ -34,7 +37,11 @@ struct AnalysisMgr
     static void LogEvent(const std::string& event, Data data = {});
     static void LogEventOnceADay(const std::string& event, const char* key);   // the key marks it in the every-day file
 
-    // Both are the publisher's own, without the player.
+    // A letter to us; tells whether it arrived.
+    static void FeedBack(Owner& owner, const std::string& content, std::function<void(bool isSent)> complete);
+
+    // These are the publisher's own, without the player.
     static void LogTarvikTutorial(const char* step);    // a TarvikLogEnum
     static void LogTarvikParkObjUpgrade(parkObjIdEnum id);
+    static void LogTarvikAdWatch(AdBtnPosEnum position, bool isComplete);
 };

@@ -6,6 +6,7 @@
 #include "core/SnowSculptureConfigMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
+#include "platform/RuleExplainWindow.h"
 #include "state/EvaluationSystemDataHandler.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/GuestDataHandler.h"
@@ -76,6 +77,7 @@ class SnowSculptureIllustratedBookWindow final : public WindowBase
     void Build() override
     {
         Node& column = MakeFrame({.title = GetText("UI_SnowSculptureIllustratedBook_Title"), .width = WideWindow});
+        AddHelp(column, RuleType::SnowSculpture);
         AddChest(column);
         Node& list = AddList(column, {.columns = 3}).content;
         for (const SnowSculptureConfig& row : SnowSculptureConfigMgr::instance->GetAllSnowSculptureConfigs()) {
@@ -210,6 +212,7 @@ class GuestIllustratedBookWindow final : public WindowBase
     void Build() override
     {
         Node& column = MakeFrame({.title = GetText("UI_GuestIllustratedBook_Title"), .width = WideWindow});
+        AddHelp(column, RuleType::Guest);
         const GuestDataHandler& data = *GuestDataHandler::instance;
         float known = float(data.GetGuestCurUnlockNum()), all = float(data.GetGuestTotalNum());
         AddBar(column, known / all, {.text = NumberText(known) + "/" + NumberText(all), .tone = "blue", .height = 44}, "people");

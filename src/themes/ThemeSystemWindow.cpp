@@ -4,6 +4,7 @@
 #include "core/ThemeConfigMgr.h"
 #include "effects/AudioMgr.h"
 #include "engine/Particles.h"
+#include "platform/RuleExplainWindow.h"
 #include "state/ThemeDataHandler.h"
 #include "themes/ThemeMgr.h"
 #include "themes/ThemeWindows.h"
@@ -44,6 +45,7 @@ class ThemeSystemWindow final : public WindowBase
     void Build() override
     {
         Node& column = MakeFrame({.title = GetText("UI_ThemeSystem_Title"), .width = WideWindow});
+        AddHelp(column, RuleType::ThemeSystem);
         ThemeTypeEnum now = data.GetCurThemeType();
         const char* sign = now == Christmas ? "UI_Christmas_Rules4" : "UI_Christmas_Rules5";
         AddPara(column, GetText("UI_ThemeSystem_Now") + "  <color=#fe8c48>" + GetText(sign) + "</color>", 25, Tone::Heading);

@@ -3,6 +3,7 @@
 #include "engine/Camera.h"
 #include "engine/Clock.h"
 #include "engine/Layout.h"
+#include "engine/TextField.h"
 #include "ui/Motions.h"
 
 #include <algorithm>
@@ -359,4 +360,14 @@ Stepper AddStepper(Node& column, const std::string& label, const std::string& va
 {
     Node& block = AddSetting(column, label, 360);
     return PutStepper(block, value, {block.size.x - 180, 38});
+}
+
+TextField& AddTextField(Node& column, const std::string& hint, int lines)
+{
+    Node& block = AddBlock(column, 44 + 33 * float(lines), "field");
+    block.Add<Image>("ui/well");
+    Text& text = PutText(block, hint, {24, block.size.y / 2}, block.size.x - 48,
+                         {.size = 25, .colour = Tone::Heading, .align = Align::Left, .lines = lines});
+    text.GetNode().size.y = block.size.y;
+    return text.GetNode().Add<TextField>();
 }

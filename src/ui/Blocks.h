@@ -6,6 +6,8 @@
 #include <string>
 #include <vector>
 
+class TextField;
+
 // A window is a column of blocks, made one after another:
 //
 //     Node& column = AddFrame(window, {.title = "Snack machine"}).column;
@@ -94,3 +96,6 @@ std::vector<Button*> AddButtons(Node& column, const std::vector<ButtonLook>& loo
 // Lines of settings: the label left, the control right.
 Button& AddSwitch(Node& column, const std::string& label, bool on, std::function<void(bool)> changed = {});
 Stepper AddStepper(Node& column, const std::string& label, const std::string& value);
+
+// A place to write in; the hint shows until something is written.
+TextField& AddTextField(Node& column, const std::string& hint, int lines = 1);

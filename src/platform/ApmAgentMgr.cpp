@@ -1,0 +1,34 @@
+#include "platform/ApmAgentMgr.h"
+
+#include "core/GameConfig.h"
+#include "core/UrlConfig.h"
+#include "engine/Device.h"
+#include "engine/Http.h"
+#include "engine/Log.h"
+#include "state/UserDataHandler.h"
+
+#include <algorithm>
+#include <utility>
+
+void ApmAgentMgr::Init()
+{
+    if (std::exchange(isInitialized, true))
+        return;
+    AddLogListener([this](const std::string& text, const std::string&, LogKind kind) {
+        if (kind == LogKind::Exception && UserDataHandler::instance)
+            Report(text);
+    });
+}
+
+// "std::out_of_range: what happened (in a tween)": its type has a line of its own.
+void ApmAgentMgr::Report(const std::string& exception)
+{
+    size_t type = std::min(exception.find(": "), exception.size());
+    std::string message = exception.substr(0, type) + "\n" + exception.substr(std::min(type + 2, exception.size()));
+    HttpFields form{{"userId", UserDataHandler::instance->GetUserId()}, {"channel", GameConfig::channel},
+                    {"deviceMsg", Device::GetName()}, {"errMsg", message}};
+    Http::Post(*this, UrlConfig::REPORT_ERR, form, [](const HttpReply& reply) {
+        if (!reply.succeeded)
+            LogWarning("An error could not be reported: " + reply.error);
+    });
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/Timer.h"
+#include "state/Gate.h"
+
+// The pauses between full-screen adverts that nobody asked for: from some experience on one is allowed a while after the
+// last advert, and due a while later. How long is up to the remote configuration.
+class InterstitialAdMgr final : public Component
+{
+public:
+    static inline InterstitialAdMgr* instance = nullptr;
+
+    InterstitialAdMgr() { instance = this; }
+    ~InterstitialAdMgr() override { instance = nullptr; }
+    void Woken() override;
+
+    void ResetTimingInterstitialAdCd(bool isWatchedRewardAdLastOne);    // longer after an advert that paid
+    void StopCdTiming();
+
+    bool IsInterstitialAdCdFinished() const { return isAllowed; }
+    int GetCdTime() const { return Left(allowed); }     // seconds; 0 when it does not run
+    int GetFinalCdTime() const { return Left(due); }
+
+private:
+    using Countdown = std::shared_ptr<CountDownTimer>;
+    static int Left(const Countdown& timer) { return timer && timer->IsRunning() ? int(timer->GetCurRestTime()) : 0; }
+
+    Gate gate;
+    Countdown allowed, due;
+    bool isAllowed = false;
+};
