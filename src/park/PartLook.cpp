@@ -98,7 +98,7 @@ const std::map<std::string, Parts> AllLooks = {
     {"rack", {When(Unlocked, "rack_*")}},
     {"vending", {When(Locked, "vending_machine0"), When(Unlocked, "vending_*")}},
     {"piggy", {When(Unlocked, "chair", {-.62f, .1f}), When(Unlocked, "piggy_*"), When(Unlocked, "chair", {.6f, -.18f})}},
-    {"guest_counter", {{.picture = "guest_counter"}, Sign(.22f, {.12f, 2.06f})}},
+    {"guest_counter", {{.picture = "guest_counter"}, Sign(.18f, {.055f, 2.06f})}},
     {"order_office", {{.picture = "order_office_*"}, When(Open, "order_door_open"), With(Smoke, {.9f, 3.2f}, Unlocked)}},
 
     // food and shops
