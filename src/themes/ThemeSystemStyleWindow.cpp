@@ -100,8 +100,8 @@ class ThemeSystemChristmasStyleWindow final : public WindowBase
         schedule = &place.Add<ThemeSystemStyleSchedule>();
         for (bool isChallenge : {false, true}) {
             headings[isChallenge] = &AddBlock(column, 36, "heading");
-            for (const ThemeTaskDTO& task : data.GetThemeTaskDTOs(Christmas, isChallenge))
-                rows.push_back({task.task, &AddBlock(column, 92, "task")});
+            for (const ThemeTaskDTO& task : data.GetThemeTaskDTOs(Christmas, isChallenge))     // newcomers see a "task"
+                rows.push_back({task.task, &AddBlock(column, 92, task.state == Locked ? "later" : "task")});
         }
         Refresh();
         EventMgr::themeTaskCurNumAdd.Add(*this, [this](ThemeTypeEnum) { Refresh(); });
