@@ -147,6 +147,11 @@ TEST_F(EventRules, AClockThatIsSetBackStopsNothing)
     EXPECT_EQ(state->residentAd.GetRemainSec(), 120);
     EXPECT_EQ(state->bidding.GetRestTime(), 12 * 3600);
     EXPECT_EQ(state->treasureHunt.GetFreeStarts().secToRecover, 1800);
+
+    for (int minutes : {10, 0}) {                       // a boost that is over stays over
+        WallClock::Set(Noon + minutes * 60000ll);
+        EXPECT_EQ(state->residentAd.GetRemainSec(), 0);
+    }
 }
 
 class Events : public GameTest

@@ -54,5 +54,5 @@ float ResidentAdDataHandler::GetProfitTimes() const
 int64_t ResidentAdDataHandler::GetRemainSec()
 {
     CheckIsProfitEnd();
-    return storage->adProfitEndTime - WallClock::UtcSeconds();
+    return storage->adProfitLevel == 0 ? 0 : storage->adProfitEndTime - WallClock::UtcSeconds();
 }
