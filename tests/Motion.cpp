@@ -14,6 +14,8 @@
 #include <fstream>
 #include <string>
 
+#include <unistd.h>
+
 namespace {
 
 class Motion : public testing::Test
@@ -27,6 +29,7 @@ protected:
             "jump": {"frames": 24, "marks": {"lands": 24, "leaves": 6}},
             "nod": {"frames": 12, "once": true}}})";
     }
+    ~Motion() override { std::filesystem::remove_all(folder); }
 
     void Run(float seconds)
     {
@@ -34,7 +37,7 @@ protected:
             clock.Frame(.025);
     }
 
-    std::string folder = testing::TempDir() + "motion";
+    std::string folder = testing::TempDir() + "motion-" + std::to_string(getpid());
     Clock clock;
     Scene scene{clock};
     Art art{SOURCE_DIR "/assets/art"};
