@@ -14,6 +14,7 @@
 #include "ui/BottomButtonBar.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/Offer.h"
+#include "ui/RedPoint.h"
 #include "ui/UpgradeWindow.h"
 
 namespace {
@@ -141,6 +142,17 @@ TEST_F(Windows, AnAreaIsBoughtByTaps)
     page->CloseWindow();
     Run(4);
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
+}
+
+TEST_F(Windows, ButtonsThatAreFoldedAwayStillTellThatSomethingWaits)
+{
+    Give(ItemId::Exp, 300);
+    MaterialDataHandler::instance->TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);
+    Run(12);                                            // materials stand in front, hunts in the column
+    const RedPoint& folded = *GameUI::instance->bottom.FindBelow("more")->GetBelow<RedPoint>();
+    EXPECT_TRUE(folded.IsShowNow()) << "the first hunts are free";
+    EventMgr::RedPointClearEvent.Raise(RedPointPos::HaveFreeTreasureHuntTimes);
+    EXPECT_FALSE(folded.IsShowNow());
 }
 
 TEST_F(Windows, AMaterialBuildingIsOpenedThenLeadsInside)

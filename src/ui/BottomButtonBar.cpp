@@ -25,7 +25,7 @@ Button& PutUpgrade(Node& bar)
     PutImage(upgrade, "round_big", {66, 66});
     PutImage(upgrade, "icon_upgrade", {66, 54}, 1.35f);
     PutText(upgrade, GetText("UI_MainPage_Upgrade"), {66, 114}, 120, OnColour(25, "yellow"));
-    AddRedPoint(upgrade, RedPointPos::MainPageBuilding, RedPointPos::None, 1).GetNode().position += {16, 16};
+    AddRedPoint(upgrade, RedPointPos::MainPageBuilding, 1).GetNode().position += {16, 16};
     return upgrade.Add<Button>();
 }
 
@@ -95,8 +95,6 @@ void BottomButtonBar::OnThemeBtn()
 {
     AnalysisMgr::LogEvent("GamePlay_ThemeClickMainPageBtn");
     ThemeTypeEnum theme = GamePlayDataHandler::instance->file.record.curThemeType;
-    bool isUnderWay = theme != ThemeTypeEnum::Original && !DisplayStyleMgr::isThemeAllMax(theme);
-    WindowMgr::instance->ShowAsync(!isUnderWay                          ? "ThemeSystemWindow"
-                                   : theme == ThemeTypeEnum::Christmas ? "ThemeSystemChristmasStyleWindow"
-                                                                       : "ThemeSystemOlympicStyleWindow");
+    bool isUnderWay = theme == ThemeTypeEnum::Christmas && !DisplayStyleMgr::isThemeAllMax(theme);
+    WindowMgr::instance->ShowAsync(isUnderWay ? "ThemeSystemChristmasStyleWindow" : "ThemeSystemWindow");
 }

@@ -45,11 +45,7 @@ void AdButtonFunction::Claim()
         PayWithCard();
         return;
     }
-    if (!offer.showsAdvert) {
-        Grant(offer, true);
-        return;
-    }
-    if (state == OfferState::Vip && !offer.countsVip) {
+    if (!offer.showsAdvert || (state == OfferState::Vip && !offer.countsVip)) {
         if (Grant(offer, true))
             EventMgr::themeAdTaskEvent.Raise();
         return;

@@ -58,7 +58,10 @@ class OfflineProfitWindow final : public WindowBase
         if (!OfflineProfitDataHandler::instance->IsOwed())
             return false;
         OfflineProfitDataHandler::instance->OfflineAddMoney(isMultiplied);
-        EffectMgr::instance->PlayFlyCoinToCoinUIEffect(GetNode().GetWorldPosition());
+        if (isMultiplied)
+            EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
+        else
+            EffectMgr::instance->PlayFlyCoinToCoinUIEffect(GetNode().GetWorldPosition());
         CloseWindow();
         return true;
     }

@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/TimeMgr.h"
+#include "state/OrderSystemDataHandler.h"
 #include "state/TutorialDataHandler.h"
 #include "state/ZoneDataHandler.h"
 #include "ui/Motions.h"
@@ -11,24 +12,20 @@
 
 // ---- a point
 
-RedPoint::RedPoint(RedPointPos pos, RedPointPos father, float intervalCheckDuration)
-    : pos(pos), father(father), interval(intervalCheckDuration)
-{
-}
-
 void RedPoint::Started()
 {
     EventMgr::RedPointShowEvent.Add(*this, [this](RedPointPos shown) {
         if (shown != pos)
             return;
         Show(true);
-        if (father != RedPointPos::None)
+        if (RedPointPos father = RedPointMgr::instance->GetFather(pos); father != RedPointPos::None)
             EventMgr::RedPointShowEvent.Raise(father);
     });
     EventMgr::RedPointClearEvent.Add(*this, [this](RedPointPos cleared) {
         if (cleared != pos)
             return;
         Show(false);
+        RedPointPos father = RedPointMgr::instance->GetFather(pos);
         if (father != RedPointPos::None && !RedPointMgr::instance->HasSubRedPointShow(father))
             EventMgr::RedPointClearEvent.Raise(father);
     });
@@ -41,7 +38,7 @@ void RedPoint::Started()
 void RedPoint::TryShowRedPoint()
 {
     Show(RedPointMgr::instance->CheckIsShowRedPoint(pos));
-    RedPointMgr::instance->TryShowRedPoint(father);
+    RedPointMgr::instance->TryShowRedPoint(RedPointMgr::instance->GetFather(pos));
 }
 
 void RedPoint::Show(bool shows)
@@ -53,11 +50,11 @@ void RedPoint::Show(bool shows)
     isShowNow = shows;
 }
 
-RedPoint& AddRedPoint(Node& button, RedPointPos pos, RedPointPos father, float interval)
+RedPoint& AddRedPoint(Node& button, RedPointPos pos, float interval)
 {
     Node& node = Put(button, {button.size.x / 2 + 32, button.size.y / 2 - 32}, {}, "redPoint");
     PutImage(node, "redpoint", {}, 1.15f).GetNode().SetOn(false);
-    return node.Add<RedPoint>(pos, father, interval);
+    return node.Add<RedPoint>(pos, interval);
 }
 
 // ---- all of them
@@ -69,6 +66,9 @@ RedPointMgr::RedPointMgr()
         return ZoneDataHandler::instance->GetCurCanUnlockZone() != parkObjIdEnum::None
             && TutorialDataHandler::instance->CheckHasNewerTutorialPass();
     });
+    SetRule(RedPointPos::OrderComplete, [] {
+        return OrderSystemDataHandler::instance->HaveCompleteStateOrderInCurOrders();
+    });
 }
 
 bool RedPointMgr::CheckIsShowRedPoint(RedPointPos pos) const
@@ -79,8 +79,8 @@ bool RedPointMgr::CheckIsShowRedPoint(RedPointPos pos) const
 
 bool RedPointMgr::HasSubRedPointShow(RedPointPos pos) const
 {
-    return pos != RedPointPos::None && std::ranges::any_of(points, [pos](auto& point) {
-        return point && point->father == pos && point->isShowNow;
+    return pos != RedPointPos::None && std::ranges::any_of(points, [this, pos](auto& point) {
+        return point && point->isShowNow && GetFather(point->pos) == pos;
     });
 }
 
@@ -99,12 +99,14 @@ void RedPointMgr::TryShowRedPoint(RedPointPos pos)
         point->TryShowRedPoint();
 }
 
+RedPointPos RedPointMgr::GetFather(RedPointPos pos) const
+{
+    auto father = fathers.find(pos);
+    return father == fathers.end() ? RedPointPos::None : father->second;
+}
+
 void RedPointMgr::ChangeFatherOfRedPoint(RedPointPos pos, RedPointPos newFather)
 {
-    std::vector<Ref<RedPoint>> moved = Find(pos);
-    if (moved.empty())
-        return;
-    for (auto& point : moved)
-        point->father = newFather;
+    fathers[pos] = newFather;
     (CheckIsShowRedPoint(pos) ? EventMgr::RedPointShowEvent : EventMgr::RedPointClearEvent).Raise(pos);
 }

@@ -9,35 +9,33 @@
 
 // Red points tell that something waits. Each position has a rule, or is lit by the points below it:
 //
-//     AddRedPoint(button.GetNode(), RedPointPos::OrderComplete, RedPointPos::MainPageMoreButton);
+//     AddRedPoint(button.GetNode(), RedPointPos::OrderComplete);
 //     RedPointMgr::instance->SetRule(RedPointPos::OrderComplete, [] { return HasCompleteOrder(); });
+//     RedPointMgr::instance->ChangeFatherOfRedPoint(RedPointPos::OrderComplete, RedPointPos::MainPageMoreButton);
 //
 // A rule is asked when its point appears, when a point below it changes, and every so many seconds if the point says so.
 // EventMgr::RedPointShowEvent and RedPointClearEvent switch a point at once.
 class RedPoint final : public Component
 {
 public:
-    RedPoint(RedPointPos pos, RedPointPos father, float intervalCheckDuration);
+    RedPoint(RedPointPos pos, float intervalCheckDuration) : pos(pos), interval(intervalCheckDuration) {}
 
     void Started() override;
 
     void TryShowRedPoint();
     bool IsShowNow() const { return isShowNow; }
-    RedPointPos GetPos() const { return pos; }
-    RedPointPos GetFather() const { return father; }
 
 private:
     friend class RedPointMgr;
     void Show(bool shows);
 
     const RedPointPos pos;
-    RedPointPos father;
-    float interval;
+    const float interval;
     bool isShowNow = false;
 };
 
 // On the upper right edge of a round button.
-RedPoint& AddRedPoint(Node& button, RedPointPos pos, RedPointPos father = RedPointPos::None, float interval = -1);
+RedPoint& AddRedPoint(Node& button, RedPointPos pos, float interval = -1);
 
 class RedPointMgr final : public Component
 {
@@ -52,12 +50,14 @@ public:
     bool CheckIsShowRedPoint(RedPointPos pos) const;
     bool HasSubRedPointShow(RedPointPos pos) const;
     void TryShowRedPoint(RedPointPos pos);
-    void ChangeFatherOfRedPoint(RedPointPos pos, RedPointPos newFather);
+    void ChangeFatherOfRedPoint(RedPointPos pos, RedPointPos newFather);       // at any time; None at first
 
 private:
     friend class RedPoint;
     std::vector<Ref<RedPoint>> Find(RedPointPos pos) const;
+    RedPointPos GetFather(RedPointPos pos) const;
 
     std::map<RedPointPos, std::function<bool()>> rules;
+    std::map<RedPointPos, RedPointPos> fathers;
     std::vector<Ref<RedPoint>> points;
 };

@@ -73,6 +73,7 @@ RightBottomButtonMgr::RightBottomButtonMgr(Node& area)
     instance = this;
     PutPlate(bottomPart, "dock_foot", {-56, -56}, {112, 190}).GetNode().Add<Touchable>();
     cap.Add<Button>(false).click.Add(*this, [this] { Fold(!isShowMoreButton); });
+    AddRedPoint(cap, RedPointPos::MainPageMoreButton);
     for (const Function& function : Functions) {
         Button& button = PutRound(column, function.icon, {});
         if (function.point != RedPointPos::None)
@@ -111,9 +112,8 @@ void RightBottomButtonMgr::UpdateShow()
         Node& node = unlocked[i]->button->GetNode();
         node.SetParent(i == 0 ? bottomPart : column, false);
         node.position = {0, i == 0 ? 0 : FirstPlace + NextPlace * float(i - 1)};
-        if (RedPointPos point = Find(unlocked[i]->type).point; point != RedPointPos::None)
-            RedPointMgr::instance->ChangeFatherOfRedPoint(
-                point, i == 0 ? RedPointPos::None : RedPointPos::MainPageMoreButton);
+        RedPointMgr::instance->ChangeFatherOfRedPoint(
+            Find(unlocked[i]->type).point, i == 0 ? RedPointPos::None : RedPointPos::MainPageMoreButton);
     }
     float high = NextPlace * float(inColumn);
     column.SetOn(inColumn > 0);
