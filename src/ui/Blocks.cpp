@@ -128,10 +128,12 @@ void SetStyle(Frame& frame, const std::string& style)
     if (style != "Christmas")
         return;
     float scale = (frame.column.size.x - 40) / 750;
-    Node& garland = PutImage(frame.column, "garland_Christmas", {20, 26}, scale).GetNode();
+    Node& garland = PutGarland(frame.column, {20, 26}, scale);
     garland.name = "garland";
     garland.ignoresLayout = true;
     frame.column.Find("ribbon")->MoveToFront();
+    if (frame.close)
+        frame.close->GetNode().MoveToFront();
 }
 
 Node& AddPage(Node& parent)

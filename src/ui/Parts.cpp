@@ -328,6 +328,26 @@ TopBarParts AddTopBar(Node& page, const std::string& style)
     return {bar, rating, coins.value, exp.value, diamonds.value, *coins.add, *diamonds.add};
 }
 
+Node& PutGarland(Node& parent, Vec2 at, float scale)
+{
+    struct Bulb { Vec2 at; Colour glow; };
+    constexpr Bulb Bulbs[] = {{{30, 29}, Colour::Hex(0xffc84a)}, {{75, 40}, Colour::Hex(0xff7a6a)},
+                              {{120, 29}, Colour::Hex(0x6cc0ff)}};       // of each of its five bows
+    Node& garland = PutImage(parent, "garland_Christmas", at, scale).GetNode();
+    Node *lit = &garland.AddChild("lights"), *dark = &garland.AddChild("lights");
+    for (int i = 0; i < 15; i++) {
+        const Bulb& bulb = Bulbs[i % 3];
+        Node& glow = Put(i % 2 ? *dark : *lit, bulb.at + Vec2{150 * float(i / 3), 0}, {54, 54});
+        glow.Add<Image>("effects/glow", bulb.glow).shines = true;
+    }
+    dark->SetOn(false);
+    Clock::instance->Every(garland, .8f, [lit, dark] {
+        for (Node* half : {lit, dark})
+            half->SetOn(!half->IsOn());
+    });
+    return garland;
+}
+
 Button& AddVipStrip(Node& frame, const std::string& text, const std::string& action)
 {
     float width = frame.size.x;

@@ -40,7 +40,7 @@ TopBar::TopBar(TopBarParts parts)
     , diamondAddBtn(parts.addDiamonds)
     , evaluationBtn(PutBadgeButton(parts.node))
     , canUpgradeBubble(PutBubble(parts.node))
-    , garland(PutImage(parts.node, "garland_Christmas", {0, 92}).GetNode())
+    , garland(PutGarland(parts.node, {0, 92}))
 {
     instance = this;
     badge.GetNode().SetParent(evaluationBtn.GetNode());
