@@ -3,6 +3,7 @@
 #include "StateTest.h"
 
 #include "core/EventMgr.h"
+#include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
 #include "state/Gate.h"
 #include "state/HeldEvents.h"
@@ -503,6 +504,20 @@ TEST_F(State, ADayEndsAtTheFirstStartAfterSeven)
         EXPECT_EQ(EveryDayStorageKey::jokerTodaySuccessTimes.Get(), isCleared ? 0 : 3)
             << writtenAt << " to " << startedAt;
     }
+}
+
+TEST_F(State, WhatIsToldOnceADayIsKnownAfterARestart)
+{
+    int told = 0;
+    AnalysisMgr::sink = [&](auto&&...) { told++; };
+    for (int i = 0; i < 2; i++) {
+        Start();
+        AnalysisMgr::LogEventOnceADay("GamePlay_OpenHuntWindow");
+        state->main.SaveNow();
+    }
+    AnalysisMgr::sink = [](auto&&...) {};
+    EXPECT_EQ(told, 1);
+    EXPECT_TRUE(DayCounter("analysisOpenHuntWindow").IsMarked());
 }
 
 TEST_F(State, AdvertsEndWithTheirLimit)

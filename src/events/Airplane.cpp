@@ -89,7 +89,7 @@ void Airplane::OnClick()
 {
     if (IsFinished())
         return;
-    AnalysisMgr::LogEventOnceADay("GamePlay_ClickRichManAirplane", "analysisClickRichManAirplane");
+    AnalysisMgr::LogEventOnceADay("GamePlay_ClickRichManAirplane");
     AirplaneGiveMoneyEventDataHandler& money = *AirplaneGiveMoneyEventDataHandler::instance;
     if (clickTimes++ == 0)
         money.SetCurProfitFormula();

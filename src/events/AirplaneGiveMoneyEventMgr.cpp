@@ -58,7 +58,7 @@ const WindowTemplate<AirplaneWindow> Template("AirplaneWindow");
 // Its button counts the flight down and finds the deer.
 Routine PlayAirplane(BubbleGatherer& gatherer)
 {
-    AnalysisMgr::LogEventOnceADay("GamePlay_AriseRichManAirplane", "analysisAriseRichManAirplane");
+    AnalysisMgr::LogEventOnceADay("GamePlay_AriseRichManAirplane");
     GamePlayDataHandler::instance->file.record.AirplaneTotalSuccStartTimes++;
     Ref<Airplane> deer = &Airplane::Create(gatherer.GetNode());
     EventMgr::airPlaneShow.Raise(*deer);
@@ -87,6 +87,6 @@ Routine PlayAirplane(BubbleGatherer& gatherer)
 void AddAirplane(Node& scene)
 {
     scene.Add<BubbleGatherer>(BubbleGatherer::Event{
-        GuestBubbleEnum::AirPlane, DynamicBubbleType::AirplaneBubble, AirplaneBubbles,
+        "Airplane", GuestBubbleEnum::AirPlane, DynamicBubbleType::AirplaneBubble, AirplaneBubbles,
         GameConfig::airPlaneTutorialNeedExp, "airPlane", EventMgr::airPlaneTutorialComplete, PlayAirplane});
 }

@@ -18,7 +18,7 @@ class BiddingWindow final : public WindowBase
     void Build() override
     {
         BiddingTaskDataHandler& task = *BiddingTaskDataHandler::instance;
-        AnalysisMgr::LogEventOnceADay("GamePlay_ShowBiddingWindow", "analysisShowBiddingWindow");
+        AnalysisMgr::LogEventOnceADay("GamePlay_ShowBiddingWindow");
         Node& column = MakeFrame({.title = GetText("UI_Bidding_Title"), .width = WideWindow});
         AddPara(column, GetText("UI_Bidding_Desc"));
         Node& list = AddList(column).content;

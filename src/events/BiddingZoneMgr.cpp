@@ -86,7 +86,7 @@ Routine BiddingZoneMgr::Live(float soonest, float latest)
             co_await Seconds(Random::Range(soonest, latest));
             isManHere = true;
             Refresh();
-            AnalysisMgr::LogEventOnceADay("GamePlay_ShowBiddingInScene", "analysisShowBiddingInScene");
+            AnalysisMgr::LogEventOnceADay("GamePlay_ShowBiddingInScene");
             EventMgr::showBiddingMan.Raise();
             co_await Raised(EventMgr::signBidding);
             isManHere = false;

@@ -3,6 +3,7 @@
 #include "effects/EffectMgr.h"
 #include "engine/Random.h"
 #include "guests/GuestBubbleMgr.h"
+#include "state/AnalysisMgr.h"
 #include "tutorials/TutorialMgr.h"
 
 void BubbleGatherer::Woken()
@@ -21,6 +22,7 @@ Routine BubbleGatherer::Play()
     bool isLeaving = !DynamicBubbleVessel::instance->IsView(event.button);          // a second tap
     if (isLeaving || !event.ladder.StartEvent())
         co_return;
+    AnalysisMgr::LogEvent(std::string("GamePlay_Click") + event.name + "StartEventBubble");
     ShowProgress();
     DynamicBubbleVessel::instance->ManuallyHideBubbleByType(event.button, true);
     co_await event.play(*this);
@@ -49,6 +51,7 @@ Routine BubbleGatherer::Live()
 
 void BubbleGatherer::Collect(Vec2 place)
 {
+    AnalysisMgr::LogEvent(std::string("GamePlay_Click") + event.name + "GuestBubble");
     event.ladder.AddBubble();
     ShowProgress();
     DynamicBubbleVessel& vessel = *DynamicBubbleVessel::instance;

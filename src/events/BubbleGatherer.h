@@ -15,6 +15,7 @@ class BubbleGatherer final : public Component
 public:
     struct Event
     {
+        const char* name;                               // in what is logged
         GuestBubbleEnum bubble;
         DynamicBubbleType button;
         const BubbleLadder& ladder;

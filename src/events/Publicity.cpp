@@ -135,7 +135,7 @@ Routine PlayPublicity(BubbleGatherer&)
 void AddPublicity(Node& scene)
 {
     scene.Add<BubbleGatherer>(BubbleGatherer::Event{
-        GuestBubbleEnum::Publicity, DynamicBubbleType::PublicityBubble, PublicityBubbles,
+        "Publicity", GuestBubbleEnum::Publicity, DynamicBubbleType::PublicityBubble, PublicityBubbles,
         GameConfig::badBehaviourHardTutorialNeedExp, "badBehaviour", EventMgr::badBehaviourTutorialComplete,
         PlayPublicity});
 }

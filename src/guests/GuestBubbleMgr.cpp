@@ -66,14 +66,14 @@ Routine GuestBubbleMgr::StartGuestBubble(Visit& visit)
     Bob(PutBubble(frame, PictureFor("Texture/GuestBubble/" + NameOf(kind)), {}).node, Random::Range(0.f, 1.f));
     Pop(frame);
     TapArea& area = sign->Add<TapArea>(Box{{-55, -10}, {55, 110}});
-    AnalysisMgr::LogEventOnceADay("GamePlay_AriseGuestBubble", "analysisAriseGuestBubble");
+    AnalysisMgr::LogEventOnceADay("GamePlay_AriseGuestBubble");
 
     co_await Raised(area.click);
     visit.data.guestBubble = None;
     Vec2 place = sign->ToWorld({0, 55});
     sign = {};
     AudioMgr::instance->PlayCommonClickSound();
-    AnalysisMgr::LogEventOnceADay("GamePlay_ClickGuestBubble", "analysisClickGuestBubble");
+    AnalysisMgr::LogEventOnceADay("GamePlay_ClickGuestBubble");
     if (IsOfEvent(kind)) {
         collected.Raise(kind, place);
         EventMgr::clickBubble.Raise();

@@ -20,9 +20,10 @@ void AnalysisMgr::LogEvent(const std::string& event, Data data)
     sink(event, ToJson(data));
 }
 
-void AnalysisMgr::LogEventOnceADay(const std::string& event, const char* key)
+void AnalysisMgr::LogEventOnceADay(const std::string& event)
 {
-    DayCounter sent(key, DayCounter::WithTheNextSave);
+    std::string key = "analysis" + event.substr(event.find('_') + 1);
+    DayCounter sent(key.c_str(), DayCounter::WithTheNextSave);
     if (sent.IsMarked())
         return;
     sent.Mark();

@@ -35,7 +35,7 @@ struct AnalysisMgr
     static inline std::function<void(const std::string& event, const std::string& json)> sink = [](auto&&...) {};
 
     static void LogEvent(const std::string& event, Data data = {});
-    static void LogEventOnceADay(const std::string& event, const char* key);   // the key marks it in the every-day file
+    static void LogEventOnceADay(const std::string& event);         // one of "GamePlay_"
 
     // A letter to us; tells whether it arrived.
     static void FeedBack(Owner& owner, const std::string& content, std::function<void(bool isSent)> complete);

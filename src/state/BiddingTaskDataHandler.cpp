@@ -72,7 +72,7 @@ void BiddingTaskDataHandler::SignUp(int id)
     storage->curBiddingStartTime = WallClock::UtcSeconds();
     storage->curReward = {row->rewards[0].itemId, formula * row->rewards[0].num};
     MainDataHandler::SaveLocalData();
-    AnalysisMgr::LogEventOnceADay("GamePlay_ChooseBiddingMan", "analysisChooseBiddingMan");
+    AnalysisMgr::LogEventOnceADay("GamePlay_ChooseBiddingMan");
     EventMgr::signBidding.Raise();
 }
 

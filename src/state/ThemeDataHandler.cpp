@@ -247,8 +247,9 @@ DataHandlerCallResult ThemeDataHandler::TryRewardThemeTask(ThemeTypeEnum theme, 
     Candy candy = GetTodayCandy(theme, wanted.isChallenge);
     if (!wanted.isChallenge && *count.taskTime < task->maxTimes && candy.today < candy.most)
         *count.curNum = 0;
-    AnalysisMgr::LogEvent(wanted.isChallenge ? "GamePlay_ThemeChallengeTaskReward" : "GamePlay_ThemeEverydayTaskReward",
-                          {{"theme", NameOf(theme)}, {"task", std::to_string(wanted.type)}});
+    std::string name = wanted.isChallenge ? "ChallengeTask_" + NameOf(theme) + "_" + NameOf(Challenge(wanted.type))
+                                          : "EverydayTask_" + NameOf(theme) + "_" + NameOf(Daily(wanted.type));
+    AnalysisMgr::LogEvent("GamePlay_Theme" + name);
     TryUpdateThemeLevel(theme);
     if (!HaveCanRewardTask(theme))
         ShowRedPoint(theme);

@@ -112,8 +112,8 @@ void TreasureHuntDataHandler::CountStart()
     MainDataHandler::SaveLocalData();
     if (!TutorialDataHandler::instance->HasTreasureHuntTutorialPass())
         return;
-    std::string today = "GamePlay_CompleteHuntTimes_" + std::to_string(std::min(treasureHuntTimesToday.Get(), 3));
-    AnalysisMgr::LogEventOnceADay(today, today.c_str());
+    std::string hunts = std::to_string(std::min(treasureHuntTimesToday.Get(), 3));
+    AnalysisMgr::LogEventOnceADay("GamePlay_CompleteHuntTimes_" + hunts);
     AnalysisMgr::LogEvent("GamePlay_HuntTotalGoTimes");
 }
 

@@ -34,7 +34,7 @@ class GoTreasureHuntWindow final : public WindowBase
     void Build() override
     {
         if (TutorialDataHandler::instance->HasTreasureHuntTutorialPass())
-            AnalysisMgr::LogEventOnceADay("GamePlay_OpenHuntWindow", "GamePlay_OpenHuntWindow");
+            AnalysisMgr::LogEventOnceADay("GamePlay_OpenHuntWindow");
         Node& column = MakeFrame({.title = GetText("UI_GoTreasureHunt_Title"), .width = WideWindow});
         ShowScene(AddStage(column, 290, "", {.rays = false}));
         AddHeading(column, GetText("UI_GoTreasureHunt_CanFind"));

@@ -7,7 +7,6 @@
 #include "engine/Log.h"
 #include "engine/Scene.h"
 #include "state/Outside.h"
-#include "ui/MainPageOccupyMgr.h"
 #include "ui/Motions.h"
 #include "ui/WindowBase.h"
 
@@ -44,14 +43,6 @@ void WindowMgr::ShowAsync(const std::string& key)
         LogError("show window error, window prefab is not found. key: " + key);
     else
         ShowAsync(key, found->second);
-}
-
-void WindowMgr::ShowWhenPageIsFree(const std::string& key)
-{
-    MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::CommonWindow, [key] {
-        if (instance)
-            instance->ShowAsync(key);
-    }, false);
 }
 
 // The page is held from the request on, so that nothing slips in before the window.

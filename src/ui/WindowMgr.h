@@ -40,7 +40,6 @@ public:
     static bool Has(const std::string& key) { return GetTemplates().contains(key); }
 
     void ShowAsync(const std::string& key);
-    void ShowWhenPageIsFree(const std::string& key);    // waits until nothing else occupies the main page
     void ShowAsync(const std::string& key, Make make);
 
     template <class T, class... A>
