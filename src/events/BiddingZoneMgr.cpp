@@ -7,6 +7,7 @@
 #include "core/LocalizationMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Figure.h"
+#include "engine/Moves.h"
 #include "engine/Random.h"
 #include "engine/Touchable.h"
 #include "park/ParkObject.h"
@@ -124,7 +125,9 @@ void BiddingZoneMgr::Refresh()
     OfferBubble& button = GameUI::instance->GetBiddingBtn();
     button.SetText(text);
     if (shopOfNow)
-        button.ShowBubble(isDue);
+        button.ShowBubble(false);
     else
         button.HideBubble();
+    if (isDue)
+        PunchTurn(button.button.GetNode(), 5, .5f);
 }

@@ -13,9 +13,9 @@ OfferBubble::OfferBubble(Node& area, const std::string& icon, Vec2 at, const Rou
     UpdateShow();
 }
 
-void OfferBubble::ShowBubble(bool isCalling)
+void OfferBubble::ShowBubble(bool isPulsing)
 {
-    pulses = isCalling;
+    pulses = isPulsing;
     originShouldShowBtn = true;
     UpdateShow();
 }

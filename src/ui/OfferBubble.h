@@ -12,7 +12,7 @@ class OfferBubble final : public Component
 public:
     OfferBubble(Node& area, const std::string& icon, Vec2 at, const RoundOptions& options = {});
 
-    void ShowBubble(bool isCalling = true);             // one that only tells something does not pulse
+    void ShowBubble(bool isPulsing = true);
     void HideBubble();
     bool IsShown() const { return button.GetNode().IsOn(); }
 

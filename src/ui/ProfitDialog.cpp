@@ -65,6 +65,7 @@ void ProfitDialog::Woken()
     PutPlate(plate, "line", {44, y + 4}, {Width - 88, 4});
     PutText(plate, GetText("UI_ProfitDialog_TotalName"), {44, y + 44}, 300, Plain(25, Tone::Heading, Align::Left));
     total = &PutText(plate, "", {Width - 44, y + 44}, 0, Plain(40, Tone::Good, Align::Right));
+    arrow = &PutPicture(plate, "rose", {Width - 236, y + 42}, 44);
     plate.size.y = y + 108;
     UpdateShow();
     EventMgr::praiseChange.Add(*this, [this](float, float) { UpdateShow(); });
@@ -90,6 +91,7 @@ void ProfitDialog::UpdateShow()
     total->Set(GetText("UI_ProfitDialog_Total", {NumberText(product * 100)}));
     lines.front().value->SetColour(ColourOf(data.GetStar()));
     total->SetColour(ColourOf(data.GetStar()));
+    arrow->SetOn(data.GetStar() == 3);
 }
 
 void ProfitDialog::Close()

@@ -26,7 +26,7 @@ private:
 
     void UpdateShow();
 
-    Node* body = nullptr;
+    Node *body = nullptr, *arrow = nullptr;             // the arrow tells that it can't be better
     Text *praise = nullptr, *manager = nullptr, *total = nullptr;
     std::vector<Line> lines;
     bool isClosing = false;
