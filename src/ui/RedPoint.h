@@ -48,7 +48,6 @@ public:
     void SetRule(RedPointPos pos, std::function<bool()> rule) { rules[pos] = std::move(rule); }
 
     bool CheckIsShowRedPoint(RedPointPos pos) const;
-    bool HasSubRedPointShow(RedPointPos pos) const;
     void TryShowRedPoint(RedPointPos pos);
     void ChangeFatherOfRedPoint(RedPointPos pos, RedPointPos newFather);       // at any time; None at first
 
@@ -56,6 +55,7 @@ private:
     friend class RedPoint;
     std::vector<Ref<RedPoint>> Find(RedPointPos pos) const;
     RedPointPos GetFather(RedPointPos pos) const;
+    bool HasSubRedPointShow(RedPointPos pos) const;
 
     std::map<RedPointPos, std::function<bool()>> rules;
     std::map<RedPointPos, RedPointPos> fathers;

@@ -25,9 +25,10 @@ public:
     Signal<AreaType> areaWanted;                        // for one that is open
 
     void OpenVipWindow();
-    void SetEffectByIsVip();                            // the entrance shines until the player is a VIP
 
 private:
+    void SetEffectByIsVip();                            // the entrance shines until the player is a VIP
+
     Button &shop, &vip;
     Node& shine;
 };

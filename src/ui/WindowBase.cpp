@@ -84,12 +84,10 @@ void WindowBase::Leave()
     if (state == State::Gone)
         return;
     state = State::Gone;
-    onWindowRemove.Raise();
     hold.Release();
     topBar.Release();
     if (WindowMgr::instance)
         WindowMgr::instance->OnWindowRemove(*this);
-    completeEvent.Raise();
     RemoveEvent();
 }
 

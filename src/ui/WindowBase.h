@@ -33,9 +33,6 @@ public:
     bool IsClosing() const { return state >= State::Closing; }
     const std::string& GetKey() const { return GetNode().name; }
 
-    Signal<> onWindowRemove;                            // first thing when it is gone, before the page is free
-    Signal<> completeEvent;                             // last thing
-
     void Woken() final;
     void Removed() final { Leave(); }
 

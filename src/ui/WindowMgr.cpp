@@ -97,25 +97,6 @@ void WindowMgr::ShowToast(const std::string& text, float seconds)
 
 void WindowMgr::ShowAdFailToast() { ShowToast(LocalizationMgr::GetAdFailText()); }
 
-void WindowMgr::ShowLoadingMask(float delayHide)
-{
-    if (delayHide > 0)
-        Clock::instance->After(*this, delayHide, [this] { HideLoadingMask(); });
-    if (loadingMask)
-        return;
-    loadingMask = &AddVeil(layer2);
-    Node& turning = PutPicture(*loadingMask, "hourglass", {}, 96);
-    turning.anchorMin = turning.anchorMax = {.5f, .5f};
-    TurnBy(turning, -360, 1.6f, {.repeat = Repeat::FromStart});
-}
-
-void WindowMgr::HideLoadingMask()
-{
-    if (loadingMask)
-        loadingMask->Destroy();
-    loadingMask = nullptr;
-}
-
 namespace {
 
 Wait<> RaisedFor(Signal<WindowBase&>& signal, const std::string& key)

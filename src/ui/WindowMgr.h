@@ -57,9 +57,6 @@ public:
     void ShowToast(const std::string& text, float seconds = 1);
     void ShowAdFailToast();
 
-    void ShowLoadingMask(float delayHide = -1);         // takes all taps; hides after so many seconds, if any
-    void HideLoadingMask();
-
 private:
     friend class WindowBase;
     void OnWindowRemove(WindowBase& window);
@@ -67,7 +64,6 @@ private:
     Node &layer1, &layer2;
     std::vector<Ref<WindowBase>> showingWindowList;
     std::vector<Ref<Node>> toasts;
-    Ref<Node> loadingMask;
 };
 
 Wait<> Opened(const std::string& key);
