@@ -56,6 +56,22 @@ TEST_F(Windows, EveryOneClosesOnceWhateverIsTapped)
     EXPECT_GT(all, 8);
 }
 
+TEST_F(Windows, ASecondTapDoesNotGoThroughToThePark)
+{
+    const Button& behind = BottomButtonBar::instance->GetUpgradeBtnForTutorial();
+    Open<WindowBase>("WarehouseWindow")->CloseWindow();
+    Tap(behind);
+    Run(.5);
+    EXPECT_FALSE(WindowMgr::instance->GetFront()) << "it was still closing";
+    ASSERT_TRUE(Open<WindowBase>("CongratulateGainPraiseWindow", .1));
+    Tap(behind);
+    Run(.5);
+    EXPECT_TRUE(WindowMgr::instance->Find("CongratulateGainPraiseWindow"));
+    EXPECT_FALSE(WindowMgr::instance->Find("UpgradeWindow"));
+    Tap(behind);
+    EXPECT_FALSE(WindowMgr::instance->GetFront());
+}
+
 TEST_F(Windows, OfflineCoinsAreTakenOnce)
 {
     OfflineProfitDataHandler& profit = *OfflineProfitDataHandler::instance;

@@ -13,7 +13,7 @@ class CongratulateGainPraiseWindow final : public PageBase
     void Build() override
     {
         PraiseDataHandler& praise = *PraiseDataHandler::instance;
-        Node& page = MakePage();
+        Node& page = MakePage(false);
         TurnBy(PutImage(page, "rays_gold", {375, 380}, 1.7f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
         Settle(PutPicture(page, "star", {375, 380}, 190), .2f);
         PutRibbon(page, GetText("UI_CongratulateGainPraise_Title"), {375, 202});
@@ -26,9 +26,9 @@ class CongratulateGainPraiseWindow final : public PageBase
         PutText(page, GetText("Common_TapToGoOn"), {375, 1230}, 0, OnColour(24));
 
         // A tap that was meant for the mailbox does not close it.
-        Touchable& area = *GetNode().Find("veil")->Get<Touchable>();
-        area.takes = false;
-        Clock::instance->After(*this, .5f, [&area] { area.takes = true; });
+        Clock::instance->After(*this, .5f, [this] {
+            GetNode().Find("veil")->Get<Touchable>()->click.Add(*this, [this] { CloseWindow(); });
+        });
     }
 
     static float AddWord(Node& page, const CongratulationGetPraiseValueWindowGuestWord& word, float y)

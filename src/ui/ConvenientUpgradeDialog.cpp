@@ -131,7 +131,7 @@ void ConvenientUpgradeDialog::Close()
     if (!canClose)
         return;
     canClose = false;
-    GetNode().takesTaps = false;
+    bubble->takesTaps = false;
     FadeTo(*GetNode().Find("veil"), 0, .23f);
     ShrinkAway(*bubble, [this] { GetNode().Destroy(); });
 }

@@ -99,7 +99,6 @@ void ProfitDialog::Close()
     if (isClosing)
         return;
     isClosing = true;
-    GetNode().takesTaps = false;
     FadeTo(*GetNode().Find("veil"), 0, .15f);
     ScaleTo(*body, 0, .15f, {.ease = Ease::InBack, .then = [this] { GetNode().Destroy(); }});
 }

@@ -60,7 +60,8 @@ void WindowBase::TransOut()
     opening.Stop();
     if (covered && !covered->IsClosing())
         FadeTo(*covered->body, 1, OutSeconds);
-    GetNode().takesTaps = false;
+    for (auto& part : GetNode().GetChildren())          // a second tap does not go through to the park
+        part->takesTaps = part.get() == veil.Get();
     if (DisplayStyleMgr::instance)
         DisplayStyleMgr::instance->RemoveObjFromStyleObjList(*this);
     if (AudioMgr::instance)
