@@ -15,6 +15,7 @@
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/Offer.h"
 #include "ui/RedPoint.h"
+#include "ui/TopBar.h"
 #include "ui/UpgradeWindow.h"
 
 namespace {
@@ -56,9 +57,18 @@ TEST_F(Windows, EveryOneClosesOnceWhateverIsTapped)
     EXPECT_GT(all, 8);
 }
 
-TEST_F(Windows, ASecondTapDoesNotGoThroughToThePark)
+TEST_F(Windows, ASecondTapDoesNothing)
 {
-    const Button& behind = BottomButtonBar::instance->GetUpgradeBtnForTutorial();
+    const Button& behind = TopBar::instance->GetEvaluationBtn();
+    Tap(behind);
+    Run(.06);
+    Tap(behind);
+    Run(.5);
+    ASSERT_TRUE(WindowMgr::instance->Find("EvaluationSystemWindow")) << "it did not close at once";
+    Tap(behind);
+    Run(.5);
+    EXPECT_FALSE(WindowMgr::instance->GetFront()) << "beside it";
+
     Open<WindowBase>("WarehouseWindow")->CloseWindow();
     Tap(behind);
     Run(.5);
@@ -67,7 +77,7 @@ TEST_F(Windows, ASecondTapDoesNotGoThroughToThePark)
     Tap(behind);
     Run(.5);
     EXPECT_TRUE(WindowMgr::instance->Find("CongratulateGainPraiseWindow"));
-    EXPECT_FALSE(WindowMgr::instance->Find("UpgradeWindow"));
+    EXPECT_FALSE(WindowMgr::instance->Find("EvaluationSystemWindow"));
     Tap(behind);
     EXPECT_FALSE(WindowMgr::instance->GetFront());
 }

@@ -114,9 +114,13 @@ void WindowBase::SetDisplayStyle(DisplayStyleEnum style)
     SetSubclassByStyle(style);
 }
 
-void WindowBase::CloseByTap(Touchable& area)
+// Whoever taps twice on what opens a window wants to see it.
+void WindowBase::CloseByTapBeside()
 {
-    area.click.Add(*this, [this] { CloseWindow(); });
+    veil->Get<Touchable>()->click.Add(*this, [this] {
+        if (state != State::Opening)
+            CloseWindow();
+    });
 }
 
 Node& WindowBase::MakeFrame(FrameOptions options)
@@ -126,8 +130,8 @@ Node& WindowBase::MakeFrame(FrameOptions options)
     frame.emplace(AddFrame(GetNode(), options));
     body = &frame->body;
     if (frame->close) {
-        CloseByTap(*frame->close);
-        CloseByTap(*veil->Get<Touchable>());
+        frame->close->click.Add(*this, [this] { CloseWindow(); });
+        CloseByTapBeside();
     }
     return frame->column;
 }
@@ -136,7 +140,7 @@ Node& WindowBase::MakePage(bool closes, const Colour& colour)
 {
     veil = &AddVeil(GetNode(), colour);
     if (closes)
-        CloseByTap(*veil->Get<Touchable>());
+        CloseByTapBeside();
     Node& page = AddPage(GetNode());
     body = &page;
     return page;

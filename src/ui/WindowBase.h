@@ -61,7 +61,7 @@ private:
 
     void TransIn();
     void SetDisplayStyle(DisplayStyleEnum style);
-    void CloseByTap(Touchable& area);
+    void CloseByTapBeside();
     void Leave();
 
     State state = State::Building;
