@@ -43,6 +43,10 @@ class EvaluationSystemWindow final : public WindowBase
     void Build() override
     {
         rating = EvaluationSystemDataHandler::instance->GetEvaluationSystemDto();
+        if (rating.isMaxLevel) {                        // there is nothing to reach, and a window of its own
+            CloseWindow();
+            return;
+        }
         AudioMgr::instance->PreLoadEffectSound(EffectSoundEnum::EvaluationUpgrade);
         Node& column = MakeFrame({.title = GetText("UI_EvaluationSystem_Title"), .width = WideWindow});
         AddLevels(column);
