@@ -26,10 +26,7 @@ class AirplaneWindow final : public WindowBase
         AnalysisMgr::LogEvent("Ad_AirplaneDoubleAdButtonShow");
         Node& column = MakeFrame({.title = GetText("UI_Airplane_Title"), .closes = false});
         Node& place = AddStage(column, 290);
-        PutImage(place, "shade", {8, 0}, 1.4f);
-        Node& figure = Put(place, {6, 4});
-        figure.scale = {110, 110};
-        figure.Add<Figure>("deer").Play("hover");
+        PutActor(place, "deer", "", "hover", 110, {6, 4});
         PutPicture(place, "coins_2", {-176, -22}, 74);
         PutPicture(place, "coins_1", {178, -14}, 66);
         AddPara(column, GetText("UI_Airplane_Desc"), 24, Tone::Ink);

@@ -22,11 +22,7 @@ class JokerWindow final : public WindowBase
         AnalysisMgr::LogEvent("Ad_JokerAdButtonShow");
         Node& column = MakeFrame({.title = GetText("UI_Joker_Title")});
         Node& place = AddStage(column, 290);
-        PutImage(place, "shade", {8, 0}, 1.4f);
-        Node& figure = Put(place, {0, 2});
-        figure.scale = {155, 155};
-        joker = &figure.Add<Figure>("joker", "joker");
-        joker->Play("juggle");
+        joker = &PutActor(place, "joker", "joker", "juggle", 155, {0, 2});
         coins = &Put(place, {0, -60});
         coins->scale = {100, 100};
         AddPara(column, GetText("UI_Joker_Desc"), 24, Tone::Ink);

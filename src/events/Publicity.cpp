@@ -75,11 +75,7 @@ class PublicityWindow final : public WindowBase
     {
         Node& column = MakeFrame({.title = GetText("UI_Publicity_Title"), .closes = false});
         Node& place = AddStage(column, 280);
-        PutImage(place, "shade", {8, 0}, 1.4f);
-        Node& figure = Put(place, {0, 4});
-        figure.scale = {100, 100};
-        shouter = &figure.Add<Figure>("mascot", "mascot");
-        shouter->Play("1");
+        shouter = &PutActor(place, "mascot", "mascot", "1", 100);
         PutPicture(place, "megaphone", {-118, -128}, 110);
         AddPara(column, GetText("UI_Publicity_Desc"), 24, Tone::Ink);
         Node& wheels = AddBlock(column, 134);

@@ -24,7 +24,6 @@ public:
 
     static void SaveLocalData();
     void SaveNow();                                     // also on an orderly exit
-    bool HasUnsavedChanges() const { return isAsked; }
 
     // Both end saving for good, since the records in memory are those of before: the game must be started again.
     void DeleteAllData();

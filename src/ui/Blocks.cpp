@@ -2,6 +2,7 @@
 
 #include "engine/Camera.h"
 #include "engine/Clock.h"
+#include "engine/Figure.h"
 #include "engine/Layout.h"
 #include "engine/TextField.h"
 #include "ui/Motions.h"
@@ -207,6 +208,17 @@ Node& AddStage(Node& column, float height, const std::string& picture, const Sta
         PutStars(block, options.stars, 5, {width / 2, height - 1});
     }
     return place;
+}
+
+Figure& PutActor(Node& stage, const std::string& skeleton, const std::string& skin, const std::string& animation,
+                 float size, Vec2 foot)
+{
+    PutImage(stage, "shade", {8, 0}, 1.4f);
+    Node& node = Put(stage, foot);
+    node.scale = {size, size};
+    Figure& figure = node.Add<Figure>(skeleton, skin);
+    figure.Play(animation);
+    return figure;
 }
 
 // ---- pages

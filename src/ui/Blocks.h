@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+class Figure;
 class TextField;
 
 // A window is a column of blocks, made one after another:
@@ -67,6 +68,9 @@ struct StageOptions
     bool rays = true;
 };
 Node& AddStage(Node& column, float height, const std::string& picture = "", const StageOptions& options = {});
+// Somebody who moves on a stage, with a shadow.
+Figure& PutActor(Node& stage, const std::string& skeleton, const std::string& skin, const std::string& animation,
+                 float size, Vec2 foot = {0, 4});
 
 // Pages of a window: a column for each name, of which one shows.
 struct Tabs

@@ -23,11 +23,8 @@ class DeviceMascotHandFlushWindow final : public WindowBase
         AnalysisMgr::LogEvent("Ad_MascotAdButtonShow");
         Node& column = MakeFrame({.title = GetText("UI_DeviceMascotHandFlush_Title")});
         Node& place = AddStage(column, 270);
-        PutImage(place, "shade", {8, 0}, 1.4f);
-        Node& mascot = Put(place, {0, 4});
-        mascot.scale = {150, 150};
-        mascot.Add<Figure>("mascot", DeviceDataHandler::instance->GetConfigByDeviceId(parkObjIdEnum::Mascot)->imgInScene[0])
-            .Play("3");
+        const DeviceConfig* mascot = DeviceDataHandler::instance->GetConfigByDeviceId(parkObjIdEnum::Mascot);
+        PutActor(place, "mascot", mascot->imgInScene[0], "3", 125);
         AddPara(column, GetDesc(), 24, Tone::Ink);
         AddPara(column, GetText("UI_Mascot_RecoverRate",
                                 {NumberText(GameConfig::mascotClickCdSec * GameConfig::mascotNodeLength / 60.f),

@@ -119,16 +119,3 @@ void DynamicBubbleVessel::GoBack(DynamicBubbleType type, bool isAnimation)
         TryClearPlaceOccupy(type);
     }});
 }
-
-Vec2 DynamicBubbleVessel::OccupyPos(DynamicBubbleType type)
-{
-    TakeSlot(type);
-    eventCount[size_t(type)]++;
-    return Get(type).place.ToWorld({Out, 0});
-}
-
-void DynamicBubbleVessel::ClearOccupyPos(DynamicBubbleType type)
-{
-    eventCount[size_t(type)]--;
-    TryClearPlaceOccupy(type);
-}

@@ -50,10 +50,6 @@ public:
     void ManuallyHideBubbleByType(DynamicBubbleType type, bool isAnimation);
     bool IsView(DynamicBubbleType type) const { return eventCount[size_t(type)] > 0; }
 
-    // Reserves the slot for something that stands in for the button; gives its place in the world.
-    Vec2 OccupyPos(DynamicBubbleType type);
-    void ClearOccupyPos(DynamicBubbleType type);
-
     static constexpr float HideTime = 2;
 
 private:
