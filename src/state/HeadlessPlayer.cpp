@@ -82,13 +82,29 @@ std::vector<Purchase> Offers()
     return offers;
 }
 
+// What guests really pay, as a share of what the income a minute promises: in a small park everybody does everything,
+// in a large one a visit has room for a few things only. Measured in the park on screen, by experience.
+double ShareOfIncome()
+{
+    constexpr std::pair<double, double> Measured[] = {
+        {0, 1.5}, {60, 1.5}, {100, 1.2}, {136, 1}, {240, 1}, {310, .9}, {450, .82}, {800, .82}, {1100, .9}};
+    double exp = ItemDataHandler::instance->GetExpNum().GetDoubleValue();
+    for (size_t i = 1; i < std::size(Measured); i++) {
+        auto [from, low] = Measured[i - 1];
+        auto [to, high] = Measured[i];
+        if (exp < to)
+            return low + (high - low) * (exp - from) / (to - from);
+    }
+    return std::end(Measured)[-1].second;
+}
+
 // What the visits of so many guests bring.
 BigNumber PaidBy(double guests)
 {
     const ShopDataHandler& shop = *ShopDataHandler::instance;
     BigNumber perGuest =
         GamePlayDataHandler::instance->GetEveryMinuteProfit() / GamePropertyMgr::instance->GetEveryMinuteGuestNum();
-    return perGuest * guests * ParkProfitCalculateHelper::GetCurProfitRate() * shop.GetVipProfitTimes()
+    return perGuest * (guests * ShareOfIncome()) * ParkProfitCalculateHelper::GetCurProfitRate() * shop.GetVipProfitTimes()
         * shop.GetManagerProfitTimes();
 }
 
@@ -124,7 +140,7 @@ void HeadlessPlayer::PassFirstTutorials()
     items.GainItem(ItemId::Coin, GameConfig::initGiveCoin);
     for (const char* key : {"Newer1", "Newer2", "Newer3", "Newer4"})
         TutorialDataHandler::instance->RecordTutorialPass(key);
-    busyUntil = 4.5;
+    busyUntil = 2.25;
 }
 
 void HeadlessPlayer::LiveUntil(double end)
@@ -181,15 +197,16 @@ bool HeadlessPlayer::BuyWithAdvert()
     return false;
 }
 
+// Nobody refuses what VIP guests get with one tap. It counts for the day as an advert does.
 bool HeadlessPlayer::SeeAdvert(bool isCounted)
 {
     if (ItemDataHandler::instance->SpendItem(BigNumItemData{ItemId::AdCard, 1}))
         return true;
-    if (!watchesAdverts || ShopDataHandler::instance->IsVipPrivilege())
-        return watchesAdverts;                          // VIP guests see none, and have what they bring
-    if (isCounted && !AdDataHandler::CanWatchRewardAdToday())
+    bool isVip = ShopDataHandler::instance->IsVipPrivilege();
+    if ((!watchesAdverts && !isVip) || (isCounted && !AdDataHandler::CanWatchRewardAdToday()))
         return false;
-    UserDataHandler::instance->OnUserSeeOnceAd();
+    if (!isVip)
+        UserDataHandler::instance->OnUserSeeOnceAd();
     AdDataHandler::instance->WatchRewardAd();
     return true;
 }
@@ -227,7 +244,8 @@ void HeadlessPlayer::TakeRewards()
     const DayCounter& watched = EveryDayStorageKey::residentAdWatchButtonClickedTimeToday;
     if (played > busyUntil && advert.GetRemainSec() <= 0
         && watched.Get() < GameConfig::residentAdButtonMaxClickTimesEveryDay
-        && (advert.IsCurResidentFree() || SeeAdvert(true))) {
+        && (advert.IsCurResidentFree()
+            || (ShopDataHandler::instance->IsVipPrivilege() ? AdDataHandler::CanWatchRewardAdToday() : SeeAdvert(true)))) {
         advert.ProcessWatchAdSucc();
         watched.Add();
     }
@@ -308,7 +326,8 @@ void HeadlessPlayer::TendOrders()
         } else if (int missing = orders.GetClosestMaterialIdOfOrderNeed(order); missing > 0) {
             materials.TryStartGatherMaterial(missing);
         } else {
-            orders.TryRewardMaterialOrder(order.id, watchesAdverts);
+            bool isDouble = order.orderQuality != OrderQualityEnum::Difficulty || SeeAdvert(true);
+            orders.TryRewardMaterialOrder(order.id, isDouble);
         }
     }
 }
