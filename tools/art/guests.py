@@ -14,28 +14,28 @@ class Up:
 
 
 class Skin:
-    skin, hair, cut, coat, trim, legs, boot, hat, hatc, extra, hand = 'skin', '#6b4436', 'short', 'blue', 'yellow', '#454e86', 'bark', 'beanie', 'red', '', None
+    skin, hair, cut, coat, trim, legs, boot, hat, hatc, extra, hand, back = 'skin', '#6b4436', 'short', 'blue', 'yellow', '#454e86', 'bark', 'beanie', 'red', '', None, 'belt'
     def __init__(s, **k): s.__dict__.update(k)
 
 
 SKINS = {
-    60000: Skin(),
-    60001: Skin(hair='#4a3552', cut='long', coat='pink', trim='snow', legs='#f4e7f2', boot='violet', hat='pompom', hatc='violet'),
-    60002: Skin(skin=DARK, hair='#3a2c38', coat='violet', trim='gold', legs='#3d4275', boot='snow', hat='cap', hatc='yellow', extra='chain'),
-    60003: Skin(hair='#34304a', cut='neat', coat='#56639c', trim='snow', legs='#454e86', boot='ink', hat='muffs', hatc='coral', extra='tie'),
-    60004: Skin(hair='#7a5238', cut='mop', coat='green', trim='snow', legs='#6a78a8', boot='orange', hat='phones', hatc='sky', extra='glasses'),
-    60005: Skin(hair='#a65a3a', cut='neat', coat='#e0a24a', trim='bark', legs='bark', boot='ink', hat='beret', hatc='teal', extra='scarf'),
-    60006: Skin(skin=TAN, hair='#4a3552', cut='bob', coat='orange', trim='snow', legs='#5c7bb0', boot='bark', hat='cap', hatc='teal', extra='camera'),
-    60007: Skin(skin=TAN, hair='#3a2c38', coat='snow', trim='red', legs='red', boot='ink', hat='band', hatc='red', extra='arms'),
-    60008: Skin(hair='#e0703c', cut='neat', coat='teal', trim='snow', legs='skin', boot='ink', hat='pompom', hatc='green', extra='kilt beard'),
+    60000: Skin(back='pack'),
+    60001: Skin(hair='#84506a', cut='plaits', coat='pink', trim='snow', legs='#f4e7f2', boot='violet', hat='pompom', hatc='violet'),
+    60002: Skin(skin=DARK, hair='#6a4a5c', coat='violet', trim='gold', legs='#3d4275', boot='snow', hat='cap', hatc='yellow', extra='chain', back='star'),
+    60003: Skin(hair='#5b5488', cut='neat', coat='#56639c', trim='snow', legs='#454e86', boot='ink', hat='muffs', hatc='coral', extra='tie', back='pack'),
+    60004: Skin(hair='#7a5238', cut='mop', coat='green', trim='snow', legs='#6a78a8', boot='orange', hat='phones', hatc='sky', extra='glasses', back='pack'),
+    60005: Skin(hair='#b9653a', cut='bob', coat='#e0a24a', trim='bark', legs='bark', boot='ink', hat='beret', hatc='teal', extra='scarf'),
+    60006: Skin(skin=TAN, hair='#6f4a66', cut='pony', coat='orange', trim='snow', legs='#5c7bb0', boot='bark', hat='cap', hatc='teal', extra='camera', back='strap'),
+    60007: Skin(skin=TAN, hair='#6d4a4f', coat='snow', trim='red', legs='red', boot='ink', hat='band', hatc='red', extra='arms', back='heart'),
+    60008: Skin(hair='#e0703c', cut='neat', coat='teal', trim='snow', legs='skin', boot='ink', hat='pompom', hatc='green', extra='kilt beard', back='sash'),
     'staff': Skin(hair='#6b4436', cut='bob', coat='red', trim='snow', legs='#454e86', boot='ink', hat='cap', hatc='red', hand='snow'),
     'waiterGirl': Skin(hair='#a65a3a', cut='tails', coat='red', trim='snow', legs='#454e86', boot='ink', hat='cap', hatc='red', hand='snow'),
-    'waiterBoy': Skin(hair='#4a3552', cut='mop', coat='red', trim='snow', legs='#454e86', boot='ink', hat='cap', hatc='red', hand='snow'),
+    'waiterBoy': Skin(hair='#6f4a66', cut='mop', coat='red', trim='snow', legs='#454e86', boot='ink', hat='cap', hatc='red', hand='snow'),
     'postman': Skin(hair='#8d8797', cut='neat', coat='#4a78c9', trim='gold', legs='#34304a', boot='bark', hat='cap', hatc='#4a78c9', extra='bag'),
     'merchant': Skin(hair='#8d8797', cut='neat', coat='#5b4a8a', trim='gold', legs='#454e86', boot='ink', hat='topper', hatc='#5b4a8a', extra='chain'),
     'joker': Skin(hair='#f08a4a', cut='mop', coat='violet', trim='yellow', legs='teal', boot='red', hat='jester', hatc='coral', extra='ruff coins', hand='snow'),
-    60100: Skin(hair='#8a5a3a', cut='mop', coat='yellow', trim='blue', legs='blue', boot='red', hat='helmet', hatc='sky'),
-    60101: Skin(hair='#b5653c', cut='tails', coat='red', trim='snow', legs='#f7d7e0', boot='violet', hat='beanie', hatc='yellow'),
+    60100: Skin(hair='#8a5a3a', cut='mop', coat='yellow', trim='blue', legs='blue', boot='red', hat='helmet', hatc='sky', back='bear'),
+    60101: Skin(hair='#b5653c', cut='tails', coat='red', trim='snow', legs='#f7d7e0', boot='violet', hat='beanie', hatc='yellow', back='bear'),
 }
 
 
@@ -51,6 +51,35 @@ def arm(a, k, x, s, shade):
     a.path(disc((e[0] + s * .6, e[1] + 3), 6), dim(k.hand or (k.trim if k.trim != 'snow' else k.hatc), shade * .6))
 
 
+BELT = 'M-16.500 -34C-6 -30 8 -30 17 -34L17 -29.500C8 -25.500 -6 -25.500 -17 -29.500Z'
+STAR = 'M0 -45L3.5 -38L11 -37L5.5 -32L7 -25L0 -28.5L-7 -25L-5.5 -32L-11 -37L-3.5 -38Z'
+
+
+def on_back(a, k):
+    """By which a coat is known from behind."""
+    c = k.trim if k.trim != 'snow' else k.hatc
+    if k.back == 'belt': a.path(BELT, k.trim, solid=False, op=.9)
+    if k.back == 'star': a.path(STAR, c, solid=False)
+    if k.back == 'heart': a.path('M0 -26C-14 -35 -8 -44 0 -38C8 -44 14 -35 0 -26Z', c, solid=False)
+    if k.back == 'sash':
+        a.path('M-15 -46L-8 -51L17 -34L17 -26Z', 'red', solid=False)
+        a.line([(-11, -48), (17, -30)], 'yellow', 2, .8)
+    if k.back == 'strap':                                       # of a camera, with its bag
+        a.line([(-11, -49), (15, -28)], 'ink', 3.4)
+        a.path(rect(6, -36, 13, 11, 3), 'ink')
+        a.path(rect(8, -34, 9, 3, 1), 'steel', solid=False)
+    if k.back in ('pack', 'bear'):
+        a.flush()
+        if k.back == 'bear': a.path(disc((-12, -44), 5) + disc((12, -44), 5), dim(c, .12))
+        a.path('M-13 -42C-13 -50 13 -50 13 -42L14 -28C8 -23 -8 -23 -14 -28Z', ('v', lit(c, .15), dim(c, .12)))
+        if k.back == 'bear':
+            a.path(disc((0, -32), (6, 0), (0, 4.5)), lit(c, .5), solid=False)
+            a.path(disc((-6, -39), 1.8) + disc((6, -39), 1.8) + disc((0, -33.5), 2), 'ink', solid=False)
+        else:
+            a.path(rect(-9, -36, 18, 9, 3), lit(c, .35), solid=False)
+            a.line([(-9, -41), (9, -41)], dim(c, .3), 2)
+
+
 def body(a, k, front):
     a.path('M-9 -52C-15 -50 -17 -42 -17 -31C-17 -24 -14 -21 0 -21C14 -21 17 -24 17 -31C17 -42 15 -50 9 -52Z', ('h', lit(k.coat, .14), k.coat, dim(k.coat, .2)))
     if 'kilt' in k.extra:
@@ -59,10 +88,9 @@ def body(a, k, front):
         if 'tie' in k.extra: a.path('M-11 -51L2 -51L-4 -38Z', 'snow', solid=False); a.path('M-6.500 -49L-1.500 -49L-1 -35L-4 -31L-7 -35Z', 'red', solid=False)
         elif 'chain' in k.extra: a.path('M-13 -49C-10 -34 2 -34 6 -49', None, 'gold', 3); a.path(disc((-4, -36), 4.5), 'gold', solid=False)
         elif 'arms' in k.extra: a.path('M-10 -52C-8 -42 2 -42 5 -52Z', k.skin, solid=False)
-        else: a.line([(-5, -50), (-5, -22)], k.trim, 2.6); a.path('M-16.500 -34C-6 -30 8 -30 17 -34L17 -29.500C8 -25.500 -6 -25.500 -17 -29.500Z', k.trim, solid=False, op=.9)
+        else: a.line([(-5, -50), (-5, -22)], k.trim, 2.6); a.path(BELT, k.trim, solid=False, op=.9)
         if 'camera' in k.extra: a.path(rect(-14, -41, 19, 13, 3), 'ink', solid=False); a.path(disc((-4.5, -34.5), 5), 'glass', solid=False)
-    else:
-        a.path('M-12 -47C-4 -50 8 -50 12 -46L12 -30C6 -26 -6 -26 -12 -30Z', dim(k.trim if k.trim != 'snow' else k.hatc, .12)); a.path(rect(-7, -37, 13, 8, 3), lit(k.trim if k.trim != 'snow' else k.hatc, .15), solid=False)
+    else: on_back(a, k)
     if 'bag' in k.extra:                                        # full of letters, on the side away from us behind
         s = 1 if front else -1
         a.line([(10 * s, -50), (-15 * s, -30)], 'bark', 3.4)
@@ -75,9 +103,19 @@ def body(a, k, front):
     a.path(capsule((-8, -51), (8, -51), 5), c)
 
 
-def face(a, k, front):
+def nape(a, k):
+    """The head from behind: ears and neck, which hair and hat leave free."""
+    if 'beard' in k.extra:
+        a.path('M-22 -70C-30 -60 -26 -51 -14 -50L14 -50C26 -51 30 -60 22 -70Z', ('h', lit(k.hair, .12), k.hair)); a.flush()
+    a.path('M-9 -66L9 -66L11 -52C5 -48 -5 -48 -11 -52Z', ('v', dim(k.skin, .3), k.skin))
+    a.path(disc((-24, -69), (5, 0), (0, 7)) + disc((24, -69), (5, 0), (0, 7)), ('h', lit(k.skin, .12), k.skin))
+    if 'scarf' in k.extra:
+        a.flush(); a.path('M-17 -57C-6 -51 6 -51 17 -57C21 -53 20 -47 17 -45C6 -40 -6 -40 -17 -45C-20 -47 -21 -53 -17 -57Z', ('h', lit('red', .2), 'red'))
+        a.path('M-9 -52L-10 -43M8 -52L9 -43', None, 'snow', 2.4)
+
+
+def face(a, k):
     a.path('M0 -96C17 -96 25 -86 25 -72C25 -57 14 -50 -1 -50C-16 -50 -25 -58 -25 -72C-25 -86 -17 -96 0 -96Z', ('h', lit(k.skin, .12), k.skin, dim(k.skin, .08)))
-    if not front: return
     a.path(disc((22, -69), (4.5, 0), (0, 6)), dim(k.skin, .06), solid=False)
     for x in (-20, 11): a.path(disc((x, -62), (4, 0), (0, 2.6)), 'blush', solid=False, op=.75)
     if 'beard' in k.extra: a.path('M-24 -66C-14 -60 4 -60 22 -66C22 -50 10 -44 -3 -44C-16 -44 -23 -52 -24 -66Z', k.hair)
@@ -98,23 +136,52 @@ def glasses(a):
 
 
 def hair_back(a, k, front):
-    if k.cut == 'long': a.path('M-22 -84C-28 -66 -26 -46 -20 -38C-8 -33 14 -33 23 -39C29 -50 28 -68 22 -84Z', ('v', k.hair, dim(k.hair, .2)))
-    elif k.cut == 'tails':
-        for x in (-27, 27): a.path(disc((x, -60), (8, 0), (0, 12)), k.hair)
-    elif k.cut == 'bob': a.path('M-24 -86C-30 -66 -28 -56 -22 -51L22 -51C29 -56 29 -68 23 -86Z', dim(k.hair, .1))
+    """Hair that hangs and swings."""
+    g = 'v', lit(k.hair, .14), dim(k.hair, .08)
+    if k.cut == 'bob': a.path('M-24 -86C-30 -66 -28 -56 -22 -51L22 -51C29 -56 29 -68 23 -86Z', dim(k.hair, .1))
+    if k.cut == 'pony': a.path('M14 -84C30 -92 42 -78 39 -60C38 -52 34 -46 27 -44C30 -50 24 -56 20 -62Z', g)
+    for s in (-1, 1):
+        if k.cut == 'tails':
+            tail = (18, -72), (30, -78), (39, -68), (37, -56), (36, -50), (32, -46), (26, -45), (28, -50), (20, -52), (18, -60)
+            a.path('M%sC%s %s %sC%s %s %sC%s %s %sZ' % tuple(pt((x * s, y)) for x, y in tail), g)
+            a.path(disc((24 * s, -70), 4), k.hatc)
+        if k.cut == 'plaits':
+            x = s * (25 if front else 18)
+            a.path(capsule((x, -36), (x, -31), 4, 5), k.hair)
+            for y, r in ((-41, 6), (-49, 7), (-58, 7.5)): a.path(disc((x, y), (r, 0), (0, r * .85)), ('v', lit(k.hair, .2), lit(k.hair, .08), dim(k.hair, .16)))
+            a.path(capsule((x - 3, -35), (x + 3, -35), 2.8), 'yellow')
 
 
-def hair(a, k, front):
-    h = ('h', lit(k.hair, .12), k.hair)
-    if front:
-        d = dict(short='M-24 -74C-27 -92 -14 -100 2 -99C19 -98 28 -86 25 -70C21 -72 20 -78 18 -82C8 -78 -6 -78 -15 -84C-18 -80 -21 -78 -24 -74Z',
-                 neat='M-24 -76C-27 -94 -12 -101 4 -99C21 -97 28 -84 25 -68C20 -72 20 -80 16 -85C2 -84 -8 -88 -14 -90C-17 -84 -21 -82 -24 -76Z',
-                 mop='M-25 -72C-30 -94 -14 -103 2 -101C20 -101 30 -86 25 -68C20 -70 19 -74 17 -78C12 -74 8 -76 4 -80C0 -75 -5 -75 -9 -79C-13 -74 -19 -74 -25 -72Z')
-        d['long'] = d['bob'] = d['tails'] = 'M-25 -70C-28 -92 -14 -100 1 -99C19 -98 28 -88 25 -66C19 -70 19 -76 14 -84C6 -76 -12 -76 -17 -82C-18 -78 -21 -72 -25 -70Z'
-        a.path(d[k.cut], h)
-    else:
-        low = {'long': -44, 'bob': -50, 'tails': -56}.get(k.cut, -58)
-        a.path('M-25 -72C-27 -92 -14 -100 1 -99C17 -99 28 -90 26 -70C25 -62 20 %d 14 %dC6 %d -10 %d -16 %dC-22 %d -24 -64 -25 -72Z' % (low - 2, low, low + 3, low + 3, low, low - 4), h)
+# Hair from behind, right to left: where its locks end and, between them, where they part
+LOCKS = dict(short=((23, -72), (15, -58), (10, -62), (4, -56), (-1, -61), (-7, -56), (-11, -62), (-17, -58), (-23, -72)),
+             neat=((23, -72), (13, -59), (0, -57), (-13, -59), (-23, -72)),
+             mop=((26, -74), (29, -57), (19, -61), (13, -53), (7, -60), (0, -52), (-7, -60), (-14, -53), (-19, -61), (-29, -57), (-26, -74)),
+             bob=((27, -74), (30, -56), (20, -57), (9, -52), (-1, -56), (-11, -52), (-20, -57), (-30, -56), (-27, -74)),
+             tails=((23, -72), (13, -57), (0, -62), (-13, -57), (-23, -72)))
+LOCKS['plaits'], LOCKS['pony'] = LOCKS['tails'], LOCKS['neat']
+
+
+def hair_behind(a, k):
+    ends = LOCKS[k.cut]; shine = mix(k.hair, '#ffdcc4', .34)
+    d = 'M%sC-28 -88 -18 -99 1 -99C20 -99 29 -88 %s' % (pt(ends[-1]), pt(ends[0]))
+    for p, q in zip(ends, ends[1:]):                            # round on the way down, straight on the way up
+        d += 'Q%s %s' % (pt((p[0], (p[1] + 3 * q[1]) / 4) if q[1] > p[1] else lerp(p, q, .5)), pt(q))
+    a.path(d + 'Z', ('h', lit(k.hair, .12), k.hair))
+    for x, y in ends[2:-2:2]: a.path('M%sQ%s %s' % (pt((x, y - 1)), pt((x * 1.3, y - 12)), pt((x * 1.1, -79))), None, dim(k.hair, .3), 2)
+    a.path('M-20 -75C-12 -69 4 -68 15 -72C12 -68 8 -67 5 -67C2 -64 0 -64 -2 -66C-6 -62 -8 -62 -10 -66C-14 -65 -18 -69 -20 -75Z', shine, solid=False)
+    a.path('M-15 -88C-11 -93 -5 -95 2 -95', None, shine, 4)
+    if k.cut == 'pony':                                         # comes out below the hat
+        a.flush(); a.path('M-5 -80C-13 -70 -13 -56 -6 -48C-2 -43 4 -39 13 -40C9 -45 12 -52 12 -60C12 -69 9 -76 6 -80Z', ('h', shine, lit(k.hair, .08)))
+        a.path('M-1 -76C-6 -66 -4 -54 3 -47M4 -74C6 -68 6 -60 5 -55', None, dim(k.hair, .1), 2)
+
+
+def hair(a, k):
+    d = dict(short='M-24 -74C-27 -92 -14 -100 2 -99C19 -98 28 -86 25 -70C21 -72 20 -78 18 -82C8 -78 -6 -78 -15 -84C-18 -80 -21 -78 -24 -74Z',
+             neat='M-24 -76C-27 -94 -12 -101 4 -99C21 -97 28 -84 25 -68C20 -72 20 -80 16 -85C2 -84 -8 -88 -14 -90C-17 -84 -21 -82 -24 -76Z',
+             mop='M-25 -72C-30 -94 -14 -103 2 -101C20 -101 30 -86 25 -68C20 -70 19 -74 17 -78C12 -74 8 -76 4 -80C0 -75 -5 -75 -9 -79C-13 -74 -19 -74 -25 -72Z',
+             tails='M-25 -70C-28 -92 -14 -100 1 -99C19 -98 28 -88 25 -66C19 -70 19 -76 14 -84C6 -76 -12 -76 -17 -82C-18 -78 -21 -72 -25 -70Z')
+    d['pony'] = d['neat']; d['plaits'] = d['bob'] = d['tails']
+    a.path(d[k.cut], ('h', lit(k.hair, .12), k.hair))
 
 
 def hat(b, k, front):
@@ -123,11 +190,18 @@ def hat(b, k, front):
         a.path('M-25 -82C-25 -102 -13 -109 1 -109C16 -109 27 -101 26 -81C12 -76 -12 -77 -25 -82Z', g)
         if k.hat == 'helmet': a.path('M-14 -103C-6 -108 8 -108 14 -104L12 -97C6 -100 -6 -100 -12 -97Z', 'snow', solid=False, op=.7); a.path(capsule((-24, -82), (25, -81), 3.5), dim(c, .3))
         else: a.path('M-27 -86C-12 -80 13 -79 28 -85C30 -82 29 -76 27 -75C12 -69 -13 -70 -26 -76C-29 -78 -29 -84 -27 -86Z', ('h', lit(c, .45), lit(c, .3)))
+        if not front:                                           # a sticker, or a seam with a label
+            if k.hat == 'helmet': a.path(shift(STAR, 1, -59), 'yellow', solid=False)
+            else: a.path('M2 -87C5 -94 4 -101 1 -106', None, dim(c, .25), 2.2)
+            if k.hat == 'beanie': a.path(rect(-4, -82, 10, 8, 2), 'snow', solid=False)
         if k.hat == 'pompom': a.path(disc((1, -112), 8), ('v', 'snow', 'snow2'))
         elif k.hat == 'beanie': a.path(disc((1, -110), 5), lit(c, .3))
     if k.hat == 'cap':
         a.path('M-24 -83C-24 -102 -12 -107 2 -107C17 -107 27 -99 26 -80C12 -76 -10 -78 -24 -83Z', g)
-        a.path('M-23 -85C-10 -80 4 -79 12 -80C4 -72 -20 -70 -36 -77C-37 -81 -30 -84 -23 -85Z' if front else 'M4 -82C10 -77 20 -77 26 -82L26 -78C20 -73 10 -73 4 -77Z', dim(c, .2))
+        if front: a.path('M-23 -85C-10 -80 4 -79 12 -80C4 -72 -20 -70 -36 -77C-37 -81 -30 -84 -23 -85Z', dim(c, .2))
+        else:                                                   # its strap with a buckle, and hair in the gap above
+            a.path('M-10 -80C-12 -96 14 -96 12 -80Z', k.hair, dim(c, .25), 2.4); a.path(disc((1, -107), 3), dim(c, .12))
+            a.path('M-24 -84C-10 -79 12 -78 26 -82L26 -76C12 -72 -10 -73 -24 -78Z', dim(c, .12)); a.path(rect(-3, -81, 8, 7, 2), 'snow', solid=False)
     if k.hat == 'beret': a.path('M-28 -86C-30 -100 -12 -108 6 -106C24 -104 33 -94 29 -85C14 -78 -14 -78 -28 -86Z', g); a.path(capsule((4, -106), (7, -112), 2.4), c)
     if k.hat == 'topper':                                       # a tall hat with a ribbon
         a.path('M-21 -82L-23 -122C-8 -129 12 -129 26 -121L23 -81C10 -76 -10 -77 -21 -82Z', g); a.path('M-21.500 -92C-8 -86 12 -86 23.500 -91L23 -81C10 -76 -10 -77 -21 -82Z', 'gold', solid=False)
@@ -138,27 +212,29 @@ def hat(b, k, front):
             a.path('M%sC%s %s %sC%s %s %sC%s %s %sZ' % tuple(pt((1 + x * s, y)) for x, y in horn[:10]), ('v', lit(c, .2), c)); b.flush()
             a.path(disc((1 + 48 * s, -89), 6), ('v', '#ffe58a', 'gold')); a.path(disc((1 + 48 * s, -87), 1.8), 'ink', solid=False)
         a.path('M-27 -86C-12 -80 13 -79 28 -85C30 -82 29 -76 27 -75C12 -69 -13 -70 -26 -76C-29 -78 -29 -84 -27 -86Z', ('h', '#ffe58a', 'yellow'))
-    if k.hat == 'band': a.path('M-26 -84C-12 -78 13 -77 27 -83L27 -76C12 -70 -12 -71 -25 -77Z', g)
+    if k.hat == 'band':
+        if not front: a.path('M7 -80L9 -49L15 -53L20 -49L16 -80ZM12 -80L26 -55L29 -61L36 -62L20 -82Z', g); a.path(disc((12, -76), 5), lit(c, .2))
+        a.path('M-26 -84C-12 -78 13 -77 27 -83L27 -76C12 -70 -12 -71 -25 -77Z', g)
     if k.hat in ('muffs', 'phones'):
-        a.path('M-22 -80C-22 -112 24 -112 25 -78', None, 'ink', 9.5); a.path('M-22 -80C-22 -112 24 -112 25 -78', None, 'snow' if k.hat == 'muffs' else c, 4)
-        for x in ((24,) if front else (-24, 24)): a.path(disc((x, -70), (7, 0), (0, 10)), g)
+        a.path('M-22 -76C-22 -103 24 -103 25 -74', None, 'ink', 9.5); a.path('M-22 -76C-22 -103 24 -103 25 -74', None, 'snow' if k.hat == 'muffs' else c, 4)
+        for x in ((24,) if front else (-24, 24)): a.path(disc((x, -66), (7, 0), (0, 10)), g)
 
 
 def guest(k, front):
-    a = Art(ink=INK, size=(-62, -130, 124, 142) if k.hat == 'jester' else (-48, -140, 96, 152) if k.hat == 'topper' else (-48, -130, 96, 142)); tails = k.cut in ('long', 'tails', 'bob')
+    a = Art(ink=INK, size=(-62, -130, 124, 142) if k.hat == 'jester' else (-48, -140, 96, 152) if k.hat == 'topper' else (-48, -130, 96, 142))
     a.group('leg_far'); leg(a, k, *((-7, 1) if front else (-7, 0)))
     a.group('leg_near'); leg(a, k, *((7, 1) if front else (7, 0)))
     a.group('arm_far'); arm(a, k, -13, -1, .06)
     if not front: a.group('arm_near'); arm(a, k, 13, 1, .16)        # both reach away from us, behind the body
-    if tails and front: a.group('hair_back'); hair_back(a, k, front)
+    if front and k.cut in ('plaits', 'tails', 'pony', 'bob'): a.group('hair_back'); hair_back(a, k, front)
     a.group('body'); body(a, k, front)
     if 'scarf' in k.extra: a.group('scarf'); a.path(capsule((8, -50), (12, -33), 4, 5), 'red'); a.line([(8, -37), (15, -38)], 'snow', 2.4)
-    a.group('face'); face(a, k, front)
+    a.group('face'); face(a, k) if front else nape(a, k)
     if front: a.group('eyes'); eyes(a); a.group('mouth'); mouth(a, k)
-    if k.cut == 'tails' and not front: a.group('hair_back'); hair_back(a, k, front)
+    if not front and k.cut in ('plaits', 'tails'): a.group('hair_back'); hair_back(a, k, front)
     a.group('hair')
     if front and 'glasses' in k.extra: glasses(a)
-    hair(a, k, front)
+    hair(a, k) if front else hair_behind(a, k)
     a.group('head'); hat(a, k, front)
     if front: a.group('arm_near'); arm(a, k, 13, 1, .16)            # passes before the face when it is raised
     if front and 'coins' in k.extra:                                # to juggle with
