@@ -178,8 +178,8 @@ TEST_F(SavedPark, OpensPieceByPiece)
     Pass(1);
     EXPECT_TRUE(FindParkObject(WestFoodShop)->GetNode().IsActive());
     EXPECT_FALSE(scene.Find("NotUnlockFoodZone"));
-    EXPECT_EQ(LookOf(ShopShelves, 1), 1);
-    EXPECT_EQ(LookOf(ShopShelves, 2), 2);
+    EXPECT_EQ(LookOf(ShopShelves, 1), 2);
+    EXPECT_EQ(LookOf(ShopShelves, 2), 3);
     EXPECT_EQ(LookOf(ShopShelves, 7), 0);               // crates
 }
 

@@ -1,5 +1,6 @@
 #include "devtools/Stage.h"
 
+#include "core/BuildingConfigMgr.h"
 #include "core/EvaluationSystemConfigMgr.h"
 #include "core/MainConfigMgr.h"
 #include "core/MaterialConfigMgr.h"
@@ -43,6 +44,13 @@ void Finish(GameState& state)
         state.item.GainItem(material.itemId, 5);
 
     GamePlayStorageModel& park = state.gamePlay.file.record;
+    for (BuildingStorageModel& building : park.buildings) {
+        int upgrades = 0, stars = BuildingConfigMgr::instance->GetBuildingPhaseConfig(building.id, 1)->needStar;
+        for (const PairIdLevel& property : building.propertyLevelList)
+            upgrades += property.level - 1;
+        building.phase = 1 + upgrades / stars;
+        building.starNum = upgrades % stars;
+    }
     park.evaluationSystemLevel = int(EvaluationSystemConfigMgr::instance->GetAllEvaluationSystemConfigs().size());
     for (bool* unlocked : {&park.isUnlockMaterialSystem, &park.isUnlockOrderSystem, &park.isUnlockTreasureHunt,
                            &park.isThemeUnlock, &park.isShopUnlocked})

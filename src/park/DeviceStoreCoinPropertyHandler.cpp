@@ -16,11 +16,11 @@ using enum parkObjIdEnum;
 
 namespace {
 
-// Where the bubbles stand, from the foot of the object.
+// Where the bubbles stand, from the foot of the object: beside what it carries on its roof.
 constexpr struct { parkObjIdEnum id; Vec2 at; } Stores[] = {
     {BuildingSkiLowBelt, {-.6f, 2.4f}}, {BuildingSkiHigh, {0, 3}}, {BuildingSnowSculpture, {.4f, 2.9f}},
-    {WestFoodShop, {0, 2.6f}}, {ChineseFoodShop, {0, 2.6f}}, {DrinkShop, {0, 2.6f}}, {DessertsShop, {0, 2.6f}},
-    {VendingMachine1, {0, 1.7f}}, {VendingMachine2, {0, 1.7f}}};
+    {WestFoodShop, {-.9f, 2.5f}}, {ChineseFoodShop, {-.9f, 2.5f}}, {DrinkShop, {-.9f, 2.5f}}, {DessertsShop, {-.9f, 2.5f}},
+    {VendingMachine1, {-.75f, 1.6f}}, {VendingMachine2, {.75f, 1.6f}}};
 
 }
 

@@ -86,8 +86,8 @@ int ParkObject::LookOf(std::string_view picture)
 {
     if (picture == "null")
         return 0;
-    char last = picture.empty() ? '1' : picture.back();
-    return last >= '0' && last <= '9' ? last - '0' : 1;
+    size_t number = picture.find_last_not_of("0123456789") + 1;
+    return number < picture.size() ? std::stoi(std::string(picture.substr(number))) : 1;
 }
 
 void ParkObject::SetOpen(bool open)

@@ -13,7 +13,7 @@ class Text;
 struct PartLook;
 
 // A building, a device or a piece of scenery as it stands in the park, made of the parts that PartLook lists. Buildings
-// and devices have several looks: 0 is the locked one, 1 the first of up to four. The parts stay the same from look to
+// and devices have several looks: 0 is the locked one, 1 the first. The parts stay the same from look to
 // look, so they may be kept and moved.
 class ParkObject final : public Component
 {

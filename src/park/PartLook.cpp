@@ -33,8 +33,11 @@ ParticleStyle GlitterOn(Vec2 area, float rate)
 
 const ParticleStyle LakeGlitter = GlitterOn({4.6f, 1.7f}, 1.6f), FallGlitter = GlitterOn({1.5f, 2.6f}, 2.2f);
 
-const std::vector<std::string> Horses = {"horse_1", "horse_2", "horse_3", "horse_4"};
-const std::vector<std::string> Mascots = {"mascot", "mascot_2", "mascot_3", "mascot_4"};
+const std::vector<std::string> Horses = {           // three levels each
+    "horse_1", "horse_2", "horse_3", "horse_4", "horse_5", "horse_6",
+    "horse_7", "horse_8", "horse_9", "horse_10", "horse_11", "horse_12"};
+const std::vector<std::string> Mascots = {"mascot", "mascot_2", "mascot_3", "mascot_4", "mascot_5", "mascot_6", "mascot_7",
+                                          "mascot_8", "mascot_9", "mascot_10"};
 
 using Parts = std::vector<PartLook>;
 
@@ -85,6 +88,17 @@ Parts Stall(const std::string& name)
     return {{.picture = name + "_*#bottom", .shown = Unlocked}, Staff({-.72f, -.06f}), {.picture = name + "_*#top"}};
 }
 
+// Guests sit between chairs and table.
+Parts Table(const std::string& name)
+{
+    return {{.picture = "table_shadow", .shown = OddLevel, .isFlat = true},
+            {.picture = "table_shadow2", .shown = EvenLevel, .isFlat = true},
+            {.picture = "chair", .shown = Unlocked, .at = {-.52f, 0}, .order = -1},
+            {.picture = "chair", .shown = Unlocked, .at = {.5f, 0}, .order = -1},
+            {.picture = "table_0", .shown = Locked, .order = 1},
+            {.picture = name + "_*", .shown = Unlocked, .order = 1}};
+}
+
 Parts Flag(const std::string& name)
 {
     return {Moving(Waves, name + "#cloth", {.02f, .54f}), {.picture = name + "#pole"}};
@@ -97,6 +111,7 @@ const std::map<std::string, Parts> AllLooks = {
     {"waiter", {{.figure = {"waiter", {"staff"}, "stand"}}}},
     {"rack", {When(Unlocked, "rack_*")}},
     {"vending", {When(Locked, "vending_machine0"), When(Unlocked, "vending_*")}},
+    {"cocoa", {When(Locked, "vending_machine0"), When(Unlocked, "cocoa_*")}},
     {"piggy", {When(Unlocked, "chair", {-.62f, .1f}), When(Unlocked, "piggy_*"), When(Unlocked, "chair", {.6f, -.18f})}},
     {"guest_counter", {{.picture = "guest_counter"}, Sign(.18f, {.055f, 2.06f})}},
     {"order_office", {{.picture = "order_office_*"}, When(Open, "order_door_open"), With(Smoke, {.9f, 3.2f}, Unlocked)}},
@@ -106,11 +121,10 @@ const std::map<std::string, Parts> AllLooks = {
     {"food_ramen", Stall("food_ramen")},
     {"food_drink", Stall("food_drink")},
     {"food_dessert", Stall("food_dessert")},
-    {"table", {{.picture = "table_shadow", .shown = OddLevel, .isFlat = true},
-               {.picture = "table_shadow2", .shown = EvenLevel, .isFlat = true},
-               {.picture = "chair", .shown = Unlocked, .at = {-.52f, 0}, .order = -1},
-               {.picture = "chair", .shown = Unlocked, .at = {.5f, 0}, .order = -1},
-               {.picture = "table_*", .order = 1}}},    // guests sit between chairs and table
+    {"table", Table("table")},
+    {"party_table", Table("party_table")},
+    {"fire_table", Table("fire_table")},
+    {"nap_table", Table("nap_table")},
     {"shelf", {When(Locked, "crates_*"), When(Unlocked, "shelf_*")}},
     {"cashier", {{.picture = "cashier#bottom"}, Staff({-.17f, .3f}), {.picture = "cashier#top"}}},
     {"gifts", {When(Unlocked, "gifts_*")}},

@@ -39,7 +39,7 @@ private:
         BuildingDataHandler& data = *BuildingDataHandler::instance;
         Node& column = MakeFrame({.title = GetText(building.name), .width = WideWindow, .space = 14});
         ShowTopBar();
-        AddStage(column, 220, PictureFor(PathConfig::buildingUIImageLoadPath + building.img),
+        AddStage(column, 220, PictureOfBuilding(id),
                  {.level = "Lv." + std::to_string(data.GetBuildPhase(id)), .stars = data.GetBuildingStarNum(id)});
         AddPara(column, GetText(building.desc));
         std::vector<Chip> chips;
@@ -92,6 +92,14 @@ private:
 
 const WindowTemplate<BuildingDetailWindow> Template("BuildingDetailWindow");
 
+}
+
+std::string PictureOfBuilding(parkObjIdEnum building)
+{
+    int phase = BuildingDataHandler::instance->GetBuildPhase(building);
+    const BuildingPhaseConfig& row = *BuildingConfigMgr::instance->GetBuildingPhaseConfig(building, phase);
+    std::string picture = PictureFor(PathConfig::buildingUIImageLoadPath + row.img[0]);
+    return picture.substr(0, picture.find('#'));        // not just a layer of it
 }
 
 void ShowBuildingDetail(parkObjIdEnum building)

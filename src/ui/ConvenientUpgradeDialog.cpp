@@ -7,6 +7,7 @@
 #include "state/AnalysisMgr.h"
 #include "state/BuildingDataHandler.h"
 #include "ui/Blocks.h"
+#include "ui/BuildingDetailWindow.h"
 #include "ui/GameUI.h"
 #include "ui/Motions.h"
 #include "ui/PriceWatch.h"
@@ -46,8 +47,7 @@ void ShowRow(Node& row, parkObjIdEnum building)
 {
     Empty(row);
     BuildingQuickUpgradeData data = Read(building);
-    const BuildingConfig& config = *BuildingConfigMgr::instance->GetBuildingConfig(building);
-    Node& picture = PutPicture(row, PictureFor(PathConfig::buildingUIImageLoadPath + config.img), {52, 40}, 78);
+    Node& picture = PutPicture(row, PictureOfBuilding(building), {52, 40}, 78);
     bool isBright = data.state == ParkObjStateEnum::CanBuy || data.state == ParkObjStateEnum::MaxLevel;
     picture.alpha = isBright ? 1 : .35f;
     AddCaption(Put(row, {212, 40}, {200, 60}), Answer(data));

@@ -96,7 +96,7 @@ void UpgradeWindow::FillBuildings(Node& page)
 {
     List list = AddList(page, {.height = 838 + GetMoreRoom()});
     for (const BuildingConfig& building : BuildingConfigMgr::instance->GetBuildingConfigs()) {
-        std::string picture = PictureFor(PathConfig::buildingUIImageLoadPath + building.img);
+        std::string picture = PictureOfBuilding(building.buildingId);
         if (BuildingDataHandler::instance->IsBuildingUnlock(building.buildingId)) {
             Row row = AddRow(list.content, {.picture = picture, .title = GetText(building.name),
                                             .text = GetText(building.desc),

@@ -2,7 +2,7 @@
 
 entrance.py  arch, gates, ticket office, rental desk, changing rooms
 houses.py    lift huts, sculpture studio, rest room
-stalls.py    the food stalls
+stalls.py    the food stalls; dishes.py what they carry on their roofs
 landmarks.py order office, bidding shop, warehouse, lodge, cottages, cable-car stations
 harvest.py   forest, frozen lake, mine
 
@@ -47,8 +47,8 @@ def drawings():
 
     for kind in stalls.PAINT:
         yield f'food_{kind}_0', partial(stalls.closed_food, kind), True
-        for look in LOOKS:
-            yield f'food_{kind}_{look}', partial(stalls.food, kind, look), False
+        for level in range(1, 7):
+            yield f'food_{kind}_{level}', partial(stalls.food, kind, level), False
 
     yield 'order_office', landmarks.order_office, False
     yield 'order_office_0', partial(landmarks.order_office, closed=True), True

@@ -45,6 +45,7 @@ class Building(Art):
     def edge(self, points):
         """Adds an invisible shape to the contour."""
         self.sil.append(poly(points))
+        self.grow(self.sil[-1], self.ink)
 
 
 def shortened(path, grid=1):

@@ -303,38 +303,12 @@ def gear(front):
     return a
 
 
-def mascot(muffs='coral', scarf='red', band='yellow'):
-    """The resort's yeti: turquoise fur, cream belly, ear muffs and a scarf. Anchor between the feet."""
-    a = Art(ink=4.5, size=(-110, -230, 220, 262)); fur = ('h', lit('teal', .28), 'teal', dim('teal', .2))
-    a.group('shadow'); a.shadow((3, 0), 66, 26)
-    for nme, x in (('foot_far', -22), ('foot_near', 22)): a.group(nme); a.path(disc((x, -8), (20, 0), (0, 11)), fur); [a.path(disc((x - 10 + i * 9, -2), 3.6), 'cream', solid=False) for i in (0, 1, 2)]
-    a.group('arm_far'); a.path(capsule((-38, -78), (-62, -112), 13, 12), fur); a.path(disc((-63, -114), 9), 'cream', solid=False)
-    a.group('body'); a.path('M0 -104C34 -104 50 -74 48 -42C47 -16 28 -6 0 -6C-28 -6 -47 -16 -48 -42C-50 -74 -34 -104 0 -104Z', fur)
-    a.path('M-4 -82C20 -82 32 -64 30 -42C29 -24 16 -15 -4 -15C-24 -15 -35 -26 -35 -43C-35 -66 -24 -82 -4 -82Z', ('v', 'snow', 'cream'), solid=False)
-    a.group('arm_near'); a.path(capsule((38, -76), (56, -44), 13, 12), fur); a.path(disc((57, -40), 8), 'cream', solid=False)
-    a.group('head')
-    for s in (-1, 1): a.path('M%sC%s %s %sC%s %s %sZ' % tuple(pt((s * x, y)) for x, y in ((16, -176), (18, -192), (30, -198), (38, -196), (42, -184), (38, -172), (30, -168))), ('v', 'snow', 'sand'))
-    a.path('M-8 -186L-2 -196L6 -187L16 -190L18 -180C42 -176 54 -156 52 -134C51 -110 30 -98 0 -98C-30 -98 -51 -110 -52 -134C-54 -158 -40 -180 -8 -186Z', fur)
-    a.path('M-8 -164C2 -172 30 -168 33 -142C35 -118 18 -108 -8 -108C-32 -108 -46 -118 -45 -140C-43 -166 -18 -172 -8 -164Z', ('v', 'snow', 'cream'), solid=False)
-    for x in (-36, 23): a.path(disc((x, -130), (7, 0), (0, 4.5)), 'blush', solid=False, op=.8)
-    a.path(disc((-7, -136), (4.5, 0), (0, 3)), 'violet', solid=False)
-    a.group('eyes')
-    for x in (-26, 12): a.path(disc((x, -143), (6, 0), (0, 8.5)), 'ink', solid=False); a.path(disc((x - 2, -147), 2.6), 'snow', solid=False)
-    a.group('mouth'); a.path('M-20 -131C-18 -116 4 -116 6 -131C-2 -127 -12 -127 -20 -131Z', '#b3434f', solid=False); a.path('M-14 -129L-8 -128L-11 -122Z', 'snow', solid=False)
-    a.group('muffs'); a.path('M-50 -150C-52 -204 52 -204 52 -150', None, 'ink', 15); a.path('M-50 -150C-52 -204 52 -204 52 -150', None, band, 7)
-    for x in (-52, 52): a.path(disc((x, -142), (12, 0), (0, 17)), ('h', lit(muffs, .1), muffs, dim(muffs, .15)))
-    a.group('scarf_end'); a.path('M16 -92L36 -90L40 -58L20 -56Z', ('v', scarf, dim(scarf, .14))); a.line([(20, -66), (38, -68)], 'snow', 4)
-    a.group('scarf'); a.path('M-38 -108C-18 -96 20 -96 40 -108C46 -102 44 -92 40 -89C18 -78 -18 -78 -39 -89C-44 -94 -44 -102 -38 -108Z', ('h', lit(scarf, .15), scarf))
-    return a
-
-
 def main():
     for i, k in SKINS.items():
         for front in (1, 0): guest(k, front).save(os.path.join(OUT, '%s_%s.svg' % (i, 'front' if front else 'back')))
     for level in (1, 2, 3, 4):
         for front in (1, 0): penguin(level, front).save(os.path.join(OUT, 'penguin_%d_%s.svg' % (level, 'front' if front else 'back')))
     gear(1).save(os.path.join(OUT, 'gear_front.svg')); gear(0).save(os.path.join(OUT, 'gear_back.svg'))
-    for i, k in enumerate((('coral', 'red', 'yellow'), ('yellow', 'violet', 'snow'), ('pink', 'blue', 'orange'), ('gold', 'red', 'gold'))): mascot(*k).save(os.path.join(OUT, 'mascot%s.svg' % ('_%d' % (i + 1) if i else '')))
 
 
 if __name__ == '__main__': main()

@@ -1,32 +1,39 @@
 """The four games of the arcade. All stand on the same floor space; the player stands before the left face.
 
-The joke of each game grows with its look: the bunny becomes a dragon, the snail a comet, the snowball a planet.
+The joke of each game grows with its level: the bunny becomes a dragon, the snail a comet, the snowball a planet.
 """
+import math
+
+from dishes import duck
 from emblems import stamp, star_shape
 from fittings import Building, lamps
-from kit import P, capsule, dim, disc, lit, poly, rect
+from kit import P, capsule, dim, disc, lerp, lit, poly, rect
 from solids import ball, face, panel, prism, strokes
 
 HALF_U, HALF_V = .42, .34
 
 SPRITES = {                               # pixel by pixel, as on the screens of old
     'bunny': ('.#..#.', '.#..#.', '.####.', '##o#o#', '######', '.####.'),
-    'yeti': ('#.##.#', '######', '#o##o#', '######', '.#oo#.', '##..##'),
-    'dragon': ('..#..#', '.####.', '##o###', '.#####', '#.###.', '.##.##'),
+    'penguin': ('..###..', '.#o#o#.', '.##y##.', '##www##', '##www##', '.#www#.', '.yy.yy.'),
+    'yeti': ('.#####.', 'y#o#o#y', 'y##w##y', '.#www#.', '##www##', '.#www#.', '.##.##.'),
+    'whale': ('.w.w....', '..w.....', '.####..#', '######.#', '#o######', 'wwww###.', '.www##..'),
+    'dragon': ('..y.y....', '.#####y..', '##o###...', '######y..', '...####.y', '..ww###.#', '..ww#####', '..##.##..'),
 }
 
 
-def pixels(art, on, name, colour, middle=.5, size=.075):
-    """A sprite on the face of a screen."""
-    for mark, fill in (('#', colour), ('o', 'ink')):
+def pixels(art, on, name, colour, middle=.5, size=.075, **look):
+    """A sprite on a face."""
+    rows = SPRITES[name]
+    for mark, fill in (('#', colour), ('o', 'ink'), ('w', 'snow'), ('y', 'orange')):
         shape = ''
-        for row, line in enumerate(SPRITES[name]):
+        for row, line in enumerate(rows):
             for column, pixel in enumerate(line):
                 if pixel == mark:
-                    u, t = (column - 3) * size, middle + (2 - row) * size * 1.5
+                    u, t = (column - len(line) / 2) * size, middle + (len(rows) / 2 - 1 - row) * size * 1.5
                     corners = on(u, t), on(u + size, t), on(u + size, t + size * 1.5), on(u, t + size * 1.5)
                     shape += poly(corners)
-        art.path(shape, fill, solid=False)
+        if shape:
+            art.path(shape, fill, **{'solid': False, **look})
 
 
 def marquee(art, on, colour, level):
@@ -34,19 +41,6 @@ def marquee(art, on, colour, level):
     panel(art, on, -.35, .35, .14, .86, ('h', '#fffbe0', lit(colour, .25)), 5)
     if level > 1:
         lamps(art, [on(-.34 + i * .17, .02) for i in range(5)], ('yellow', 'coral'), 5)
-
-
-def crest(art, level, colour):
-    """What the third and fourth look carry above the roof."""
-    x, y = P(0, -.1, 1.76)
-    if level == 3:
-        art.flush()
-        stamp(art, star_shape(24), (x, y - 18), ('v', 'yellow', 'orange'))
-    if level == 4:
-        art.flush()
-        stamp(art, 'M-34 0L-40 -32L-18 -16L0 -42L18 -16L40 -32L34 0C14 10 -14 10 -34 0Z', (x, y),
-              ('v', 'yellow', 'orange'))
-        art.path(disc((x, y - 44), 6) + disc((x - 41, y - 34), 5) + disc((x + 41, y - 34), 5), colour)
 
 
 def snow_top(art, z=1.74, v0=-.36, v1=0):
@@ -60,9 +54,9 @@ def joystick(art, foot, colour):
 
 
 def arcade(level=1):
-    """Pixel game: bunny, yeti, at last the dragon."""
-    colour = ('sky', 'blue', 'violet', 'gold')[level - 1]
-    second = ('yellow', 'coral', 'teal', 'violet')[level - 1]
+    """Pixel game: bunny, penguin, yeti, whale, dragon. From the second on the star of the game stands on top."""
+    colour = ('sky', 'teal', 'blue', 'violet', 'gold')[level - 1]
+    second = ('yellow', 'yellow', 'coral', 'teal', 'violet')[level - 1]
     art = Building()
     art.shadow((6, 7), 84, 42)
     art.box(-.44, -.36, .44, .34, 0, .08, 'steel')
@@ -78,8 +72,8 @@ def arcade(level=1):
     panel(art, screen, -.38, .38, .03, .97, 'ink', 8)
     panel(art, screen, -.32, .32, .1, .9, ('v', '#35407c', '#5a4fb0'), 6)
     panel(art, screen, -.32, .32, .1, .2, 'green', 3)
-    sprite = ('bunny', 'yeti', 'yeti', 'dragon')[level - 1]
-    pixels(art, screen, sprite, ('snow', 'glass', 'pink', 'yellow')[level - 1], .42)
+    sprite = tuple(SPRITES)[level - 1]
+    pixels(art, screen, sprite, ('snow', 'sky', 'teal', 'sky', 'green')[level - 1], .42)
     stars = ''.join(disc(screen(u, t), 2.6) for u, t in ((-.26, .8), (.24, .7), (.05, .85), (-.24, .45), (.27, .4)))
     art.path(stars, 'yellow', solid=False)
 
@@ -94,14 +88,19 @@ def arcade(level=1):
     side = [P(HALF_U, v, z) for v, z in ((.14, .3), (.14, .62), (-.2, 1.3), (-.2, .98))]
     art.poly(side, second, 6, solid=False, op=.8)
     snow_top(art, 1.78)
-    crest(art, level, second)
+    if level > 1:
+        art.flush()
+        x, y = P(0, -.08, 1.86)
+        size = 10 + level
+        pixels(art, lambda u, t: (x + u * size, y - t * size / 1.5), sprite,
+               (None, 'blue', 'teal', 'sky', 'green')[level - 1], len(SPRITES[sprite]) * .75, 1, solid=True)
     return art
 
 
 def racing(level=1):
-    """Racing game: a snail, a sledge, a rocket, a comet leads the field."""
-    colour = ('coral', 'red', 'violet', 'gold')[level - 1]
-    second = ('snow', 'yellow', 'pink', 'red')[level - 1]
+    """Racing game: a snail, a duck, a sledge, a rocket, a comet leads the field."""
+    colour = ('coral', 'teal', 'red', 'violet', 'gold')[level - 1]
+    second = ('snow', 'yellow', 'yellow', 'pink', 'red')[level - 1]
     art = Building()
     art.shadow((6, 7), 84, 42)
     prism(art, [(.34, 0), (.34, .14), (.2, .18), (.2, .56), (.3, .6), (.26, .78), (.02, .86), (-.04, 1.42), (.06, 1.74),
@@ -143,7 +142,7 @@ def racing(level=1):
     art.poly(stripe, second, solid=False, op=.85)
     snow_top(art, v1=-.02)
     art.flush()
-    (snail, sledge, rocket, comet)[level - 1](art, P(-.02, -.1, 1.8))
+    (snail, duck, sledge, rocket, comet)[level - 1](art, P(-.02, -.1, 1.8))
     return art
 
 
@@ -156,27 +155,32 @@ def snail(art, p):
 
 
 def sledge(art, p):
-    x, y = p
-    art.path(capsule((x - 30, y - 2), (x + 28, y - 2), 4) + capsule((x - 30, y - 2), (x - 38, y - 14), 4), 'steel')
-    art.path(capsule((x - 18, y - 4), (x - 18, y - 14), 3) + capsule((x + 16, y - 4), (x + 16, y - 14), 3), 'steel')
-    stamp(art, rect(-30, -22, 60, 10, 4), p, ('v', lit('wood'), 'wood'))
-    stamp(art, rect(-10, -38, 22, 17, 4), p, ('v', 'sky', 'blue'))
-    stamp(art, rect(-2, -38, 6, 17), p, 'yellow', solid=False)
+    runner = capsule((-30, -2), (28, -2), 4) + capsule((-30, -2), (-38, -14), 4)
+    stamp(art, runner + capsule((-18, -4), (-18, -14), 3) + capsule((16, -4), (16, -14), 3), p, 'steel', scale=1.25)
+    stamp(art, rect(-30, -22, 60, 10, 4), p, ('v', lit('wood'), 'wood'), scale=1.25)
+    stamp(art, rect(-18, -46, 36, 25, 4), p, ('v', 'sky', 'blue'), scale=1.25)
+    stamp(art, rect(-4, -46, 8, 25), p, 'yellow', scale=1.25, solid=False)
+    stamp(art, 'M0 -46C-22 -66 -24 -42 0 -46C22 -66 24 -42 0 -46Z', p, 'yellow', scale=1.25)
 
 
 def rocket(art, p):
-    stamp(art, 'M-8 -2C-30 4 -34 -6 -50 -4C-40 -14 -42 -22 -34 -24C-26 -30 -16 -24 -8 -20Z', p,
-          ('h', 'yellow', 'orange'))
-    stamp(art, 'M-12 -4L-26 6L2 -4ZM-12 -24L-22 -36L4 -26Z', p, 'coral')
-    stamp(art, 'M-14 -22C10 -32 32 -28 46 -14C32 0 10 2 -14 -4Z', p, ('v', 'snow', 'snow3'))
-    stamp(art, 'M26 -26C34 -24 41 -19 46 -14C41 -9 34 -4 26 -2C30 -10 30 -18 26 -26Z', p, 'coral', solid=False)
-    stamp(art, disc((10, -14), 7), p, 'blue', solid=False)
+    for shape, fill, look in (
+            ('M-8 -2C-30 4 -34 -6 -50 -4C-40 -14 -42 -22 -34 -24C-26 -30 -16 -24 -8 -20Z',
+             ('h', 'yellow', 'orange'), {}),
+            ('M-12 -4L-26 10L6 -2ZM-12 -24L-24 -42L8 -26Z', 'coral', {}),
+            ('M-14 -22C10 -34 32 -30 46 -14C32 2 10 4 -14 -4Z', ('v', 'snow', 'snow3'), {}),
+            ('M26 -27C34 -24 41 -19 46 -14C41 -9 34 -4 26 -1C30 -10 30 -18 26 -27Z', 'coral', {'solid': False}),
+            (disc((10, -14), 7), 'blue', {'solid': False})):
+        stamp(art, shape, p, fill, scale=1.4, **look)
 
 
 def comet(art, p):
     x, y = p
-    stamp(art, 'M-34 -22C0 -52 20 -52 52 -62C32 -42 30 -36 48 -30C22 -26 10 -4 -20 -2Z', p, ('h', 'sky', 'violet'))
-    ball(art, (x - 20, y - 18), 19, 'yellow')
+    stamp(art, 'M-34 -22C0 -52 20 -52 52 -62C32 -42 30 -36 48 -30C22 -26 10 -4 -20 -2Z', p,
+          ('h', 'sky', 'violet'), scale=1.35)
+    stamp(art, star_shape(32, .68, 7), (x - 24, y - 24), ('v', 'yellow', 'orange'))
+    for dx, dy, radius in ((64, -50, 11), (24, -88, 9)):
+        stamp(art, star_shape(radius), (x + dx, y + dy), 'yellow')
 
 
 TOYS = (('pink', 'M-9 -12C-14 -30 -5 -30 -3 -14ZM9 -12C14 -30 5 -30 3 -14Z'),       # bunny
@@ -194,9 +198,9 @@ def toy(art, p, kind, size=1):
 
 
 def claw(level=1):
-    """Claw machine: a glass box of soft toys."""
-    colour = ('pink', 'coral', 'violet', 'gold')[level - 1]
-    second = ('yellow', 'teal', 'yellow', 'pink')[level - 1]
+    """Claw machine: a glass box of soft toys. What it likes best lies on top: a feather, a bear, a penguin, a crown."""
+    colour = ('pink', 'sky', 'coral', 'violet', 'gold')[level - 1]
+    second = ('yellow', 'coral', 'teal', 'yellow', 'pink')[level - 1]
     art = Building()
     art.shadow((6, 7), 84, 42)
     art.box(-HALF_U, -HALF_V, HALF_U, HALF_V, 0, .66, colour)
@@ -208,7 +212,7 @@ def claw(level=1):
     art.path(capsule(hook, (hook[0], hook[1] + 22), 3), 'steel', solid=False)
     prongs = 'M0 0L-13 10L-9 25M0 0L13 10L9 25M0 0L0 22'
     stamp(art, prongs, (hook[0], hook[1] + 20), None, line='ink', w=7)
-    stamp(art, prongs, (hook[0], hook[1] + 20), None, line='metal' if level < 4 else 'yellow', w=4)
+    stamp(art, prongs, (hook[0], hook[1] + 20), None, line='metal' if level < 5 else 'yellow', w=4)
     for i, u in enumerate((-.3, -.1, .1, .3)):
         toy(art, P(u, .32, .78), (i + level) % 5)
     for i, u in enumerate((-.2, .02, .24) if level > 1 else (-.2,)):
@@ -235,14 +239,52 @@ def claw(level=1):
     joystick(art, P(-.08, .42, .64), 'red')
     art.path(disc(P(.16, .42, .645), (6, 0), (0, 4)), 'green', solid=False)
     art.snow(-.44, -.36, .44, .2, 1.76, .09, 7)
-    crest(art, level, 'red')
+    art.flush()
+    x, y = P(0, -.08, 1.85)
+    if level == 2:
+        feather(art, (x + 20, y + 6))
+    if level == 3:
+        plush(art, (x, y), 'yellow')
+    if level == 4:
+        plush(art, (x, y), 'blue', penguin=True)
+    if level == 5:
+        for dx, colour, scale in ((-42, 'pink', .8), (42, 'teal', .8), (0, 'coral', 1)):
+            plush(art, (x + dx, y + dx / 4), colour, scale)
+            art.flush()
+        stamp(art, 'M-34 0L-40 -32L-18 -16L0 -42L18 -16L40 -32L34 0C14 10 -14 10 -34 0Z', (x, y - 68),
+              ('v', 'yellow', 'orange'), scale=.7)
     return art
 
 
+def feather(art, p):
+    stamp(art, 'M0 0C-30 -20 -54 -54 -46 -84C-16 -84 14 -52 0 0Z', p, ('v', lit('pink', .3), 'coral'))
+    stamp(art, 'M4 8C-4 -22 -20 -48 -36 -66', p, None, line='snow', w=4)
+
+
+def plush(art, p, colour, scale=1, penguin=False):
+    """A soft toy that sits on the machine."""
+    def part(shape, fill, **look):
+        stamp(art, shape, p, fill, scale=scale, **look)
+
+    if not penguin:
+        part(disc((-19, -62), 10) + disc((19, -62), 10), dim(colour, .08))
+    part(disc((0, -18), (27, 0), (0, 24)) + disc((-22, -2), 10) + disc((22, -2), 10), ('v', colour, dim(colour, .12)))
+    part(disc((0, -46), 26), ('v', lit(colour, .25), colour))
+    part(disc((0, -16), (17, 0), (0, 16)), 'cream', solid=False)
+    if penguin:                                      # with a scarf, as it means to stay
+        part(disc((-9, -44), 11) + disc((9, -44), 11), 'cream', solid=False)
+        part('M-8 -40L8 -40L0 -31Z', 'orange', solid=False)
+        scarf = 'M-24 -30C-10 -22 10 -22 24 -30L25 -22C10 -13 -10 -13 -25 -22Z'
+        part(scarf + rect(8, -24, 10, 24, 3), 'red', solid=False)
+    else:
+        part(disc((0, -39), (7, 0), (0, 5)), 'cream', solid=False)
+    part(disc((-9, -48), 3.4) + disc((9, -48), 3.4), 'ink', solid=False)
+
+
 def basketball(level=1):
-    """Hoops: throw a snowball, a pompom, a planet."""
-    colour = ('orange', 'teal', 'violet', 'gold')[level - 1]
-    thing = ('snow', 'pink', 'pink', 'orange')[level - 1]
+    """Hoops: throw a snowball, an orange, a pompom, a balloon, a planet."""
+    colour = ('orange', 'green', 'teal', 'violet', 'gold')[level - 1]
+    thing = ('snow', 'orange', 'pink', 'coral', 'orange')[level - 1]
     art = Building()
     art.shadow((6, 7), 84, 42)
     # the board at the back
@@ -260,10 +302,10 @@ def basketball(level=1):
     art.left(.34, -.32, .32, .1, .42, lit(colour, .3), 6, solid=False)
     stamp(art, star_shape(15), P(0, .34, .26), colour, .5, solid=False)
     art.flush()
-    for i, (u, t) in enumerate(((-.24, .16), (.02, .14), (.26, .16), (-.1, .42))[:2 + level // 2 + level // 4]):
+    for i, (u, t) in enumerate(((-.24, .16), (.02, .14), (.26, .16), (-.1, .42))[:2 + level // 2]):
         q = ramp(u, t)
         ball(art, (q[0], q[1] - 9), 13, thing)
-        if level == 4:
+        if level == 5:
             art.path(disc((q[0], q[1] - 9), (20, -5), (-1, 5)), None, 'violet', 4)
     # hoop and net
     x, y = P(0, -.06, 1.14)
@@ -273,15 +315,31 @@ def basketball(level=1):
     art.path(disc((x, y), (24, 0), (0, 11)), None, 'red', 6)
     if level > 1:
         lamps(art, [P(-.4 + i * .2, -.24, 1.68) for i in range(5)], ('yellow', 'coral'), 5)
-    if level > 2:
+    if level > 1:
         art.flush()
-        x, y = P(0, -.29, 1.82)
-        ball(art, (x, y - 22), 25, thing)
-    if level == 4:                                   # its ring passes behind the upper half
-        ring = disc((x, y - 22), (42, -12), (-2, 9))
-        art.path(ring, None, 'ink', 11)
-        art.path(ring, None, 'violet', 5)
-        stamp(art, 'M-25 -24C-20 -56 20 -56 25 -26C24 -30 8 -16 -10 -14L-25 -18Z', (x, y), 'orange', solid=False)
+        x, y = P(0, -.29, 1.84)
+        y -= 22
+    if level == 2:
+        ball(art, (x, y), 27, thing)
+        stamp(art, 'M0 -26C4 -46 24 -50 36 -42C30 -28 14 -22 0 -26Z', (x, y), 'green')
+    if level == 3:
+        threads = [(x + math.cos(i * .484) * 27, y + math.sin(i * .484) * 27) for i in range(13)]
+        art.path(''.join(disc(q, 7) for q in threads) + disc((x, y), 28), ('d', lit(thing, .35), thing))
+        art.path(strokes([lerp((x, y), q, .3 + i % 2 * .25), lerp((x, y), q, .95)] for i, q in enumerate(threads)),
+                 None, lit(thing, .6), 3)
+    if level == 4:                                   # it comes down on Thursday
+        for dx, dy, paint in ((-30, -42, 'yellow'), (32, -36, 'sky'), (0, -66, thing)):
+            art.path(f'M{x + dx} {y + dy}C{x + dx / 2} {y} {x} {y} {x} {y + 20}', None, 'ink', 3)
+            art.flush()
+            ball(art, (x + dx, y + dy), 25, paint)
+    if level == 5:                                   # its ring passes behind the upper half
+        ball(art, (x, y), 30, thing)
+        ring = disc((x, y), (50, -14), (-2, 10))
+        art.path(ring, None, 'ink', 12)
+        art.path(ring, None, 'violet', 6)
+        stamp(art, 'M-30 -2C-26 -42 26 -42 30 -5C28 -8 8 6 -12 9L-22 4Z', (x, y), 'orange', solid=False)
+        ball(art, (x + 46, y - 36), 9, 'snow')
+        ball(art, (x - 42, y - 28), 7, 'sky')
     return art
 
 

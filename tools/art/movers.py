@@ -3,20 +3,39 @@ from kit import *
 OUT = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art', 'movers')
 
 
-def horse(c, c2):
-    """Rocking horse, saddle 43 above the ground. `neck` stands before the rider, all else behind."""
-    a = Art(ink=3.5, size=(-84, -110, 170, 144)); far = dim(c, .24)
+def leaf(a, b, w):
+    """A feather from a to b, w to each side."""
+    L = math.dist(a, b); x, y = (b[1] - a[1]) / L * w, (a[0] - b[0]) / L * w; q = lambda t, s: pt((a[0] + (b[0] - a[0]) * t + x * s, a[1] + (b[1] - a[1]) * t + y * s))
+    return 'M%sC%s %s %sC%s %s %sZ' % (pt(a), q(.35, 1), q(.8, 1.5), pt(b), q(.8, -1.5), q(.35, -1), pt(a))
+
+
+def horse(c, c2, level=1):
+    """Rocking horse, saddle 43 above the ground: naps, trots, flies. `neck` stands before the rider, all else behind."""
+    a = Art(ink=3.5, size=(-92, -136, 190, 170)); far = dim(c, .24)
     a.group('shadow'); a.shadow((3, 2), 66, 26)
     a.group('rocker_far'); a.path('M-50 -24C-26 -6 42 -6 66 -24L62 -30C38 -15 -22 -15 -46 -30Z', dim('wood', .25))
     for p, q in (((-14, -32), (-18, -16)), ((28, -32), (36, -16))): a.path(capsule(p, q, 6, 5), far)
     a.group('tail'); a.path('M30 -44C46 -54 60 -44 58 -22C52 -14 46 -18 46 -26C46 -34 40 -36 30 -34Z', ('v', lit(c2), c2))
-    a.group('horse'); a.path('M-30 -46C-20 -50 24 -52 36 -46C44 -38 40 -22 30 -20C10 -16 -16 -16 -28 -20C-40 -26 -40 -40 -30 -46Z', ('v', lit(c, .25), c))
+    a.group('horse')
+    if level == 3:                                   # wings, spread behind the rider
+        a.path('M2 -44C-2 -70 14 -108 44 -120C42 -112 44 -108 52 -108C48 -102 52 -96 62 -94C56 -88 58 -82 68 -78C58 -68 40 -48 24 -40Z', ('h', 'snow2', 'snow3')); a.flush()
+        a.path('M6 -38C10 -62 30 -88 62 -92C58 -85 60 -80 68 -79C62 -74 64 -67 74 -64C66 -60 66 -54 74 -48C60 -40 36 -28 14 -30Z', ('h', 'snow', 'snow2'))
+        a.path('M22 -42C32 -54 44 -64 56 -70M28 -38C40 -46 50 -52 62 -54', None, 'snow4', 3); a.flush()
+    a.path('M-30 -46C-20 -50 24 -52 36 -46C44 -38 40 -22 30 -20C10 -16 -16 -16 -28 -20C-40 -26 -40 -40 -30 -46Z', ('v', lit(c, .25), c))
     for p, q in (((-24, -26), (-32, -8)), ((24, -26), (32, -8))): a.path(capsule(p, q, 7, 6), ('v', c, dim(c, .1)))
     a.path('M-10 -50C-4 -44 12 -44 20 -51L24 -34C14 -28 0 -28 -10 -34Z', ('v', lit(c2), c2), solid=False)
     a.group('rocker_near'); a.path('M-62 -16C-34 7 34 7 62 -16L57 -23C30 -4 -30 -4 -57 -23Z', ('v', lit('wood', .2), 'wood'))
     a.group('neck'); a.path(capsule((-26, -38), (-40, -68), 11, 9), ('v', lit(c, .25), c)); a.path('M-36 -80L-34 -94L-26 -80Z', c)
     a.path(capsule((-40, -71), (-56, -60), 11, 8.5), ('v', lit(c, .3), c)); a.path('M-38 -84C-22 -84 -14 -66 -14 -46C-20 -46 -24 -50 -26 -56C-30 -66 -32 -74 -40 -78Z', ('v', lit(c2), c2))
-    a.path(disc((-45, -70), (2.6, 0), (0, 4)), 'ink', solid=False); a.path(disc((-60, -59), 1.6), 'ink', solid=False); a.path(capsule((-40, -56), (-26, -60), 3), 'cream')
+    if level == 1: a.path('M-50 -69C-47 -65 -43 -65 -40 -69', None, 'ink', 2.6)
+    else: a.path(disc((-45, -70), (2.6, 0), (0, 4)), 'ink', solid=False)
+    a.path(disc((-60, -59), 1.6), 'ink', solid=False); a.path(capsule((-40, -56), (-26, -60), 3), 'cream'); a.flush()
+    hat = 'pink' if c2 == 'snow' else c2             # all headgear leaves the rider's face free
+    if level == 1:                                   # a nightcap
+        a.path('M-30 -80C-30 -102 -62 -110 -78 -86C-80 -78 -74 -76 -70 -80C-66 -86 -60 -88 -54 -84Z', ('h', hat, dim(hat, .12))); a.path(capsule((-55, -82), (-31, -79), 5), 'snow'); a.path(disc((-75, -75), 7.5), 'snow')
+    else:                                            # feathers
+        for tip, light in (((-84, -98), 0), ((-74, -118), .2), ((-54, -126), .4)): a.path(leaf((-44, -86), tip, 11), ('v', lit(hat, light), hat)); a.flush()
+        a.path(disc((-44, -86), 5.5), 'gold')
     return a
 
 
@@ -60,7 +79,8 @@ def guardrail(axis):
 
 def main():
     f = lambda name: os.path.join(OUT, name + '.svg')
-    for i, c in enumerate((('coral', 'yellow'), ('sky', 'snow'), ('yellow', 'violet'), ('violet', 'pink'))): horse(*c).save(f('horse_%d' % (i + 1)))
+    for i, c in enumerate((('coral', 'yellow'), ('sky', 'snow'), ('yellow', 'violet'), ('violet', 'pink'))):
+        for level in (1, 2, 3): horse(*c, level).save(f('horse_%d' % (i * 3 + level)))
     for c in ('red', 'blue', 'yellow'): flag(c).save(f('flag_' + c))
     bird('sky', 'cream').save(f('bird_1')); bird('wood', 'coral').save(f('bird_2'))
     for axis in 'uv': guardrail(axis).save(f('guardrail_' + axis))

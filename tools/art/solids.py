@@ -1,4 +1,7 @@
 """Round and shaped solids for devices, sculptures and scenery; they complete the blocks of kit.py."""
+import math
+import re
+
 from emblems import stamp
 from kit import P, capsule, dim, disc, lerp, lit, pt
 
@@ -6,6 +9,16 @@ from kit import P, capsule, dim, disc, lerp, lit, pt
 def strokes(lines):
     """Many lines as one path; each is a list of points."""
     return ''.join('M' + 'L'.join(map(pt, points)) for points in lines)
+
+
+def turned(shape, degrees):
+    """A path turned clockwise around (0, 0)."""
+    c, s = math.cos(math.radians(degrees)), math.sin(math.radians(degrees))
+
+    def place(match):
+        x, y = float(match[1]), float(match[2])
+        return pt((x * c - y * s, x * s + y * c))
+    return re.sub(r'(-?[\d.]+)[ ,](-?[\d.]+)', place, shape)
 
 
 def face(near, far):
@@ -94,3 +107,18 @@ def mug(art, p, colour='red', scale=1, cream=True):
     stamp(art, disc((0, -17), (11, 0), (0, 4.5)), p, 'bark', scale=scale)
     if cream:
         stamp(art, disc((-3, -20), 5) + disc((4, -19), 4.5), p, 'snow', scale=scale)
+
+
+def cloud(art, p, colour='snow', scale=1):
+    """A small cloud around p."""
+    shape = ('M-46 12C-64 6 -56 -18 -38 -14C-34 -38 0 -40 6 -22'
+             'C22 -36 48 -20 40 -4C54 4 42 18 30 14C10 20 -24 20 -46 12Z')
+    stamp(art, shape, p, ('v', lit(colour, .4), dim(colour, .08)), scale=scale)
+
+
+def flame(art, p, scale=1):
+    """A fire that stands on p."""
+    stamp(art, 'M-34 -10C-48 -40 -26 -52 -28 -76C-10 -66 -10 -54 -8 -46C0 -60 -2 -84 10 -98C14 -76 34 -70 30 -48'
+          'C38 -52 38 -60 36 -66C52 -44 46 -22 34 -10C16 4 -16 4 -34 -10Z', p, ('v', 'orange', 'red'), scale=scale)
+    stamp(art, 'M-18 -10C-26 -30 -8 -36 2 -56C6 -40 24 -34 20 -12C10 0 -8 0 -18 -10Z', p, ('v', 'yellow', 'orange'),
+          scale=scale, solid=False)

@@ -1,4 +1,5 @@
-"""The four food stalls. The colours and the sign tell what is cooked there."""
+"""The four food stalls. The colours, the sign and the dish on the roof tell what is cooked there."""
+from dishes import DISHES
 from emblems import emblem, round_sign
 from fittings import (
     Building, counter, door, festoon, flag, front_panel, lamps, planks, serving_hatch, shutter, walls, window)
@@ -6,12 +7,16 @@ from kit import P, disc
 from props import mound
 from roofs import awning, chimney, saddle
 
-# kind: body, then roof and its stripes for each look
+# kind: body, then roof and its stripes for each level
 PAINT = {
-    'burger': ('yellow', ('red', None), ('yellow', 'coral'), ('violet', 'coral'), ('gold', 'red')),
-    'ramen': ('coral', ('orange', None), ('red', 'cream'), ('violet', 'orange'), ('gold', 'orange')),
-    'drink': ('sky', ('blue', None), ('sky', 'snow'), ('violet', 'sky'), ('gold', 'sky')),
-    'dessert': ('pink', ('violet', None), ('pink', 'snow'), ('violet', 'pink'), ('gold', 'pink')),
+    'burger': ('yellow', ('red', None), ('coral', 'cream'), ('yellow', 'coral'),
+               ('green', 'yellow'), ('violet', 'coral'), ('gold', 'red')),
+    'ramen': ('coral', ('orange', None), ('orange', 'cream'), ('red', 'cream'),
+              ('teal', 'cream'), ('violet', 'orange'), ('gold', 'orange')),
+    'drink': ('sky', ('blue', None), ('blue', 'snow'), ('sky', 'snow'),
+              ('teal', 'snow'), ('violet', 'sky'), ('gold', 'sky')),
+    'dessert': ('pink', ('violet', None), ('coral', 'snow'), ('pink', 'snow'),
+                ('sky', 'pink'), ('violet', 'pink'), ('gold', 'pink')),
 }
 RIM = {'burger': 'green', 'ramen': 'yellow', 'drink': 'sky', 'dessert': 'pink'}
 HALF_U, HALF_V, WALL, RISE = 1, .72, 1.8, .8
@@ -23,29 +28,28 @@ def food(kind, level=1, season=''):
     art = Building()
     art.group('bottom')
     art.shadow((10, 14), 205, 102)
-    walls(art, HALF_U, HALF_V, WALL, 'cream', body if level > 1 else 'cream')
-    if level == 1:
+    walls(art, HALF_U, HALF_V, WALL, 'cream', body if level > 2 else 'cream')
+    if level < 3:
         planks(art, (-HALF_U, HALF_U), (-HALF_V, HALF_V), .1, .7, 'cream')
     serving_hatch(art, HALF_V, -.78, .78, frame=body)
-    door(art, HALF_U, -.34, .16, 'wood' if level == 1 else body)
+    door(art, HALF_U, -.34, .16, 'wood' if level < 3 else body)
 
     art.group('top')
-    front_panel(art, HALF_U, HALF_V, body if level > 1 else 'cream', timber=True)
+    front_panel(art, HALF_U, HALF_V, body if level > 2 else 'cream', timber=True)
     counter(art, HALF_V, -.9, .9)
     dish(art, kind, P(.4, HALF_V + .12, .66))
-    if level >= 2:
+    if level > 2:
         awning(art, HALF_V, -.9, .9, 1.74, body)
     roof = roof_of(art, kind, paint)
     lamps(art, roof.eaves(4 + level), ('yellow', 'coral'))
     festoon(art, season, roof.eaves(8))
-    if level >= 2:
+    if level > 2:
         chimney(art, roof, -.72, .2, roof.ridge + .2)
-    if level >= 3:
+    if level > 4:
         flag(art, roof.at(roof.right - .12, 0, .1), body, mark='snow')
-    if level >= 4:                                   # the dish itself, larger than the cook
-        x, y = roof.at(.1, .1)
+    if level > 1:
         art.flush()
-        emblem(art, kind, (x, y - 30), scale=1.6, solid=True)
+        DISHES[kind](art, roof.at(.28, .08), level)
     round_sign(art, kind, roof.at(0, .6), RIM[kind])
     return art
 

@@ -9,10 +9,11 @@ from layout import Layout, inside, to_steps
 
 # Things that must lie wholly on a floor.
 HOME = {
-    "hall": ["rental", "rack", "vending", "piggy"],
+    "hall": ["rental", "rack", "vending", "cocoa", "piggy"],
     "changingIn": ["lockers"],
     "changingOut": ["guest_counter"],
-    "FoodZone": ["food_burger", "food_ramen", "food_drink", "food_dessert", "table", "bar"],
+    "FoodZone": ["food_burger", "food_ramen", "food_drink", "food_dessert", "table", "party_table",
+                 "fire_table", "nap_table", "bar"],
     "PlayZone": ["arcade", "racing", "claw", "basketball"],
     "ShoppingZone": ["shelf", "cashier", "gifts", "cart", "tent"],
     "orderOffice": ["order_office"],
