@@ -69,6 +69,7 @@ NAMED_ENUM(ThemeTypeEnum, Original, Christmas, WinterOlympics)
 NAMED_ENUM(ThemeEveryDayTaskTypeEnum, None, Airplane, BadBehaviour, Order, TreasureHunt)
 NAMED_ENUM(ThemeChallengeTaskTypeEnum, None, Ad, TreasureHuntWin)
 NAMED_ENUM(DisplayStyleEnum, None = -1, Ordinary, Christmas, WinterOlympics)
+NAMED_ENUM(PenguinType, ChristmasPenguin, Panda, Lantern)
 NAMED_ENUM(
     BgmEnum, Origin, Plot, HotSellBgm, Christmas1Bgm, Christmas2Bgm, Christmas3Bgm, WinterOlympics, TreasureHunter)
 NAMED_ENUM(TreasureChestIdEnum, None, SnowSculptureTreasure)

@@ -17,9 +17,8 @@ namespace {
 struct Stripes { Colour first, second; };
 Stripes StripesOf(ThemeTypeEnum theme)
 {
-    return theme == ThemeTypeEnum::Christmas        ? Stripes{Colour::Hex(0xf4695c), Colour::Hex(0xffffff)}
-           : theme == ThemeTypeEnum::WinterOlympics ? Stripes{Colour::Hex(0x4a87ea), Colour::Hex(0xffffff)}
-                                                    : Stripes{Colour::Hex(0x5bb8f5), Colour::Hex(0xe3effc)};
+    return theme == ThemeTypeEnum::Christmas ? Stripes{Colour::Hex(0xf4695c), Colour::Hex(0xffffff)}
+                                             : Stripes{Colour::Hex(0x5bb8f5), Colour::Hex(0xe3effc)};
 }
 
 }
@@ -35,7 +34,7 @@ Routine EffectMgr::PlayChristmasFlyPropToProEffect(Vec2 start, Vec2 end)
     Sparkle(candy->position);
 }
 
-// Slanted like those of a candy cane, they fall one after the other, and go on down.
+// Slanted like those of a candy cane, they fall one after the other, and go on down. For the winter games they are skis.
 Routine EffectMgr::CutToChristmasEffect(ThemeTypeEnum type, std::function<void()> closed)
 {
     constexpr int Count = 9;
@@ -54,7 +53,10 @@ Routine EffectMgr::CutToChristmasEffect(ThemeTypeEnum type, std::function<void()
         stripe.size = {wide + 2, high};
         stripe.turn = Slant;
         stripe.position = {(float(i) - float(Count - 1) / 2) * wide, high * 1.2f};
-        stripe.Add<Image>("", i % 2 ? colours.second : colours.first);
+        if (type == ThemeTypeEnum::WinterOlympics)
+            stripe.Add<Image>(i % 2 ? "effects/ski_white" : "effects/ski_blue");
+        else
+            stripe.Add<Image>("", i % 2 ? colours.second : colours.first);
         MoveYTo(stripe, 0, FallSeconds, {.ease = Ease::OutCubic, .delay = Between * float(i)});
         stripes.push_back(&stripe);
     }

@@ -201,21 +201,15 @@ struct MapView                                          // of a thing whose wind
     }
 };
 
-struct MapDecoration                                    // comes with a level of Christmas
+struct MapDecoration : MapThing                         // comes with a level of a theme
 {
-    std::string drawing, layer = "Game";
-    float x = 0, y = 0;
-    int stage = 0, level = 0, order = 0;
+    int stage = 0, level = 0;
 
     void Members(auto& record)
     {
-        record("drawing", drawing);
-        record("layer", layer);
-        record("x", x);
-        record("y", y);
+        MapThing::Members(record);
         record("stage", stage);
         record("level", level);
-        record("order", order);
     }
 };
 
@@ -251,7 +245,7 @@ public:
     std::map<std::string, MapPoint> perches;            // where birds sit, from the foot of what they sit on
     MapGraph graph;
     MapRuns runs;
-    std::vector<MapDecoration> christmas;
+    std::vector<MapDecoration> christmas, winterGames;
     MapCamera camera;
 
     // A point, queue or list that a zone of the park asks for by name: Place<MapQueue>("SkiHighZone", "queue")
@@ -277,6 +271,7 @@ public:
         record("graph", graph);
         record("runs", runs);
         record("christmas", christmas);
+        record("winterGames", winterGames);
         record("camera", camera);
     }
 

@@ -44,10 +44,13 @@ public:
 private:
     void Dress(DisplayStyleEnum style)
     {
+        const char* season = style == DisplayStyleEnum::Christmas        ? "christmas"
+                             : style == DisplayStyleEnum::WinterOlympics ? "winter"
+                                                                         : "";
         int firs = 0;
         for (ParkObject* object : GetNode().GetAllBelow<ParkObject>())
             if (!object->GetThing().drawing.starts_with("tree_") || ++firs % 3 == 0)
-                object->SetSeason(style == DisplayStyleEnum::Christmas ? "christmas" : "");
+                object->SetSeason(season);
     }
 };
 

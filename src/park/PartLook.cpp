@@ -146,6 +146,8 @@ const std::map<std::string, Parts> AllLooks = {
     // scenery
     {"lamp", {{.picture = "lamp#lamp"}, Moving(Glows, "lamp#glow")}},
     {"campfire", {{.picture = "campfire#seats"}, {.picture = "campfire#fire"}, Moving(Flickers, "campfire_flame_0")}},
+    {"soup_flame", {Moving(Flickers, "soup_flame_0")}},
+    {"door_light", {Moving(Glows, "door_light#glow"), {.picture = "door_light#lamp"}}},
     {"pennant", {{.figure = {"flag", {"flag_red", "flag_blue", "flag_yellow"}, "1", true}}}},
     {"flag_red", Flag("flag_red")},
     {"flag_blue", Flag("flag_blue")},

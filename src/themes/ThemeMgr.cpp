@@ -8,6 +8,7 @@
 #include "effects/DisplayStyleMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Image.h"
+#include "park/ParkObject.h"
 #include "park/CameraFocusMgr.h"
 #include "state/Gate.h"
 #include "state/ThemeDataHandler.h"
@@ -92,39 +93,53 @@ void ThemeMgr::WatchTasks()
 
 void ThemeMgr::Dress(DisplayStyleEnum style)
 {
+    ThemeTypeEnum theme = Data().IsThemeUnlock() ? GetThemeOfStyle(style) : ThemeTypeEnum::Original;
     DressLittleTrees(style);
+    PutDecorations(theme);
+    for (PenguinType type : AllOf<PenguinType>())
+        CallPenguin(type, theme);
+    if (theme != Christmas) {
+        if (christmasTree)
+            christmasTree->GetNode().Destroy();
+        christmasTree = nullptr;
+    } else if (christmasTree) {
+        christmasTree->Refresh();
+    } else {
+        christmasTree = &ChristmasTree::Create(GetNode(), PlaceOf("christmasTree"));
+    }
+}
+
+void ThemeMgr::PutDecorations(ThemeTypeEnum theme)
+{
     if (decorations)
         decorations->Destroy();
     decorations = nullptr;
-    if (style != DisplayStyleEnum::Christmas || !Data().IsThemeUnlock()) {
-        for (Node* node : {christmasTree ? &christmasTree->GetNode() : nullptr, christmasPenguin ? &christmasPenguin->GetNode() : nullptr})
-            if (node)
-                node->Destroy();
-        christmasTree = nullptr;
-        christmasPenguin = nullptr;
+    if (theme == ThemeTypeEnum::Original)
         return;
-    }
-    if (christmasTree)
-        christmasTree->Refresh();
-    else
-        christmasTree = &ChristmasTree::Create(GetNode(), PlaceOf("christmasTree"));
-
     decorations = &GetNode().AddChild("decorations");
-    for (const MapDecoration& one : ParkMap::Get().christmas) {
-        if (!Data().IsThemeArriveLevel(Christmas, one.stage, one.level))
-            continue;
-        Node& node = decorations->AddChild(one.drawing);
-        node.position = {one.x, one.y};
-        node.sorting = On(FromName<Layer>(one.layer).value_or(Layer::Game), OrderAt(one.y) + one.order);
-        node.Add<Sprite>("park/" + one.drawing);
-    }
+    for (const MapDecoration& one : theme == Christmas ? ParkMap::Get().christmas : ParkMap::Get().winterGames)
+        if (Data().IsThemeArriveLevel(theme, one.stage, one.level))
+            decorations->AddChild(one.drawing).Add<ParkObject>(one);
+}
 
-    int stage = Data().GetCurThemeStage(Christmas), look = stage < 3 ? 0 : stage == 3 ? Data().GetCurThemeLevel(Christmas) + 1 : 4;
-    if (look == 0 || (christmasPenguin && look == penguinLook))
+// They come with a stage of their theme, and wear more with each of its levels.
+void ThemeMgr::CallPenguin(PenguinType type, ThemeTypeEnum theme)
+{
+    struct Arrival { ThemeTypeEnum theme; int stage; };
+    static constexpr Arrival Arrivals[] = {{Christmas, 3}, {ThemeTypeEnum::WinterOlympics, 1}, {ThemeTypeEnum::WinterOlympics, 4}};
+    const Arrival& arrival = Arrivals[size_t(type)];
+    int stage = Data().GetCurThemeStage(theme), look = 0;
+    if (theme == arrival.theme && stage >= arrival.stage)
+        look = stage > arrival.stage ? 4 : Data().GetCurThemeLevel(theme) + 1;
+
+    Ref<ChristmasPenguin>& penguin = penguins[size_t(type)];
+    int& oldLook = penguinLooks[size_t(type)];
+    if (look == oldLook)
         return;
-    if (christmasPenguin)
-        christmasPenguin->GetNode().Destroy();
-    christmasPenguin = &ChristmasPenguin::Create(GetNode(), penguinLook = look);
+    if (penguin)
+        penguin->GetNode().Destroy();
+    penguin = look > 0 ? &ChristmasPenguin::Create(GetNode(), type, look) : nullptr;
+    oldLook = look;
 }
 
 void ThemeMgr::DressLittleTrees(DisplayStyleEnum style)
@@ -149,8 +164,8 @@ std::vector<Vec2> ThemeMgr::GetPlacesOf(int stage, int level) const
             places.push_back(place);
     if (stage == 1 && christmasTree)
         places.push_back(christmasTree->GetNode().GetWorldPosition() + Vec2{0, 1.5f});
-    if (stage == 3 && christmasPenguin)
-        places.push_back(christmasPenguin->GetPosition());
+    if (stage == 3 && penguins[0])
+        places.push_back(penguins[0]->GetPosition());
     return places;
 }
 

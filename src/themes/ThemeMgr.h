@@ -23,7 +23,7 @@ public:
     void Woken() override;
 
     Ref<ChristmasTree> GetTree() const { return christmasTree; }
-    Ref<ChristmasPenguin> GetPenguin() const { return christmasPenguin; }
+    Ref<ChristmasPenguin> GetPenguin() const { return penguins[0]; }
 
     // After a level was reached: shows what came with it, then what follows a whole stage, or the last one.
     Routine ShowLevel(int oldStage, int oldLevel);
@@ -34,12 +34,14 @@ private:
     void WatchTasks();
     void Dress(DisplayStyleEnum style);
     void DressLittleTrees(DisplayStyleEnum style);
+    void PutDecorations(ThemeTypeEnum theme);
+    void CallPenguin(PenguinType type, ThemeTypeEnum theme);
     std::vector<Vec2> GetPlacesOf(int stage, int level) const;
 
     std::vector<Sprite*> littleTrees;
     Ref<Node> decorations;
     Ref<ChristmasTree> christmasTree;
-    Ref<ChristmasPenguin> christmasPenguin;
-    int penguinLook = 0;
+    Ref<ChristmasPenguin> penguins[3];                  // by type
+    int penguinLooks[3] = {};                           // 0: has not come
     bool areLit = false, isOdd = false;
 };

@@ -126,10 +126,10 @@ void SetStyle(Frame& frame, const std::string& style)
     frame.title.SetStyle(TitleStyle(style));
     if (Node* garland = frame.column.Find("garland"))
         garland->Destroy();
-    if (style != "Christmas")
+    if (style == "Ordinary")
         return;
     float scale = (frame.column.size.x - 40) / 750;
-    Node& garland = PutGarland(frame.column, {20, 26}, scale);
+    Node& garland = PutGarland(frame.column, {20, 26}, scale, style);
     garland.name = "garland";
     garland.ignoresLayout = true;
     frame.column.Find("ribbon")->MoveToFront();

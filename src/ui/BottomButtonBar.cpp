@@ -63,6 +63,10 @@ void BottomButtonBar::Started()
     ShowUpgradeButton();
     TimeMgr::instance->IntervalByTimer(*this, 1, [this] { ShowUpgradeButton(); });
     IsUnLockSystemToViewButton();
+    DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::NeverWaits, [this](DisplayStyleEnum style) {
+        bool isGames = style == DisplayStyleEnum::WinterOlympics;
+        themeLit.GetNode().Find("theme")->Get<Image>()->Set(isGames ? "ui/icon_games" : "ui/icon_theme");
+    });
 }
 
 void BottomButtonBar::ShowUpgradeButton()

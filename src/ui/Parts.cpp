@@ -328,12 +328,14 @@ TopBarParts AddTopBar(Node& page, const std::string& style)
     return {bar, rating, coins.value, exp.value, diamonds.value, *coins.add, *diamonds.add};
 }
 
-Node& PutGarland(Node& parent, Vec2 at, float scale)
+Node& PutGarland(Node& parent, Vec2 at, float scale, const std::string& style)
 {
     struct Bulb { Vec2 at; Colour glow; };
     constexpr Bulb Bulbs[] = {{{30, 29}, Colour::Hex(0xffc84a)}, {{75, 40}, Colour::Hex(0xff7a6a)},
                               {{120, 29}, Colour::Hex(0x6cc0ff)}};       // of each of its five bows
-    Node& garland = PutImage(parent, "garland_Christmas", at, scale).GetNode();
+    Node& garland = PutImage(parent, "garland_" + style, at, scale).GetNode();
+    if (style != "Christmas")                           // pennants have no lights
+        return garland;
     Node *lit = &garland.AddChild("lights"), *dark = &garland.AddChild("lights");
     for (int i = 0; i < 15; i++) {
         const Bulb& bulb = Bulbs[i % 3];

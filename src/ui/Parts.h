@@ -87,6 +87,6 @@ Bubble PutBubble(Node& parent, const std::string& icon, Vec2 at, float scale = .
 struct TopBarParts { Node& node; Text &rating, &coins, &exp, &diamonds; Button &addCoins, &addDiamonds; };
 TopBarParts AddTopBar(Node& page, const std::string& style = "Ordinary");
 
-Node& PutGarland(Node& parent, Vec2 at, float scale = 1);           // for Christmas; its lights blink in turn
+Node& PutGarland(Node& parent, Vec2 at, float scale = 1, const std::string& style = "Christmas");     // its lights blink in turn
 Button& AddVipStrip(Node& frame, const std::string& text, const std::string& action);   // below a window's frame
 Node& ShowToast(Node& canvas, const std::string& text, float seconds = 1);

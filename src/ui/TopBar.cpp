@@ -41,6 +41,7 @@ TopBar::TopBar(TopBarParts parts)
     , evaluationBtn(PutBadgeButton(parts.node))
     , canUpgradeBubble(PutBubble(parts.node))
     , garland(PutGarland(parts.node, {0, 92}))
+    , pennants(PutGarland(parts.node, {0, 92}, 1, "WinterOlympics"))
 {
     instance = this;
     badge.GetNode().SetParent(evaluationBtn.GetNode());
@@ -67,9 +68,10 @@ void TopBar::Init()
     WatchRating();
     DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::WaitsForAll, [this](DisplayStyleEnum style) {
         for (auto& part : canUpgradeBubble.GetParent()->GetChildren())
-            if (Image* image = part->Get<Image>(); image && part.get() != &garland)
+            if (Image* image = part->Get<Image>(); image && part.get() != &garland && part.get() != &pennants)
                 SetStyle(*image, NameOf(style));
         garland.SetOn(style == DisplayStyleEnum::Christmas);
+        pennants.SetOn(style == DisplayStyleEnum::WinterOlympics);
     });
     coinAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyGold); });
     diamondAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyDiamond); });

@@ -47,5 +47,5 @@ private:
     Amount coin, exp, diamond;
     Image& badge;
     Button &coinAddBtn, &diamondAddBtn, &evaluationBtn;
-    Node &canUpgradeBubble, &garland;
+    Node &canUpgradeBubble, &garland, &pennants;
 };

@@ -24,6 +24,7 @@ LOOKS = (1, 2, 3, 4)
 def drawings():
     """Every building as (name, function that draws it, whether it is frozen to the locked look)."""
     yield 'arch', entrance.arch, False
+    yield 'arch_games', partial(entrance.arch, 'winter'), False
     yield 'guest_counter', entrance.guest_counter, False
     for axis in 'uv':
         yield 'changing_wall_' + axis, partial(entrance.changing_wall, axis), False

@@ -1,6 +1,6 @@
 """From the road to the snow: arch, gates, ticket office, rental desk, lockers, changing room."""
 from emblems import ON_LEFT, emblem, round_sign, stamp, star_shape
-from fittings import Building, door, festoon, finial, flag, lamps, planks, walls
+from fittings import Building, door, festoon, finial, flag, lamps, pennants, planks, walls
 from kit import P, capsule, dim, disc, drips, lerp, lit, pt, rect
 from roofs import awning, saddle
 
@@ -9,12 +9,14 @@ from roofs import awning, saddle
 POST_U, BEAM_U = 2.68, 3.02           # half distance of the posts, half length of the beam
 
 
-def arch():
-    """Red entrance arch along u over the three gates, in three layers that are sorted apart."""
+def arch(season=''):
+    """Entrance arch along u over the three gates, in three layers that are sorted apart. In winter games it is blue."""
+    games = season == 'winter'
+    colour = 'blue' if games else 'red'
     art = Building()
     for name, u in (('post_far', -POST_U), ('post_near', POST_U)):
         art.group(name)
-        arch_post(art, u)
+        arch_post(art, u, ('sky', 'blue') if games else ('coral', 'red'))
     art.group('beam')
     front, back, low, high, bulge = .22, -.22, 2.4, 2.86, 3.62
     a, b = -BEAM_U, BEAM_U
@@ -23,8 +25,8 @@ def arch():
         P(b, back, high + .1), P(0, back, bulge + .14), P(a, back, high + .1)))), 'snow')
     art.path('M%sL%sL%sQ%s %sZ' % tuple(map(pt, (
         P(a, front, low), P(b, front, low), P(b, front, high), P(0, front, bulge), P(a, front, high)))),
-        ('h', lit('red', .12), 'red', dim('red', .08)))
-    art.right(b, back, front, low, high + .04, dim('red', .3))
+        ('h', lit(colour, .12), colour, dim(colour, .08)))
+    art.right(b, back, front, low, high + .04, dim(colour, .3))
     edge = [P(a + (b - a) * t, front, high + 2 * t * (1 - t) * (bulge - high)) for t in (0, .2, .4, .6, .8, 1)]
     art.path('M' + pt(edge[0]) + ''.join(drips(p, q, 15, i, 44) for i, (p, q) in enumerate(zip(edge, edge[1:])))
              + 'Q%s %sZ' % (pt((P(0, front, bulge)[0], P(0, front, bulge)[1] - 3)), pt(edge[0])), 'snow', solid=False)
@@ -32,13 +34,26 @@ def arch():
     for u in (-1.95, -1.2, 1.2, 1.95):
         stamp(art, star_shape(17), P(u, front, 2.76), 'cream', ON_LEFT, solid=False)
     lamps(art, [P(-2.4 + i * .6, front, low) for i in range(9)], ('yellow', 'snow'), 7)
-    round_sign(art, 'peak', P(0, front, 2.92), 'gold', 66)
+    if games:
+        pennants(art, [P(-2.88 + i * .32, front, low - .02) for i in range(19)])
+        crossed_skis(art, P(0, front, 2.92))
+    round_sign(art, 'mitten' if games else 'peak', P(0, front, 2.92), 'gold', 66)
     for u in (a + .2, b - .2):
-        flag(art, P(u, 0, high + .12), 'sky', 70, mark='snow')
+        flag(art, P(u, 0, high + .12), 'coral' if games else 'sky', 70, mark='snow')
     return art
 
 
-def arch_post(art, u):
+def crossed_skis(art, p):
+    """Far too long for anybody; the sign hangs where they cross."""
+    art.flush()
+    for side, colour in ((1, 'coral'), (-1, 'yellow')):
+        foot, tip = (p[0] - 74 * side, p[1] + 88), (p[0] + 104 * side, p[1] - 124)
+        art.path(capsule(foot, tip, 13), ('v', lit(colour, .25), colour))
+        art.path(capsule(lerp(foot, tip, .84), lerp(foot, tip, .9), 13), 'snow', solid=False)
+        art.flush()
+
+
+def arch_post(art, u, stripe):
     art.shadow(P(u + .05, .05), 62, 30)
     art.box(u - .28, -.28, u + .28, .28, 0, .34, 'metal')
     art.snow(u - .28, -.28, u + .28, .28, .34, .06, 6)
@@ -49,7 +64,7 @@ def arch_post(art, u):
         stripes += 'M%sL%sL%sL%sL%sL%sZ' % tuple(map(pt, (
             P(u - .19, .19, z), P(u + .19, .19, z + .14), P(u + .19, -.19, z + .28),
             P(u + .19, -.19, z + .48), P(u + .19, .19, z + .34), P(u - .19, .19, z + .2))))
-    art.path(stripes, ('h', 'coral', dim('red', .2)), solid=False)
+    art.path(stripes, ('h', stripe[0], dim(stripe[1], .2)), solid=False)
 
 
 # ---- gates

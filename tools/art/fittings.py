@@ -196,13 +196,13 @@ def fairy_lights(art, points):
         art.path(''.join(disc((x, y + 6), 6.5) for x, y in points[i::3]), colour)
 
 
-def pennants(art, points):
+def pennants(art, points, length=24):
     """Bunting for the winter games along an edge."""
     art.line(points, 'snow', 4)
     colours = ('sky', 'snow', 'coral', 'yellow')
     for i, (p, q) in enumerate(zip(points, points[1:])):
         tip = lerp(p, q, .5)
-        art.poly([lerp(p, q, .12), lerp(p, q, .88), (tip[0], tip[1] + 24)], colours[i % 4])
+        art.poly([lerp(p, q, .12), lerp(p, q, .88), (tip[0], tip[1] + length)], colours[i % 4])
 
 
 def festoon(art, season, points):

@@ -269,6 +269,17 @@ def penguin(level, front):
     return a
 
 
+def games_cap(a, front):
+    """What everybody wears when the winter games are complete: a blue cap over their own hat, with goggles pushed up."""
+    a.path('M-30 -88C-32 -110 -16 -119 1 -119C18 -119 33 -110 31 -87C14 -80 -14 -81 -30 -88Z', ('h', lit('blue', .22), 'blue', dim('blue', .2)))
+    a.path('M-7 -118C-12 -108 -13 -96 -12 -84L13 -84C14 -96 12 -108 8 -118Z', 'snow', solid=False); a.path(disc((1, -122), 9), ('v', '#ffe58a', 'gold')); a.flush()
+    a.path('M-31 -93C-13 -86 14 -85 32 -92C35 -88 34 -80 31 -78C14 -72 -15 -73 -30 -79C-34 -82 -34 -90 -31 -93Z', ('h', 'snow', 'snow2'))
+    if front:
+        a.flush(); a.path('M-26 -103C-18 -107 10 -107 18 -102C22 -94 19 -84 10 -84C3 -84 -1 -88 -4 -88C-7 -88 -11 -84 -19 -84C-28 -84 -31 -95 -26 -103Z', 'coral')
+        a.path('M-23 -100C-15 -103 8 -103 14 -99C17 -93 15 -88 9 -88C3 -88 0 -92 -4 -92C-8 -92 -12 -88 -18 -88C-25 -88 -27 -95 -23 -100Z', ('d', '#fff3b0', 'yellow', 'orange'), solid=False); a.line([(-19, -97), (-15, -99)], 'snow', 3)
+    else: a.path('M-30 -99C-12 -92 14 -91 32 -98L32 -91C14 -85 -14 -86 -31 -92Z', 'coral')
+
+
 def gear(front):
     """Parts all guests share: shadow, skis under the feet and on the shoulder, poles, things in the hand, seasonal headgear."""
     a = Art(ink=INK, size=(-72, -140, 144, 176))
@@ -295,11 +306,7 @@ def gear(front):
         a.group('ball'); a.path(disc((0, -70), 11), ('d', lit('orange', .3), 'orange', 'coral')); a.line([(-10, -73), (0, -69), (10, -73)], 'ink', 2); a.line([(0, -80), (0, -60)], 'ink', 2)
     a.group('head_c'); b, a = a, Up(a); a.path('M-25 -82C-24 -104 -10 -116 8 -116C24 -116 36 -104 38 -88C32 -92 28 -96 24 -98C27 -92 27 -86 26 -81C12 -76 -12 -77 -25 -82Z', ('h', lit('red', .1), 'red', dim('red', .2)))
     a.path('M-28 -87C-12 -80 13 -79 29 -86C33 -82 31 -74 28 -73C12 -67 -14 -68 -27 -75C-31 -78 -31 -84 -28 -87Z', ('h', 'snow', 'snow2')); a.path(disc((38, -84), 7), 'snow'); a = b
-    if front:
-        a.group('goggles'); a.path('M-26 -78C-12 -73 13 -73 26 -78L26 -73C14 -68 -12 -68 -25 -73Z', 'ink')
-        a.path('M-24 -80C-16 -83 8 -83 15 -79C18 -72 15 -63 8 -63C2 -63 -2 -67 -5 -67C-8 -67 -12 -63 -18 -63C-25 -63 -27 -73 -24 -80Z', 'snow'); a.path('M-22 -78C-14 -80 6 -80 12 -77C14 -72 12 -66 7 -66C2 -66 -1 -70 -5 -70C-9 -70 -12 -66 -17 -66C-22 -66 -24 -73 -22 -78Z', ('d', 'yellow', 'coral', 'violet'), solid=False)
-    else:
-        a.group('head_g'); a.path('M-26 -78C-12 -73 13 -73 26 -78L26 -71C14 -66 -12 -66 -25 -71Z', ('h', 'coral', 'violet'))
+    for name in ('goggles', 'head_g'): a.group(name); games_cap(a, front)
     return a
 
 

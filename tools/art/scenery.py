@@ -8,7 +8,7 @@ import sys
 from functools import partial
 
 from emblems import EMBLEMS, emblem, stamp, star_shape
-from fittings import Building
+from fittings import Building, pennants
 from kit import Art, P, capsule, dim, disc, lit, mix, poly, pt, rect, shift, write_park
 from props import crate, mound
 from solids import ball, cap_of_snow, drum, prism, ski, strokes
@@ -66,6 +66,11 @@ def tree(kind=1, season=''):
             spots = [((-1) ** k * (10 + k * 5 % 22), -40 - k * FIRS[kind][0] / 9) for k in range(i, 7, 3)]
             art.path(''.join(disc(p, 6.5) for p in spots), colour)
         stamp(art, star_shape(16), (x, top - 2), 'yellow')
+    if season == 'winter':                                      # bunting round it
+        height = FIRS[kind][0]
+        for level, reach in ((.2, .8), (.52, .52)):
+            line = [(width * reach * (t / 2.5 - 1), -30 - height * level + t * (5 - t) * 2) for t in range(6)]
+            pennants(art, line, 19)
     return art
 
 
@@ -263,6 +268,12 @@ def lamp(season=''):
         art.path(disc((-13, -203), 4) + disc((12, -186), 4) + disc((13, -205), 4) + disc((-11, -185), 4), 'red',
                  solid=False)
         stamp(art, 'M0 0C-20 -14 -20 8 0 0C20 -14 20 8 0 0Z', (0, -177), 'red')
+    if season == 'winter':
+        art.flush()
+        art.path(capsule((0, -204), (0, -194), 8), 'gold')
+        art.path('M-19 -200L19 -200L19 -128L0 -142L-19 -128Z', ('h', lit('blue', .25), 'blue'))
+        art.path(rect(-19, -200, 38, 9), 'snow', solid=False)
+        stamp(art, star_shape(12), (0, -168), 'yellow', solid=False)
     art.group('glow')
     for x in (-35, 35):
         art.glow((x, -232), 58, 58, '#ffe9a0:.6', '#ffd76a:.25', '#ffcf4a:0')
@@ -725,7 +736,8 @@ def drawings():
     """All scenery as (name, function that draws it)."""
     for kind in FIRS:
         yield f'tree_{kind}', partial(tree, kind)
-        yield f'tree_{kind}_christmas', partial(tree, kind, 'christmas')
+        for season in ('christmas', 'winter'):
+            yield f'tree_{kind}_{season}', partial(tree, kind, season)
     for number in (1, 2, 3):
         for draw in firs, drift, snow_cover, rock, floe:
             yield f'{draw.__name__}_{number}', partial(draw, number)
@@ -740,7 +752,8 @@ def drawings():
     for draw in (waterfall, kicker, lamp, bench, stairs, bus_stop, school_bus, christmas_tree_base,
                  igloo, campfire, groomer, crate_pile, sled):
         yield draw.__name__, draw
-    yield 'lamp_christmas', partial(lamp, 'christmas')
+    for season in ('christmas', 'winter'):
+        yield f'lamp_{season}', partial(lamp, season)
     for phase in range(4):
         yield f'campfire_flame_{phase}', partial(campfire_flame, phase)
     yield 'treeBase', little_tree

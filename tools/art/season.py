@@ -79,15 +79,15 @@ def great_tree(level=1, lights=0):
     return art
 
 
-def carpet():
+def carpet(colour='red', mark='#3fa95c'):
     """A runner along u with a star in its middle; people walk on it."""
     art = Art(ink=0, size=(-330, -170, 660, 340))
     quad = lambda u, v: 'M%sL%sL%sL%sZ' % tuple(map(pt, (P(-u, -v), P(u, -v), P(u, v), P(-u, v))))
-    art.path(quad(2.5, .52), 'red', solid=False)
+    art.path(quad(2.5, .52), colour, solid=False)
     art.path(quad(2.42, .44), 'yellow', solid=False)
-    art.path(quad(2.36, .38), ('h', lit('red', .12), 'red'), solid=False)
+    art.path(quad(2.36, .38), ('h', lit(colour, .12), colour), solid=False)
     for u in (-1.7, -.85, .85, 1.7):
-        art.path('M%sL%sL%sL%sZ' % tuple(map(pt, (P(u - .16, 0), P(u, -.16), P(u + .16, 0), P(u, .16)))), '#3fa95c', solid=False)
+        art.path('M%sL%sL%sL%sZ' % tuple(map(pt, (P(u - .16, 0), P(u, -.16), P(u + .16, 0), P(u, .16)))), mark, solid=False)
     flat = [P(math.sin(i * math.pi / 5) * (.3 if i % 2 == 0 else .14), -math.cos(i * math.pi / 5) * (.3 if i % 2 == 0 else .14)) for i in range(10)]
     art.path('M' + 'L'.join(map(pt, flat)) + 'Z', 'cream', solid=False)
     for u in (-2.5, 2.5):
