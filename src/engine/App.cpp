@@ -89,8 +89,10 @@ void App::Run()
             FitToWindow();
             double now = seconds();
             clock.Frame(now - std::exchange(last, now));
-            Guarded("drawing", [&] { display->Submit(Paint()); });
-            display->Present();
+            if (display->IsSeen()) {
+                Guarded("drawing", [&] { display->Submit(Paint()); });
+                display->Present();
+            }
             if (double rest = now + Clock::FrameSeconds - seconds(); rest > 0)
                 SDL_Delay(Uint32(rest * 1000));
         }

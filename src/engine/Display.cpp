@@ -68,6 +68,11 @@ Display::~Display()
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
+bool Display::IsSeen() const
+{
+    return !(SDL_GetWindowFlags(window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN));
+}
+
 void Display::RenewAtlas()
 {
     atlas.reset();

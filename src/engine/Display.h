@@ -22,6 +22,7 @@ public:
     static Box PartOf(Vec2 window);
 
     bool IsOffscreen() const { return offscreen; }
+    bool IsSeen() const;                                // false while the window is minimised
     Vec2 GetPixels() const { return part.Size(); }      // of the game's part of the window
     Atlas& GetAtlas() { return *atlas; }
     void RenewAtlas();                                  // empty, for pictures of another size
