@@ -7,10 +7,25 @@
 #include <algorithm>
 #include <cmath>
 
+#include <fcntl.h>
+#include <sys/mman.h>
+#include <unistd.h>
+
 namespace {
 
 // Letters are drawn twice as large and halved, so that strokes come in half pixels.
 constexpr int Fine = 2;
+
+// A whole file without reading it: only what is looked at takes memory. It stays until the end.
+std::string_view Map(const std::string& name)
+{
+    int file = open(name.c_str(), O_RDONLY | O_CLOEXEC);
+    off_t size = file >= 0 ? lseek(file, 0, SEEK_END) : 0;
+    void* data = size > 0 ? mmap(nullptr, size_t(size), PROT_READ, MAP_PRIVATE, file, 0) : MAP_FAILED;
+    if (file >= 0)
+        close(file);
+    return data == MAP_FAILED ? std::string_view() : std::string_view(static_cast<const char*>(data), size_t(size));
+}
 
 }
 
@@ -30,15 +45,16 @@ Font::~Font()
 
 bool Font::Load(const std::string& latinFile, const std::string& chineseFile)
 {
-    files[0] = latinFile;
-    files[1] = chineseFile;
     bool complete = true;
-    for (bool chinese : {false, true})
+    for (bool chinese : {false, true}) {
+        const std::string& file = chinese ? chineseFile : latinFile;
+        files[chinese] = Map(file);
         if (!Face(chinese, 24)) {
             const char* script = chinese ? "Chinese" : "Latin";
-            Notice("The font " + files[chinese] + " can't be read: " + script + " text stays empty.");
+            Notice("The font " + file + " can't be read: " + script + " text stays empty.");
             complete = false;
         }
+    }
     return complete;
 }
 
@@ -71,7 +87,8 @@ _TTF_Font* Font::Face(bool chinese, float size)
     int pixels = std::max(1, int(std::lround(size * Fine)));
     auto [entry, fresh] = faces.try_emplace({pixels, chinese}, nullptr);
     if (fresh && !files[chinese].empty()) {
-        entry->second = TTF_OpenFontIndex(files[chinese].c_str(), pixels, chinese ? chineseFace : 0);
+        SDL_RWops* source = SDL_RWFromConstMem(files[chinese].data(), int(files[chinese].size()));
+        entry->second = TTF_OpenFontIndexRW(source, true, pixels, chinese ? chineseFace : 0);
         if (entry->second)
             TTF_SetFontHinting(entry->second, TTF_HINTING_NONE);
     }
