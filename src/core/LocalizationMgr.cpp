@@ -1,6 +1,7 @@
 #include "core/LocalizationMgr.h"
 
 #include "engine/Log.h"
+#include "engine/Random.h"
 #include "engine/Record.h"
 #include "engine/Text.h"
 
@@ -49,4 +50,14 @@ std::string LocalizationMgr::GetTextStringInScript(const std::string& key) const
 std::string LocalizationMgr::GetText(const std::string& key, const std::vector<std::string>& values)
 {
     return FillPattern(GetText(key), values);
+}
+
+std::string GetAnyText(const std::string& key)
+{
+    const auto& texts = LocalizationMgr::instance->GetAll();
+    int end = 1;
+    while (texts.contains(key + std::to_string(end)))
+        end++;
+    int drawn = Random::Range(texts.contains(key) ? 0 : 1, end);
+    return GetText(drawn ? key + std::to_string(drawn) : key);
 }

@@ -55,6 +55,9 @@ inline std::string GetText(const std::string& key, const std::vector<std::string
     return LocalizationMgr::GetText(key, values);
 }
 
+// One of the texts key, key1, key2 and so on, by chance: for what is read often.
+std::string GetAnyText(const std::string& key);
+
 // Beginnings of keys; a number follows.
 namespace LocalizationKeyEnum
 {

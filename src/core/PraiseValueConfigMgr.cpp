@@ -2,6 +2,8 @@
 
 #include "core/RandomUtil.h"
 
+#include <algorithm>
+
 void PraiseValueConfigMgr::Init()
 {
     rows = ReadTable<PraiseValueConfig>("praise_value");
@@ -18,11 +20,16 @@ const PraiseValueConfig* PraiseValueConfigMgr::GetConfigByPraiseValue(float prai
 }
 
 std::vector<const AcceptPraiseValueGuestWordConfig*> PraiseValueConfigMgr::GetThreeRandomAcceptPraiseValueGuestWord(
-    const std::function<bool(int guestId)>& isUnlocked) const
+    const std::function<bool(const AcceptPraiseValueGuestWordConfig&)>& canBeWritten) const
 {
     std::vector<const AcceptPraiseValueGuestWordConfig*> possible;
     for (const AcceptPraiseValueGuestWordConfig& word : words)
-        if (isUnlocked(word.guestId))
+        if (canBeWritten(word))
             possible.push_back(&word);
-    return RandomUtil::RandomMoreInList(possible, 3, 3);
+    int all = int(possible.size());
+    std::vector<const AcceptPraiseValueGuestWordConfig*> drawn;
+    for (auto* word : RandomUtil::RandomMoreInList(possible, all, all))
+        if (drawn.size() < 3 && !std::ranges::count(drawn, word->guestId, &AcceptPraiseValueGuestWordConfig::guestId))
+            drawn.push_back(word);
+    return drawn;
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/ConfigTable.h"
+#include "core/ParkIds.h"
 
 #include <functional>
 
@@ -30,11 +31,13 @@ struct AcceptPraiseValueGuestWordConfig
 {
     int guestId = 0;
     std::string word;
+    parkObjIdEnum about = parkObjIdEnum::None;          // nobody writes about what isn't there yet
 
     void Members(auto& record)
     {
         record("guestId", guestId);
         record("word", word);
+        record("about", about);
     }
 };
 
@@ -47,9 +50,9 @@ public:
     const PraiseValueConfig* GetConfigByPraiseValue(float praiseValue) const;  // the first row when none fits
     float GetMaxProfitAddition() const { return rows.empty() ? 0 : rows.back().profitPercent; }
 
-    // At random, of the guests that the player has.
+    // At random, each by another guest, of those that can be written.
     std::vector<const AcceptPraiseValueGuestWordConfig*> GetThreeRandomAcceptPraiseValueGuestWord(
-        const std::function<bool(int guestId)>& isUnlocked) const;
+        const std::function<bool(const AcceptPraiseValueGuestWordConfig&)>& canBeWritten) const;
     const std::vector<AcceptPraiseValueGuestWordConfig>& GetAllGuestWords() const { return words; }
 
 private:

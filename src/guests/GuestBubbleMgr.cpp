@@ -81,7 +81,7 @@ Routine GuestBubbleMgr::StartGuestBubble(Visit& visit)
     }
     GuestBubbleEventDataHandler::instance->OnBubbleComplete(kind);
     if (kind == Word)
-        ShowWordOverHead(guest, GetText("GuestBubbleWord_Content" + std::to_string(Random::Range(1, 54))), 5);
+        ShowWordOverHead(guest, GetAnyText("GuestBubbleWord_Content"), 5);
     else if (kind == Coin)
         EffectMgr::instance->PlayFlyCoinToCoinUIEffect(place);
     else

@@ -35,7 +35,7 @@ private:
         GuestProgress now = GuestDataHandler::instance->GetGuestLevelAndExp(order->guestId);
         Node& place = AddStage(column, 290, PictureFor(PathConfig::guestBodyImageLoadPath + guest->skin),
                                {.level = "Lv." + std::to_string(now.level)});
-        AddPara(column, GetText("UI_GuestUpgrade_Desc"));
+        AddPara(column, GetAnyText("UI_GuestUpgrade_Desc"));
         ShowProgress(column, place, *guest, now);
         AddAmount(column, order->rewardCoinValue.num.GetShowString());
         AddAnswers(column, order->orderQuality == OrderQualityEnum::Difficulty);

@@ -18,8 +18,6 @@
 #include "ui/PointAt.h"
 #include "ui/WindowBase.h"
 
-#include <cmath>
-
 namespace {
 
 using enum MainTaskTypeEnum;
@@ -119,8 +117,8 @@ class MainTaskWindow final : public WindowBase
     {
         if (IsClosing())
             return;                                     // the next task is current by now
-        float done = tasks.GetCurProgress(), all = tasks.GetTotalProgress();
-        bar->Set(std::min(done / all, 1.f), std::to_string(int(done)) + "/" + std::to_string(std::lrint(all)));
+        auto [done, all] = tasks.GetShownProgress();
+        bar->Set(std::min(float(done) / float(all), 1.f), std::to_string(done) + "/" + std::to_string(all));
         ButtonLook take{.text = GetText("Common_Collect"), .tone = "yellow"},
             go{.text = GetText("Common_GoThere"), .tone = "blue"};
         SetLook(*answer, IsComplete() ? take : go);

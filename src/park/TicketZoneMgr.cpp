@@ -133,6 +133,6 @@ void TicketZoneMgr::HandleParkFullGuest()
             open.push_back(queue.get());
     Queued last = open.empty() ? nullptr : RandomUtil::RandomInList(open)->queue.GetLastObj();
     if (Guest* guest = last ? last->GetGuest() : nullptr)
-        ShowWordOverHead(*guest, GetText("GuestBubbleWord_ContentForParkFull" + std::to_string(Random::Range(1, 10))),
+        ShowWordOverHead(*guest, GetAnyText("GuestBubbleWord_ContentForParkFull"),
                          GameConfig::GuestBubbleTipsForParkFullDuration);
 }

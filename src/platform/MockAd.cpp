@@ -19,8 +19,10 @@ private:
         GetNode().sorting = On(Layer::UI, UIOrder::Toasts);       // also over the top bar of a window
         Node& page = MakePage(false, Colour::Hex(0x8fd0f8));
         PutImage(page, "rays_gold", {375, 560}, 2.4f);
-        static const char* const Pictures[] = {"guest/mascot", "park/food_drink_3", "park/snowman_1"};
-        int which = Random::Range(0, 3);
+        static const char* const Pictures[] = {
+            "guest/mascot", "park/food_drink_3", "park/snowman_1", "park/vending_4", "park/sled", "park/igloo",
+            "park/school_bus", "park/piggy_1", "park/rack_1", "guest/waiterGirl_front", "guest/postman_front", "park/bench"};
+        int which = Random::Range(0, int(std::size(Pictures)));
         Settle(Stand(page, Pictures[which], {375, 760}, {420, 430}));
         PutRibbon(page, GetText("UI_MockAd_Title"), {375, 200});
         PutText(page, GetText("UI_MockAd_Desc" + std::to_string(which + 1)), {375, 900}, 600,

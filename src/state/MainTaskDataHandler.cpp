@@ -11,6 +11,7 @@
 #include "state/ZoneDataHandler.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -57,6 +58,14 @@ void MainTaskDataHandler::Init(GamePlayStorageModel& saved)
 const MainTaskConfig* MainTaskDataHandler::GetCurConfig() const
 {
     return MainTaskConfigMgr::instance->GetConfigById(GetCurTaskId());
+}
+
+std::pair<int, int> MainTaskDataHandler::GetShownProgress() const
+{
+    const MainTaskConfig* task = GetCurConfig();
+    if (task && task->type == DeviceUpgrade)
+        return {GetState() == TaskStateEnum::CompleteButNotReceiveReward, 1};
+    return {int(GetCurProgress()), int(std::lrint(GetTotalProgress()))};
 }
 
 void MainTaskDataHandler::StartTask(int id)

@@ -19,6 +19,7 @@ public:
     int GetCurTaskId() const { return Task().taskId; }
     float GetCurProgress() const { return Task().progress; }
     float GetTotalProgress() const { return Task().totalProgress; }
+    std::pair<int, int> GetShownProgress() const;       // a device is one thing to get, whatever its level
     TaskStateEnum GetState() const { return Task().taskState; }
     const MainTaskConfig* GetCurConfig() const;         // none at the end of the chain
 

@@ -5,6 +5,7 @@
 #include "core/GamePlayStorageModel.h"
 #include "core/PraiseValueConfigMgr.h"
 #include "core/RandomUtil.h"
+#include "state/GamePlayDataHandler.h"
 #include "state/GamePropertyMgr.h"
 #include "state/GuestDataHandler.h"
 #include "state/Outside.h"
@@ -109,13 +110,27 @@ void PraiseDataHandler::SetMailBoxPraiseValueStorageForTutorial()
 }
 
 std::vector<CongratulationGetPraiseValueWindowGuestWord>
-PraiseDataHandler::GetCongratulationGetPraiseValueGuestWords() const
+PraiseDataHandler::GetCongratulationGetPraiseValueGuestWords()
 {
+    constexpr size_t APage = 3;
+    auto draw = [this] {
+        return PraiseValueConfigMgr::instance->GetThreeRandomAcceptPraiseValueGuestWord([this](auto& word) {
+            return GuestDataHandler::instance->IsUnlock(word.guestId)
+                && (word.about == parkObjIdEnum::None || GamePlayDataHandler::instance->CheckIsParkObjUnlock(word.about))
+                && !std::ranges::count(readWords, word.word);
+        });
+    };
+    auto drawn = draw();
+    for (size_t resting : {APage, size_t(0)})           // all were read: only the last page rests
+        if (drawn.size() < APage) {
+            readWords.erase(readWords.begin(), readWords.end() - std::ptrdiff_t(std::min(resting, readWords.size())));
+            drawn = draw();
+        }
     std::vector<CongratulationGetPraiseValueWindowGuestWord> words;
     bool isLeft = RandomUtil::FlipCoin();
-    auto isUnlocked = [](int guestId) { return GuestDataHandler::instance->IsUnlock(guestId); };
-    for (auto* word : PraiseValueConfigMgr::instance->GetThreeRandomAcceptPraiseValueGuestWord(isUnlocked)) {
+    for (auto* word : drawn) {
         words.push_back({word->guestId, word->word, isLeft});
+        readWords.push_back(word->word);
         isLeft = !isLeft;
     }
     return words;

@@ -39,10 +39,12 @@ public:
     float GetMailBoxPraiseValue() const { return mailBoxPraiseValue; }          // what was received last
     void SetMailBoxPraiseValueStorageForTutorial();
 
-    std::vector<CongratulationGetPraiseValueWindowGuestWord> GetCongratulationGetPraiseValueGuestWords() const;
+    // None comes again before the others were read.
+    std::vector<CongratulationGetPraiseValueWindowGuestWord> GetCongratulationGetPraiseValueGuestWords();
 
 private:
     GamePlayStorageModel* storage = nullptr;
     float mailBoxPraiseValue = 0;
     bool isAdd100ForTutorial = false;
+    std::vector<std::string> readWords;
 };

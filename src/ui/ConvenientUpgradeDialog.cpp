@@ -62,10 +62,10 @@ void OnRow(parkObjIdEnum building)
         ConvenientUpgradeDialog::instance->GetNode().Destroy();
         break;
     case ParkObjStateEnum::InsufficientExp:
-        WindowMgr::instance->ShowToast(GetText("ShowToast_NoEnoughExp_ToUpdate"));
+        WindowMgr::instance->ShowToast(GetAnyText("ShowToast_NoEnoughExp_ToUpdate"));
         break;
     case ParkObjStateEnum::InsufficientCoin:
-        WindowMgr::instance->ShowToast(GetText("ShowToast_NoEnoughCoin_ToUpdate"));
+        WindowMgr::instance->ShowToast(GetAnyText("ShowToast_NoEnoughCoin_ToUpdate"));
         break;
     case ParkObjStateEnum::MaxLevel:
         WindowMgr::instance->ShowToast(GetText("showToast_MaxLevel"));

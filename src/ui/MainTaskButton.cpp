@@ -11,8 +11,6 @@
 #include "ui/Parts.h"
 #include "ui/WindowMgr.h"
 
-#include <cmath>
-
 namespace {
 
 constexpr float QuietSeconds = 15;
@@ -75,9 +73,7 @@ void MainTaskButton::UpdateShow()
     const MainTaskConfig* task = tasks.GetCurConfig();
     if (!task)
         return;
-    bool isLevel = task->type == MainTaskTypeEnum::DeviceUpgrade;
-    int done = isLevel ? 0 : int(tasks.GetCurProgress());
-    long all = isLevel ? 1 : std::lrint(tasks.GetTotalProgress());
+    auto [done, all] = tasks.GetShownProgress();
     bool isComplete = tasks.GetState() == TaskStateEnum::CompleteButNotReceiveReward;
     taskDesc.Set(task->GetDesc(MainTaskConfig::DescType::MainPageDesc));
     taskProgress.Set("<color=#fe8c48>" + std::to_string(done) + "</color>/" + std::to_string(all));

@@ -1,5 +1,4 @@
 #include "core/BigNumber.h"
-#include "core/DateUtil.h"
 #include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
 #include "state/AdDataHandler.h"
@@ -12,6 +11,14 @@
 #include <algorithm>
 
 namespace {
+
+std::string TimeText(int minutes)
+{
+    std::string hours = std::to_string(minutes / 60), rest = std::to_string(minutes % 60);
+    return minutes < 60 ? GetText("Unit_MinNoAdd", {rest})
+        : minutes % 60 ? GetText("Unit_HourAndMin", {hours, rest})
+                       : GetText("Unit_Hour", {hours});
+}
 
 // What the park earned while the player was away. It can be taken once, and closes only by taking it.
 class OfflineProfitWindow final : public WindowBase
@@ -28,7 +35,7 @@ class OfflineProfitWindow final : public WindowBase
                 [](double coins) { return BigNumber(coins).GetShowString(); });
         int paid = int(std::min(double(profit.GetOfflineTimeSec()), double(profit.GetMaxTime()) * 3600));
         AddPill(column, GetText("UI_OfflineProfit_Away",
-                                {DateUtil::SecToFormatHourAndMinStr(paid), NumberText(profit.GetMaxTime())}));
+                                {TimeText(paid / 60), NumberText(profit.GetMaxTime())}));
         AddAnswers(column);
         AnalysisMgr::LogEvent("GamePlay_ShowOfflineProfitWindow");
     }

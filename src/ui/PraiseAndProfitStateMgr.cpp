@@ -132,8 +132,8 @@ Routine PraiseAndProfitStateMgr::ChangePraiseBarValue(TransitionQueueData change
     bool isNewStar = change.nowStarNum > change.lastStarNum, isLostStar = change.nowStarNum < change.lastStarNum;
     if (isNewStar || isLostStar)
         EffectMgr::instance->PlayShowTextEffect(stateText.GetNode().GetWorldPosition(),
-                                                GetText(isNewStar ? "UI_MainPage_PopularityStrip_StageUp"
-                                                                  : "UI_MainPage_PopularityStrip_StageDown"));
+                                                GetAnyText(isNewStar ? "UI_MainPage_PopularityStrip_StageUp"
+                                                                     : "UI_MainPage_PopularityStrip_StageDown"));
     float end = TransformPraiseToContinuous(change.nowPraiseValue);
     if (end < Full)
         SetMaxLevelEffect(false);

@@ -44,6 +44,6 @@ void SellOn(Button& button, Sale sale)
         }
         if (lack == "coin")
             AudioMgr::instance->PlayEffectSound(EffectSoundEnum::NoEnoughResWhenUpgrade);
-        WindowMgr::instance->ShowToast(GetText(lack == "exp" ? sale.noExp : sale.noCoin));
+        WindowMgr::instance->ShowToast(GetAnyText(lack == "exp" ? sale.noExp : sale.noCoin));
     });
 }
