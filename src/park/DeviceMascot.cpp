@@ -29,7 +29,7 @@ namespace {
 Node& AddSigns(const ParkObject& mascot)
 {
     Node& signs = mascot.GetNode().AddChild("signs");
-    signs.position = {0, -.5f};
+    signs.position = {0, -.3f};
     signs.scale = {.01f, .01f};
     signs.sorting = On(Layer::GameSceneTop);
     PutPlate(signs, "pill", {-46, -16}, {92, 32});
@@ -42,7 +42,7 @@ DeviceMascot::DeviceMascot()
     : object(*FindParkObject(parkObjIdEnum::Mascot))
     , signs(AddSigns(object))
     , guestNumText(PutText(signs, "", {0, 0}, 84, {.size = 22, .colour = {}}))
-    , recoverTimeText(PutText(signs, "", {0, 30}, 84, OnColour(20)))
+    , recoverTimeText(PutText(signs, "", {0, 28}, 84, OnColour(20)))
 {
     instance = this;
     object.GetNode().Add<TapArea>(Box{{-.9f, -.6f}, {.9f, 2.4f}}).click.Add(*this, [this] { OnClick(); });

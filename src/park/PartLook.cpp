@@ -157,7 +157,7 @@ const std::map<std::string, Parts> AllLooks = {
     {"forest_building", {{.picture = "forest_building_*"}, With(Smoke, {-1.46f, 2.65f}, Unlocked),
                          Worker({-1.2f, -.7f}, "waiterBoy")}},
     {"lake_building", {{.picture = "lake_building_*"}, With(Smoke, {1.78f, 3.49f}, Unlocked),
-                       With(LakeGlitter, {-.4f, -.4f}, Unlocked), Worker({.4f, .5f}, "waiterGirl")}},
+                       With(LakeGlitter, {-.4f, -.4f}, Unlocked), Worker({.8f, 1}, "waiterGirl")}},
     {"mine_building", {{.picture = "mine_building_*"}, Worker({-.2f, -.6f}, "waiterBoy")}},
     {"cottage_1", {{.picture = "cottage_1"}, With(Smoke, {-.74f, 2.8f})}},
     {"cottage_2", {{.picture = "cottage_2"}, With(Smoke, {.76f, 2.7f})}},

@@ -90,7 +90,7 @@ class EvaluationSystemWindow final : public WindowBase
             bool isMet = condition.nowValue >= condition.needValue;
             facts.push_back({PictureOf(NameOf(condition.conditionEnum)),
                              GetText("UI_EvaluationSystem_Condition" + std::to_string(int(condition.conditionEnum))),
-                             isMet ? now + need : "<color=#dd6e57>" + now + "</color>" + need,
+                             isMet ? now + need : "<color=#c04a34>" + now + "</color>" + need,
                              isMet ? Tone::Good : Tone::Body});
         }
         conditions = AddFacts(column, facts).front()->GetNode().GetParent();

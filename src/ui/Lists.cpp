@@ -181,7 +181,7 @@ void SetSlot(Button& button, const SlotOptions& options)
     if (isLocked)
         picture.Get<Image>()->colour = Tone::Locked;
     if (isUsed)
-        Pop(PutPicture(slot, "ok", {size.x - 22, 20}, 52));
+        Pop(PutPicture(slot, "ok", {size.x - 15, 13}, 46));
     if (options.isNew)
         PutRedPoint(slot, {size.x - 14, 14});
     if (isLocked) {

@@ -75,6 +75,8 @@ Node& PutPicture(Node& parent, const std::string& picture, Vec2 at, float size)
         node.Add<Image>(Sharp(drawing, size / 64));
     } else {
         Vec2 frame = FrameOf(drawing);
+        if (drawing.starts_with("park/"))               // a piggy bank stays small beside a stall, its contour as fine
+            size = std::min(size, std::max(frame.x, frame.y) * .85f);
         node.size = {size, size};
         node.Add<Image>(Sharp(drawing, size / std::max(frame.x, frame.y)));
     }

@@ -42,9 +42,9 @@ namespace Tone
     inline constexpr Colour Ink = Colour::Hex(0x3d4275);
     inline constexpr Colour Heading = Colour::Hex(0x7a5a44);
     inline constexpr Colour Body = Colour::Hex(0x7d6851);
-    inline constexpr Colour Soft = Colour::Hex(0xa8947a);
+    inline constexpr Colour Soft = Colour::Hex(0x8d7861);
     inline constexpr Colour Price = Colour::Hex(0x897558);
-    inline constexpr Colour Lack = Colour::Hex(0xdd6e57);
+    inline constexpr Colour Lack = Colour::Hex(0xc04a34);
     inline constexpr Colour Good = Colour::Hex(0x3f8a35);
     inline constexpr Colour Gold = Colour::Hex(0xffc531);
     inline constexpr Colour GoldEdge = Colour::Hex(0x7a4a1a);

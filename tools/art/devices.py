@@ -79,7 +79,7 @@ def mailbox(level=1):
         shop.parcel(art, .36, .1, .11, .26, 0, 'yellow', 'red')
     if level == 5:
         art.flush()
-        trophy(art, top, 1.25)
+        trophy(art, top, .95)
         art.flush()
         trophy(art, P(.05, .4, .18), .72)
     return art
@@ -137,7 +137,13 @@ def rack(level=1):
             art.box(u, -.12, u + .08, -.04, 1, 1.26, colour)
         art.box(-.84, -.16, .84, -.02, 1.26, 1.36, colour)
         art.snow(-.84, -.17, .84, -.03, 1.36, .06, 6)
-        top_of_rack(art, level)
+        if level == 5:
+            art.flush()
+            awning(art, -.16, -.9, .9, 1.78, 'violet', 'yellow', drop=.24, out=.3, stripes=9)
+            art.poly([P(-.92, -.1, 1.76), P(.92, -.1, 1.76), P(.92, -.2, 1.84), P(-.92, -.2, 1.84)], 'snow', 8)
+        else:
+            with art.smaller(.72, P(0, -.1, 1.4)):
+                top_of_rack(art, level)
     art.flush()
 
     for i, paint in enumerate(skis):
@@ -176,9 +182,6 @@ def top_of_rack(art, level):
             art.flush()
             art.path(capsule((x, y), (x, y - height), 9), ('h', 'snow', 'sand'))
             stamp(art, 'M0 -24C12 -8 9 3 0 3C-9 3 -12 -8 0 -24Z', (x, y - height - 9), ('v', 'yellow', 'orange'))
-    if level == 5:
-        awning(art, -.16, -.9, .9, 1.78, 'violet', 'yellow', drop=.24, out=.3, stripes=9)
-        art.poly([P(-.92, -.1, 1.76), P(.92, -.1, 1.76), P(.92, -.2, 1.84), P(-.92, -.2, 1.84)], 'snow', 8)
     if level == 6:                                   # feathers, as on a hat
         x, y = P(0, -.1, 1.4)
         for angle, paint in ((34, 'sky'), (10, 'snow'), (-16, 'pink')):
@@ -189,7 +192,7 @@ def top_of_rack(art, level):
             swallow(art, p)
     if level == 8:                                   # the moon itself, and some stars
         x, y = P(0, -.1, 1.4)
-        art.glow((x, y - 44), 92, 80, '#fff0a8:.9', '#ffcf4a:0')
+        art.glow((x, y - 44), 80, 70, '#fff0a8:.5', '#ffcf4a:0')
         art.flush()
         stamp(art, 'M14 -88C-46 -92 -52 -2 8 4C34 6 46 -8 48 -18C18 -4 -14 -44 14 -88Z', (x - 6, y),
               ('d', '#fff6c4', 'gold'))
@@ -266,10 +269,10 @@ def bar(level=1):
             art.flush()
     if level == 6:                                   # the tallest tale: a mug as large as a child, and the bear
         big = P(.06, -.16, .73)
-        mug(art, big, 'red', 3.1)
-        steam(art, (big[0], big[1] - 78), 38)
+        mug(art, big, 'red', 2.6)
+        steam(art, (big[0], big[1] - 66), 34)
         art.flush()
-        machines.plush(art, P(.9, -.1, .73), 'wood', 1.35)
+        machines.plush(art, P(.88, -.1, .73), 'wood', 1.05)
 
     # stools, tucked in front
     art.flush()
@@ -344,7 +347,8 @@ def vending(level=1, cocoa=False):
     if level > 2:
         lamps(art, [P(-.36 + i * .175, .33, 1.53) for i in range(5)], ('yellow', 'coral'), 5)
     art.flush()
-    (moods.cocoa if cocoa else moods.snacks)(art, P(0, 0, 1.74), level)
+    with art.smaller(.84, P(0, 0, 1.74)):
+        (moods.cocoa if cocoa else moods.snacks)(art, P(0, 0, 1.74), level)
     return art
 
 

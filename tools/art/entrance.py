@@ -168,21 +168,20 @@ def helmet(art, p, colour):
 
 
 def desk_lights(art, hu, level):
-    """Posts at both ends with a garland between; the next piece shares the post."""
-    foot, head = P(-hu, -.25, .78), P(-hu, -.25, 1.8)
+    """Posts at both ends, and a garland along the desk, where it hides no face; the next piece shares the post."""
+    foot, head = P(-hu, -.25, .78), P(-hu, -.25, 1.36)
     step = (hu * 200, hu * 100)
     art.flush()
     post = ''.join(capsule((foot[0] + dx, foot[1] + dy), (head[0] + dx, head[1] + dy), 4) for dx, dy in ((0, 0), step))
     art.path(post, 'gold' if level > 3 else 'steel')
-    line = [(head[0] + step[0] * t, head[1] + step[1] * t + 60 * t * (1 - t)) for t in (0, .17, .33, .5, .67, .83, 1)]
-    art.line(line, 'ink', 3)
+    line = [P(-hu + hu * i / 5, .42, .68) for i in range(11)]
     if level == 2:
-        lamps(art, line[1:-1], ('yellow', 'teal'), 7)
+        lamps(art, line[1::2], ('yellow', 'coral'), 6)
     else:
         for i, (p, q) in enumerate(zip(line, line[1:])):
             tip = lerp(p, q, .5)
-            art.poly([lerp(p, q, .1), lerp(p, q, .9), (tip[0], tip[1] + 24)], ('teal', 'yellow', 'coral')[i % 3])
-    for x, y in (line[0], line[-1]):
+            art.poly([lerp(p, q, .06), lerp(p, q, .94), (tip[0], tip[1] + 15)], ('coral', 'yellow')[i % 2], solid=False)
+    for x, y in (head, (head[0] + step[0], head[1] + step[1])):
         if level == 4:
             stamp(art, star_shape(17), (x, y - 8), ('v', '#ffe680', 'orange'))
         else:

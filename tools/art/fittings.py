@@ -14,12 +14,13 @@ INSIDE = '#6a5590'                   # the dusk behind an open counter
 
 class Building(Art):
     """An Art whose blocks add one outline to the contour instead of three faces: files stay small."""
+    near = None
 
     def box(self, u0, v0, u1, v1, z0, z1, colour, top=None, edge=.5):
         before = len(self.sil)
         super().box(u0, v0, u1, v1, z0, z1, colour, top, edge)
-        self.sil[before:] = [poly([P(u0, v1, z0), P(u1, v1, z0), P(u1, v0, z0),
-                                   P(u1, v0, z1), P(u0, v0, z1), P(u0, v1, z1)])]
+        self.sil[before:] = [self.placed(poly([P(u0, v1, z0), P(u1, v1, z0), P(u1, v0, z0),
+                                               P(u1, v0, z1), P(u0, v0, z1), P(u0, v1, z1)]))]
         return self
 
     def save(self, file, pad=2):
@@ -41,6 +42,26 @@ class Building(Art):
                                  lambda m: m[1] + ' ' + shift(m[2], dx, dy), line)
         x0, y0, x1, y1 = self.box_
         self.box_ = [min(outer[0], x0 + dx), min(outer[1], y0 + dy), max(outer[2], x1 + dx), max(outer[3], y1 + dy)]
+
+    @contextmanager
+    def smaller(self, scale, p):
+        """Everything drawn inside is brought closer to p; its contour stays as thick as all others."""
+        self.near = p, scale
+        yield
+        self.near = None
+
+    def placed(self, d):
+        if not self.near:
+            return d
+        p, scale = self.near
+        return re.sub(r'(-?[\d.]+)[ ,](-?[\d.]+)', lambda m: pt(lerp(p, (float(m[1]), float(m[2])), scale)), d)
+
+    def path(self, d, *paint, **look):
+        return super().path(self.placed(d), *paint, **look)
+
+    def glow(self, c, rx, ry, *stops):
+        p, scale = self.near or (c, 1)
+        return super().glow(lerp(p, c, scale), rx * scale, ry * scale, *stops)
 
     def edge(self, points):
         """Adds an invisible shape to the contour."""

@@ -247,7 +247,8 @@ def seat(level=1):
         lounge(art, padded=level == 4)
     else:
         grip(art, [(0, 92)])
-        cabin(art, level - 4)
+        with art.smaller(.86, (0, 0)):               # so that they pass each other, and the station's roof
+            cabin(art, level - 4)
     return art
 
 
@@ -308,7 +309,7 @@ def lounge(art, padded):
 
 
 def cabin(art, look):
-    """Closed cabins of glass, with sofas, fit for a cloud; the floor is 2 below the rope."""
+    """Closed cabins of glass, with sofas, fit for a cloud."""
     colour, trim = (('violet', 'yellow'), ('violet', 'pink'), ('gold', 'sky'))[look - 1]
     z = -2
     art.flush()

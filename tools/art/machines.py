@@ -63,7 +63,8 @@ def arcade(level=1):
     prism(art, [(.26, .08), (.26, .56), (.34, .62), (.34, .72), (.06, .82), (-.06, 1.4), (.12, 1.42), (.14, 1.78),
                 (-.34, 1.78), (-.34, .08)], -HALF_U, HALF_U, colour)
 
-    art.left(.26, -.3, .3, .16, .5, ('v', lit(colour, .2), colour), 6, solid=False)
+    front = second if level == 5 else colour         # a golden machine stands on a yellow floor
+    art.left(.26, -.3, .3, .16, .5, ('v', lit(front, .2), front), 6, solid=False)
     art.left(.26, -.09, .09, .2, .4, 'ink', 4, solid=False)
     art.left(.26, -.05, -.02, .25, .35, 'yellow', 2, solid=False)
     art.left(.26, .03, .06, .25, .35, 'yellow', 2, solid=False)
@@ -91,7 +92,7 @@ def arcade(level=1):
     if level > 1:
         art.flush()
         x, y = P(0, -.08, 1.86)
-        size = 10 + level
+        size = 10
         pixels(art, lambda u, t: (x + u * size, y - t * size / 1.5), sprite,
                (None, 'blue', 'teal', 'sky', 'green')[level - 1], len(SPRITES[sprite]) * .75, 1, solid=True)
     return art
@@ -105,7 +106,8 @@ def racing(level=1):
     art.shadow((6, 7), 84, 42)
     prism(art, [(.34, 0), (.34, .14), (.2, .18), (.2, .56), (.3, .6), (.26, .78), (.02, .86), (-.04, 1.42), (.06, 1.74),
                 (-.34, 1.74), (-.34, 0)], -HALF_U, HALF_U, colour)
-    art.left(.2, -.3, .3, .24, .52, ('v', dim(colour, .3), dim(colour, .16)), 5, solid=False)
+    front = second if level == 5 else colour
+    art.left(.2, -.3, .3, .24, .52, ('v', dim(front, .3), dim(front, .16)), 5, solid=False)
     for u in (-.16, .1):
         art.left(.2, u, u + .1, .26, .42, 'metal', 3, solid=False)
 
@@ -142,7 +144,8 @@ def racing(level=1):
     art.poly(stripe, second, solid=False, op=.85)
     snow_top(art, v1=-.02)
     art.flush()
-    (snail, duck, sledge, rocket, comet)[level - 1](art, P(-.02, -.1, 1.8))
+    with art.smaller(.8, P(-.02, -.1, 1.8)):
+        (snail, duck, sledge, rocket, comet)[level - 1](art, P(-.02, -.1, 1.8))
     return art
 
 
@@ -233,27 +236,32 @@ def claw(level=1):
     # chute, shelf with joystick
     art.left(.34, .02, .34, .12, .42, 'ink', 6, solid=False)
     art.left(.34, .05, .31, .12, .24, dim(second, .1), 3, solid=False)
-    art.left(.34, -.34, -.08, .12, .42, lit(colour, .3), 5, solid=False)
+    art.left(.34, -.34, -.08, .12, .42, lit(colour if level < 5 else second, .3), 5, solid=False)
     art.flush()
     art.box(-.32, .34, .32, .5, .56, .64, second)
     joystick(art, P(-.08, .42, .64), 'red')
     art.path(disc(P(.16, .42, .645), (6, 0), (0, 4)), 'green', solid=False)
     art.snow(-.44, -.36, .44, .2, 1.76, .09, 7)
     art.flush()
-    x, y = P(0, -.08, 1.85)
+    with art.smaller(.8, P(0, -.08, 1.85)):
+        favourite(art, P(0, -.08, 1.85), level)
+    return art
+
+
+def favourite(art, p, level):
+    x, y = p
     if level == 2:
         feather(art, (x + 20, y + 6))
     if level == 3:
-        plush(art, (x, y), 'yellow')
+        plush(art, p, 'yellow')
     if level == 4:
-        plush(art, (x, y), 'blue', penguin=True)
+        plush(art, p, 'blue', penguin=True)
     if level == 5:
         for dx, colour, scale in ((-42, 'pink', .8), (42, 'teal', .8), (0, 'coral', 1)):
             plush(art, (x + dx, y + dx / 4), colour, scale)
             art.flush()
         stamp(art, 'M-34 0L-40 -32L-18 -16L0 -42L18 -16L40 -32L34 0C14 10 -14 10 -34 0Z', (x, y - 68),
               ('v', 'yellow', 'orange'), scale=.7)
-    return art
 
 
 def feather(art, p):
@@ -299,7 +307,7 @@ def basketball(level=1):
     prism(art, [(.34, 0), (.34, .52), (-.24, .82), (-.24, 0)], -HALF_U, HALF_U, colour)
     ramp = face((.34, .52), (-.24, .82))
     panel(art, ramp, -.36, .36, .06, .96, ('v', '#5a6cb0', '#7f8fd0'), 4)
-    art.left(.34, -.32, .32, .1, .42, lit(colour, .3), 6, solid=False)
+    art.left(.34, -.32, .32, .1, .42, lit(colour if level < 5 else 'violet', .3), 6, solid=False)
     stamp(art, star_shape(15), P(0, .34, .26), colour, .5, solid=False)
     art.flush()
     for i, (u, t) in enumerate(((-.24, .16), (.02, .14), (.26, .16), (-.1, .42))[:2 + level // 2]):

@@ -15,6 +15,7 @@ import sculptures
 import signs
 import ui
 from kit import dim, disc, n, poly, rect
+from mascot import mascot
 from picture import Picture, save_all, shaded
 from props import fir
 
@@ -110,7 +111,7 @@ def title():
     art = Picture(size=(-375, -880, 750, 1760), ink=4.5)
     valley(art, ('#3f95ee', '#6fc0fb', '#bfe6ff', '#fff0dc'))
     people(art, (60001, -238, 372, 1.5), (60004, 262, 380, 1.5), (60100, 178, 424, 1.25))
-    art.put(guests.mascot(), 0, 424, 1.75, mirrored=True)
+    art.put(mascot(), 0, 424, 1.75, mirrored=True)
     for x, y, height in ((-352, 520, 2.6), (356, 540, 2.5)):
         fir(art, (x, y), height)
     return flakes(art, [((i * 197) % 740 - 370, (i * 331) % 1100 - 860, 3 + i % 4 * 1.4) for i in range(46)])
@@ -167,7 +168,7 @@ def advert_1():
         with art.placed(x, -26, 1.7, turn, mirrored):
             mitten(art, 'red')
     art.shadow((0, 232), 80, 20)
-    art.put(guests.mascot(), 0, 232, .9)
+    art.put(mascot(), 0, 232, .9)
     return art.sparkle((-226, -190, 22), (216, -206, 26), (242, 20, 16), (-240, 30, 14))
 
 

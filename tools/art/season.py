@@ -119,11 +119,11 @@ def star_line():
         art.path(disc((x, y - 276), 12), ('v', '#ffe58a', 'gold'))
 
     def one(p, k):
-        length = 14 + k % 2 * 16
+        length = 8 + k % 2 * 14
         art.line([p, (p[0], p[1] + length)], 'ink', 3)
         colour = ('yellow', 'coral', 'sky')[k % 3]
-        stamp(art, star_shape(21), (p[0], p[1] + length + 16), ('v', lit(colour, .35), colour))
-    hanging(art, *[(x, y - 262) for x, y in ends], 26, 11, one)
+        stamp(art, star_shape(15), (p[0], p[1] + length + 12), ('v', lit(colour, .35), colour))
+    hanging(art, *[(x, y - 262) for x, y in ends], 20, 9, one)
     return art
 
 
@@ -174,7 +174,8 @@ def drawings():
         yield f'great_tree_{level}', partial(great_tree, level)
     for lights in (1, 2):
         yield f'great_tree_5_lit{lights}', partial(great_tree, 5, lights)
-    for draw in carpet, star_line, arch_garland, arch_bells:
+    yield 'carpet_red', carpet
+    for draw in star_line, arch_garland, arch_bells:
         yield draw.__name__, draw
 
 

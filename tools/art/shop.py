@@ -18,15 +18,15 @@ GOODS = {
                       'L-10 0L-9 -12L-12 -1L-19 -3C-17 -10 -14 -23 -8 -24Z'),
                ('snow', 'M-5 -24C-4 -19 4 -19 5 -24ZM12 -5L18 -7L19 -3L12 -1ZM-12 -5L-18 -7L-19 -3L-12 -1Z'
                 + rect(-9, -10, 18, 4))),
-    'scarf': ((None, 'M-14 -18C-14 -30 14 -30 14 -18L14 -6L4 -6L4 -16C4 -19 -4 -19 -4 -16L-4 1L-14 1Z'),
-              ('snow', 'M-4 -26L4 -26L2 -18L-2 -18Z'
-               + rect(-14, -5, 10, 3) + rect(-14, -11, 10, 3) + rect(4, -12, 10, 3))),
+    'scarf': ((None, 'M-3 -16L7 -16L10 1L-1 1Z' + 'M4 -16L13 -17L18 -5L9 -3Z' + disc((0, -19), (16, 0), (0, 8))),
+              ('snow', 'M-1 -6L9 -6L9 -3L-1 -3ZM9 -10L16 -12L17 -9L10 -7Z' + 'M-13 -19L-8 -23L-8 -12L-13 -14Z'),
+              ('ink', disc((0, -22), (9, 0), (0, 3)))),
     'goggles': (('ink', rect(-19, -18, 38, 6, 2)), ('snow', rect(-15, -23, 30, 17, 7)),
                 (None, rect(-12, -20, 24, 11, 5)), ('snow', 'M-8 -19L-3 -19L-6 -11L-10 -11Z')),
     'globe': (('glass', disc((0, -15), 12)), ('snow', 'M-11 -11C-4 -16 4 -16 11 -11C8 -2 -8 -2 -11 -11Z'),
               (None, rect(-11, -6, 22, 7, 2))),
-    'puzzle': ((None, rect(-12, -20, 20, 20, 2) + disc((8, -10), 5) + disc((-2, -21), 5)),
-               ('snow', disc((-11, -10), 3.5) + disc((-2, -2), 3.5))),
+    'puzzle': ((None, rect(-13, -22, 22, 22, 2) + disc((11, -11), 4) + disc((-2, -24), 4)),
+               ('snow', disc((-11, -11), 4) + disc((-2, -2), 4))),
     'mug': ((None, 'M-10 -19L9 -19L8 0L-9 0Z' + disc((11, -10), (5, 0), (0, 6))), ('snow', shift(heart(5), 0, -10))),
     'bear': ((None, disc((0, -13), 11) + disc((-8, -22), 5) + disc((8, -22), 5)),
              ('ink', disc((-4, -14), 1.8) + disc((4, -14), 1.8)), ('cream', disc((0, -9), 4))),
@@ -66,8 +66,15 @@ def shelf(level=1):
         art.snow(-.82, -.22, .82, .22 if level < 4 else .05, 1.14, .08, 8)
     if level in (2, 3) or level > 6:
         lamps(art, [P(-.7 + i * .28, .21, 1.12) for i in range(6)], ('yellow', 'coral'), 5.5)
-    x, y = P(0, -.06, 1.32)
     art.flush()
+    with art.smaller(.8, P(0, -.06, 1.32)):
+        newest(art, P(0, -.06, 1.32), level)
+    return art
+
+
+def newest(art, p, level):
+    """What the last delivery brought, large enough to be seen from the hall."""
+    x, y = p
     if level == 9:                                   # a bow with the sky in it
         stamp(art, 'M-52 -8C-44 -82 60 -60 52 34Z', (x, y + 12), ('v', 'violet', 'pink'), scale=1.1)
         stamp(art, star_shape(21), (x + 2, y - 26), 'yellow', solid=False)
@@ -81,9 +88,8 @@ def shelf(level=1):
             art.path(disc((x, y - 28), 37), 'cream', solid=False)
             rim = [(x + math.cos(i * .785) * 41, y - 28 + math.sin(i * .785) * 41) for i in range(8)]
             lamps(art, rim, ('snow',), 4)
-        goods(art, (x, y), SPECIALS[level - 1], ('coral', 'red', 'violet', 'red', 'pink', 'red', 'green')[level - 2], 0,
+        goods(art, p, SPECIALS[level - 1], ('coral', 'red', 'violet', 'red', 'pink', 'red', 'violet')[level - 2], 0,
               2.2 if level > 6 else 2.6, True)
-    return art
 
 
 def crates(mirrored=False):
@@ -169,7 +175,7 @@ def gifts(level=1):
     art = Building(ink=4)
     art.shadow((5, 6), 66 + 4 * level, 32 + 2 * level)
     if level == 5:
-        art.glow((0, -62), 124, 118, '#fff0a8:.9', '#ffcf4a:0')
+        art.glow((0, -50), 112, 96, '#fff0a8:.5', '#ffcf4a:0')
         art.flush()
     if level == 1:
         for x, y, size in ((-24, -2, 1), (24, -6, 1.1), (2, 14, .9)):

@@ -49,7 +49,9 @@ def food(kind, level=1, season=''):
         flag(art, roof.at(roof.right - .12, 0, .1), body, mark='snow')
     if level > 1:
         art.flush()
-        DISHES[kind](art, roof.at(.28, .08), level)
+        place = roof.at(.28, .08)
+        with art.smaller(.84, place):
+            DISHES[kind](art, place, level)
     round_sign(art, kind, roof.at(0, .6), RIM[kind])
     return art
 

@@ -4,6 +4,7 @@ import sys
 import guests
 from guests import Skin
 from kit import lit, rect
+from mascot import mascot
 from picture import Picture, save_all
 from props import fir
 from scenes import flakes, mitten, people, valley
@@ -15,7 +16,7 @@ GRANDMA = Skin(hair='#ece7f2', cut='bob', coat='teal', trim='snow', legs='#454e8
 
 def sleeping_head():
     """Mitten's head with its eyes shut; the mouth is under the blanket."""
-    head = guests.mascot().end()
+    head = mascot().end()
     head.out = head.out[head.out.index('<g id="head">'):head.out.index('<g id="scarf_end">')]
     eyes, mouth = head.out.index('<g id="eyes">'), head.out.index('<g id="muffs">')
     del head.out[eyes:mouth]
@@ -57,7 +58,7 @@ def photo():
     people(art, (60004, -246, 176, 1.25), (60001, -170, 196, 1.3), (60002, 176, 196, 1.3), (60007, 250, 178, 1.25))
     art.shadow((0, 208), 56, 18)
     art.put(guests.guest(GRANDMA, True), 0, 208, 1.65)
-    art.put(guests.mascot(), 88, 214, .48)
+    art.put(mascot(), 88, 214, .48)
     people(art, (60101, -88, 214, 1.05))
     art.stroke('M-311 -241L311 -241L311 241L-311 241Z', '#fffaf0', 20)
     return art
@@ -71,7 +72,7 @@ def morning():
               ('v', '#e9d9b8', '#f5e6c6', '#e6cfa0'), .75)
     people(art, (60000, 24, 348, 1))
     art.shadow((-160, 560), 130, 34)
-    art.put(guests.mascot(), -150, 560, 1.9, mirrored=True)
+    art.put(mascot(), -150, 560, 1.9, mirrored=True)
     with art.placed(96, 500, 1.7, 12):                  # the shovel
         art.wire('M0 -150L0 20', 'wood', 9)
         art.wire('M-20 -152L20 -152', 'red', 9)

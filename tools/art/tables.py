@@ -60,16 +60,18 @@ def table(level=1, theme='sun'):
     if level > 2:                                    # a second parasol, in case the first one gets too hot
         lamps(art, [(x, y + 7) for x, y in rim], ('yellow', 'coral'), 5)
         art.flush()
-        tip = 0, -200
-        parasol(art, (0, -199), 44, colours[::-1], drop=24)
+        tip = 0, -194
+        parasol(art, (0, -193), 42, colours[::-1], drop=22)
     if level > 3:
         for (x, y), paint in zip((rim[0], rim[-1]), ('coral', 'pink')):
-            lampion(art, (x, y + 8), paint)
+            with art.smaller(.76, (x, y + 8)):
+                lampion(art, (x, y + 8), paint)
     art.flush()
     if level == 1:
         ball(art, tip, 6, 'yellow')
     else:
-        {'sun': sun, 'party': party, 'fire': fire, 'nap': nap}[theme](art, tip, level)
+        with art.smaller(.8, tip):
+            {'sun': sun, 'party': party, 'fire': fire, 'nap': nap}[theme](art, tip, level)
     return art
 
 

@@ -64,6 +64,8 @@ def peak(sheet, x, y, half, height, seed, haze=0.0):
 
     if not haze:
         sheet.line([polyline(outline[1:-1])], INK, 9)
+        for (px, py), end in ((outline[1], outline[0]), (outline[-2], outline[-1])):  # it ends as a pen does
+            sheet.fill([polygon([(px, py - 6), (px, py + 6), lerp((px, py), end, 0.9)])], INK)
     sheet.fill([polygon(outline + base, 10)], ("down", tone("#c3d1f5"), tone("#bccef4"), tone("#cfdff8"), FOOT))
 
     # the side away from the light, parted from the lit one by a crooked spine

@@ -42,7 +42,7 @@ KEEP_FREE = {
 
 
 # Left, bottom, right, top of places that stay open, so that one can see from row to row.
-GLADES = [(-3.6, 7.2, 4.2, 12.2)]
+GLADES = [(-3.6, 7.2, 4.2, 12.2), (5.6, 10.8, 7.9, 13.2)]
 
 
 def wanted(x, y):
