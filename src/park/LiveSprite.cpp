@@ -2,7 +2,9 @@
 
 #include "engine/Clock.h"
 
+#include <algorithm>
 #include <cmath>
+#include <cstdint>
 
 namespace {
 
@@ -13,10 +15,13 @@ float Remainder(double value, float by)
     return float(value - std::floor(value / by) * by);
 }
 
-// A quarter turn between things that are a few steps apart
+// From -1 to 1 and back, a quarter turn between things that are a few steps apart. Two parabolas instead of a sine: there
+// are hundreds of firs.
 float Swing(const Transform& place, float seconds)
 {
-    return std::sin(Remainder(Clock::instance->Now(), seconds) / seconds * 6.2831853f + place.x * 1.3f + place.y * .9f);
+    double turns = Clock::instance->Now() / seconds + double(place.x * .207f + place.y * .143f) + 64;
+    float part = float(turns - double(int64_t(turns))) - .5f;
+    return part * (8 - 16 * std::abs(part));
 }
 
 // Lies `move` under the transform, around a point.
@@ -39,14 +44,33 @@ void LiveSprite::Draw(DrawList& list, const Transform& world, float alpha)
     case Motion::Bobs:
         place = world * Transform::Place(Vec2{Swing(world, 3.1f), Swing(world, 2.3f)} * .02f, 2 * Swing(world, 3.7f), {1, 1});
         break;
+    case Motion::Sways:                                 // its foot stays where it is
+        place.c += .018f * Swing(world, 5.3f) * world.a;
+        break;
     case Motion::Glows:
-        alpha *= .84f + .16f * Swing(world, 4.1f);
+        alpha *= .7f + .3f * Swing(world, 4.1f);
+        break;
+    case Motion::Glints: {
+        float light = Swing(world, 3.7f) * 3 - 2;
+        if (light <= 0)
+            return;
+        place = world * Transform::Place({}, 0, {light, light});
+        break;
+    }
+    case Motion::Hops:
+        place.y += std::max(0.f, Swing(world, 3.1f) * 5 - 4) * .16f;
         break;
     case Motion::Flickers: {
         std::string next = GetName();
         next.back() = char('0' + int(Clock::instance->Now() * 8) % 4);
         if (next != GetName())
             Set(next);
+        break;
+    }
+    case Motion::Drives: {
+        float way = Remainder(Clock::instance->Now() * 2.6 + world.x * 9, 80);     // most of it beyond the map
+        place.x -= way;
+        place.y += way / 2;
         break;
     }
     case Motion::Drifts:

@@ -8,8 +8,12 @@ enum class Motion
     Still,
     Waves,                                              // a cloth on its pole
     Bobs,                                               // something light that wants to slide away
+    Sways,                                              // a fir in the wind
     Glows,                                              // a lamp
+    Glints,                                             // a light that is seen for a moment now and then
+    Hops,                                               // a hare
     Flickers,                                           // a flame: shows "name_0" to "name_3" in turn
+    Drives,                                             // a car: comes up the road now and then
     Drifts,                                             // a cloud: crosses the sky and begins again
 };
 

@@ -60,12 +60,13 @@ struct MapThing
 
 struct MapFence
 {
-    std::string drawing = "fence";
+    std::string drawing = "fence", zone;
     MapPoint u, v;                                      // from and to
 
     void Members(auto& record)
     {
         record("drawing", drawing);
+        record("zone", zone);
         record("u", u);
         record("v", v);
     }

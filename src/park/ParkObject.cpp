@@ -188,7 +188,7 @@ void ParkObject::Show()
             far.y = std::max({far.y, -frame.min.y, frame.max.y});
         }
     }
-    // In view as long as any of it is; clouds go where they like
-    bool drifts = parts.front().look->motion == Motion::Drifts;
-    GetNode().reach = drifts ? 0 : std::max(far.x, far.y) / 100 + 1.5f;
+    // In view as long as any of it is; clouds and cars go where they like
+    bool travels = parts.front().look->motion >= Motion::Drives;
+    GetNode().reach = travels ? 0 : std::max(far.x, far.y) / 100 + 1.5f;
 }

@@ -72,11 +72,11 @@ void BuildPark(Node& park)
     for (const std::string& piece : map.ground)         // their drawings know their places
         ground.AddChild(piece).Add<Sprite>("ground/" + piece);
     Node& scenery = park.AddChild("Scenery");
-    for (const MapFence& fence : map.fences)
-        AddFence(scenery, fence);
     for (const MapThing& thing : map.scenery)
         scenery.AddChild(thing.drawing).Add<ParkObject>(thing);
     Node& objects = park.AddChild("Objects");
+    for (const MapFence& fence : map.fences)
+        AddFence(fence.zone.empty() ? scenery : FindContainer(objects, fence.zone), fence);
     for (const MapThing& thing : map.objects)
         FindContainer(objects, thing.zone).AddChild(thing.drawing).Add<ParkObject>(thing);
 

@@ -104,6 +104,19 @@ Parts Flag(const std::string& name)
     return {Moving(Waves, name + "#cloth", {.02f, .54f}), {.picture = name + "#pole"}};
 }
 
+// Its flags, and its lamps, which light up one after the other.
+Parts ArchInMotion()
+{
+    Parts parts = {Moving(Waves, "arch#flag_far", {-2.82f, 0}), Moving(Waves, "arch#flag_near", {2.82f, 0})};
+    for (int i = 0; i < 9; i++) {
+        parts.push_back(Moving(Glints, "bulb_glow"));
+        parts.back().at = {-2.62f + .6f * float(i), 3.49f - .3f * float(i)};
+    }
+    return parts;
+}
+
+const Parts Fir = {{.motion = Sways}};
+
 const std::map<std::string, Parts> AllLooks = {
     // the way in
     {"gate", {When(Locked, "lockGateMachine"), When(Shut, "gate_closed_*"), When(Open, "gate_open_*")}},
@@ -145,6 +158,7 @@ const std::map<std::string, Parts> AllLooks = {
 
     // scenery
     {"lamp", {{.picture = "lamp#lamp"}, Moving(Glows, "lamp#glow")}},
+    {"arch_in_motion", ArchInMotion()},
     {"campfire", {{.picture = "campfire#seats"}, {.picture = "campfire#fire"}, Moving(Flickers, "campfire_flame_0")}},
     {"soup_flame", {Moving(Flickers, "soup_flame_0")}},
     {"door_light", {Moving(Glows, "door_light#glow"), {.picture = "door_light#lamp"}}},
@@ -162,6 +176,13 @@ const std::map<std::string, Parts> AllLooks = {
     {"cottage_1", {{.picture = "cottage_1"}, With(Smoke, {-.74f, 2.8f})}},
     {"cottage_2", {{.picture = "cottage_2"}, With(Smoke, {.76f, 2.7f})}},
     {"cottage_3", {{.picture = "cottage_3"}, With(Smoke, {.26f, 2.3f})}},
+    {"tree_1", Fir}, {"tree_2", Fir}, {"tree_3", Fir}, {"tree_4", Fir}, {"tree_5", Fir}, {"tree_6", Fir},
+    {"glint", {{.motion = Glints}}},
+    {"hare", {{.motion = Hops}}},
+    {"car_1", {{.motion = Drives}}},
+    {"car_2", {{.motion = Drives}}},
+    {"duck_1", {{.motion = Bobs}}},
+    {"duck_2", {{.motion = Bobs}}},
     {"cloud_1", {Moving(Drifts, "cloud_1")}},
     {"cloud_2", {Moving(Drifts, "cloud_2")}},
     {"cloud_3", {Moving(Drifts, "cloud_3")}},

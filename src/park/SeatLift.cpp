@@ -8,6 +8,8 @@
 
 #include <algorithm>
 
+namespace { constexpr float RopeHeight = 3.1f; }        // above the snow
+
 SeatLift::SeatLift(Node& container, const Path& path, int seatCount, const MapQueue& places, Kind kind)
     : queue(SlotsOf(places)), kind(std::move(kind)), bottom(path.At(0))
 {
@@ -20,6 +22,11 @@ SeatLift::SeatLift(Node& container, const Path& path, int seatCount, const MapQu
         if (this->kind.isFlat) {                        // its rider stands among the others
             picture.sorting = On(Layer::GameSceneBottom, 50000);
             mover.mat = &picture;
+        } else {
+            Node& shadow = picture.AddChild("shadow");
+            shadow.position.y = -RopeHeight;
+            shadow.sorting = On(Layer::GameSceneBottom, 50000);
+            shadow.Add<Sprite>("park/seat_shadow");
         }
         Seat& seat = seats.emplace_back(&mover, &picture.Add<Sprite>());
         mover.reached.Add(*this, [this, &seat](int point) {

@@ -191,7 +191,8 @@ class ShopWindow final : public WindowBase
         Node& grid = AddGrid(list->content, 3, {13, 13});
         for (const ShopNoAdCardConfig& pack : ShopConfigMgr::instance->GetAllShopNoAdCardConfigs()) {
             std::string discount = pack.discountTag > 0 ? "-" + NumberText(pack.discountTag) + "%" : "";
-            Sell(AddCard(grid, {.picture = "card", .title = "×" + std::to_string(pack.num), .sticker = discount}), pack,
+            Sell(AddCard(grid, {.picture = PictureFor(PathConfig::shopSystemPath + pack.img),
+                                .title = "×" + std::to_string(pack.num), .sticker = discount}), pack,
                  [this, &pack] {
                      if (!shop.TryPayNoAdCard(pack.level))
                          return false;

@@ -36,7 +36,7 @@ Node& PutStages(Node& parent, Vec2 leftMiddle, float width, int present)
 {
     std::vector<Mark> marks;
     for (auto stage : GetStages())
-        marks.push_back({.text = "", .icon = int(marks.size()) < present ? "ok" : ThemePicture(stage->stageImg)});
+        marks.push_back({.text = "", .icon = int(marks.size()) < present ? "ok" : ThemePicture(stage->stageImg + "_sign")});
     return PutSteps(parent, leftMiddle, width, marks, std::min(present, int(marks.size()) - 1));
 }
 

@@ -152,7 +152,7 @@ Node& PutSteps(Node& parent, Vec2 leftMiddle, float width, const std::vector<Mar
         Node& place = Put(node, {float(i) * step, 17}, {}, "step" + std::to_string(i));
         PutImage(place, reached ? "round_yellow" : "round_grey", {}, scale);
         if (!mark.icon.empty())
-            PutPicture(place, mark.icon, {0, -2}, 58 * scale);
+            PutPicture(place, mark.icon, {0, -2}, 64 * scale);
         PutText(place, mark.text, {0, -2}, 0, OnColour(i == present ? 24 : 20, reached ? "yellow" : "grey"));
         PutText(place, mark.below, {0, 48}, 0, OnColour(20));
     }

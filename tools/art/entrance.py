@@ -10,7 +10,8 @@ POST_U, BEAM_U = 2.68, 3.02           # half distance of the posts, half length 
 
 
 def arch(season=''):
-    """Entrance arch along u over the three gates, in three layers that are sorted apart. In winter games it is blue."""
+    """Entrance arch along u over the three gates, in layers that are sorted apart; the game waves its flags.
+    In winter games it is blue."""
     games = season == 'winter'
     colour = 'blue' if games else 'red'
     art = Building()
@@ -38,7 +39,8 @@ def arch(season=''):
         pennants(art, [P(-2.88 + i * .32, front, low - .02) for i in range(19)])
         crossed_skis(art, P(0, front, 2.92))
     round_sign(art, 'mitten' if games else 'peak', P(0, front, 2.92), 'gold', 66)
-    for u in (a + .2, b - .2):
+    for name, u in (('flag_far', a + .2), ('flag_near', b - .2)):
+        art.group(name)
         flag(art, P(u, 0, high + .12), 'coral' if games else 'sky', 70, mark='snow')
     return art
 
@@ -168,24 +170,17 @@ def helmet(art, p, colour):
 
 
 def desk_lights(art, hu, level):
-    """Posts at both ends, and a garland along the desk, where it hides no face; the next piece shares the post."""
-    foot, head = P(-hu, -.25, .78), P(-hu, -.25, 1.36)
-    step = (hu * 200, hu * 100)
-    art.flush()
-    post = ''.join(capsule((foot[0] + dx, foot[1] + dy), (head[0] + dx, head[1] + dy), 4) for dx, dy in ((0, 0), step))
-    art.path(post, 'gold' if level > 3 else 'steel')
-    line = [P(-hu + hu * i / 5, .42, .68) for i in range(11)]
+    """Lamps or pennants along the front edge: nothing stands before the faces behind the counter."""
+    spots = [-hu + (i + .5) * hu / 4 for i in range(8)]
     if level == 2:
-        lamps(art, line[1::2], ('yellow', 'coral'), 6)
-    else:
-        for i, (p, q) in enumerate(zip(line, line[1:])):
-            tip = lerp(p, q, .5)
-            art.poly([lerp(p, q, .06), lerp(p, q, .94), (tip[0], tip[1] + 15)], ('coral', 'yellow')[i % 2], solid=False)
-    for x, y in (head, (head[0] + step[0], head[1] + step[1])):
-        if level == 4:
-            stamp(art, star_shape(17), (x, y - 8), ('v', '#ffe680', 'orange'))
-        else:
-            art.path(disc((x, y - 4), 8), 'yellow')
+        lamps(art, [P(u, .43, .69) for u in spots], ('yellow', 'coral'), 6)
+        return
+    art.flush()
+    for i, u in enumerate(spots):
+        art.poly([P(u - .11, .43, .7), P(u + .11, .43, .7), P(u, .43, .54)], ('coral', 'yellow', 'sky')[i % 3])
+    if level == 4:
+        for u in (-hu, hu):
+            stamp(art, star_shape(16), P(u, .43, .73), ('v', '#ffe680', 'orange'), ON_LEFT)
 
 
 # ---- changing rooms

@@ -225,6 +225,44 @@ LEVELS = ((baubles, canes, topping, gifts), (carpet, potted_fir, hanging_stars),
           (twig_wreath, bells, glowing_fir))
 
 
+# ---- one sign for each stage, to be read at the size of a coin
+
+def fir_sign(art):
+    art.path(rect(-5, 18, 10, 14, 2), 'bark')
+    art.front('M0 -27L17 -6L11 -6L26 20C10 26 -10 26 -26 20L-11 -6L-17 -6Z', shaded('green', .25, .1))
+    art.dots([(-10, 13), (10, 4)], 4.5, 'red').dots([(10, 17), (-5, -3)], 4.5, 'yellow')
+    art.front(poly(star(10, .52, y=-25), 1.5), 'yellow')
+
+
+def fire_sign(art):
+    art.path('M-27 30L-27 -14L27 -14L27 30L14 30L14 12C14 -4 -14 -4 -14 12L-14 30Z', shaded('coral'))
+    art.inlay('M-14 30L-14 12C-14 -4 14 -4 14 12L14 30Z', '#6a4560')
+    art.inlay('M0 3C14 15 10 30 0 30C-10 30 -14 15 0 3Z', 'orange').inlay('M0 15C6 20 5 30 0 30C-5 30 -6 20 0 15Z', '#fff0a0')
+    art.front(rect(-32, -24, 64, 13, 5), shaded('green'))
+
+
+def penguin_sign(art):
+    art.path(disc((0, 6), 26), shaded('#5d69ab'))
+    art.inlay('M0 -4C5 -12 20 -9 20 6C20 20 11 28 0 28C-11 28 -20 20 -20 6C-20 -9 -5 -12 0 -4Z', 'snow')
+    art.eyes((-9, 6), (9, 6), size=4)
+    art.front('M-9 14C-4 9 4 9 9 14C5 23 -5 23 -9 14Z', shaded('orange'))
+    art.front('M-24 -9C-22 -34 12 -38 24 -9Z', shaded('red'))
+    art.front(rect(-28, -14, 56, 11, 5), 'snow')
+
+
+def gate_sign(art):
+    for x in (-22, 22):
+        art.front(rect(x - 6, -8, 12, 39, 3), 'snow')
+        art.inlay(rect(x - 6, 2, 12, 8) + rect(x - 6, 18, 12, 8), 'red')
+    art.front('M-32 -2C-20 -24 20 -24 32 -2L32 -14C20 -36 -20 -36 -32 -14Z', shaded('red'))
+    art.front(disc((0, 21), 5), 'orange')
+    art.front('M0 -9C10 -9 9 6 11 13L14 18L-14 18L-11 13C-9 6 -10 -9 0 -9Z', ('v', '#ffe777', '#ffa82a'))
+    bow(art, 0, -11, 'green', .62)
+
+
+SIGNS = fir_sign, fire_sign, penguin_sign, gate_sign
+
+
 # ---- what waits at the very end
 
 def final_hats(art):
@@ -254,8 +292,9 @@ def alone(draw, half, *details, scale=1):
 
 
 def drawings():
-    for number, (dress, added) in enumerate(zip(STAGES, LEVELS), 1):
+    for number, (dress, sign, added) in enumerate(zip(STAGES, SIGNS, LEVELS), 1):
         yield f'stage_{number}', partial(alone, dress, 66, True, scale=.86)
+        yield f'stage_{number}_sign', partial(alone, sign, 36)
         yield f'level_{number}_0', partial(alone, dress, 36, False, scale=.54)
         for level, draw in enumerate(added, 1):
             yield f'level_{number}_{level}', partial(alone, draw, 36)

@@ -96,8 +96,6 @@ def lake_building(state='idle'):
             hut(art, 'sky', 'fish', state, (.7, .5), 1.1)
         if state == 'locked':
             mound(art, P(-.5, .6), .9)
-        else:
-            fishing_rods(art)
         if state == 'ripe':
             fish_crate(art, -.12, .66)
             fish_crate(art, .62, .7)
@@ -118,17 +116,6 @@ def pier(art):
     joints = ''.join('M%sL%s' % (pt(P(u / 4, -1, .08)), pt(P(u / 4, 1, .08))) for u in range(-4, 6))
     art.path(joints, None, '#cf9663', 3, .8)
     art.path(disc(P(-.9, -.5, .08), (30, 15), (-8, 8)), 'snow', solid=False, op=.85)
-
-
-def fishing_rods(art):
-    """Two rods lean over the water."""
-    art.flush()
-    for u, v in ((-.95, .9), (-.45, .95)):
-        foot = P(u, v, .08)
-        tip = (foot[0] - 62, foot[1] - 46)
-        art.path(capsule(foot, tip, 3.5, 2), 'bark')
-        art.path('M%d %dL%d %d' % (tip[0], tip[1], tip[0] - 6, tip[1] + 84), None, 'snow', 2.5, .9)
-        art.path(disc((tip[0] - 6, tip[1] + 84), 6), 'red', solid=False)
 
 
 def fish_crate(art, u, v):

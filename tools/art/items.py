@@ -192,9 +192,13 @@ MATERIALS = logs, cones, berries, mushrooms, amber, ice, minnows, trout, crabs, 
 
 # ---- cards: one ticket, four pictures; the game adds how many minutes one is worth
 
-def card(art, colour, tile, picture, scale=.52):
-    art.path('M-30 -19C-30 -24 -27 -26 -23 -26L23 -26C27 -26 30 -24 30 -19L30 -8C22 -7 22 7 30 8L30 19'
+def ticket(art, colour):
+    art.front('M-30 -19C-30 -24 -27 -26 -23 -26L23 -26C27 -26 30 -24 30 -19L30 -8C22 -7 22 7 30 8L30 19'
              'C30 24 27 26 23 26L-23 26C-27 26 -30 24 -30 19L-30 8C-22 7 -22 -7 -30 -8Z', ('v', lit(colour, .35), colour))
+
+
+def card(art, colour, tile, picture, scale=.52):
+    ticket(art, colour)
     art.inlay(rect(-17, -18, 34, 36, 9), tile)
     art.gleam('M-24 -18C-24 -20 -23 -21 -21 -21L-14 -21', 3)
     for y in (-13, 0, 13):
@@ -215,6 +219,25 @@ CARDS = {
     'guest_card': ('sky', '#3578cf', icons.people),
     'hunt_card': ('coral', '#c94a52', ui.hunt),
 }
+
+
+def fan(art, *look):
+    """Five cards in a hand."""
+    for turn in (-46, -23, 0, 23, 46):
+        with art.placed(0, 29, .56, turn):
+            with art.placed(0, -56):
+                card(art, *look)
+
+
+def stack(art, *look):
+    """Twelve cards in two piles."""
+    for x, y, count in (10, 8, 7), (-9, 14, 5):
+        for _ in range(count - 1):
+            with art.placed(x, y, .62):
+                ticket(art, look[0])
+            y -= 4
+        with art.placed(x, y, .62):
+            card(art, *look)
 
 
 # ---- pieces of the ice hunt
@@ -305,6 +328,8 @@ def drawings():
         yield draw.__name__, partial(alone, draw)
     for name, look in CARDS.items():
         yield name, partial(alone, card, *look)
+    for draw in fan, stack:
+        yield f'ad_card_{draw.__name__}', partial(alone, draw, *CARDS['ad_card'])
 
 
 if __name__ == '__main__':

@@ -493,6 +493,11 @@ def little_tree(lit_up=0):
 
 # ---- the camp in the snow field and what stands about
 
+def seat_shadow():
+    """Where the sun does not reach the snow below a seat of the lift."""
+    return Building().shadow((0, 0), 70, 32, .5)
+
+
 def igloo():
     """Igloo with its door to the lower left, a lamp inside."""
     art = Building()
@@ -754,6 +759,7 @@ def drawings():
         yield draw.__name__, draw
     for season in ('christmas', 'winter'):
         yield f'lamp_{season}', partial(lamp, season)
+    yield 'seat_shadow', seat_shadow
     for phase in range(4):
         yield f'campfire_flame_{phase}', partial(campfire_flame, phase)
     yield 'treeBase', little_tree

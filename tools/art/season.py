@@ -10,9 +10,8 @@ from functools import partial
 from emblems import ON_LEFT, stamp, star_shape
 from entrance import BEAM_U
 from fittings import Building
-from kit import Art, P, capsule, dim, disc, lit, lerp, pt, shift, write_park
+from kit import Art, P, dim, disc, lit, lerp, pt, shift, write_park
 from scenery import branch_snow, christmas_tree_base, tier
-from solids import drum
 
 COLOURS = 'red', 'yellow', 'sky', 'pink'
 TIERS = ((-46, -176, 138), (-118, -236, 116), (-186, -292, 94), (-248, -342, 70), (-302, -392, 46))
@@ -97,33 +96,20 @@ def carpet(colour='red', mark='#3fa95c'):
     return art
 
 
-def hanging(art, a, b, sag, count, draw):
-    """A cord between two points with things on it."""
-    middle = lerp(a, b, .5)
-    art.path('M%sQ%s %sZ' % (pt(a), pt((middle[0], middle[1] + 2 * sag)), pt(b)), None, 'ink', 4)
-    for k in range(count):
-        t = (k + .5) / count
-        x, y = lerp(a, b, t)
-        draw((x, y + 4 * t * (1 - t) * sag), k)
-
-
 def star_line():
-    """Stars over the counters of the hall, on a cord between two striped poles."""
+    """Fir twigs with stars along the front edge of one piece of the rental counter."""
     art = Building()
-    ends = [P(u, 0) for u in (-2.75, 2.75)]
-    for x, y in ends:
-        art.shadow((x + 3, y + 2), 22, 11)
-        art.path(capsule((x, y - 2), (x, y - 268), 7), ('h', 'snow', 'snow2'))
-        for k in range(7):
-            art.line([(x - 6, y - 24 - k * 36), (x + 6, y - 34 - k * 36)], 'red', 9)
-        art.path(disc((x, y - 276), 12), ('v', '#ffe58a', 'gold'))
-
-    def one(p, k):
-        length = 8 + k % 2 * 14
-        art.line([p, (p[0], p[1] + length)], 'ink', 3)
-        colour = ('yellow', 'coral', 'sky')[k % 3]
-        stamp(art, star_shape(15), (p[0], p[1] + length + 12), ('v', lit(colour, .35), colour))
-    hanging(art, *[(x, y - 262) for x, y in ends], 20, 9, one)
+    swags, half, front, top = 3, 1.065, .44, .72
+    corners = [P(-half + 2 * half * i / swags, front, top) for i in range(swags + 1)]
+    curves = ''.join('M%sQ%s %s' % (pt(p), pt((lerp(p, q, .5)[0], lerp(p, q, .5)[1] + 26)), pt(q))
+                     for p, q in zip(corners, corners[1:]))
+    for colour, width in (('ink', 20), ('#3fa95c', 12), (lit('#3fa95c', .28), 4)):
+        art.path(curves, None, colour, width)
+    for i, (p, q) in enumerate(zip(corners, corners[1:])):
+        x, y = lerp(p, q, .5)
+        colour = ('yellow', 'coral', 'sky')[i]
+        stamp(art, star_shape(19), (x, y + 20), ('v', lit(colour, .35), colour), ON_LEFT)
+    art.path(''.join(disc(p, 6) for p in corners), 'red')
     return art
 
 

@@ -3,7 +3,7 @@
 import math
 import random
 
-from shapes import at, lerp, polygon, polyline, smooth
+from shapes import at, lerp, polygon, ribbon, sampled, smooth
 
 WHITE, INK = "#ffffff", "#3d4275"
 FOOT = "#d3e4fa"  # what the snow field is here, so that peaks run out into it
@@ -63,9 +63,8 @@ def peak(sheet, x, y, half, height, seed, haze=0.0):
         return blend(colour, "#dcebfc", haze)
 
     if not haze:
-        sheet.line([polyline(outline[1:-1])], INK, 9)
-        for (px, py), end in ((outline[1], outline[0]), (outline[-2], outline[-1])):  # it ends as a pen does
-            sheet.fill([polygon([(px, py - 6), (px, py + 6), lerp((px, py), end, 0.9)])], INK)
+        line = sampled(outline, 30, closed=False, tension=0)
+        sheet.fill([polygon(ribbon(line, lambda i: 9 * min(1, 3 * i / len(line), 3 * (1 - (i + 1) / len(line)))))], INK)
     sheet.fill([polygon(outline + base, 10)], ("down", tone("#c3d1f5"), tone("#bccef4"), tone("#cfdff8"), FOOT))
 
     # the side away from the light, parted from the lit one by a crooked spine

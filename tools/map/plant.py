@@ -1,4 +1,4 @@
-"""Plants the forest and sets the piste flags: python3 tools/map/plant.py
+"""Plants the forest, sets the piste flags and lets water glint: python3 tools/map/plant.py
 
 Writes assets/park/scenery.json. The same map always gives the same forest.
 """
@@ -38,11 +38,20 @@ KEEP_FREE = {
     "forest_building": (3.0, 3.0, 2.2),
     "mine_building": (3.4, 3.2, 2.6),
     "warehouse": (2.4, 2.6, 1.2),
+    "snow_fort": (1.6, 2.4, 0.8),
+    "resort_map": (1.2, 2.2, 0.6),
+    "footbridge": (1.7, 2.4, 0.8),
+    "snowed_car": (1.6, 2.4, 0.8),
+    "ski_stand": (0.9, 2.2, 0.5),
+    "bird_house": (0.7, 2.2, 0.5),
+    "doe": (1.1, 2.3, 0.5),
+    "fox": (0.9, 2.3, 0.4),
+    "hare": (0.8, 2.3, 0.4),
 }
 
 
-# Left, bottom, right, top of places that stay open, so that one can see from row to row.
-GLADES = [(-3.6, 7.2, 4.2, 12.2), (5.6, 10.8, 7.9, 13.2)]
+# Left, bottom, right, top of places that stay open: between rows of guests, and where the tubes run out.
+GLADES = [(-3.6, 7.2, 4.2, 12.2), (5.2, 10.6, 8.4, 13.8)]
 
 
 def wanted(x, y):
@@ -159,6 +168,20 @@ def flags(layout, space):
             yield {"drawing": drawing, "x": round(x, 2), "y": round(y, 2), "tag": "Flag"}
 
 
+def glints(layout):
+    """Where the sun flashes up on open water."""
+    rng = random.Random(5)
+    for name in ("brook", "waterfallBrook"):
+        for x, y in sampled(layout.lines[name], 1.1, closed=False)[1:-1]:
+            yield x + rng.uniform(-0.25, 0.25), y
+    for shore in layout.data["water"].values():
+        xs, ys = zip(*shore)
+        for _ in range(30):
+            x, y = rng.uniform(min(xs), max(xs)), rng.uniform(min(ys), max(ys))
+            if all(inside((x + dx, y + dy), shore) for dx, dy in ((-0.7, 0), (0.7, 0), (0, -0.5), (0, 0.5))):
+                yield x, y
+
+
 def main():
     layout = Layout()
     planter = Planter(layout)
@@ -166,9 +189,13 @@ def main():
     firs, rocks = len(scenery), planter.rocks()
     scenery += rocks
     scenery += flags(layout, planter.space)
+    others = len(scenery)
+    scenery += [
+        {"drawing": "glint", "x": round(x, 2), "y": round(y, 2), "layer": "GameSceneBottom"} for x, y in glints(layout)
+    ]
     lines = ",\n    ".join(json.dumps(entry) for entry in scenery)
     (PARK / "scenery.json").write_text('{\n  "scenery": [\n    ' + lines + "\n  ]\n}\n")
-    print(f"{firs} firs, {len(rocks)} rocks, {len(scenery) - firs - len(rocks)} flags")
+    print(f"{firs} firs, {len(rocks)} rocks, {others - firs - len(rocks)} flags, {len(scenery) - others} glints")
 
 
 if __name__ == "__main__":
