@@ -110,7 +110,7 @@ void EverythingHasItsZone(Faults& must)
     } expected[] = {
         {InitZone, {BuildingTicket, BuildingLease, BuildingDressing},
             {Mascot, MailBox, LeaseSkiEQ, VendingMachine1, VendingMachine2, PiggyBank},
-            {Mascot, MailBox, LeaseSkiEQ, VendingMachine1}},
+            {Mascot, MailBox, LeaseSkiEQ, VendingMachine1, PiggyBank}},
         {SkiLowZone, {BuildingSkiLowBelt}, {DeviceBelt1}, {}},
         {SkiHighZone, {BuildingSkiHigh}, {DeviceCableCar}, {}},
         {FoodZone, {},
