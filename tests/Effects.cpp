@@ -8,6 +8,8 @@
 
 #include "StateTest.h"
 
+#include <SDL.h>
+#include <SDL_mixer.h>
 #include <gtest/gtest.h>
 
 #include <memory>
@@ -53,6 +55,18 @@ TEST(DisplayStyle, FollowersKeepTheirRules)
 
     EXPECT_TRUE(styles.RemoveObjFromStyleObjList(park));
     EXPECT_FALSE(styles.RemoveObjFromStyleObjList(park));
+}
+
+TEST(Sounds, ThatStartAgainSilenceTheirOlderCopies)
+{
+    SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+    Sound sound{SOURCE_DIR "/assets/sound"};
+    sound.Open();
+    for (int i = 0; i < 5; i++)
+        sound.Play("UnlockZoneHammer");                 // three seconds long
+    for (int wait = 0; wait < 200 && Mix_Playing(-1) > 1; wait++)
+        SDL_Delay(10);
+    EXPECT_EQ(Mix_Playing(-1), 1);
 }
 
 class Music : public StateTest
@@ -106,7 +120,7 @@ TEST_F(Music, FadesFromOnePieceToTheNext)
     Pass(.5);
     EXPECT_LT(sound.GetMusicVolume(), .01f);
     Pass(1);
-    EXPECT_NEAR(sound.GetMusicVolume(), .5f, .01f);
+    EXPECT_GT(sound.GetMusicVolume(), .9f);             // the first notes are heard
     audio.PlayBgm(BgmEnum::Origin, true);               // in the middle of the fade
     Pass(2.5);
     EXPECT_EQ(sound.GetMusicVolume(), 1);

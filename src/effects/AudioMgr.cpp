@@ -22,8 +22,11 @@ UserDataHandler& User() { return *UserDataHandler::instance; }
 
 void AudioMgr::Init()
 {
-    for (EffectSoundEnum sound : {EffectSoundEnum::CommonClick, EffectSoundEnum::Close, EffectSoundEnum::GetResWhenFly,
-                                  EffectSoundEnum::GetResWhenFly1, EffectSoundEnum::ClickMascot})
+    using enum EffectSoundEnum;
+    for (EffectSoundEnum sound :
+         {CommonClick, Close, GetResWhenFly, GetResWhenFly1, UpgradeDevice, UpgradeBuildingProperty, ClickMascot, GetPraiseValue,
+          NoEnoughResWhenUpgrade, UnlockZoneHammer, UnlockZoneFireWorks, HotSellBigGuns, TreasureHuntClickIce,
+          TreasureHuntBomb, TreasureHuntGetStar, TreasureHuntGetItem})
         PreLoadEffectSound(sound);
     if (!User().IsFirstLogin())                         // the first time the story has music of its own
         PlayBgm(User().GetCommonBgm(), true);
@@ -90,13 +93,29 @@ void AudioMgr::BgmFadeOut(float seconds)
     FadeTo(0, seconds);
 }
 
-// The latest wish counts: a fade that is still under way ends without what it would have led to.
+// The latest wish counts: a fade that is still under way ends without what it would have led to. Music comes quickly and
+// then grows, so that its first notes are heard.
 TweenPtr AudioMgr::FadeTo(float volume, float seconds, std::function<void()> then)
 {
     if (fade)
         fade->Stop();
-    return fade = Animate(*this, Sound::instance->GetMusicVolume(), volume, seconds,
-        std::function<void(float)>([](float now) { Sound::instance->SetMusicVolume(now); }), {.then = std::move(then)});
+    return fade = Animate(*this, faded, volume, seconds, std::function<void(float)>([this](float now) {
+        faded = now;
+        Sound::instance->SetMusicVolume(faded * room);
+    }), {.ease = volume > 0 ? Ease::OutQuart : Ease::Linear, .then = std::move(then)});
+}
+
+// A celebration brings a chord of its own, which seldom is the one the music has just now.
+void AudioMgr::StepBack(float seconds)
+{
+    auto set = [this](float now) {
+        room = now;
+        Sound::instance->SetMusicVolume(faded * room);
+    };
+    if (comesBack)
+        comesBack->Stop();
+    set(.35f);
+    comesBack = Animate(*this, .35f, 1, .9f, std::function<void(float)>(set), {.ease = Ease::InOutSine, .delay = seconds});
 }
 
 void AudioMgr::OnStyleChange(DisplayStyleEnum style)
@@ -109,8 +128,11 @@ void AudioMgr::OnStyleChange(DisplayStyleEnum style)
 
 void AudioMgr::PlayEffectSound(EffectSoundEnum sound, float volume)
 {
-    if (User().IsEffectSoundOn())
-        Sound::instance->Play(std::string(NameOf(sound)), volume);
+    if (!User().IsEffectSoundOn())
+        return;
+    if (sound == EffectSoundEnum::UnlockZoneFireWorks || sound == EffectSoundEnum::EvaluationUpgrade)
+        StepBack(2);
+    Sound::instance->Play(std::string(NameOf(sound)), volume);
 }
 
 void AudioMgr::PreLoadEffectSound(EffectSoundEnum sound)

@@ -52,5 +52,8 @@ private:
     void OnStyleChange(DisplayStyleEnum style);         // a season whose theme is complete has music of its own
     TweenPtr FadeTo(float volume, float seconds, std::function<void()> then = nullptr);
 
-    TweenPtr fade;
+    void StepBack(float seconds);
+
+    TweenPtr fade, comesBack;
+    float faded = 1, room = 1;                          // the music's volume: what fades made of it, what effects leave it
 };

@@ -12,6 +12,8 @@
 #include "ui/Motions.h"
 #include "ui/Parts.h"
 
+#include <cmath>
+
 namespace {
 
 const ParticleStyle Stars = {
@@ -57,13 +59,15 @@ Routine Land(Node& thing)
     co_await ScaleTo(thing, size, .2f, softly);
 }
 
-Routine Strike(Node& hammer)
+// With every blow one hears: the first after 0.25 s, then one each 0.4 s. A single tween keeps the beat at any frame rate.
+void Strike(Node& hammer, float seconds)
 {
-    TweenOptions down{.ease = Ease::InQuad}, up{.ease = Ease::OutQuad};
-    for (;;) {
-        co_await TurnTo(hammer, -12, .14f, down);
-        co_await TurnTo(hammer, 48, .28f, up);
-    }
+    constexpr float First = .25f, Beat = .4f, Raised = .65f, Up = 48, Down = -12;
+    StartTween(hammer, seconds, {}, [=, &hammer](float way) {
+        float part = std::fmod(way * seconds + Beat - First, Beat) / Beat;
+        hammer.turn = part < Raised ? Lerp(Down, Up, Eased(Ease::OutQuad, part / Raised))
+                                    : Lerp(Up, Down, Eased(Ease::InQuad, (part - Raised) / (1 - Raised)));
+    });
 }
 
 }
@@ -80,7 +84,7 @@ Routine EffectMgr::PlayZoneUnlockEffect(Vec2 position, parkObjIdEnum zone, IZone
     Node& hammer = site->AddChild("hammer");
     hammer.position = {-.2f, .3f};
     hammer.Add<Sprite>("effects/hammer");
-    Strike(hammer);
+    Strike(hammer, All);
     Node& sign = site->AddChild("bar");
     sign.position = {0, -.5f};
     sign.scale = {.01f, .01f};

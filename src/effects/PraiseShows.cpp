@@ -70,13 +70,13 @@ Routine EffectMgr::PlayEvaluationSystemUpgradeEffect(int level, std::string leve
     co_await Seconds(.3f);
     for (float side : {-1.f, 1.f})
         Throw(*show, Confetti(45, {5, 10}, 90 + side * 25, 40), Vec2{side * 380, -250});
-    co_await Seconds(2);
+    co_await Seconds(2.23f);
     FadeTo(*veil, 0, .2f);
     FadeTo(light, 0, .2f);
     FadeTo(ribbon, 0, .2f);
-    ScaleTo(badge, 1, .7f);
+    ScaleTo(badge, 1, .79f);
     Vec2 target = FindPurse(Purse::Rating);
-    co_await Fly(badge, target, .7f, Aside(target, .15f));
+    co_await Fly(badge, target, .79f, Aside(target, .15f));
     Sparkle(target);
 }
 

@@ -9,6 +9,8 @@
 
 namespace {
 
+constexpr int Channels = 32;
+
 int Loudness(float volume)
 {
     return int(std::clamp(volume, 0.f, 1.f) * MIX_MAX_VOLUME + .5f);
@@ -40,7 +42,7 @@ void Sound::Open()
         return;
     }
     isOpen = true;
-    Mix_AllocateChannels(32);
+    Mix_AllocateChannels(Channels);
     SetMusicVolume(musicVolume);
 }
 
@@ -52,7 +54,8 @@ void Sound::Close()
     Mix_HaltChannel(-1);
     Mix_HaltMusic();
     for (auto& [name, sound] : sounds)
-        Mix_FreeChunk(sound);
+        for (Mix_Chunk* version : sound.versions)
+            Mix_FreeChunk(version);
     for (auto& [name, music] : musics)
         Mix_FreeMusic(music);
     sounds.clear();
@@ -60,16 +63,22 @@ void Sound::Close()
     Mix_CloseAudio();
 }
 
-Mix_Chunk* Sound::Find(const std::string& name)
+Sound::Effect* Sound::Find(const std::string& name)
 {
     if (!isOpen)
         return nullptr;
-    if (auto known = sounds.find(name); known != sounds.end())
-        return known->second;
-    Mix_Chunk* sound = Mix_LoadWAV((folder + "/" + name + ".ogg").c_str());
-    if (!sound)
-        Notice("The sound " + name + " can't be read: it stays silent.");
-    return sounds[name] = sound;
+    auto [known, isNew] = sounds.try_emplace(name);
+    Effect& sound = known->second;
+    if (isNew) {
+        std::string path = folder + "/" + name;
+        while (Mix_Chunk* version = Mix_LoadWAV((path + ".ogg").c_str())) {
+            sound.versions.push_back(version);
+            path = folder + "/" + name + "-" + std::to_string(sound.versions.size() + 1);
+        }
+        if (sound.versions.empty())
+            Notice("The sound " + name + " can't be read: it stays silent.");
+    }
+    return sound.versions.empty() ? nullptr : &sound;
 }
 
 void Sound::Load(const std::string& name)
@@ -79,12 +88,19 @@ void Sound::Load(const std::string& name)
 
 void Sound::Play(const std::string& name, float volume)
 {
-    Mix_Chunk* sound = Find(name);
+    constexpr int FadeOut = 60;                         // milliseconds
+    Effect* sound = Find(name);
     int channel = sound ? Mix_GroupAvailable(-1) : -1;
     if (channel < 0)
         return;
+    auto& versions = sound->versions;
+    for (int other = 0; other < Channels; other++)
+        if (Mix_Playing(other) && std::ranges::count(versions, Mix_GetChunk(other)) > 0)
+            Mix_FadeOutChannel(other, FadeOut);
+    if (versions.size() > 1)
+        sound->last = (sound->last + 1 + chance() % (versions.size() - 1)) % versions.size();
     Mix_Volume(channel, Loudness(volume));
-    Mix_PlayChannel(channel, sound, 0);
+    Mix_PlayChannel(channel, versions[sound->last], 0);
 }
 
 void Sound::PlayMusic(const std::string& name, bool loop)

@@ -1,7 +1,9 @@
 #pragma once
 
 #include <map>
+#include <random>
 #include <string>
+#include <vector>
 
 struct Mix_Chunk;
 typedef struct _Mix_Music Mix_Music;
@@ -10,6 +12,8 @@ typedef struct _Mix_Music Mix_Music;
 //
 // A file is read when it is first played, or ahead with Load, and kept. Without a sound device, or before Open, nothing
 // plays and nothing else changes: no game timing depends on a sound.
+//
+// What is tapped in rows has several versions: NAME.ogg, NAME-2.ogg, NAME-3.ogg and so on. None comes twice running.
 class Sound
 {
 public:
@@ -21,7 +25,7 @@ public:
     void Open();                                        // the device; says so when there is none
     void Close();                                       // before SDL ends
 
-    void Play(const std::string& name, float volume = 1);
+    void Play(const std::string& name, float volume = 1);           // an older copy of it fades out
     void Load(const std::string& name);
 
     void PlayMusic(const std::string& name, bool loop = true);      // from its beginning, instead of what plays
@@ -30,11 +34,17 @@ public:
     float GetMusicVolume() const { return musicVolume; }
 
 private:
-    Mix_Chunk* Find(const std::string& name);
+    struct Effect
+    {
+        std::vector<Mix_Chunk*> versions;               // none if the file is missing: said once
+        size_t last = 0;
+    };
+    Effect* Find(const std::string& name);
 
     std::string folder;
     bool isOpen = false;
     float musicVolume = 1;
-    std::map<std::string, Mix_Chunk*> sounds;           // none for files that are missing: said once
+    std::map<std::string, Effect> sounds;
+    std::minstd_rand chance;                            // of its own: the game's chances don't depend on what is heard
     std::map<std::string, Mix_Music*> musics;
 };

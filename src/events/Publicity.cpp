@@ -38,11 +38,13 @@ public:
 
     Routine TurnTo(int target)
     {
+        constexpr int FullSteps = 10;                   // always as many: the sound ends with the last digit
         constexpr float Faster[] = {.3f, .2f, .15f, .1f, .05f}, Full = .03f,
                         Slower[] = {.05f, .1f, .15f, .2f, .25f, .3f, .4f, .55f, .75f};
         for (float seconds : Faster)
             co_await Step(seconds);
-        while ((digit + int(std::size(Slower))) % 10 != target)
+        digit = (target + 20 - int(std::size(Slower)) - FullSteps) % 10;     // too fast to be seen
+        for (int i = 0; i < FullSteps; i++)
             co_await Step(Full);
         for (float seconds : Slower)
             co_await Step(seconds);

@@ -15,12 +15,27 @@ constexpr Track tracks[] = {
     {"TreasureHunter", TreasureHunter},
 };
 
+// One of several performances; the game picks them by the numbers behind their names.
+template <Sound (*make)(int), int version>
+Sound Version()
+{
+    return make(version - 1);
+}
+
 constexpr Effect effects[] = {
     {"CommonClick", CommonClick, -26},
     {"Close", Close, -26},
-    {"ClickMascot", ClickMascot, -23},
-    {"GetResWhenFly", GetResWhenFly, -24},
-    {"GetResWhenFly1", GetResWhenFly1, -23},
+    {"ClickMascot", Version<ClickMascot, 1>, -23},
+    {"ClickMascot-2", Version<ClickMascot, 2>, -23},
+    {"ClickMascot-3", Version<ClickMascot, 3>, -23},
+    {"ClickMascot-4", Version<ClickMascot, 4>, -23},
+    {"GetResWhenFly", Version<GetResWhenFly, 1>, -24},
+    {"GetResWhenFly-2", Version<GetResWhenFly, 2>, -24},
+    {"GetResWhenFly-3", Version<GetResWhenFly, 3>, -24},
+    {"GetResWhenFly1", Version<GetResWhenFly1, 1>, -23},
+    {"GetResWhenFly1-2", Version<GetResWhenFly1, 2>, -23},
+    {"GetResWhenFly1-3", Version<GetResWhenFly1, 3>, -23},
+    {"GetResWhenFly1-4", Version<GetResWhenFly1, 4>, -23},
     {"UpgradeDevice", UpgradeDevice, -19},
     {"UpgradeBuildingProperty", UpgradeBuildingProperty, -19.5},
     {"NoEnoughResWhenUpgrade", NoEnoughResWhenUpgrade, -21},
@@ -33,7 +48,10 @@ constexpr Effect effects[] = {
     {"BusSound", BusSound, -20},
     {"StudentSound", StudentSound, -19.5},
     {"Publicity", Publicity, -21},
-    {"TreasureHuntClickIce", TreasureHuntClickIce, -24},
+    {"TreasureHuntClickIce", Version<TreasureHuntClickIce, 1>, -24},
+    {"TreasureHuntClickIce-2", Version<TreasureHuntClickIce, 2>, -24},
+    {"TreasureHuntClickIce-3", Version<TreasureHuntClickIce, 3>, -24},
+    {"TreasureHuntClickIce-4", Version<TreasureHuntClickIce, 4>, -24},
     {"TreasureHuntBomb", TreasureHuntBomb, -19},
     {"TreasureHuntGetStar", TreasureHuntGetStar, -19},
     {"TreasureHuntGetItem", TreasureHuntGetItem, -20},

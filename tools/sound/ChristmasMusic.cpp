@@ -1,52 +1,49 @@
 #include "Music.h"
 
-// Three tracks for a decorated park. None quotes a carol: they are the park's own lift and run, dressed up.
+// Three tracks for a decorated park. None quotes a carol: each takes the park's tune, dresses it up, and has one of its
+// own that takes turns with it.
 
-// Down the hill with a sleigh: swing, a walking bass, and two boxes of little bells that take turns.
+// Down the hill with a sleigh: swing, a walking bass, and two boxes of little bells. The park's tune opens and comes
+// back in the fourth verse over a climbing bass; the sleigh's own is heard in the second, the sixth and, half asleep,
+// the last.
 void Christmas1Bgm(Song& song)
 {
     song.tempo = 104, song.bars = 56, song.swing = .62, song.room = 1.3;
 
-    song.Chords(1, "F69 | Dm7 | Gm7 | C9sus | F69 | Am7 D9 | Gm7 | C9sus");
+    song.Chords(1, "F69 | Dm7 | Gm7 | C9sus | F69 | Am7 | Bbmaj9 | C9sus");
     song.Chords(9, "F69 | Dm7 | Gm7 | C13 | Am7 | D9 | Gm7 Bbm6 | C9sus");
     song.Chords(17, "Bbmaj9 | Bdim7 | F/C | D9 | Gm7 | G13 | C9sus | C9sus C7");
-    song.Chords(25, "F69 | F9sus | Bbmaj9 | Bbm6 | F/C | D9 | G13 | C9sus");
+    song.Chords(25, "F69 | F/A | Bbmaj9 | Bdim7 | F/C | D9 | G13 | C9sus");
     song.Chords(33, "Dm | A7/C# | Dm7/C | G13/B | Bbmaj9 | F/A | Gm7 | C9sus");
-    song.Chords(41, "Bbmaj9 | C13 | Am7 | D9 | G13 | C9 | Am7 D9 | Gm7 C9sus");
+    song.Chords(41, "Bbmaj9 | Dm7 | Gm7 | C13 | F/A | D9 | G13 | C9sus");
     song.Chords(49, "F69 | Dm7 | Bbmaj9 | Bbm6 | F/A | Abdim7 | Gm9 | C9sus");
 
     // Those in front.
     Part& box = song.Add("music box", MusicBox, {.level = -22.5, .pan = -.12, .room = -10, .leads = true});
-    box.Play(1, 8,
-        "C5 D5 G5 - - A5 G5 - | F5 - D5 - . . . . | D5 F5 Bb5 - - A5 G5 - | D5 - G5 - - . . . |"
-        "C5 D5 G5 - - A5 C6 - | - - A5 - F#5 - A5 - | Bb5 - G5 - D5 - F5 - | G5 - - - - . . .",
-        .6);
+    box.Play(1, 8, parkTune, .6);
     box.Play(17, 24,
         "F5 G5 C6 - - - . . | . | A5 G5 D5 - - - . . | . | D5 E5 A5 - - - . . | . |"
         "G5 F5 C5 - D5 - G5 - | C6 - - - Bb5 - G5 -",
         .6);
-    box.Play(25, 32,
-        "C5 D5 G5 - - A5 G5 - | F5 - G5 - Bb5 - C6 - | D6 - C6 A5 - - F5 - | Db6 - Bb5 G5 - - . . |"
-        "C5 D5 G5 - - A5 C6 - | A5 - F#5 - E5 - F#5 - | E5 - G5 - B5 - A5 - | G5 - - - - . . .",
+    box.Play(41, 48,
+        "C5 D5 G5 - - A5 G5 - | F5 - D5 - . . . . | D5 F5 Bb5 - - A5 G5 - | D5 - G5 - - . . . |"
+        "C5 D5 G5 - - A5 C6 - | - - A5 - F#5 - A5 - | B5 - G5 - E5 - D5 - | G5 - - - - . . .",
         .62);
     box.Play(49, 56,
-        ". . A5 - G5 - D5 - | - - - - . . . . | . . F5 - G5 - C6 - | Bb5 - - - G5 - . . |"
-        ". . C5 - D5 - G5 - | F5 - - - D5 - B4 - | D5 - - - F5 - A5 - | G5 - - - - . . .",
+        ". . C5 - D5 - G5 - | - - - - . . . . | . . F5 - G5 - C6 - | Bb5 - - - G5 - . . |"
+        ". . C5 - D5 - A5 - | G#5 - - - F5 - D5 - | D5 - F5 - A5 - - - | G5 - - - - . . .",
         .52);
 
     Part& bells = song.Add("glockenspiel", Glockenspiel, {.level = -23.5, .pan = .15, .room = -10, .leads = true});
     bells.Play(9, 16,
-        "A5 - G5 D5 - - . . | . . D5 F5 A5 - C6 - | D6 - C6 G5 - - . . | . . E5 G5 A5 - G5 - |"
-        "E5 - G5 - C6 - A5 - | F#5 - - - A5 - C6 - | Bb5 - G5 - Db6 - Bb5 - | C6 - - - - . . .",
+        "C5 D5 G5 - - A5 G5 - | F5 - D5 - . . . . | D5 F5 Bb5 - - A5 G5 - | D5 - G5 - - . . . |"
+        "C5 D5 G5 - - A5 C6 - | - - A5 - F#5 - A5 - | Bb5 - G5 - Db5 - F5 - | G5 - - - - . . .",
         .55);
     bells.Play(17, 24,
         ". | . . D6 - F6 - G#6 - | . | . . F#6 - E6 - C6 - | . | . . B5 - D6 - F6 - |"
         "G6 F6 C6 - D6 - G6 - | C6 - - - - . . .",
         .5);
-    bells.Play(41, 48,
-        ". . F5 - A5 - D6 - | - - A5 - G5 - E5 - | . . E5 - G5 - C6 - | - - A5 - F#5 - E5 - |"
-        ". . D5 - E5 - A5 - | - - G5 - D5 - - . | C5 D5 G5 - F#5 - A5 - | Bb5 - G5 - D5 - - -",
-        .55);
+    bells.Play(41, 48, ". | . . . . . F5 A5 D6 | . | . . . . . E5 G5 C6 | . | . | . | . . . . . C6 A5 G5", .5);
 
     Part& clarinet =
         song.Add("clarinet", Clarinet, {.level = -23.5, .pan = .08, .room = -8, .late = .01, .leads = true});
@@ -55,20 +52,29 @@ void Christmas1Bgm(Song& song)
         "D5 - - - F5 - A5 - | C6 - - - A5 - F5 - | D5 - - - Bb4 - D5 - | G5 - - - - - . .",
         .55);
 
+    const char* climb = "A5 - - G5 - D5 - - | - - . . . C5 - E5 | F5 - - D5 - A4 - - | D5 - - - - . . . |"
+                        "A5 - - G5 - D5 - - | - - . C5 - E5 - F#5 | A5 - - F5 - D5 - - | G5 - - - - - . .";
+    Part& ocarina = song.Add("ocarina", Ocarina, {.level = -24.5, .pan = .05, .room = -7, .late = .008, .leads = true});
+    ocarina.Play(25, 32, climb, .55);
+    Part& twin =
+        song.Add("music box high", MusicBox, {.level = -28, .pan = -.2, .room = -8, .lowCut = 300, .octave = 1});
+    twin.Play(25, 32, climb, .5);
+
     // Those who answer.
     Part& sparks = song.Add("bells far", Glockenspiel, {.level = -33, .pan = .5, .room = -5, .lowCut = 300});
-    sparks.Play(2, 4, ". . . . . F6 D6 C6 | . | . . . . . C6 D6 G6", .4);
-    sparks.Play(25, 32, "C6 . G6 . . . . . | . | . . . . . . F6 A6 | .", .4);
+    sparks.Play(4, 4, ". . . . . C6 D6 G6", .4);
+    sparks.Play(8, 8, ". . . . C6 D6 G6 .", .4);
+    sparks.Play(26, 28, ". . . C6 F6 . . . | . | . . G#6 F6 D6 . . .", .4);
     sparks.Play(40, 40, ". . . . . C6 D6 G6", .4);
     sparks.Play(50, 52, ". . . . . F6 G6 C7 | . | . . . . . . G6 F6", .35);
     Part& low = song.Add("clarinet low", Clarinet, {.level = -30, .pan = .4, .room = -9, .lowCut = 150});
     low.Play(25, 32,
-        "A4 - - - - - . . | Bb4 - - - Eb5 - - - | D5 - - - - - . . | Db5 - - - - - . . |"
-        "A4 - - - C5 - - - | C5 - - - - - . . | B4 - - - - - . . | Bb4 - - - - . . .",
+        "C5 - - - - - . . | A4 - - - F4 - - - | F4 - - - D4 - - - | G#4 - - - - - . . |"
+        "A4 - - - C5 - - - | F#4 - - - - - . . | B4 - - - - - . . | Bb4 - - - - . . .",
         .45);
-    low.Play(43, 48,
-        "G4 - - - - - . . | F#4 - - - - - . . | D4 - - - - - . . | E4 - - - - - . . |"
-        "E4 - - - F#4 - - - | F4 - - - - - . .",
+    low.Play(41, 48,
+        "D4 - - - - - . . | . . . . A4 - F4 - | G4 - - - Bb4 - - - | A4 - - - - - . . |"
+        "A4 - - - F4 - - - | F#4 - - - C5 - - - | B4 - - - A4 - - - | Bb4 - - - - - . .",
         .45);
     Part& ripple =
         song.Add("music box low", MusicBox, {.level = -31, .pan = -.5, .room = -8, .lowCut = 200, .yields = 2});
@@ -96,7 +102,7 @@ void Christmas1Bgm(Song& song)
         "C3 Bb2 G2 C2",
         .6);
     bass.Play(17, 24, "r t f t | r t o f", .6);
-    bass.Play(25, 32, "r t f n | r f t n | r t f t | r f t n", .62);
+    bass.Play(25, 32, "r t f n | r f t n | r t f t | r f t f | r t f n | r f t n | r t f t | r f t n", .62);
     bass.Play(33, 40, "r - - -", .55);
     bass.Play(41, 48, "r t f n | r f t n", .62);
     bass.Play(49, 56, "r - - . | r - o -", .55);
@@ -119,28 +125,27 @@ void Christmas1Bgm(Song& song)
     swish.Play(49, 56, ". x . x", .4);
 }
 
-// By the fire. The calmest of all: a ballad that borrows its shadows from F minor and always comes back.
+// By the fire. The calmest of all: the park's tune as a ballad. When the clarinet remembers it in the fourth verse, it
+// slips into F minor half way and comes back. What the vibraphone tells in the second verse, the piano repeats at the
+// end.
 void Christmas2Bgm(Song& song)
 {
     song.tempo = 76, song.bars = 48, song.swing = .56, song.room = 2;
 
-    song.Chords(1, "Fmaj9 | Dm9 | Bbmaj9 | Bbm6 | Am7 | Abdim7 | Gm7 | C9sus");
+    song.Chords(1, "Fmaj9 | Dm9 | Bbmaj9 | C9sus | Fmaj9 | Am7 | Gm9 | C9sus");
     song.Chords(9, "Fmaj9 | Am7 | Bbmaj9 | Eb9 | Fmaj9 D9 | Gm7 | Dbmaj9 | C9sus");
-    song.Chords(17, "Bbmaj9 | Bbm6 | F/A | Abdim7 | Gm7 | Gm7b5 | C9sus | F9sus");
-    song.Chords(25, "Bbmaj9 | Eb9 | Am7 | D9 | Gm9 | Bbm6 | Fmaj9 | Dbmaj9 C9sus");
+    song.Chords(17, "Bbmaj9 | Bbm6 | F/A | Abdim7 | Gm7 | Gm7b5 | Bbmaj9 | C9sus");
+    song.Chords(25, "Fmaj9 | Dm9 | Bbmaj9 | Bbm6 | F/A | Cm7 | Db69 | C9sus");
     song.Chords(33, "Fmaj9 | Dbmaj9 | Gm9 | C9sus | Fmaj9 | Dbmaj9 | Bbmaj9 Bbm6 | C9sus");
     song.Chords(41, "Fmaj9 | Dm9 | Bbmaj9 | Bbm6 | Fmaj9 | Bbm6 | Am7 Abdim7 | Gm7 C9sus");
 
     // Those in front.
     Part& solo =
         song.Add("piano solo", FeltPiano, {.level = -22.5, .pan = -.1, .room = -9, .late = .01, .leads = true});
-    solo.Play(1, 8,
-        ". . A5 - - - G5 - | D5 - - - - - . . | . . C5 - D5 - G5 - | F5 - - - - - Db5 - |"
-        "C5 - - - E5 - G5 - | F5 - - - - - D5 - | F5 - D5 - Bb4 - D5 - | C5 - - - - - . .",
-        .55);
+    solo.Play(1, 8, parkTune, .55);
     solo.Play(41, 48,
-        "A5 - G5 - D5 - - - | . | F5 - G5 - C6 - - - | . | A4+A5 - G4+G5 - D4+D5 - - - | . . Db5 - F5 - G5 - |"
-        "E5 - - - D5 - - - | Bb4 - - - - - . .",
+        "C5 - D5 - G5 - - - | - - E5 - C5 - - - | D5 - E5 - A5 - - - | G5 - - - F5 - Db5 - |"
+        "C4+C5 - E4+E5 - G4+G5 - - - | . . Db5 - F5 - G5 - | E5 - - - D5 - - - | Bb4 - - - - - . .",
         .48);
 
     Part& vibes =
@@ -149,7 +154,7 @@ void Christmas2Bgm(Song& song)
         "C5 - D5 - G5 - - - | - - E5 - C5 - - - | D5 - E5 - A5 - - - | G5 - - - F5 - Db5 - |"
         "C5 - E5 - F#5 - A5 - | Bb5 - - - G5 - F5 - | Ab5 - - - F5 - Eb5 - | D5 - - - - - . .",
         .5);
-    vibes.Play(42, 46, ". . . . A5 - E5 - | . | . . . . Bb5 - G5 - | . | .", .4);
+    vibes.Play(42, 46, ". . . . . . A5 E5 | . | . | . . . . . . C6 A5 | .", .4);
 
     Part& strings =
         song.Add("guitar solo", Guitar, {.level = -23, .pan = .18, .room = -9, .late = .008, .leads = true});
@@ -161,8 +166,8 @@ void Christmas2Bgm(Song& song)
     Part& clarinet =
         song.Add("clarinet", Clarinet, {.level = -24, .pan = .05, .room = -7, .late = .012, .leads = true});
     clarinet.Play(25, 32,
-        "F5 - - - D5 - C5 - | Bb4 - - - - - F5 - | E5 - - - C5 - G4 - | A4 - - - - - E5 - |"
-        "D5 - - - F5 - A5 - | G5 - - - F5 - Db5 - | C5 - - - E5 - G5 - | Ab5 - F5 - G5 - - .",
+        "A5 - - G5 - D5 - - | - - . . . C5 - E5 | F5 - - D5 - A4 - - | Db5 - - - - - . . |"
+        "A5 - - G5 - D5 - - | - . . C5 - Eb5 - G5 | Ab5 - - F5 - Db5 - - | G5 - - - - - . .",
         .45);
 
     Part& box = song.Add("music box", MusicBox, {.level = -24, .pan = -.08, .room = -5, .late = .008, .leads = true});
@@ -218,43 +223,44 @@ void Christmas2Bgm(Song& song)
     sleigh.Play(17, 40, "x . . . | . . x? .", .3);
 }
 
-// The feast: B flat major, the whole band, every tune in octaves, and the bells always want the last word.
+// The feast: B flat major, the whole band, every tune in octaves, and the bells always want the last word. The park's
+// tune opens the evening and comes back when everybody plays; the dance comes back when the chairs are put up.
 void Christmas3Bgm(Song& song)
 {
     song.tempo = 120, song.bars = 64, song.swing = .54, song.room = 1.4;
 
-    song.Chords(1, "Bb69 | Gm7 | Cm7 | F13 | Bb69 | Dm7 G9 | Cm7 | F9sus");
+    song.Chords(1, "Bb69 | Gm7 | Cm7 | F13 | Bb69 | Dm7 | Ebmaj9 | F9sus");
     song.Chords(9, "Ebmaj9 | F9 | Dm7 | Gm7 | Cm7 | F9sus | Bb69 | Bb9");
-    song.Chords(17, "Ebmaj9 | Ebm6 | Bb/D | Dbdim7 | Cm7 | F13 | Dm7 G9 | Cm7 F9sus");
+    song.Chords(17, "Ebmaj9 | Dm7 | Cm7 | F6 | Ebmaj9 | Dm7 G9 | Cm7 | F9sus");
     song.Chords(25, "Bb | Bb9 | Ebmaj9 | Ebm6 | Bb/F | G9 | C13 | F9sus");
     song.Chords(33, "Gm9 | Ebmaj9 | Cm9 | F9sus | Gm9 | Ebmaj9 | Abmaj9 | F9sus");
     song.Chords(41, "Cm7 | Dm7 | Ebmaj9 | F13 | Dm7 | Gm7 | C13 | F9sus");
-    song.Chords(49, "Bb69 | Gm7 | Cm7 | F13 | Dm7 | G9 | Cm7 Ebm6 | F9sus");
+    song.Chords(49, "Bb69 | Ebmaj9 | Bb/D | F13 | Gm7 | Dm7 | C9 | F9sus");
     song.Chords(57, "Ebmaj9 | Ebm6 | Dm7 | G9 | Cm7 | F9 | Bb69 | F9sus");
 
     // The tunes.
+    const char* tune = "D6 - - C6 - G5 - - | - - . . . F5 - A5 | Bb5 - - G5 - D5 - - | G5 - - - - . . . |"
+                       "D6 - - C6 - G5 - - | - - . F5 - A5 - C6 | D6 - - Bb5 - G5 - - | C6 - - - - . . .";
     const char* toast = "F5 G5 C6 - Bb5 - G5 - | F5 - D5 - . . . . | Eb5 F5 Bb5 - G5 - F5 - | G5 - D5 - . . . . |"
                         "F5 G5 C6 - D6 - C6 - | A5 - F5 - G5 - B5 - | C6 - Bb5 G5 - - Eb5 - | F5 - - - . . . .";
     const char* dance = "G5 - - F5 - - D5 - | C5 - - - Eb5 - G5 - | A5 - - F5 - - C5 - | D5 - - - . . . . |"
                         "Eb5 - - G5 - - Bb5 - | C6 - - Bb5 - - G5 - | F5 - - - D5 - F5 - | Ab5 - - - . . . .";
-    const char* boxes = "D6 C6 G5 - - - F5 - | Gb5 - Eb5 - . . . . | F5 G5 C6 - - - Bb5 - | G5 - E5 - . . . . |"
-                        "Eb5 F5 Bb5 - - - G5 - | A5 - G5 - D5 - . . | F5 - A5 - B5 - G5 - | C6 - - - Bb5 - . .";
     const char* stroll = "D5 - - - F5 - Bb5 - | Ab5 - - - F5 - D5 - | G5 - - - - - F5 - | Gb5 - - - Eb5 - . . |"
                          "F5 - G5 - C6 - - - | B5 - - - A5 - F5 - | E5 - - - G5 - A5 - | Bb5 - G5 - F5 - . .";
     const char* climb = "C5 D5 G5 - . . . . | D5 E5 A5 - . . . . | Eb5 F5 Bb5 - . . . . | F5 G5 C6 - - - . . |"
                         "F5 G5 C6 - A5 - F5 - | D5 F5 Bb5 - A5 - G5 - | E5 G5 A5 - D6 - A5 - | C6 - Bb5 - G5 - F5 -";
-    const char* again = "F5 G5 C6 - Bb5 - G5 - | F5 - D5 - . D5 F5 - | Eb5 F5 Bb5 - G5 - F5 - | G5 - D5 - . C5 D5 - |"
-                        "F5 G5 C6 - A5 - F5 - | D5 F5 B5 - A5 - G5 - | C6 - Bb5 - Gb5 - Eb5 - | F5 - - - G5 - Bb5 -";
+    const char* again = "D6 - - C6 - G5 - - | - - . . . F5 - A5 | Bb5 - - G5 - D5 - - | G5 - - - - . F5 G5 |"
+                        "D6 - - C6 - G5 - - | - - . F5 - A5 - C6 | D6 - - Bb5 - G5 - - | C6 - - - Bb5 - G5 -";
     const char* home = "G5 - - F5 - - D5 - | Eb5 - - - Gb5 - Bb5 - | A5 - - F5 - - C5 - | D5 - - - B4 - D5 - |"
                        "Eb5 - - G5 - - Bb5 - | A5 - - - G5 - C5 - | F5 - - - - - G5 - | C6 - Bb5 - G5 - . .";
 
     // Those in front, always two, an octave apart.
     Part& marimba = song.Add("marimba", Marimba, {.level = -22, .pan = -.12, .room = -12, .leads = true});
-    marimba.Play(1, 8, toast, .65);
+    marimba.Play(1, 8, tune, .65);
     marimba.Play(49, 56, again, .7);
     Part& bells =
         song.Add("glockenspiel", Glockenspiel, {.level = -29, .pan = .15, .room = -9, .lowCut = 300, .octave = 1});
-    bells.Play(1, 8, toast, .4);
+    bells.Play(1, 8, tune, .4);
     bells.Play(49, 56, again, .45);
 
     Part& ocarina = song.Add("ocarina", Ocarina, {.level = -23, .pan = .1, .room = -8, .leads = true});
@@ -264,10 +270,10 @@ void Christmas3Bgm(Song& song)
     clarinet.Play(9, 16, dance, .5);
 
     Part& box = song.Add("music box", MusicBox, {.level = -23, .pan = .08, .room = -8, .leads = true});
-    box.Play(17, 24, boxes, .55);
+    box.Play(17, 24, toast, .55);
     box.Play(57, 64, home, .5);
     Part& tines = song.Add("kalimba", Kalimba, {.level = -25, .pan = -.1, .room = -10, .leads = true, .octave = -1});
-    tines.Play(17, 24, boxes, .6);
+    tines.Play(17, 24, toast, .6);
     Part& vibes =
         song.Add("vibraphone", Vibraphone, {.level = -25, .pan = -.08, .room = -9, .leads = true, .octave = -1});
     vibes.Play(57, 64, home, .5);
@@ -276,6 +282,7 @@ void Christmas3Bgm(Song& song)
     reed.Play(25, 32, stroll, .5);
     Part& horn = song.Add("horn", Horn, {.level = -26, .pan = -.15, .room = -7, .leads = true, .octave = -1});
     horn.Play(25, 32, stroll, .5);
+    horn.Play(49, 56, again, .55);
 
     Part& piano = song.Add("piano solo", FeltPiano, {.level = -23, .pan = -.05, .room = -8, .leads = true});
     piano.Play(33, 40,
@@ -289,20 +296,20 @@ void Christmas3Bgm(Song& song)
 
     // The bells' last word.
     Part& answer = song.Add("bells", Glockenspiel, {.level = -29, .pan = .45, .room = -6, .lowCut = 300});
-    answer.Play(1, 8, ". | . . . . Bb5 C6 F6 . | . | . . . . C6 D6 G6 . | . | . | . | . . . C6 D6 G6 . .", .45);
+    answer.Play(1, 8, ". | . | . | . . . . C6 D6 G6 . | . | . | . | . . . . C6 D6 G6 .", .45);
     answer.Play(12, 16, ". . . . F6 D6 C6 . | . | . | . | . . . . F6 D6 C6 .", .42);
-    answer.Play(18, 20, ". . . . . Gb6 Eb6 . | . | . . . . . G6 E6 .", .4);
+    answer.Play(18, 20, ". . . . F6 D6 C6 . | . | . . . . G6 D6 C6 .", .4);
     answer.Play(28, 32, ". . . . . . Eb6 Gb6 | . | . | . | . . . . . C6 D6 G6", .4);
     answer.Play(34, 40, ". . . . . . D6 G6 | . | . | . | . | . | . . . . C6 D6 G6 .", .32);
     answer.Play(41, 44, ". . . . C6 D6 G6 . | . . . . D6 E6 A6 . | . . . . F6 G6 C7 . | . . . . . C7 G6 D6", .42);
-    answer.Play(50, 56, ". . . Bb5 F6 . . . | . | . . . C6 G6 . . . | . | . | . | . . C6 F6 . . . .", .42);
+    answer.Play(50, 56, ". . Bb5 F6 . . . . | . | . . . C6 D6 G6 . . | . | . | . | . . C6 F6 . . . .", .42);
     answer.Play(63, 64, ". . . . C6 D6 G6 . | .", .35);
 
     // A second voice where the band is fullest.
     Part& second = song.Add("clarinet low", Clarinet, {.level = -29, .pan = .35, .room = -9, .lowCut = 150});
     second.Play(49, 56,
-        "D5 - - - - - . . | . . . . Bb4 - - - | C5 - - - - - . . | . . . . A4 - - - | A4 - - - C5 - - - |"
-        "B4 - - - - - . . | Bb4 - - - C5 - - - | Bb4 - - - - - . .",
+        "F5 - - - D5 - - - | Bb4 - - - - - . . | F5 - - - - - . . | D5 - - - - - . . | Bb4 - - - D5 - - - |"
+        "C5 - - - - - . . | Bb4 - - - E5 - - - | Eb5 - - - - - . .",
         .5);
 
     // Those who carry.
@@ -334,7 +341,7 @@ void Christmas3Bgm(Song& song)
     bass.Play(33, 40, "r - - - - - . .", .52);
     bass.Play(41, 44, "F2 . F2 . F2 . F2 .", .5);
     bass.Play(45, 48, "r . r . r . r . | r . r . r . n .", .58);
-    bass.Play(49, 56, "r t f t | r f t n", .65);
+    bass.Play(49, 56, "r t f t | r f t f | r t f t | r f t f | r t f t | r f t n | r t f t | r f t n", .65);
     bass.Play(57, 64, "r - . r f - . . | r - . r f - . .", .58);
 
     Part& kick = song.Add("kick", Kick, {.level = -30, .room = -21});

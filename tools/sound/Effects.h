@@ -2,14 +2,14 @@
 
 #include "Sound.h"
 
-// The effects, before they get their level.
+// The effects, before they get their level. What is tapped in rows comes in versions, counted from 0.
 
 // ParkEffects.cpp: touched, bought, built, opened.
 Sound CommonClick();
 Sound Close();
-Sound ClickMascot();
-Sound GetResWhenFly();
-Sound GetResWhenFly1();
+Sound ClickMascot(int version);
+Sound GetResWhenFly(int version);
+Sound GetResWhenFly1(int version);
 Sound UpgradeDevice();
 Sound UpgradeBuildingProperty();
 Sound NoEnoughResWhenUpgrade();
@@ -23,7 +23,7 @@ Sound HotSellBigGuns();
 Sound BusSound();
 Sound StudentSound();
 Sound Publicity();
-Sound TreasureHuntClickIce();
+Sound TreasureHuntClickIce(int version);
 Sound TreasureHuntBomb();
 Sound TreasureHuntGetStar();
 Sound TreasureHuntGetItem();

@@ -2,6 +2,7 @@
 #include "Foley.h"
 
 #include <array>
+#include <tuple>
 
 // Two party poppers, and the paper sails down.
 Sound HotSellBigGuns()
@@ -69,38 +70,49 @@ Sound StudentSound()
     return sound;
 }
 
-// The reels start to turn, run, and from 2.5 s on tire. Where the last tooth falls, a bell.
+// Two reels turn, the second 0.2 s behind the first; each digit that falls into place is a tooth. With the last one, at
+// 4.3 s, a bell. Their steps are whole pictures, of which there are 45 a second.
 Sound Publicity()
 {
+    constexpr int pictures[] = {14, 9, 7, 5, 3, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 3, 5, 7, 9, 12, 14, 18, 25, 34};
     Sound sound;
     Random random(34);
     double at = 0;
-    while (at < 3.45) {
-        double gap = at < .4 ? .12 - .225 * at : at < 2.5 ? .03 : .03 + .17 * std::pow((at - 2.5) / .95, 1.6);
-        // The quicker, the higher and the lighter.
-        double pace = .03 / gap;
-        sound.Add(WoodBlock({D5 + 10 * std::sqrt(pace), .05, .55 - .25 * pace, random}), at, 1, .25 * random.Next());
-        at += gap;
+    for (auto [start, pitch, pan] : {std::tuple{0., D5, -.2}, {.2, G5, .2}}) {
+        at = start;
+        for (int step : pictures) {
+            at += step / 45.;
+            // The quicker, the higher and the lighter.
+            double pace = 2. / step;
+            sound.Add(WoodBlock({pitch + 7 * std::sqrt(pace), .05, .55 - .25 * pace, random}), at, 1, pan);
+        }
     }
     sound.Add(Air(random, {500, 900, .7, .5, 2.6}, .05), 0);
     for (double pitch : {G5, D6, G6})
-        sound.Add(Glockenspiel({pitch, .5, pitch == G5 ? .5 : .3, random}), 3.5, 1, (pitch - D6) * .05);
+        sound.Add(Glockenspiel({pitch, .5, pitch == G5 ? .5 : .3, random}), at, 1, (pitch - D6) * .05);
     AddRoom(sound, .5, -12);
-    End(sound, 4.05, .3);
+    End(sound, 4.95, .3);
     return sound;
 }
 
 // A thin sheet breaks under a finger. Tapped dozens of times, so it is over at once.
-Sound TreasureHuntClickIce()
+Sound TreasureHuntClickIce(int version)
 {
+    struct Crack
+    {
+        double splinters[3], pause, ring;
+    };
+    constexpr Crack cracks[] = {
+        {{G5, D6, A5}, .013, A6}, {{A5, G5, D6}, .011, G6}, {{D6, A5, C6}, .015, D6 + 12}, {{C6, G5, A5}, .012, C7}};
+    const Crack& crack = cracks[version];
     Sound sound;
-    Random random(35);
+    Random random(35 + 100 * version);
     double at = 0;
-    for (double pitch : {G5, D6, A5}) {
+    for (double pitch : crack.splinters) {
         sound.Add(WoodBlock({pitch, .05, .5, random}), at, 1, at * 20 - .2);
-        at += .013;
+        at += crack.pause;
     }
-    sound.Add(Glockenspiel({A6, .1, .22, random}), .012, 1, .2);
+    sound.Add(Glockenspiel({crack.ring, .1, .22, random}), .012, 1, .2);
     sound.Add(Air(random, {3000, 1300, 1.1, .004, .1}, .22), .01);
     AddRoom(sound, .3, -14);
     return sound;

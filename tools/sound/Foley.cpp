@@ -1,5 +1,7 @@
 #include "Foley.h"
 
+#include <utility>
+
 Wave Pop(double from, double to, double ring, double level)
 {
     Wave wave;
@@ -24,13 +26,19 @@ Wave Coin(Random& random, double pitch, double force)
     return wave;
 }
 
+double AddCall(Sound& sound, Random& random, double at, double eighth, double force)
+{
+    for (auto [pitch, eighths] : {std::pair{A5, 3}, {G5, 2}, {D5, 3}}) {
+        sound.Add(Kalimba({pitch, 1, force, random}), at);
+        sound.Add(Glockenspiel({pitch + 12, 1, force * .4, random}), at + .004, 1, .25);
+        at += eighth * eighths;
+    }
+    return at;
+}
+
 void AddTriumph(Sound& sound, Random& random, double at)
 {
-    for (double pitch : {C5, D5, G5}) {
-        sound.Add(Kalimba({pitch, 1, .7, random}), at);
-        sound.Add(Glockenspiel({pitch + 12, 1, .3, random}), at, 1, .2);
-        at += .13;
-    }
+    at = AddCall(sound, random, at, .07, .7);
     constexpr double F3 = 53;
     double pan = -.5;
     for (double pitch : {F3, C4, A4, C5, G5, A5, C6}) {

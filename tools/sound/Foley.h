@@ -17,7 +17,9 @@ Wave Air(Random& random, const Puff& puff, double level);
 // A small gold coin: a clear note and the short clink of its rim.
 Wave Coin(Random& random, double pitch, double force);
 
-// The lift, answered by a whole chord and its glitter: the great moments of the park.
+// The first notes of the park's tune, in their rhythm: A - - G - D - -. Returns when the next one would come.
+double AddCall(Sound& sound, Random& random, double at, double eighth, double force);
+// The same, answered by a whole chord and its glitter: the great moments of the park.
 void AddTriumph(Sound& sound, Random& random, double at);
 void AddRoom(Sound& sound, double seconds, double decibels);
 // Lets the sound last so long, whatever still rings, and fades it out before.

@@ -1,25 +1,26 @@
 #include "Music.h"
 
 // The winter games: a march for people in mittens. Horn and clarinet call in fifths, so that the lift becomes a
-// fanfare without ever being loud; the middle part moves to B flat, as marches do.
+// fanfare without ever being loud; what the band then marches to is the park's tune, with a skip in its step. It
+// returns for the parade. The middle part moves to B flat, as marches do.
 void WinterOlympics(Song& song)
 {
     song.tempo = 112, song.bars = 64, song.room = 1.6;
 
     song.Chords(1, "F69 | F69 | Bb69 | C9sus | F69 | Dm7 | Gm7 | C9sus");
-    song.Chords(9, "F | C/E | Dm7 | Am7 | Bb | F/A | Gm7 | C9sus");
+    song.Chords(9, "F | C/E | Dm7 | Gm7 | Bbmaj9 | Am7 | Gm9 | C9sus");
     song.Chords(17, "F69 | Am7 | Bbmaj9 | C13 | Am7 | D9 | Gm7 | C9sus");
     song.Chords(25, "Bb | F/A | Gm7 | Dm7 | Ebmaj9 | Bb/D | Cm7 | F9sus");
     song.Chords(33, "Ebmaj9 | F9 | Dm7 | Gm7 | Cm7 | F13 | Bb69 | C9sus");
     song.Chords(41, "Dm7 | Dm7 | Bbmaj9 | Bbmaj9 | Gm7 | Gm7 | C9sus | C9sus");
-    song.Chords(49, "F | C/E | Dm7 | Am7 | Bb | Bdim7 | F/C | C9sus");
+    song.Chords(49, "F | C/E | Dm7 | Bbmaj9 | F/A | Am7 D9 | Gm7 | C9sus");
     song.Chords(57, "Bbmaj9 | C9 | Am7 | Dm7 | Gm7 | C9sus | F69 | C9sus");
 
     // Those in front.
-    const char* march = "A5 - - G5 F5 - C5 - | D5 - - E5 G5 - - - | F5 - - G5 D5 - A4 - | C5 - - D5 E5 - - - |"
-                        "D5 - - F5 Bb5 - A5 - | G5 - F5 - C5 - - - | D5 - - F5 A5 - G5 - | G5 - - - - - . .";
-    const char* parade = "A5 - - G5 F5 - C5 - | D5 - - E5 G5 - - - | F5 - - G5 D5 - A4 - | C5 - - D5 E5 - - - |"
-                         "D5 - - F5 Bb5 - A5 - | G#5 - F5 - D5 - - - | C5 - - F5 A5 - G5 - | G5 - - - - - . .";
+    const char* march = "A5 - - G5 D5 - - - | - - . . C5 - - E5 | F5 - - D5 A4 - - - | D5 - - - - . . . |"
+                        "A5 - - G5 D5 - - - | - - . . C5 - E5 G5 | A5 - - F5 D5 - - - | G5 - - - - - . .";
+    const char* parade = "A5 - - G5 D5 - - - | - - . . C5 - - E5 | F5 - - D5 A4 - - - | D5 - - - - . C5 D5 |"
+                         "A5 - - G5 D5 - - - | - - . . C5 - E5 F#5 | A5 - - F5 D5 - - - | G5 - - - - - . .";
 
     Part& horn = song.Add("horn", Horn, {.level = -23.5, .pan = -.18, .room = -6, .late = .01, .leads = true});
     horn.Play(1, 8,
@@ -78,7 +79,11 @@ void WinterOlympics(Song& song)
     bells.Play(17, 24, "G6 . . . . . . . | . . . . . . E6 .", .35);
     bells.Play(32, 32, ". . . . . F6 G6 C7", .35);
     bells.Play(40, 40, ". . . . G6 F6 C6 .", .35);
-    bells.Play(49, 55, "A5 . . . F6 . . . | . . . . G6 . . . | F6 . . . D6 . . . | . . . . E6 . . .", .4);
+    bells.Play(49, 55,
+        "C6 . . . F6 . . . | . . G6 . . . . . | F6 . . . D6 . . . | . . . C6 D6 . . . | C6 . . . F6 . . . | . . E6 . . "
+        ". . . |"
+        "D6 . . . G6 . . .",
+        .4);
     bells.Play(56, 56, ". . . . C6 D6 G6 .", .42);
     Part& far = song.Add("horn far", Horn, {.level = -29, .pan = -.5, .room = -2, .lowCut = 150, .highCut = 3000});
     far.Play(33, 40,
@@ -154,21 +159,22 @@ void WinterOlympics(Song& song)
     sleigh.Play(49, 64, "x x? x x?", .5);
 }
 
-// The treasure hunt: D minor on tiptoe. The kalimba asks, the clarinet answers, and in between one hears the ice.
+// The treasure hunt: D minor on tiptoe. The kalimba asks, the clarinet answers, and in between one hears the ice. What
+// they pass to each other is the park's tune, turned to the minor; in the cave it floats by in its own light.
 void TreasureHunter(Song& song)
 {
     song.tempo = 100, song.bars = 48, song.swing = .54, song.room = 1.8;
 
-    song.Chords(1, "Dm | Dm6 | Gm7 | A7 | Dm | Bb | Em7b5 | A7");
-    song.Chords(9, "Dm7 | G13 | Dm7 | G13 | Bbmaj9 | Gm7 | Em7b5 | A7");
+    song.Chords(1, "Dm | A7 | Dm | Gm7 | Dm | C9 | Bbmaj9 | A7");
+    song.Chords(9, "Dm | Dm6 | Gm7 | A7 | Dm | Bb | Em7b5 | A7");
     song.Chords(17, "Dm | Bb/D | Dm6 | Bb/D | Gm7 | C9 | F69 | A7");
-    song.Chords(25, "Bbmaj9 | Am7 | Gm9 | Dm7 | Bbmaj9 | Bbm6 | Em7b5 | A7");
+    song.Chords(25, "Bbmaj9 | Am7 | Gm9 | Dm7 | Bbmaj9 | Am7 | Gm9 | A7");
     song.Chords(33, "Dm7 | G13 | Bbmaj9 | A7 | Dm7 | G13 | Em7b5 | A7");
     song.Chords(41, "Dm | Gm7 | C9 | F69 | Bbmaj9 | Gm7 | Em7b5 | A7");
 
     Part& kalimba = song.Add("kalimba", Kalimba, {.level = -22, .pan = -.2, .room = -7, .leads = true});
-    kalimba.Play(1, 8, ". D5 E5 A5 - - . . | . | . | . | . D5 E5 A5 - . C6 . | Bb5 - - . . . . . | . | .", .62);
-    kalimba.Play(11, 16, ". . A5 G5 D5 - . . | . | . | . . D6 C6 G5 - . . | . | . . C#5 . E5 . G5 .", .6);
+    kalimba.Play(1, 8, "A5 . . G5 . D5 - - | . | . | . | A5 . . G5 . D5 - - | . | A5 . . F5 . D5 - - | .", .62);
+    kalimba.Play(9, 16, ". D5 E5 A5 - - . . | . | . | . | . D5 E5 A5 - . C6 . | Bb5 - - . . . . . | . | .", .62);
     kalimba.Play(33, 40,
         ". D5 E5 A5 . . . . | . D5 F5 B5 . . . . | . F5 G5 C6 . . . . | . E5 G5 C#6 . . . . |"
         ". D5 E5 A5 - G5 - D5 | - - . . E5 D5 B4 . | . Bb4 D5 G5 - E5 - D5 | C#5 - . . . . . .",
@@ -176,11 +182,11 @@ void TreasureHunter(Song& song)
 
     Part& clarinet =
         song.Add("clarinet", Clarinet, {.level = -23.5, .pan = .18, .room = -7, .late = .01, .leads = true});
-    clarinet.Play(
-        3, 8, ". D5 C5 G4 - - . . | . . . . . . E4 . | . | . | . G4 Bb4 D5 - - . . | C#5 - A4 - . . . .", .52);
-    clarinet.Play(9, 15,
-        "A4 - . A4 B4 - E5 - | - . . . D5 - B4 . | . | . . . . . . A4 . | . . F4 G4 C5 - . . | . | . . Bb4 A4 E4 - . .",
+    clarinet.Play(2, 8,
+        ". . . . . C#5 . E5 | F5 . . D5 . A4 - - | D5 - - . . . . . | . | . . . C5 . E5 . G5 | . | G5 - - - . . . .",
         .52);
+    clarinet.Play(
+        11, 16, ". D5 C5 G4 - - . . | . . . . . . E4 . | . | . | . G4 Bb4 D5 - - . . | C#5 - A4 - . . . .", .52);
     clarinet.Play(33, 39,
         ". . . . . A4 G4 D4 | . . . . . B4 A4 E4 | . . . . . C5 A4 F4 | . |"
         ". D4 E4 A4 - G4 - D4 | . | . Bb3 D4 G4 - E4 - D4",
@@ -194,10 +200,7 @@ void TreasureHunter(Song& song)
 
     // The cave: the floor falls away, everything hangs in the air.
     Part& vibes = song.Add("vibraphone", Vibraphone, {.level = -24.5, .pan = .1, .room = -5, .leads = true});
-    vibes.Play(25, 32,
-        ". . D5 - A5 - - - | - - G5 - E5 - - - | . . D5 - F5 - A5 - | - - - - . . . . |"
-        ". . F5 - C6 - - - | Bb5 - - - G5 - - - | . . G5 - Bb5 - - - | A5 - - - - - . .",
-        .5);
+    vibes.Play(25, 32, parkTune, .5);
 
     Part& strings = song.Add("guitar solo", Guitar, {.level = -22.5, .pan = .15, .room = -9, .leads = true});
     strings.Play(41, 48,
@@ -235,7 +238,10 @@ void TreasureHunter(Song& song)
     Part& drops = song.Add("glockenspiel", Glockenspiel, {.level = -33, .pan = .55, .room = -2, .lowCut = 300});
     drops.Play(4, 8, ". . . . . . A6 . | . | . | . | . . . . E6 . . A6", .35);
     drops.Play(16, 16, ". . . . . . . E7", .3);
-    drops.Play(25, 32, ". . . . . . . D6 | . . . C6 . . . . | . . . . . A6 . . | . . D6 . . . F6 A6", .35);
+    drops.Play(25, 32,
+        ". . . . . . . D6 | . . . C6 . . . . | . . . . . . . A6 | . . D6 . . . F6 A6 | . . . . . . . F6 | . . . E6 . . "
+        ". . | . . . . . . D6 . | . . . . E6 . . A6",
+        .35);
     drops.Play(36, 40, ". . . . . . E6 A6 | . | . | . | . . . . . . . A6", .35);
     drops.Play(48, 48, ". . . . E6 . . A6", .3);
     Part& block = song.Add("wood block", WoodBlock, {.level = -33, .pan = -.5, .room = -7, .lowCut = 250});

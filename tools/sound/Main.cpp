@@ -12,7 +12,9 @@ constexpr const char* help = "sounds DIR             writes all sounds of the ga
                              "sounds DIR NAME...     only these\n"
                              "sounds score NAME...   what a track is made of: chords, frictions, density\n"
                              "sounds check FILE...   measures WAV files\n"
-                             "sounds over MUSIC FILE...   tells whether effects are heard over a track\n";
+                             "sounds over MUSIC FILE...   tells whether effects are heard over a track\n"
+                             "sounds turn LOOP SAMPLES FILE   writes the same loop, begun so much later\n"
+                             "sounds smoothest LOOP...    names the one that closes best\n";
 
 using Names = std::vector<std::string>;
 
@@ -74,7 +76,14 @@ try {
             std::printf("%s\n", names[i].c_str());
             Compare(ReadWav(names[i]), music);
         }
-    } else
+    } else if (task == "turn" && names.size() == 3) {
+        Sound loop = ReadWav(names[0]);
+        for (Wave* side : {&loop.left, &loop.right})
+            std::rotate(side->begin(), side->begin() + std::stol(names[1]), side->end());
+        WriteWav(loop, names[2]);
+    } else if (task == "smoothest" && !names.empty())
+        std::puts(std::ranges::min(names, {}, [](const std::string& name) { return Kink(ReadWav(name)); }).c_str());
+    else
         Write(task, names);
 } catch (const std::exception& error) {
     std::fprintf(stderr, "sounds: %s\n", error.what());
