@@ -6,6 +6,7 @@
 #include "park/ParkMap.h"
 #include "park/ParkObject.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -23,14 +24,26 @@ void AddThing(Node& parent, const std::string& drawing, Vec2 at, int look = 1, f
     parent.AddChild(drawing).Add<ParkObject>(thing);
 }
 
+// A house on the edge of a lot takes the place of its rails.
+bool HasHouse(Vec2 at)
+{
+    return std::ranges::any_of(ParkMap::Get().objects, [at](const MapThing& thing) {
+        Vec2 way = at - Vec2{thing.x, thing.y};
+        return thing.drawing.ends_with("_house") && std::abs(way.x) / 2 + std::abs(way.y) < 1.6f;
+    });
+}
+
 // Rails one step long from point to point, along u or v.
 void AddRails(LockedLook& look, Vec2 from, Vec2 to)
 {
     Vec2 way = to - from;
     int count = std::max(1, int(std::lround(std::abs(way.x))));
     for (int i = 0; i < count; i++) {
+        Vec2 at = from + way * ((float(i) + .5f) / float(count));
+        if (HasHouse(at))
+            continue;
         Node& node = look.GetNode().AddChild("rail");
-        node.position = from + way * ((float(i) + .5f) / float(count));
+        node.position = at;
         node.sorting = On(Layer::Game, OrderAt(node.position.y));
         node.reach = 1.5f;
         look.rails.push_back(&node.Add<Figure>("guardrail", way.x * way.y < 0 ? "guardrail_u" : "guardrail_v"));

@@ -45,6 +45,7 @@ def drawings():
     for house in houses.HOUSES:
         for look in LOOKS:
             yield f'{house.__name__}_{look}', partial(house, look), False
+    yield 'art_house_0', houses.art_house, True
 
     for kind in stalls.PAINT:
         yield f'food_{kind}_0', partial(stalls.closed_food, kind), True

@@ -33,7 +33,7 @@ LEVELS = {'table': 5, 'party_table': 5, 'fire_table': 5, 'nap_table': 5, 'bar': 
 
 def mailbox(level=1):
     """Praise box: for notes, postcards, letters, parcels, at last for trophies."""
-    colour = ('wood', 'wood', 'red', 'violet', 'gold')[level - 1]
+    colour = ('wood', 'wood', 'sky', 'violet', 'red')[level - 1]
     art = Building(ink=4)
     art.shadow((4, 3), 38 if level < 4 else 56, 18 if level < 4 else 25)
     if level > 3:
@@ -67,7 +67,7 @@ def mailbox(level=1):
     art.flush()                                      # the little flag that says "you've got mail"
     arm = P(.27, .02, .5)
     art.path(capsule(arm, (arm[0], arm[1] - 42), 3), 'metal')
-    stamp(art, 'M0 0L22 4L22 18L0 14Z', (arm[0], arm[1] - 44), 'yellow' if level < 5 else 'red')
+    stamp(art, 'M0 0L22 4L22 18L0 14Z', (arm[0], arm[1] - 44), 'yellow')
     if level == 3:
         mail_sack(art, (-30, 12))
     top = P(0, 0, .95)
@@ -113,7 +113,7 @@ RACKS = (('wood', ('bark', 'wood', 'steel', 'bark')),
          ('violet', ('pink', 'sky', 'yellow', 'teal', 'coral', 'sky')),
          ('violet', ('snow2', 'pink', 'snow2', 'pink', 'snow2', 'pink')),
          ('blue', ('sky', 'snow', 'coral', 'sky', 'snow', 'coral')),
-         ('gold', ('violet', 'blue', 'violet', 'blue', 'violet', 'blue')))
+         ('teal', ('violet', 'blue', 'violet', 'blue', 'violet', 'blue')))
 
 
 def rack(level=1):
@@ -135,7 +135,7 @@ def rack(level=1):
     else:
         for u in (-.78, .7):
             art.box(u, -.12, u + .08, -.04, 1, 1.26, colour)
-        art.box(-.84, -.16, .84, -.02, 1.26, 1.36, colour)
+        art.box(-.84, -.16, .84, -.02, 1.26, 1.36, 'gold' if level == 8 else colour)
         art.snow(-.84, -.17, .84, -.03, 1.36, .06, 6)
         if level == 5:
             art.flush()
@@ -156,7 +156,7 @@ def rack(level=1):
             for t in (.3, .44, .86) if level == 5 else ():
                 art.path(capsule(lerp(foot, tip, t), lerp(foot, tip, t + .04), 6), 'snow', solid=False)
     art.flush()
-    art.box(-.8, .04, .8, .1, .36, .44, lit(colour, .15))
+    art.box(-.8, .04, .8, .1, .36, .44, lit('gold' if level == 8 else colour, .15))
     if level > 3:
         lamps(art, [P(-.66 + i * .33, .1, .4) for i in range(5)], ('yellow',), 5)
     return art
@@ -223,7 +223,7 @@ def swallow(art, p):
 
 def bar(level=1):
     """Cocoa bar: whispers, weather, gossip, jokes, debates, tall tales. Every second level brings a pair of stools."""
-    colour = ('wood', 'coral', 'orange', 'teal', 'violet', 'gold')[level - 1]
+    colour = ('wood', 'coral', 'yellow', 'teal', 'violet', 'orange')[level - 1]
     art = Building()
     art.shadow((8, 8), 152, 74)
     art.box(-1.08, -.26, 1.08, .24, 0, .64, colour)
@@ -234,7 +234,7 @@ def bar(level=1):
         art.path(''.join(disc(P(-.835 + i * .415, .24, .32), (10, 5), (0, -11)) for i in range(5)), 'cream',
                  solid=False)
     art.flush()
-    art.box(-1.14, -.32, 1.14, .34, .64, .73, 'cream' if level > 2 else 'sand')
+    art.box(-1.14, -.32, 1.14, .34, .64, .73, 'gold' if level == 6 else 'cream' if level > 2 else 'sand', lit('cream'))
 
     # lights over the counter
     if level > 2:
@@ -311,14 +311,14 @@ def snowman(art, p):
 
 def vending(level=1, cocoa=False):
     """Snack machine: greedy, grumpy, forgetful and so on; at last it sings. Its neighbour sells cocoa."""
-    colours = ('bark', 'teal', 'coral', 'blue', 'red', 'gold') if cocoa else (
-        'red', 'orange', 'blue', 'teal', 'violet', 'pink', 'gold')
+    colours = ('bark', 'teal', 'coral', 'blue', 'violet', 'red') if cocoa else (
+        'red', 'orange', 'sky', 'teal', 'violet', 'pink', 'blue')
     colour = colours[level - 1]
     art = Building()
     art.shadow((6, 7), 85, 42)
     art.box(-.42, -.34, .42, .34, 0, .1, 'steel')
     art.box(-.4, -.32, .4, .32, .1, 1.62, colour)
-    art.left(.32, -.34, .19, .6, 1.5, 'snow', 7, solid=False)
+    art.left(.32, -.34, .19, .6, 1.5, 'gold' if level == len(colours) else 'snow', 7, solid=False)
     art.left(.32, -.3, .15, .65, 1.45, ('v', '#fff2cf', 'sand') if cocoa else ('d', '#eefaff', 'sky'), 5, solid=False)
     if cocoa:
         emblem(art, 'cup', P(-.08, .32, 1), .5, 1.1)

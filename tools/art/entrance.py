@@ -71,7 +71,7 @@ def arch_post(art, u, stripe):
 
 # ---- gates
 
-GATE = ('sky', 'teal', 'violet', 'gold')
+GATE = ('sky', 'teal', 'violet', 'red')
 
 
 def gate(level=1, open=False, snowed=False):
@@ -87,7 +87,7 @@ def gate(level=1, open=False, snowed=False):
             stamp(art, 'M-5 3L0 -5L5 3L5 10L0 2L-5 10Z', signal, 'green', ON_LEFT, solid=False)
         else:
             stamp(art, rect(-5, -1, 10, 5, 1), signal, 'red', ON_LEFT, solid=False)
-        art.box(u - .03, -.39, u + .23, .39, .66, .74, lit(colour, .5))
+        art.box(u - .03, -.39, u + .23, .39, .66, .74, 'gold' if level == 4 else lit(colour, .5))
         if snowed:
             art.snow(u - .03, -.39, u + .23, .39, .74, .12, 8)
         else:
@@ -125,7 +125,7 @@ def topper(art, p, level, open):
 def rental(level=1):
     """One of the three pieces of the rental desk; they stand end to end along u."""
     front, side, top = [('wood', 'teal', 'cream'), ('teal', 'snow', 'cream'),
-                        ('violet', 'teal', 'snow'), ('gold', 'teal', 'snow')][level - 1]
+                        ('violet', 'teal', 'snow'), ('teal', lit('teal', .25), 'gold')][level - 1]
     hu = 1.065
     art = Building()
     art.shadow((6, 8), 150, 66)
@@ -136,7 +136,7 @@ def rental(level=1):
         art.left(.32, u - .42, u + .42, .12, .58, ('v', lit(side, .15), dim(side, .08)), 7, solid=False)
     boot(art, P(-.53, .32, .33), 'coral' if level != 2 else 'red')
     stamp(art, star_shape(17), P(.53, .32, .34), 'yellow' if side != 'snow' else 'teal', ON_LEFT, solid=False)
-    art.box(-hu, -.36, hu, .42, .68, .78, top)
+    art.box(-hu, -.36, hu, .42, .68, .78, top, lit('teal', .65) if level == 4 else None)
     art.flush()
     screen(art, P(-.62, .1, .78))
     for u, colour in ((.1, 'red'), (.3, 'red')):
@@ -187,7 +187,7 @@ def desk_lights(art, hu, level):
 
 def lockers(level=1):
     """Row of lockers with a bench; one stands open and shows a coat."""
-    body, trim = [('wood', 'violet'), ('violet', 'cream'), ('blue', 'violet'), ('gold', 'violet')][level - 1]
+    body, trim = [('wood', 'violet'), ('violet', 'cream'), ('blue', 'violet'), ('violet', 'gold')][level - 1]
     doors = ('yellow', 'coral', 'sky', 'green', 'pink')
     front = .14
     art = Building()

@@ -1,7 +1,7 @@
 """The four houses of the resort: lift huts, sculpture studio and rest room.
 
 Look 1 is timber, 2 is painted and has lamps and a chimney, 3 turns violet and flies a flag,
-4 wears gold and a lantern tower. Staff stands between the groups `bottom` and `top`.
+4 wears its zone's colour with golden edges, and a lantern tower. Staff stands between the groups `bottom` and `top`.
 """
 from emblems import round_sign, stamp, star_shape
 from fittings import (
@@ -9,6 +9,8 @@ from fittings import (
 from kit import P, disc, lit, rect
 from props import firewood, leaning_skis, little_fir
 from roofs import awning, chimney, front_gable, saddle, turret
+
+RIMS = None, None, None, 'gold'       # of the roofs, by look
 
 
 def crown(art, roof, level, pennon, tower='cream'):
@@ -23,7 +25,7 @@ def crown(art, roof, level, pennon, tower='cream'):
 
 def slope_house(level=1, season=''):
     """Hut beside the magic carpets. Nobody serves here; a board for numbers hangs over its door."""
-    roof_paint, wall = [('green', 'wood'), ('teal', 'cream'), ('violet', 'cream'), ('gold', 'cream')][level - 1]
+    roof_paint, wall = [('green', 'wood'), ('teal', 'cream'), ('violet', 'cream'), ('green', 'cream')][level - 1]
     base = 'orange' if level == 1 else 'green'
     hu, hv, height = .9, .65, 1.55
     art = Building()
@@ -38,7 +40,7 @@ def slope_house(level=1, season=''):
     leaning_skis(art, .42, hv, ('coral', 'sky'), 1.05)
     little_fir(art, P(-.74, hv + .22), .8)
     roof = saddle(art, hu, hv, height, .78, roof_paint, wall, seed=2,
-                  stripes=[None, 'cream', 'pink', 'orange'][level - 1])
+                  stripes=[None, 'cream', 'pink', 'cream'][level - 1], rim=RIMS[level - 1])
     if level >= 2:
         lamps(art, roof.eaves(5), ('yellow', 'green'))
     festoon(art, season, roof.eaves(7))
@@ -60,7 +62,7 @@ def number_board(art, middle, rim):
 
 def cable_house(level=1, season=''):
     """Ticket hut of the cable car with a turning wheel on its gable; two serve side by side."""
-    roof_paint, wall = [('blue', 'wood'), ('red', 'cream'), ('violet', 'cream'), ('gold', 'cream')][level - 1]
+    roof_paint, wall = [('blue', 'wood'), ('red', 'cream'), ('violet', 'cream'), ('blue', 'cream')][level - 1]
     base = 'sky' if level == 1 else 'blue'
     hu, hv, height = 1, .75, 1.82
     art = Building()
@@ -78,7 +80,7 @@ def cable_house(level=1, season=''):
     if level >= 2:
         awning(art, hv, -.92, .92, 1.76, base)
     roof = saddle(art, hu, hv, height, .8, roof_paint, wall, seed=3,
-                  stripes=[None, 'snow', 'sky', 'orange'][level - 1])
+                  stripes=[None, 'snow', 'sky', 'snow'][level - 1], rim=RIMS[level - 1])
     wheel(art, P(hu + .02, .36, 1.02))
     if level >= 2:
         lamps(art, roof.eaves(6), ('yellow', 'sky'))
@@ -105,7 +107,7 @@ def wheel(art, p):
 
 def art_house(level=1, season=''):
     """Studio of the ice sculptors: crystals grow on its ridge, a half-finished block waits outside."""
-    roof_paint, wall = [('violet', 'wood'), ('sky', 'cream'), ('pink', 'cream'), ('gold', 'cream')][level - 1]
+    roof_paint, wall = [('violet', 'wood'), ('sky', 'cream'), ('pink', 'cream'), ('sky', 'cream')][level - 1]
     base = 'sky' if level != 2 else 'violet'
     hu, hv, height = 1, .75, 1.82
     art = Building()
@@ -122,7 +124,7 @@ def art_house(level=1, season=''):
     if level >= 2:
         awning(art, hv, -.72, .72, 1.76, 'violet', 'snow')
     roof = saddle(art, hu, hv, height, .8, roof_paint, wall, seed=4,
-                  stripes=[None, 'snow', 'violet', 'sky'][level - 1])
+                  stripes=[None, 'snow', 'violet', 'blue'][level - 1], rim=RIMS[level - 1])
     ice_crest(art, roof, level)
     if level >= 2:
         lamps(art, roof.eaves(6), ('sky', 'yellow'))
@@ -157,7 +159,7 @@ def ice_block(art, p):
 
 def rest_house(level=1, season=''):
     """Rest room of the staff: a warm gable with a steaming cup over the hatch."""
-    roof_paint, wall = [('coral', 'wood'), ('pink', 'cream'), ('violet', 'cream'), ('gold', 'cream')][level - 1]
+    roof_paint, wall = [('coral', 'wood'), ('pink', 'cream'), ('violet', 'cream'), ('coral', 'cream')][level - 1]
     base = 'pink' if level != 2 else 'coral'
     hu, hv, height = 1, .75, 1.8
     art = Building()
@@ -174,7 +176,7 @@ def rest_house(level=1, season=''):
         awning(art, hv, -.66, .66, 1.76, base)
     firewood(art, .62, hv + .36, (3, 2))
     little_fir(art, P(-.9, hv + .26), .8)
-    roof = front_gable(art, hu, hv, height, 1.0, roof_paint, wall, seed=2)
+    roof = front_gable(art, hu, hv, height, 1.0, roof_paint, wall, seed=2, rim=RIMS[level - 1])
     chimney(art, roof, .42, -.3, roof.ridge + .12)
     if level >= 2:
         lamps(art, roof.rake(3), ('yellow', 'coral'))

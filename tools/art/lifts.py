@@ -23,13 +23,13 @@ def belt(level=1, upper=False):
     """Magic carpet in its full length; the anchor is the middle of its lower end."""
     art = Building()
     if upper:
-        lay_belt(art, on_slope(UPPER_RISE), level, UPPER_LENGTH, ('sky', 'teal', 'pink', 'yellow'))
+        lay_belt(art, on_slope(UPPER_RISE), level, UPPER_LENGTH, ('sky', 'blue', 'pink', 'teal'))
     else:
         lay_belt(art, on_slope(RISE), level, LENGTH)
     return art
 
 
-def lay_belt(art, q, level, length, colours=('orange', 'coral', 'violet', 'gold')):
+def lay_belt(art, q, level, length, colours=('orange', 'coral', 'violet', 'green')):
     look = LOOKS[level - 1]
     colour = colours[look - 1]
     a, b = -.22, length + .22
@@ -310,7 +310,7 @@ def lounge(art, padded):
 
 def cabin(art, look):
     """Closed cabins of glass, with sofas, fit for a cloud."""
-    colour, trim = (('violet', 'yellow'), ('violet', 'pink'), ('gold', 'sky'))[look - 1]
+    colour, trim = (('violet', 'yellow'), ('violet', 'pink'), ('blue', 'yellow'))[look - 1]
     z = -2
     art.flush()
     art.box(-.4, -.3, .4, .3, z - .07, z, 'steel')

@@ -55,16 +55,15 @@ def joystick(art, foot, colour):
 
 def arcade(level=1):
     """Pixel game: bunny, penguin, yeti, whale, dragon. From the second on the star of the game stands on top."""
-    colour = ('sky', 'teal', 'blue', 'violet', 'gold')[level - 1]
-    second = ('yellow', 'yellow', 'coral', 'teal', 'violet')[level - 1]
+    colour = ('sky', 'teal', 'blue', 'violet', 'red')[level - 1]
+    second = ('yellow', 'yellow', 'coral', 'teal', 'yellow')[level - 1]
     art = Building()
     art.shadow((6, 7), 84, 42)
     art.box(-.44, -.36, .44, .34, 0, .08, 'steel')
     prism(art, [(.26, .08), (.26, .56), (.34, .62), (.34, .72), (.06, .82), (-.06, 1.4), (.12, 1.42), (.14, 1.78),
                 (-.34, 1.78), (-.34, .08)], -HALF_U, HALF_U, colour)
 
-    front = second if level == 5 else colour         # a golden machine stands on a yellow floor
-    art.left(.26, -.3, .3, .16, .5, ('v', lit(front, .2), front), 6, solid=False)
+    art.left(.26, -.3, .3, .16, .5, ('v', lit(colour, .2), colour), 6, solid=False)
     art.left(.26, -.09, .09, .2, .4, 'ink', 4, solid=False)
     art.left(.26, -.05, -.02, .25, .35, 'yellow', 2, solid=False)
     art.left(.26, .03, .06, .25, .35, 'yellow', 2, solid=False)
@@ -100,14 +99,13 @@ def arcade(level=1):
 
 def racing(level=1):
     """Racing game: a snail, a duck, a sledge, a rocket, a comet leads the field."""
-    colour = ('coral', 'teal', 'red', 'violet', 'gold')[level - 1]
-    second = ('snow', 'yellow', 'yellow', 'pink', 'red')[level - 1]
+    colour = ('coral', 'teal', 'red', 'violet', 'blue')[level - 1]
+    second = ('snow', 'yellow', 'yellow', 'pink', 'yellow')[level - 1]
     art = Building()
     art.shadow((6, 7), 84, 42)
     prism(art, [(.34, 0), (.34, .14), (.2, .18), (.2, .56), (.3, .6), (.26, .78), (.02, .86), (-.04, 1.42), (.06, 1.74),
                 (-.34, 1.74), (-.34, 0)], -HALF_U, HALF_U, colour)
-    front = second if level == 5 else colour
-    art.left(.2, -.3, .3, .24, .52, ('v', dim(front, .3), dim(front, .16)), 5, solid=False)
+    art.left(.2, -.3, .3, .24, .52, ('v', dim(colour, .3), dim(colour, .16)), 5, solid=False)
     for u in (-.16, .1):
         art.left(.2, u, u + .1, .26, .42, 'metal', 3, solid=False)
 
@@ -202,8 +200,8 @@ def toy(art, p, kind, size=1):
 
 def claw(level=1):
     """Claw machine: a glass box of soft toys. What it likes best lies on top: a feather, a bear, a penguin, a crown."""
-    colour = ('pink', 'sky', 'coral', 'violet', 'gold')[level - 1]
-    second = ('yellow', 'coral', 'teal', 'yellow', 'pink')[level - 1]
+    colour = ('coral', 'sky', 'orange', 'violet', 'pink')[level - 1]
+    second = ('yellow', 'coral', 'teal', 'yellow', 'yellow')[level - 1]
     art = Building()
     art.shadow((6, 7), 84, 42)
     art.box(-HALF_U, -HALF_V, HALF_U, HALF_V, 0, .66, colour)
@@ -236,7 +234,7 @@ def claw(level=1):
     # chute, shelf with joystick
     art.left(.34, .02, .34, .12, .42, 'ink', 6, solid=False)
     art.left(.34, .05, .31, .12, .24, dim(second, .1), 3, solid=False)
-    art.left(.34, -.34, -.08, .12, .42, lit(colour if level < 5 else second, .3), 5, solid=False)
+    art.left(.34, -.34, -.08, .12, .42, lit(colour, .3), 5, solid=False)
     art.flush()
     art.box(-.32, .34, .32, .5, .56, .64, second)
     joystick(art, P(-.08, .42, .64), 'red')
@@ -291,7 +289,7 @@ def plush(art, p, colour, scale=1, penguin=False):
 
 def basketball(level=1):
     """Hoops: throw a snowball, an orange, a pompom, a balloon, a planet."""
-    colour = ('orange', 'green', 'teal', 'violet', 'gold')[level - 1]
+    colour = ('orange', 'green', 'sky', 'violet', 'teal')[level - 1]
     thing = ('snow', 'orange', 'pink', 'coral', 'orange')[level - 1]
     art = Building()
     art.shadow((6, 7), 84, 42)
@@ -307,7 +305,7 @@ def basketball(level=1):
     prism(art, [(.34, 0), (.34, .52), (-.24, .82), (-.24, 0)], -HALF_U, HALF_U, colour)
     ramp = face((.34, .52), (-.24, .82))
     panel(art, ramp, -.36, .36, .06, .96, ('v', '#5a6cb0', '#7f8fd0'), 4)
-    art.left(.34, -.32, .32, .1, .42, lit(colour if level < 5 else 'violet', .3), 6, solid=False)
+    art.left(.34, -.32, .32, .1, .42, lit(colour, .3), 6, solid=False)
     stamp(art, star_shape(15), P(0, .34, .26), colour, .5, solid=False)
     art.flush()
     for i, (u, t) in enumerate(((-.24, .16), (.02, .14), (.26, .16), (-.1, .42))[:2 + level // 2]):

@@ -94,10 +94,18 @@ def paw(art, level, p, radius, colour):
     art.path(capsule((cuff[0] - 9, cuff[1] + 5), (cuff[0] + 9, cuff[1] - 5), 6.5), 'snow')
 
 
-def bobble_hat(art, colour):
-    art.path('M-37 -168C-40 -216 40 -216 38 -168Z', ('h', lit(colour, .2), colour, dim(colour, .15)))
+def bobble_hat(art, colour, tall=False):
+    """The tall one shows above a crowd."""
+    top = -260 if tall else -214
+    if tall:
+        art.path('M-37 -168C-36 -204 -18 -258 1 -258C20 -258 38 -204 38 -168Z',
+                 ('h', lit(colour, .2), colour, dim(colour, .15)))
+        for y, half in ((-198, 30), (-226, 19)):
+            art.path('M%d %dQ1 %d %d %d' % (1 - half, y, y + 8, 1 + half, y), None, 'yellow', 9)
+    else:
+        art.path('M-37 -168C-40 -216 40 -216 38 -168Z', ('h', lit(colour, .2), colour, dim(colour, .15)))
     art.path(capsule((-34, -171), (34, -171), 8), ('v', 'snow', 'snow2'))
-    art.path(disc((1, -214), 15), ('v', 'snow', 'snow2'))
+    art.path(disc((1, top), 15), ('v', 'snow', 'snow2'))
     art.flush()
 
 
@@ -182,8 +190,8 @@ def mascot(level=1):
     cord(art, 'M-50 -150C-52 -204 52 -204 52 -150', band, 7)
     if level == 10:
         crown(art)
-    elif level > 2:
-        bobble_hat(art, scarf)
+    elif level > 1:
+        bobble_hat(art, scarf, tall=level == 3)
     for x in (-52, 52):
         art.path(disc((x, -142), (12, 0), (0, 17)), ('h', lit(muffs, .1), muffs, dim(muffs, .15)))
 

@@ -41,14 +41,15 @@ class FrontRoof:
         return [P(u, self.front, self.height(u, 0) - .07) for u in across]
 
 
-def saddle(art, hu, hv, z, rise, colour, wall, stripes=None, over=.15, thick=.13, cover=.54, seed=1):
+def saddle(art, hu, hv, z, rise, colour, wall, stripes=None, over=.15, thick=.13, cover=.54, seed=1, rim=None):
     """Roof with the ridge along u: lit plane to the left, gable to the right, snow from the ridge down."""
+    rim = rim or colour
     roof = Roof(hu, hv, z, rise, over)
     a, b, e, low, top = roof.left, roof.right, roof.eave, roof.low, roof.ridge
     art.poly([P(hu, -hv, z), P(hu, hv, z), P(hu, 0, top)], ('v', dim(wall, .14), dim(wall, .22)), solid=False)
     art.poly([P(b, -e, low), P(b, 0, top), P(b, e, low),
-              P(b, e, low - thick), P(b, 0, top - thick), P(b, -e, low - thick)], dim(colour, .34))
-    art.poly([P(a, e, low), P(b, e, low), P(b, e, low - thick), P(a, e, low - thick)], dim(colour, .16))
+              P(b, e, low - thick), P(b, 0, top - thick), P(b, -e, low - thick)], dim(rim, .34 if rim == colour else .14))
+    art.poly([P(a, e, low), P(b, e, low), P(b, e, low - thick), P(a, e, low - thick)], dim(rim, .16 if rim == colour else 0))
     art.poly([roof.at(a, 0), roof.at(b, 0), roof.at(b, 1), roof.at(a, 1)], ('v', lit(colour, .12), colour))
     if stripes:                                     # painted boards from ridge to eave
         width, bands = (b - a) / 9, ''
@@ -75,7 +76,7 @@ def saddle(art, hu, hv, z, rise, colour, wall, stripes=None, over=.15, thick=.13
     return roof
 
 
-def front_gable(art, hu, hv, z, rise, colour, wall, over=.16, thick=.14, cover=.62, seed=1):
+def front_gable(art, hu, hv, z, rise, colour, wall, over=.16, thick=.14, cover=.62, seed=1, rim=None):
     """Roof with the ridge along v: the gable looks to the left, over the entrance."""
     roof = FrontRoof(hu, hv, z, rise, over)
     a, b, e, f, top, low = -roof.side, roof.side, roof.front, -roof.front, roof.ridge, roof.low
@@ -90,9 +91,9 @@ def front_gable(art, hu, hv, z, rise, colour, wall, over=.16, thick=.14, cover=.
     art.path('M%sL%s%sL%sZ' % (pt(raised(side(e, 0))), pt(left), drips(left, right, 15, seed, 40),
                                pt(raised(side(f, 0)))), ('v', '#e6f0fc', '#c6daf4'), solid=False)
     # the rim over the gable, thick with snow on its lit half
-    rim = [P(a, e, low), P(0, e, top), P(b, e, low),
+    edge = [P(a, e, low), P(0, e, top), P(b, e, low),
            P(b, e, low - thick), P(0, e, top - thick * 1.25), P(a, e, low - thick)]
-    art.poly(rim, ('v', lit(colour, .12), colour))
+    art.poly(edge, ('v', lit(rim or colour, .12), rim or colour))
     peak, foot = P(0, e, top), P(a * .9, e, low + (top - low) * .1)
     half = lerp(peak, side(e, 1), cover)
     art.path('M%sL%sL%sL%sL%sL%sZ' % tuple(map(pt, (

@@ -86,7 +86,7 @@ def carpet(colour='red', mark='#3fa95c'):
     art.path(quad(2.42, .44), 'yellow', solid=False)
     art.path(quad(2.36, .38), ('h', lit(colour, .12), colour), solid=False)
     for u in (-1.7, -.85, .85, 1.7):
-        art.path('M%sL%sL%sL%sZ' % tuple(map(pt, (P(u - .16, 0), P(u, -.16), P(u + .16, 0), P(u, .16)))), mark, solid=False)
+        art.path('M%sL%sL%sL%sZ' % tuple(map(pt, (P(u - .12, -.12), P(u + .12, -.12), P(u + .12, .12), P(u - .12, .12)))), mark, solid=False)
     flat = [P(math.sin(i * math.pi / 5) * (.3 if i % 2 == 0 else .14), -math.cos(i * math.pi / 5) * (.3 if i % 2 == 0 else .14)) for i in range(10)]
     art.path('M' + 'L'.join(map(pt, flat)) + 'Z', 'cream', solid=False)
     for u in (-2.5, 2.5):

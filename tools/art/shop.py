@@ -44,7 +44,7 @@ def goods(art, p, name, colour, slant=.5, scale=1, solid=False):
 
 def shelf(level=1):
     """Shop shelf: socks, gloves, hats and so on to wonders. What is new stands on top, as large as a child."""
-    colour = ('wood', 'orange', 'sky', 'pink', 'teal', 'coral', 'violet', 'blue', 'gold')[level - 1]
+    colour = ('wood', 'orange', 'sky', 'green', 'teal', 'coral', 'violet', 'blue', 'pink')[level - 1]
     art = Building()
     art.shadow((7, 7), 108, 52)
     art.box(-.8, -.2, .8, .2, 0, 1.14, colour)
@@ -227,7 +227,7 @@ def wheel(art, p, radius=18, colour='red'):
 
 def cart(level=1):
     """Order cart: it squeaks, is oiled, and at last somebody else pulls it."""
-    colour = ('wood', 'wood', 'teal', 'violet', 'gold')[level - 1]
+    colour = ('wood', 'wood', 'teal', 'violet', 'pink')[level - 1]
     art = Building()
     art.shadow((6, 9), 96, 44)
     art.box(-.5, -.28, .5, .28, .2, .5, colour)
@@ -391,7 +391,7 @@ def compass(art, p):
 
 def piggy(level=1):
     """Piggy bank: hungry, nibbling, full, round, stuck in a door, rolling in coins."""
-    colour = ('pink', 'pink', 'coral', 'coral', 'violet', 'gold')[level - 1]
+    colour = ('coral', 'coral', 'orange', 'orange', 'violet', 'pink')[level - 1]
     size = (.8, .86, .94, 1.02, 1.08, 1.16)[level - 1]
     belly = (0, 0, 0, 3, 3, 7)[level - 1]
     art = Building()

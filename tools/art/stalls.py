@@ -10,13 +10,13 @@ from roofs import awning, chimney, saddle
 # kind: body, then roof and its stripes for each level
 PAINT = {
     'burger': ('yellow', ('red', None), ('coral', 'cream'), ('yellow', 'coral'),
-               ('green', 'yellow'), ('violet', 'coral'), ('gold', 'red')),
+               ('green', 'yellow'), ('violet', 'coral'), ('red', 'yellow')),
     'ramen': ('coral', ('orange', None), ('orange', 'cream'), ('red', 'cream'),
-              ('teal', 'cream'), ('violet', 'orange'), ('gold', 'orange')),
+              ('teal', 'cream'), ('violet', 'orange'), ('orange', 'cream')),
     'drink': ('sky', ('blue', None), ('blue', 'snow'), ('sky', 'snow'),
-              ('teal', 'snow'), ('violet', 'sky'), ('gold', 'sky')),
+              ('teal', 'snow'), ('violet', 'sky'), ('blue', 'sky')),
     'dessert': ('pink', ('violet', None), ('coral', 'snow'), ('pink', 'snow'),
-                ('sky', 'pink'), ('violet', 'pink'), ('gold', 'pink')),
+                ('sky', 'pink'), ('violet', 'pink'), ('pink', 'snow')),
 }
 RIM = {'burger': 'green', 'ramen': 'yellow', 'drink': 'sky', 'dessert': 'pink'}
 HALF_U, HALF_V, WALL, RISE = 1, .72, 1.8, .8
@@ -40,7 +40,7 @@ def food(kind, level=1, season=''):
     dish(art, kind, P(.4, HALF_V + .12, .66))
     if level > 2:
         awning(art, HALF_V, -.9, .9, 1.74, body)
-    roof = roof_of(art, kind, paint)
+    roof = roof_of(art, kind, paint, rim='gold' if level == 6 else None)
     lamps(art, roof.eaves(4 + level), ('yellow', 'coral'))
     festoon(art, season, roof.eaves(8))
     if level > 2:
@@ -56,8 +56,9 @@ def food(kind, level=1, season=''):
     return art
 
 
-def roof_of(art, kind, paint, cover=.54):
-    roof = saddle(art, HALF_U, HALF_V, WALL, RISE, paint[0], 'cream', stripes=paint[1], cover=cover, seed=len(kind))
+def roof_of(art, kind, paint, cover=.54, rim=None):
+    roof = saddle(art, HALF_U, HALF_V, WALL, RISE, paint[0], 'cream', stripes=paint[1], cover=cover, seed=len(kind),
+                  rim=rim)
     window = P(HALF_U, 0, WALL + .26)
     art.path(disc(window, (14, -7), (0, -19)), 'yellow', solid=False)
     art.path(disc(window, (8, -4), (0, -11)), ('v', 'glass', 'blue'), solid=False)

@@ -8,10 +8,10 @@ from kit import capsule, dim, disc, lit, pt, rect
 from solids import ball, cap_of_snow, cloud, drum, flame, mug
 
 PARASOLS = {                                         # gores by level
-    'sun': (('red', 'snow'), ('teal', 'snow'), ('sky', 'cream'), ('violet', 'yellow'), ('orange', 'gold')),
-    'party': (('pink', 'snow'), ('green', 'cream'), ('coral', 'yellow'), ('violet', 'pink'), ('pink', 'gold')),
-    'fire': (('orange', 'snow'), ('coral', 'cream'), ('red', 'cream'), ('violet', 'orange'), ('red', 'gold')),
-    'nap': (('sky', 'snow'), ('violet', 'snow'), ('teal', 'cream'), ('violet', 'sky'), ('blue', 'gold')),
+    'sun': (('red', 'snow'), ('teal', 'snow'), ('sky', 'cream'), ('violet', 'yellow'), ('orange', 'snow')),
+    'party': (('pink', 'snow'), ('green', 'cream'), ('coral', 'yellow'), ('violet', 'pink'), ('pink', 'cream')),
+    'fire': (('orange', 'snow'), ('coral', 'cream'), ('red', 'cream'), ('violet', 'orange'), ('red', 'orange')),
+    'nap': (('sky', 'snow'), ('violet', 'snow'), ('teal', 'cream'), ('violet', 'sky'), ('blue', 'sky')),
 }
 
 
@@ -34,7 +34,7 @@ def parasol(art, hub, radius, colours, drop=42):
 def table(level=1, theme='sun'):
     """0 is the folded one before the terrace opens."""
     art = Building(ink=4)
-    top = ('wood', 'wood', 'sand', 'cream', 'violet', 'gold')[level]
+    top = ('wood', 'wood', 'sand', 'cream', 'violet', 'orange')[level]
     drum(art, (0, 3), 20, 5, 'steel')
     art.path(capsule((0, 0), (0, -30), 6), 'steel')
     drum(art, (0, -30), 45, 7, lit(top, .12), lit(top, .4))
