@@ -7,8 +7,8 @@
 
 void ReadGameData()
 {
-    MainConfigMgr::Init(SOURCE_DIR "/assets/config");
-    LocalizationMgr::instance->Init(SOURCE_DIR "/assets/language.json");
+    MainConfigMgr::Init("assets/config");
+    LocalizationMgr::instance->Init("assets/language.json");
 }
 
 namespace {

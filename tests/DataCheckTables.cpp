@@ -214,7 +214,7 @@ bool IsKey(const std::string& text)
 void SourcesFindTheirTexts(Faults& must)
 {
     auto& texts = LocalizationMgr::instance->GetAll();
-    for (auto& file : std::filesystem::recursive_directory_iterator(SOURCE_DIR "/src")) {
+    for (auto& file : std::filesystem::recursive_directory_iterator("src")) {
         if (file.path().extension() != ".cpp")
             continue;
         std::ifstream source(file.path());

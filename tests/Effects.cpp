@@ -60,7 +60,7 @@ TEST(DisplayStyle, FollowersKeepTheirRules)
 TEST(Sounds, ThatStartAgainSilenceTheirOlderCopies)
 {
     SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
-    Sound sound{SOURCE_DIR "/assets/sound"};
+    Sound sound{"assets/sound"};
     sound.Open();
     for (int i = 0; i < 5; i++)
         sound.Play("UnlockZoneHammer");                 // three seconds long
@@ -82,7 +82,7 @@ protected:
 
     BgmEnum Chosen() const { return state->user.GetCommonBgm(); }
 
-    Sound sound{SOURCE_DIR "/assets/sound"};
+    Sound sound{"assets/sound"};
     AudioMgr audio;
 };
 

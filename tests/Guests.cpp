@@ -57,7 +57,7 @@ TEST(Ways, AreTheShortestAndTheSameEveryTime)
 
 TEST(Ways, OfTheParkAreStoredAsTheMapHasThem)
 {
-    ParkMap::SetFolder(SOURCE_DIR "/assets/park");
+    ParkMap::SetFolder("assets/park");
     const WalkGraph& graph = WalkGraph::Get();
     EXPECT_EQ(graph.FindFaults(), std::vector<std::string>());
     EXPECT_EQ(ToJson(graph.MakeZonePathData()), ParkMap::ReadFile("ZonePathData.json")) << "run `paths` after changing the map";
@@ -97,8 +97,8 @@ protected:
 
     Clock clock;
     Scene scene{clock};
-    Art art{SOURCE_DIR "/assets/art"};
-    Figures figures{clock, SOURCE_DIR "/assets/motion"};
+    Art art{"assets/art"};
+    Figures figures{clock, "assets/motion"};
     Guest& guest = Guest::Create(scene.GetRoot(), 60000, {0, 0});
     std::string told;
 };
@@ -169,7 +169,7 @@ TEST_F(Guests, PushThemselvesForwardOnSkis)
 
 TEST_F(Guests, SkiDownEveryRun)
 {
-    ParkMap::SetFolder(SOURCE_DIR "/assets/park");
+    ParkMap::SetFolder("assets/park");
     SkiAniMgr::RegisterRuns(ParkMap::Get().runs);
     for (const MapRun& run : ParkMap::Get().runs.clips)
         for (bool falls : {false, true}) {

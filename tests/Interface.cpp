@@ -60,7 +60,7 @@ protected:
     Camera camera{{750, 1334}};
     Scene scene{clock};
     Input input{clock, camera};
-    Art art{SOURCE_DIR "/assets/art"};
+    Art art{"assets/art"};
     Font font;
     Node* canvas = nullptr;
 };

@@ -40,7 +40,7 @@ protected:
     std::string folder = testing::TempDir() + "motion-" + std::to_string(getpid());
     Clock clock;
     Scene scene{clock};
-    Art art{SOURCE_DIR "/assets/art"};
+    Art art{"assets/art"};
     Figures figures{clock, folder};
     Node& node = scene.GetRoot().AddChild("node");
     std::string told;
@@ -120,7 +120,7 @@ TEST_F(Motion, RoutinesWaitForMarksAndEndsButNotForWhatWasReplaced)
 std::vector<std::string> FindSkins(const std::string& drawing)
 {
     size_t mark = drawing.find("{skin}");
-    std::string before = SOURCE_DIR "/assets/art/" + drawing.substr(0, mark), after = drawing.substr(mark + 6);
+    std::string before = "assets/art/" + drawing.substr(0, mark), after = drawing.substr(mark + 6);
     std::vector<std::string> skins;
     for (auto& file : std::filesystem::directory_iterator(std::filesystem::path(before).parent_path()))
         if (std::string path = file.path(); path.starts_with(before) && path.ends_with(after))
@@ -131,7 +131,7 @@ std::vector<std::string> FindSkins(const std::string& drawing)
 // Every skeleton with every skin: unknown names, keys and links are found here and not in the park.
 TEST_F(Motion, AllSkeletonsCanBeRead)
 {
-    std::string motion = SOURCE_DIR "/assets/motion";
+    std::string motion = "assets/motion";
     auto read = [&](const std::string& name) { return nlohmann::json::parse(std::ifstream(motion + "/" + name + ".json")); };
     for (auto& file : std::filesystem::directory_iterator(motion)) {
         if (file.path().extension() != ".json")

@@ -8,7 +8,7 @@
 
 // For tests that play the real game, without a screen.
 
-inline const std::string GameAssets = SOURCE_DIR "/assets";
+inline const std::string GameAssets = "assets";
 
 inline AppOptions Offscreen()
 {

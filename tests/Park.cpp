@@ -37,7 +37,7 @@ protected:
         EXPECT_TRUE(listening);
         warnings.clear();
         SetLogEnabled(true);
-        ParkMap::SetFolder(SOURCE_DIR "/assets/park");
+        ParkMap::SetFolder("assets/park");
         park = &scene.GetRoot().AddChild("Park");
         scene.Build([&] { BuildPark(*park); });
         Run(.1f);
@@ -64,8 +64,8 @@ protected:
     static inline std::set<std::string> warnings;
 
     Clock clock;
-    Art art{SOURCE_DIR "/assets/art"};
-    Figures figures{clock, SOURCE_DIR "/assets/motion"};
+    Art art{"assets/art"};
+    Figures figures{clock, "assets/motion"};
     Camera camera{{750, 1334}};
     Scene scene{clock};
     Node* park;
@@ -149,8 +149,8 @@ class SavedPark : public StateTest
 protected:
     int LookOf(parkObjIdEnum id, int part = 0) const { return FindParkObject(id, part)->GetLook(); }
 
-    Art art{SOURCE_DIR "/assets/art"};
-    Figures figures{clock, SOURCE_DIR "/assets/motion"};
+    Art art{"assets/art"};
+    Figures figures{clock, "assets/motion"};
     Camera camera{{750, 1334}};
     Scene scene{clock};
 };
@@ -159,7 +159,7 @@ TEST_F(SavedPark, OpensPieceByPiece)
 {
     using enum parkObjIdEnum;
     Start();
-    ParkMap::SetFolder(SOURCE_DIR "/assets/park");
+    ParkMap::SetFolder("assets/park");
     Node& park = scene.GetRoot().AddChild("Park");
     scene.Build([&] { BuildPark(park); });
     Pass(1);

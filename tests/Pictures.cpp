@@ -15,7 +15,7 @@ namespace {
 
 struct PicturesTest : testing::Test
 {
-    Art art{SOURCE_DIR "/assets/art"};
+    Art art{"assets/art"};
 };
 
 // A column that names pictures, and the folders in which the game looks for them.
@@ -60,7 +60,7 @@ const std::vector<Column> Columns = {
 TEST_F(PicturesTest, EveryNameInATableHasItsDrawing)
 {
     for (const Column& column : Columns) {
-        std::ifstream file(SOURCE_DIR "/assets/config/" + column.table + ".json");
+        std::ifstream file("assets/config/" + column.table + ".json");
         for (auto& row : nlohmann::json::parse(file)) {
             auto cell = row.at(column.name);
             if (!cell.is_array())

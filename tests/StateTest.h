@@ -21,7 +21,7 @@ protected:
     {
         std::filesystem::remove_all(folder);
         std::filesystem::create_directories(folder);
-        std::filesystem::copy(SOURCE_DIR "/assets/config", folder + "/config");
+        std::filesystem::copy("assets/config", folder + "/config");
         Files::SetFolder(folder);
         WallClock::Set(Noon);
         Random::Seed(1);

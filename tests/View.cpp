@@ -20,7 +20,7 @@ class ViewTest : public testing::Test
 protected:
     ViewTest()
     {
-        ParkMap::SetFolder(SOURCE_DIR "/assets/park");
+        ParkMap::SetFolder("assets/park");
         Node& root = scene.GetRoot();
         scene.Build([&] {
             view = &root.Add<InputTargetCamera>();
