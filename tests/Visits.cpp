@@ -293,14 +293,15 @@ TEST_F(Park, BubblesBringWhatTheyShow)
     for (int i = 0; i < 100; i++)
         EXPECT_EQ(GuestBubbleMgr::ShouldShowGuestBubbleWhenGenGuest(), GuestBubbleEnum::None);
     EXPECT_FALSE(GuestBubbleMgr::GetActiveBubbleGuest());
-    while (!std::ranges::all_of(carriers, [](Guest* guest) { return guest->GetNode().Find("sign"); }))
+    while (!std::ranges::all_of(carriers, [](Guest* guest) { return guest->GetNode().Find("bubble"); }))
         Pass(1);
     EXPECT_TRUE(GuestBubbleMgr::GetActiveBubbleGuest());
+    EXPECT_FALSE(GuestBubbleMgr::GetActiveBubble(GuestBubbleEnum::AirPlane));   // nothing for the event's tasks
     for (size_t i = 0; i < carriers.size(); i++) {
         SCOPED_TRACE(NameOf(Cases[i].kind));
         BigNumber coins = ItemDataHandler::instance->GetOwnCoin();
         float before = praise.GetPraiseValue();
-        TapArea* bubble = carriers[i]->GetNode().Find("sign")->Get<TapArea>();
+        TapArea* bubble = carriers[i]->GetNode().Find("bubble")->Get<TapArea>();
         bubble->click.Raise();
         bubble->click.Raise();
         EXPECT_EQ(praise.GetPraiseValue(), before + Cases[i].praise);

@@ -51,7 +51,6 @@ Routine BubbleGatherer::Live()
 
 void BubbleGatherer::Collect(Vec2 place)
 {
-    AnalysisMgr::LogEvent(std::string("GamePlay_Click") + event.name + "GuestBubble");
     event.ladder.AddBubble();
     ShowProgress();
     DynamicBubbleVessel& vessel = *DynamicBubbleVessel::instance;

@@ -113,7 +113,7 @@ void BadBehaviourObj::Complete()
         AnalysisMgr::LogEvent("GamePlay_GuestBadBehaviourSucc");
         EventMgr::completeBadBehaviourWithClick.Raise();
     }
-    if (isEndedByClicks)                                // good news spread
+    if (isEndedByClicks && spreadsNews)
         GuestBubbleMgr::collected.Raise(GuestBubbleEnum::Publicity, GetNode().GetWorldPosition());
     completed.Raise();
     EventMgr::completeGuestBadBehaviour.Raise(behaviorEnum, guest.Get());

@@ -25,6 +25,8 @@ public:
     void Pause();
     void Resume();
 
+    bool spreadsNews = true;                            // quick help brings a publicity bubble, but not in a lesson
+
 private:
     void StartProgressBar();
     void LosePraise();

@@ -9,6 +9,7 @@
 #include "guests/GuestGenMgr.h"
 #include "guests/HeadSign.h"
 #include "guests/Visit.h"
+#include "park/CameraFocusMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/GuestBubbleEventDataHandler.h"
 #include "state/PraiseDataHandler.h"
@@ -16,6 +17,7 @@
 #include "ui/Motions.h"
 #include "ui/Parts.h"
 #include "ui/Place.h"
+#include "ui/PointAt.h"
 #include "ui/PraiseAndProfitStateMgr.h"
 
 #include <algorithm>
@@ -61,8 +63,8 @@ Routine GuestBubbleMgr::StartGuestBubble(Visit& visit)
 {
     Guest& guest = visit.guest;
     GuestBubbleEnum kind = visit.data.guestBubble;
-    Prop sign = PutOverHead(guest);
-    Node& frame = Put(*sign, {}, {}, "bubble");
+    Prop sign = PutOverHead(guest, "bubble");
+    Node& frame = Put(*sign, {});
     Bob(PutBubble(frame, PictureFor("Texture/GuestBubble/" + NameOf(kind)), {}).node, Random::Range(0.f, 1.f));
     Pop(frame);
     TapArea& area = sign->Add<TapArea>(Box{{-55, -10}, {55, 110}});
@@ -73,12 +75,13 @@ Routine GuestBubbleMgr::StartGuestBubble(Visit& visit)
     Vec2 place = sign->ToWorld({0, 55});
     sign = {};
     AudioMgr::instance->PlayCommonClickSound();
-    AnalysisMgr::LogEventOnceADay("GamePlay_ClickGuestBubble");
     if (IsOfEvent(kind)) {
+        AnalysisMgr::LogEvent(kind == AirPlane ? "GamePlay_ClickAirplaneGuestBubble" : "GamePlay_ClickPublicityGuestBubble");
         collected.Raise(kind, place);
         EventMgr::clickBubble.Raise();
         co_return;
     }
+    AnalysisMgr::LogEventOnceADay("GamePlay_ClickGuestBubble");
     GuestBubbleEventDataHandler::instance->OnBubbleComplete(kind);
     if (kind == Word)
         ShowWordOverHead(guest, GetAnyText("GuestBubbleWord_Content"), 5);
@@ -91,10 +94,25 @@ Routine GuestBubbleMgr::StartGuestBubble(Visit& visit)
 
 TapArea* GuestBubbleMgr::GetActiveBubbleGuest()
 {
+    for (GuestBubbleEnum kind : {AirPlane, Publicity, Word, PraiseValue, Coin})
+        if (TapArea* bubble = GetActiveBubble(kind))
+            return bubble;
+    return nullptr;
+}
+
+TapArea* GuestBubbleMgr::GetActiveBubble(GuestBubbleEnum kind)
+{
     for (const Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
-        if (const Node* sign = CarriesBubble(guest) ? guest->GetNode().Find("sign") : nullptr; sign && sign->IsActive())
+        if (const Node* sign = GetBubble(guest) == kind ? guest->GetNode().Find("bubble") : nullptr; sign && sign->IsActive())
             return sign->Get<TapArea>();
     return nullptr;
+}
+
+Routine GuestBubbleMgr::GoTo(TapArea& bubble)
+{
+    Node& guest = *bubble.GetNode().GetParent();
+    PointAt(guest, {.2f, 1.9f}, bubble.click);
+    co_await CameraFocusMgr::instance->FocusByPos(guest.GetWorldPosition(), FocusLevelEnum::DoNotChange);
 }
 
 void GuestBubbleMgr::Show(GuestBubbleEnum bubble) { GuestGenMgr::instance->eventBubbles.push_back(bubble); }

@@ -14,7 +14,11 @@ namespace GuestBubbleMgr
 {
     GuestBubbleEnum ShouldShowGuestBubbleWhenGenGuest();        // of a guest that comes now
     Routine StartGuestBubble(Visit& visit);             // until it is tapped
-    TapArea* GetActiveBubbleGuest();                    // a bubble that can be tapped, if there is one
+
+    // A bubble that can be tapped, if there is one: those of events come first.
+    TapArea* GetActiveBubbleGuest();
+    TapArea* GetActiveBubble(GuestBubbleEnum kind);
+    Routine GoTo(TapArea& bubble);                      // leads the player there, with a finger on it
 
     // Those of events, airplane and publicity, are carried by the next guests who come.
     void Show(GuestBubbleEnum bubble);

@@ -8,10 +8,10 @@
 #include "ui/Motions.h"
 #include "ui/Place.h"
 
-Prop PutOverHead(Guest& guest)
+Prop PutOverHead(Guest& guest, const char* name)
 {
     guest.GetNode().reach = 3.5f;                       // seen as long as its sign is
-    Node& sign = guest.GetNode().AddChild("sign");
+    Node& sign = guest.GetNode().AddChild(name);
     sign.position = {0, 1.5f};
     sign.scale = {.01f, .01f};
     sign.sorting = On(Layer::GameSceneTop, Random::Range(1, 10000));    // they overlap, but none flickers

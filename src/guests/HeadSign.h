@@ -10,7 +10,7 @@ class Guest;
 // Something that floats over a guest's head and goes with it: a face, a bubble, a wish. Whoever keeps the sign draws on
 // it, in the size of the interface's drawings and with (0, 0) just over the head, and drops it when it is over. It hides
 // while a bar runs there.
-Prop PutOverHead(Guest& guest);
+Prop PutOverHead(Guest& guest, const char* name = "sign");
 
 // A guest says something, in a speech bubble. It goes after some seconds, or when a bar takes its place.
 Routine ShowWordOverHead(Guest& guest, std::string word, float seconds);

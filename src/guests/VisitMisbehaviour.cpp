@@ -4,6 +4,7 @@
 #include "guests/HeadSign.h"
 #include "guests/Visit.h"
 #include "guests/WalkGraph.h"
+#include "themes/TreasureHuntMgr.h"
 #include "ui/Motions.h"
 #include "ui/Place.h"
 
@@ -28,12 +29,14 @@ Routine LieInTheSnow(Visit& visit)
 {
     Guest& guest = visit.guest;
     guest.SwitchState(GuestStateEnum::Fall);
-    BadBehaviourObj& marker = BadBehaviourObj::Create(guest.GetNode(), BarHeight, GuestBehaviorEnum::Fall, &guest);
-    EventMgr::startGuestFallBadBehaviour.Raise(GuestBehaviorEnum::Fall, guest);
-    co_await Raised(marker.completed);
+    if (!TreasureHuntMgr::instance->IsTreasureHuntRunning()) {  // it covers the park, so that nobody could help
+        BadBehaviourObj& marker = BadBehaviourObj::Create(guest.GetNode(), BarHeight, GuestBehaviorEnum::Fall, &guest);
+        EventMgr::startGuestFallBadBehaviour.Raise(GuestBehaviorEnum::Fall, guest);
+        co_await Raised(marker.completed);
+        if (marker.HasClicked())
+            BeGlad(guest);
+    }
     visit.data.hasBadBehaviour = false;
-    if (marker.HasClicked())
-        BeGlad(guest);
     guest.PlayAnim("get_up", false);
     co_await Seconds(Afterwards);
     guest.SwitchState(GuestStateEnum::Idle);

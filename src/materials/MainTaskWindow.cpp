@@ -73,9 +73,7 @@ void GoTo(const MainTaskConfig& task)
         TapArea* bubble = GuestBubbleMgr::GetActiveBubbleGuest();
         if (!bubble)
             return miss("showToast_NoTouristBubble");
-        Node& guest = *bubble->GetNode().GetParent();
-        PointAt(guest, {.2f, 1.9f}, bubble->click);
-        CameraFocusMgr::instance->FocusByPos(guest.GetWorldPosition(), FocusLevelEnum::DoNotChange);
+        GuestBubbleMgr::GoTo(*bubble);
         return;
     }
     default:

@@ -150,6 +150,10 @@ void MaterialGatherMgr::Woken()
     for (const Place& place : Places)
         if (ParkObject* building = FindParkObject(std::string(place.name) + "_building"))
             buildings.push_back(&building->GetNode().Add<GatherMaterialArchitecture>(place.zone, *building));
+    if (ParkObject* warehouse = FindParkObject("warehouse"))
+        warehouse->GetNode().Add<TapArea>(Box{{-1.8f, -.8f}, {1.8f, 2.6f}}).click.Add(*this, [] {
+            WindowMgr::instance->ShowAsync("WarehouseWindow");
+        });
     UpdateShowAllArchitecture();
     RedPointMgr::instance->SetRule(RedPointPos::MaterialZoneMainPageButton, IsWaiting);
     Clock::instance->Every(*this, 1, [] { MaterialDataHandler::instance->ChangeOverTimePit(); });

@@ -35,6 +35,7 @@ private:
 };
 
 // Looks after the material zones in the park: completes pits whose time is over, and keeps the buildings up to date.
+// What they bring is in the warehouse, which opens with a tap.
 class MaterialGatherMgr final : public Component
 {
 public:

@@ -17,7 +17,7 @@
 #include "state/GamePropertyMgr.h"
 #include "state/ItemDataHandler.h"
 #include "state/MascotDataHandler.h"
-#include "ui/Place.h"
+#include "ui/Parts.h"
 #include "ui/WindowMgr.h"
 
 #include <algorithm>
@@ -42,7 +42,7 @@ DeviceMascot::DeviceMascot()
     : object(*FindParkObject(parkObjIdEnum::Mascot))
     , signs(AddSigns(object))
     , guestNumText(PutText(signs, "", {0, 0}, 84, {.size = 22, .colour = {}}))
-    , recoverTimeText(PutText(signs, "", {0, 28}, 84, OnColour(20)))
+    , recoverTime(PutPill(signs, "", {0, 34}, {.icon = "clock"}))
 {
     instance = this;
     object.GetNode().Add<TapArea>(Box{{-.9f, -.6f}, {.9f, 2.4f}}).click.Add(*this, [this] { OnClick(); });
@@ -148,7 +148,7 @@ std::string DeviceMascot::GetRecoverTime() const
 
 void DeviceMascot::UpdateDisplayTime()
 {
-    recoverTimeText.Set(GetRecoverTime());
+    recoverTime.Set(GetRecoverTime());
     recoverTimeChange.Raise();
 }
 

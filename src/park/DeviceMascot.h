@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+class Caption;
 class ParkObject;
 class Text;
 
@@ -34,7 +35,7 @@ public:
     Signal<> recoverTimeChange;
 
     ParkObject& object;
-    Node& signs;                                        // the two texts beside it
+    Node& signs;                                        // the two plates at its feet
 
 private:
     void OnOneSecPass();
@@ -46,7 +47,8 @@ private:
     void PlayIdleAnim();
     void PlayClickAnim();
 
-    Text &guestNumText, &recoverTimeText;
+    Text& guestNumText;
+    Caption& recoverTime;
     int remainClickCount = 0, maxClickCount = 0;
     std::vector<int> cdTimeRecorders;                   // seconds left of each, the oldest first
     int tempRemainClickChance = 0;                      // rested, but not yet given back

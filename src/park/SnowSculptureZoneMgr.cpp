@@ -65,7 +65,7 @@ SnowSculptureZoneMgr::SnowSculptureZoneMgr()
         parkObjIdEnum id = IdOf(base);
         ParkObject* pedestal = FindParkObject(id);
         snowSculptureBases.push_back(pedestal);
-        pedestal->GetNode().Add<TapArea>(Box{{-.6f, -.4f}, {.6f, 1}}).click.Add(*this, [this, id] {
+        pedestal->GetNode().Add<TapArea>(Box{{-.6f, -.4f}, {.6f, 1.5f}}).click.Add(*this, [this, id] {
             if (!DeviceDataHandler::instance->IsDeviceUnlock(id) || OnPedestal(id) != 0)
                 return;
             WindowMgr::instance->ShowAsync("GoTreasureHuntWindow");

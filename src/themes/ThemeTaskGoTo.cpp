@@ -1,7 +1,6 @@
 #include "core/GameConfig.h"
 #include "core/LocalizationMgr.h"
 #include "core/ResidentAdConfigMgr.h"
-#include "engine/Touchable.h"
 #include "events/HotSellAirBall.h"
 #include "events/HotSellMgr.h"
 #include "events/JokerMgr.h"
@@ -10,7 +9,6 @@
 #include "guests/GuestBadBehaviourMgr.h"
 #include "guests/GuestBubbleMgr.h"
 #include "materials/OrderSystemZone.h"
-#include "park/CameraFocusMgr.h"
 #include "state/AdDataHandler.h"
 #include "state/DayCounter.h"
 #include "state/OrderSystemDataHandler.h"
@@ -47,11 +45,8 @@ BubbleButton& DeerButton() { return DynamicBubbleVessel::instance->Get(Deer); }
 // The first that is possible is done.
 const struct { ThemeTask task; bool (*isPossible)(); void (*act)(); } Ways[] = {
     {Daily::Airplane, [] { return DeerButton().IsFull() && DynamicBubbleVessel::instance->IsView(Deer); }, [] { DeerButton().btn.click.Raise(); }},
-    {Daily::Airplane, [] { return GuestBubbleMgr::GetActiveBubbleGuest() != nullptr; },
-     [] {
-         CameraFocusMgr::instance->FocusByPos(GuestBubbleMgr::GetActiveBubbleGuest()->GetNode().GetWorldPosition(),
-                                              FocusLevelEnum::DoNotChange);
-     }},
+    {Daily::Airplane, [] { return GuestBubbleMgr::GetActiveBubble(GuestBubbleEnum::AirPlane) != nullptr; },
+     [] { GuestBubbleMgr::GoTo(*GuestBubbleMgr::GetActiveBubble(GuestBubbleEnum::AirPlane)); }},
     {Daily::BadBehaviour, [] { return GuestBadBehaviourMgr::instance->GetFirstBehaviourObj() != nullptr; },
      [] { GuestBadBehaviourMgr::instance->OnExclamationMarkClick(); }},
     {Daily::Order, [] { return true; }, [] { ShowOrderSystem(); }},

@@ -32,6 +32,7 @@ Routine HelpTheFallen(Guide& guide)
     BadBehaviourObj* marker = guest.GetNode().GetBelow<BadBehaviourObj>();
     if (!marker)
         throw Guide::Missing();
+    marker->spreadsNews = false;
     marker->Pause();
     co_await guide.Press(&DynamicBubbleVessel::instance->Get(DynamicBubbleType::ExclamationMarks).btn, Word(1), -350);
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialSatisfactionClick);

@@ -20,7 +20,7 @@ const Lines Word{LocalizationKeyEnum::tutorialAirPlane, "TutorialAirPlane"};
 // A guest carries the bubble that was still missing.
 Routine CollectBubble(Guide& guide)
 {
-    Actor actor(WalkGraph::Get()["in.door"].position);
+    Actor actor(WalkGraph::Get()["in.door"].position, {}, 1);
     Guest& guest = *actor.guest;
     guest.FaceByDirection(Direction::Down);
     co_await CameraFocusMgr::instance->FocusByPos(guest.GetPosition(), FocusLevelEnum::DoNotChange);

@@ -12,6 +12,8 @@
 #include "tutorials/Guide.h"
 #include "ui/WindowBase.h"
 
+#include <algorithm>
+
 namespace {
 
 struct MockPlace final : ILineUp
@@ -49,10 +51,11 @@ void StoppedBelt::Release()
     lift = nullptr;
 }
 
-Actor::Actor(Vec2 place, Itinerary does, bool isAnyone)
+Actor::Actor(Vec2 place, Itinerary does, int kind)
 {
     std::vector<int> kinds = GuestDataHandler::instance->GetUnlockedGuestList();
-    GuestData data{.guestId = isAnyone ? RandomUtil::RandomInList(kinds) : kinds.front(), .guestEventList = std::move(does)};
+    int guestId = kind == Anyone ? RandomUtil::RandomInList(kinds) : kinds[std::min(size_t(kind), kinds.size() - 1)];
+    GuestData data{.guestId = guestId, .guestEventList = std::move(does)};
     guest = &GuestGenMgr::instance->GenOneGuest(std::move(data), place);
 }
 
@@ -75,7 +78,7 @@ void Actor::GoOn(Itinerary itinerary)
 Crowd::Crowd(CommonObjLineUpMgr& queue) : queue(&queue)
 {
     for (int i = queue.GetLinUpPeopleNum(); i < queue.GetMaxLineUpPeopleNum(); i++) {
-        Guest& guest = *actors.emplace_back(queue.GetLineUpPosByIndex(i), Itinerary{}, true).guest;
+        Guest& guest = *actors.emplace_back(queue.GetLineUpPosByIndex(i), Itinerary{}, Actor::Anyone).guest;
         guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
         guest.FaceByDirection(Direction::Up);
         guest.PlayAnim("stand_board1");

@@ -43,7 +43,8 @@ struct StoppedBelt                                      // whoever waits before 
 
 struct Actor                                            // a guest who does only what he is told
 {
-    explicit Actor(Vec2 place, Itinerary does = {}, bool isAnyone = false);     // else always the same kind of guest
+    static constexpr int Anyone = -1;
+    explicit Actor(Vec2 place, Itinerary does = {}, int kind = 0);      // of the kinds that come, or the last of them
     Actor(Actor&& other) noexcept;
     ~Actor();
     void GoOn(Itinerary itinerary);                     // as a guest like all others

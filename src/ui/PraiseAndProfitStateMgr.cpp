@@ -104,6 +104,7 @@ void PraiseAndProfitStateMgr::UpdatePraiseValue(float lastPraiseValue, float now
         return;
     }
     shown = {lastPraiseValue, nowPraiseValue, lastStarNum_real, nowStarNum_real};
+    endDownStarData.reset();
     if (isUpState > 0)
         endDownStarData = shown;
     else
