@@ -99,7 +99,7 @@ Game::Game(App& app, const GameOptions& options)
 Routine Game::Start()
 {
     co_await NextFrame();                               // the first picture shows before anything is read
-    SetLogEnabled(false);
+    SetLogEnabled(options.debugs);
     state.account.Init();
     ApmAgentMgr::instance->Init();
     co_await HotFixMgr::instance->Init(state.account.GetUserId());

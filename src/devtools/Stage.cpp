@@ -79,7 +79,7 @@ Stage::Stage(App& app, GameOptions options)
     : folder((std::filesystem::temp_directory_path() / ("mitten-stage-" + std::to_string(getpid()))).string())
 {
     options.data = folder;
-    SetLogEnabled(false);
+    SetLogEnabled(options.debugs);
     SaveFinishedPark(options.assets);
     AddSampleWindows();
     game.emplace(app, options);
