@@ -95,38 +95,35 @@ Game::Game(App& app, const GameOptions& options)
     Start();
 }
 
-// Every step ends, whatever answers: without a network none of them waits.
 Routine Game::Start()
 {
     co_await NextFrame();                               // the first picture shows before anything is read
     SetLogEnabled(options.debugs);
     state.account.Init();
     ApmAgentMgr::instance->Init();
-    co_await HotFixMgr::instance->Init(state.account.GetUserId());
+    MeetServices();
 
     MainConfigMgr::Init(options.assets + "/config");
     state.main.Init();
     LocalizationMgr::instance->Init(options.assets + "/language.json");
     LocalizationMgr::instance->SetLanguage(options.language.value_or(state.user.GetCurLanguage()));
     Font::instance->SetTraditional(LocalizationMgr::instance->GetLanguage() == LanguageEnum::tc);
-    audio.Init();
-
-    co_await TarvikSdkMgr::instance->Login();
-    Wait<> login;
-    state.user.Login(login.End());
-    co_await login;
-    if (options.knowsTheGame && state.user.IsFirstLogin())
+    if (options.knowsTheGame && state.user.IsFirstLogin()) {
+        state.item.GainItem(ItemId::Coin, GameConfig::initGiveCoin);
         for (const Tutorial& tutorial : Tutorials)
             state.tutorial.RecordTutorialPass(tutorial.key);
+    }
+    audio.Init();
+
+    Wait<> loaded = Raised(app.scene.loaded);
     app.scene.Load("Game");
-    bool isNew = state.user.IsFirstLogin();
-    if (isNew) {
+    co_await loaded;
+    if (state.user.IsFirstLogin()) {
         AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialGameLoad);
         audio.PlayBgm(BgmEnum::Plot, false);
+        TellStory();                                    // it covers the park from the first picture on
     }
-    co_await Seconds(.1f);                              // now the park is there
-    if (isNew)
-        TellStory();
+    co_await Seconds(.1f);                              // all in the park has begun
     co_await TutorialMgr::instance->PlayNewerTutorials();
     std::string hunt = "treasureHunt";
     co_await TutorialMgr::instance->PlayIfDue(hunt);
@@ -137,6 +134,14 @@ Routine Game::Start()
         WindowMgr::instance->ShowAsync("OfflineProfitWindow");
         co_await Closed("OfflineProfitWindow");
     }
+}
+
+// Nobody waits for those who may be silent.
+Routine Game::MeetServices()
+{
+    co_await HotFixMgr::instance->Init(state.account.GetUserId());
+    co_await TarvikSdkMgr::instance->Login();
+    state.user.Login([] {});
 }
 
 // The first guest comes meanwhile.

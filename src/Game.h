@@ -26,6 +26,7 @@ public:
 
 private:
     Routine Start();
+    Routine MeetServices();
     Routine TellStory();
     void BuildInitScene(Node& root);
     void BuildGameScene(Node& root);

@@ -2,6 +2,7 @@
 
 #include "WebServer.h"
 #include "core/UrlConfig.h"
+#include "platform/HotFixMgr.h"
 
 #include <atomic>
 #include <chrono>
@@ -17,7 +18,7 @@
 class CloudService
 {
 public:
-    enum Mood { Helpful, Late, Failing, Babbling, Silent };
+    enum Mood { Helpful, Late, Failing, Babbling, Nesting, Silent };
 
     struct Request
     {
@@ -29,11 +30,15 @@ public:
     {
         for (auto [name, target] : Addresses())
             *target = server.url + name;
+        HotFixMgr::instance->patchKey = "-----BEGIN PUBLIC KEY-----\n"
+                                        "MCowBQYDK2VwAyEApp351g9fayAUQn/yoHwagQVcQa/WxeOWtUkaexriaSg=\n"
+                                        "-----END PUBLIC KEY-----\n";
     }
     ~CloudService()
     {
         for (auto [name, target] : Addresses())
             target->clear();
+        HotFixMgr::instance->patchKey.clear();
     }
 
     std::atomic<Mood> mood = Helpful;
@@ -91,7 +96,7 @@ private:
         if (request.name == "get_patch")
             return R"({"code":0,"msg":"","data":{"patchName":"p1","configName":"c1"}})";
         if (request.name == "patch/p1")
-            return "bm9ib2R5\nno patch of ours";
+            return "zPlxXNMvP2D1DWDZxeRPTPgIk+xNDlnY7xvskXawpggj8cjAdo9hIt4ZLZN2Ydmfrl5U2vxH/acs/7ncxktHBw==\nmore snow";
         if (request.name == "config/c1")
             return R"({"InterstitialCD":"60"})";
         if (request.name != "get_storage")
@@ -114,7 +119,9 @@ private:
         if (mood == Late)
             std::this_thread::sleep_for(std::chrono::milliseconds(200));
         return {mood == Failing ? "500 Oops" : "200 OK",
-                mood == Babbling ? "<html>Please sign in to this network" : Answer(request)};
+                mood == Babbling  ? "<html>Please sign in to this network"
+                : mood == Nesting ? std::string(200000, '[') + std::string(200000, ']')
+                                  : Answer(request)};
     }
 
     std::mutex mutex;

@@ -144,15 +144,20 @@ TEST_F(SavedRecords, RemoteFilesAnswerOnceAndAreKept)
 {
     Clock clock;
     struct Asker : Owner {} asker;
-    std::vector<std::optional<std::string>> answers;
-    auto keep = [&](std::optional<std::string> text) { answers.push_back(text); };
+    std::string answers;
+    auto keep = [&](std::optional<RemoteConfig::Values> values) {
+        answers += values ? values->begin()->second + " " : "none ";
+    };
     ConfigDownLoadUtil::LoadConfig(asker, "Config/a", "", keep);
     EXPECT_TRUE(answers.empty());
-    for (int i = 0; i < 45 * 4; i++)
-        clock.Frame();
-    Files::Write("Config/a", "{}");
-    ConfigDownLoadUtil::LoadConfig(asker, "Config/a", "", keep);
-    EXPECT_EQ(answers, (std::vector<std::optional<std::string>>{std::nullopt, "{}"}));
+    for (const char* stored : {R"({"Banner":"0"})", R"({"error":"no such file"})", "<html>", "[[["}) {
+        for (int i = 0; i < 45 * 4; i++)
+            clock.Frame();
+        Files::Write("Config/a", stored);
+        ConfigDownLoadUtil::LoadConfig(asker, "Config/a", "", keep);
+    }
+    clock.Frame();
+    EXPECT_EQ(answers, "none 0 none none none ");
 }
 
 // Small tables of its own, in a folder where most tables are missing.

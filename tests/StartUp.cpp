@@ -13,8 +13,10 @@
 
 #include <gtest/gtest.h>
 
+#include <csignal>
 #include <filesystem>
 #include <fstream>
+#include <sys/wait.h>
 
 namespace fs = std::filesystem;
 
@@ -39,12 +41,9 @@ protected:
         testing::internal::CaptureStderr();
         {
             Game game(app, {.assets = GameAssets, .data = data, .language = LanguageEnum::en, .knowsTheGame = knowsTheGame});
-            // As slow as real time, since services answer in it.
-            for (waited = 0; app.scene.GetName() != "Game" && waited < 20; waited += .002) {
+            for (waited = 0; app.scene.GetName() != "Game" && waited < 20; waited += .002)
                 app.clock.Frame(.002);
-                if (!UrlConfig::LOGIN.empty())
-                    std::this_thread::sleep_for(std::chrono::milliseconds(2));
-            }
+            EXPECT_LT(waited, .1);                      // whoever is silent
             EXPECT_EQ(app.scene.GetName(), "Game");
             EXPECT_TRUE(app.scene.Find("Park"));
             play();
@@ -56,7 +55,17 @@ protected:
     }
 
     static void Earn() { ItemDataHandler::instance->GainItem(ItemId::Coin, 5); }
-    static int Coins() { return ItemDataHandler::instance->GetOwnCoin().GetIntValue(); }
+    static int Earned() { return ItemDataHandler::instance->GetOwnCoin().GetIntValue() - GameConfig::initGiveCoin; }
+
+    // Services answer in real time.
+    static void WaitFor(std::function<bool()> happens)
+    {
+        for (int i = 0; i < 3000 && !happens(); i++) {
+            Clock::instance->Frame(.002);
+            std::this_thread::sleep_for(std::chrono::milliseconds(2));
+        }
+        EXPECT_TRUE(happens());
+    }
 
     const std::string folder = (fs::temp_directory_path() / ("start-" + std::to_string(getpid()))).string();
     std::string data = folder;
@@ -70,7 +79,6 @@ TEST_F(StartUp, NeedsNoNetwork)
         firstStarts += event + json == R"(ftue{"ftueFunnel":"ftue_00_gameLoad"})";
     };
     EXPECT_EQ(Launch([] { EXPECT_TRUE(UserDataHandler::instance->IsFirstLogin()); }, false), "");
-    EXPECT_LT(waited, .1);
     EXPECT_EQ(firstStarts, 1);
     EXPECT_EQ(Launch(), "");
     EXPECT_EQ(Launch([] { EXPECT_FALSE(UserDataHandler::instance->IsFirstLogin()); }, false), "");
@@ -80,24 +88,60 @@ TEST_F(StartUp, NeedsNoNetwork)
 TEST_F(StartUp, EndsWhateverTheServicesAnswer)
 {
     CloudService cloud;
-    struct { CloudService::Mood mood; double seconds; } cases[] = {
-        {CloudService::Failing, 1}, {CloudService::Babbling, 1}, {CloudService::Silent, 11},
-        {CloudService::Late, 3}, {CloudService::Helpful, 1},
+    auto launchAndSignIn = [&] {                        // the last thing that the services are asked
+        return Launch([&, asked = cloud.Asked("login").size()] {
+            WaitFor([&] { return cloud.Asked("login").size() > asked; });
+        });
     };
-    for (auto& [mood, seconds] : cases) {
+    for (auto mood : {CloudService::Failing, CloudService::Babbling, CloudService::Nesting, CloudService::Silent,
+                      CloudService::Late, CloudService::Helpful}) {
         SCOPED_TRACE(mood);
         fs::remove_all(folder);
+        RemoteConfig::Set({});
         cloud.mood = mood;
-        std::string said = Launch();
-        EXPECT_LT(waited, seconds);
         bool isHeard = mood == CloudService::Late || mood == CloudService::Helpful;
+        size_t patches = cloud.Asked("patch/p1").size();
+        std::string said = mood == CloudService::Silent ? Launch() : launchAndSignIn();
         EXPECT_EQ(RemoteConfig::Get("InterstitialCD"), isHeard ? 60 : 180);
         EXPECT_EQ(HotFixMgr::instance->GetPatchVersionForReport(), isHeard ? "conf:c1patch:p1" : "");
-        EXPECT_EQ(said.find("p1 is not signed by us") != said.npos, isHeard) << said;
+        EXPECT_EQ(said, "");
+        EXPECT_EQ(cloud.Asked("patch/p1").size(), patches + isHeard);
     }
-    size_t asked = cloud.Asked("config/c1").size();
-    Launch();
-    EXPECT_EQ(cloud.Asked("config/c1").size(), asked);  // it was kept
+    size_t files = cloud.Asked("config/c1").size() + cloud.Asked("patch/p1").size();
+    launchAndSignIn();
+    EXPECT_EQ(cloud.Asked("config/c1").size() + cloud.Asked("patch/p1").size(), files);            // they were kept
+
+    HotFixMgr::instance->patchKey.clear();
+    EXPECT_NE(launchAndSignIn().find("p1 is not signed by us"), std::string::npos);
+}
+
+// In a process of its own: the game goes on until it is told to end.
+TEST_F(StartUp, AClosedTerminalLosesNothing)
+{
+    int ready[2];
+    ASSERT_EQ(pipe(ready), 0);
+    pid_t player = fork();
+    if (player == 0) {
+        App app(Offscreen());
+        Game game(app, {.assets = GameAssets, .data = data, .language = LanguageEnum::en, .knowsTheGame = true});
+        app.scene.loaded.Add(game, [&] {
+            if (app.scene.GetName() != "Game")
+                return;
+            app.clock.After(game, 1, [&] {
+                Earn();
+                (void)!write(ready[1], "", 1);
+            });
+        });
+        app.Run();
+        _exit(0);
+    }
+    char byte;
+    EXPECT_EQ(read(ready[0], &byte, 1), 1);
+    kill(player, SIGHUP);
+    int status = -1;
+    waitpid(player, &status, 0);
+    EXPECT_EQ(status, 0);
+    Launch([] { EXPECT_GE(Earned(), 5); });
 }
 
 TEST_F(StartUp, LettersAndErrorsReachUs)
@@ -112,10 +156,7 @@ TEST_F(StartUp, LettersAndErrorsReachUs)
                 answers += isSent ? "sent " : "lost ";
                 isAnswered = true;
             });
-            for (int i = 0; i < 2000 && !isAnswered; i++) {
-                Clock::instance->Frame(.002);
-                std::this_thread::sleep_for(std::chrono::milliseconds(2));
-            }
+            WaitFor([&] { return isAnswered; });
         };
         send();
         cloud.mood = CloudService::Failing;
@@ -123,9 +164,9 @@ TEST_F(StartUp, LettersAndErrorsReachUs)
     });
     EXPECT_EQ(answers, "sent lost ");
     auto asked = cloud.Asked("report_err");
-    ASSERT_EQ(asked.size(), 4u);                        // the first is about an unsigned patch
-    EXPECT_EQ(asked[1].fields["errMsg"], "std::out_of_range\nno such slope (in a test)");
-    EXPECT_EQ(asked[2].fields["content"], "More snow!");
+    ASSERT_EQ(asked.size(), 3u);
+    EXPECT_EQ(asked[0].fields["errMsg"], "std::out_of_range\nno such slope (in a test)");
+    EXPECT_EQ(asked[1].fields["content"], "More snow!");
 }
 
 TEST_F(StartUp, GoesOnWithWhatTheDiskHolds)
@@ -167,10 +208,10 @@ TEST_F(StartUp, GoesOnWithWhatTheDiskHolds)
         Launch(Earn);
         happens();
         int found = -1;
-        std::string said = Launch([&] { found = Coins(); });
+        std::string said = Launch([&] { found = Earned(); });
         EXPECT_EQ(found, coins);
         EXPECT_TRUE(*says ? said.find(says) != said.npos : said.empty()) << said;
-        EXPECT_EQ(Launch([&] { EXPECT_EQ(Coins(), coins); }), "");      // all is well again
+        EXPECT_EQ(Launch([&] { EXPECT_EQ(Earned(), coins); }), "");      // all is well again
     }
 }
 

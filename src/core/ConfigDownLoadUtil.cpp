@@ -8,24 +8,23 @@
 #include <memory>
 
 void ConfigDownLoadUtil::LoadConfig(Owner& owner, const std::string& localPath, const std::string& url,
-                                    std::function<void(std::optional<std::string>)> complete)
+                                    std::function<void(std::optional<RemoteConfig::Values>)> complete)
 {
-    if (auto text = Files::ReadText(localPath); text && !text->empty())
-        return complete(text);
+    if (auto stored = RemoteConfig::Read(Files::ReadText(localPath).value_or("")))
+        return complete(std::move(stored));
 
     auto waiting = std::make_shared<decltype(complete)>(std::move(complete));
-    auto answer = [waiting](std::optional<std::string> text) {          // the first answer counts
+    auto answer = [waiting](std::optional<RemoteConfig::Values> values) {           // the first answer counts
         if (auto call = std::exchange(*waiting, nullptr))
-            call(std::move(text));
+            call(std::move(values));
     };
     Clock::instance->After(owner, 3, [answer] { answer(std::nullopt); });
     Http::Get(owner, url, [answer, localPath](const HttpReply& reply) {
-        if (!reply.succeeded)
+        auto values = RemoteConfig::Read(reply.body);
+        if (values)
+            Files::Write(localPath, reply.body);
+        else
             LogError("ConfigDownLoadUtil -> 请求配置失败, err:" + reply.error);
-        else if (reply.body.empty())
-            LogError("ConfigDownLoadUtil -> 请求配置失败 数据为null");
-        else if (Files::Write(localPath, reply.body))
-            return answer(Files::ReadText(localPath));
-        answer(std::nullopt);
+        answer(std::move(values));
     }, 0);
 }

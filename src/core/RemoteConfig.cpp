@@ -1,6 +1,9 @@
 #include "core/RemoteConfig.h"
 
 #include "engine/Numbers.h"
+#include "engine/Record.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -14,7 +17,7 @@ const std::map<std::string, double> Defaults = {
     {"InterstitialEveryDayTimes", 25},
 };
 
-std::map<std::string, std::string> remote;
+RemoteConfig::Values remote;
 
 }
 
@@ -32,7 +35,15 @@ bool RemoteConfig::GetBool(const std::string& key)
     return int(Get(key)) == 1;
 }
 
-void RemoteConfig::Set(std::map<std::string, std::string> values)
+// The sign-in page of a hotel and the excuse of a server are no configuration.
+std::optional<RemoteConfig::Values> RemoteConfig::Read(const std::string& text)
+{
+    auto values = FromJson<Values>(text);
+    bool isOurs = values && std::ranges::any_of(*values, [](auto& value) { return Defaults.contains(value.first); });
+    return isOurs ? values : std::nullopt;
+}
+
+void RemoteConfig::Set(Values values)
 {
     remote = std::move(values);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <optional>
 #include <string>
 
 // Numbers that the game's service may set for a version, with the defaults of the build.
@@ -9,5 +10,7 @@ namespace RemoteConfig
     double Get(const std::string& key);                 // 1 for a key that nobody knows
     bool GetBool(const std::string& key);               // 1, cut to a whole number, is true
 
-    void Set(std::map<std::string, std::string> values);
+    using Values = std::map<std::string, std::string>;
+    std::optional<Values> Read(const std::string& text);                // none when it sets nothing that we know
+    void Set(Values values);
 }

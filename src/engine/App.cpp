@@ -6,7 +6,25 @@
 
 #include <SDL_timer.h>
 
+#include <atomic>
 #include <cmath>
+#include <csignal>
+
+namespace {
+
+std::atomic<bool> isToldToEnd = false;
+
+// Ctrl+C, a system that shuts down and a terminal that is closed end the game in an orderly way, like a closed window.
+void EndOnSignals()
+{
+    isToldToEnd = false;
+    for (int signal : {SIGINT, SIGTERM, SIGHUP})
+        if (std::signal(signal, [](int) { isToldToEnd = true; }) == SIG_IGN)
+            std::signal(signal, SIG_IGN);               // nohup asked for it
+    std::signal(SIGPIPE, SIG_IGN);                      // nobody may read any more what the game says
+}
+
+}
 
 App::App(const AppOptions& options)
     : camera(Display::PartOf({float(options.width), float(options.height)}).Size()), options(options), art(options.assets + "/art"),
@@ -78,7 +96,8 @@ void App::Run()
     auto seconds = [] { return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerformanceFrequency()); };
     double last = seconds();
     const double begin = clock.Now();                   // a scene may have run ahead before it is shown
-    while (!quits) {
+    EndOnSignals();
+    while (!quits && !isToldToEnd) {
         if (script)
             Guarded("the script", [&] { script->Frame(clock.Now() - begin); });
         if (options.offscreen) {

@@ -6,25 +6,21 @@
 
 #include <algorithm>
 #include <cmath>
-
-#include <fcntl.h>
-#include <sys/mman.h>
-#include <unistd.h>
+#include <fstream>
 
 namespace {
 
 // Letters are drawn twice as large and halved, so that strokes come in half pixels.
 constexpr int Fine = 2;
 
-// A whole file without reading it: only what is looked at takes memory. It stays until the end.
-std::string_view Map(const std::string& name)
+// All of it, so that nobody who copies another version over the game can pull it away.
+std::string Read(const std::string& name)
 {
-    int file = open(name.c_str(), O_RDONLY | O_CLOEXEC);
-    off_t size = file >= 0 ? lseek(file, 0, SEEK_END) : 0;
-    void* data = size > 0 ? mmap(nullptr, size_t(size), PROT_READ, MAP_PRIVATE, file, 0) : MAP_FAILED;
-    if (file >= 0)
-        close(file);
-    return data == MAP_FAILED ? std::string_view() : std::string_view(static_cast<const char*>(data), size_t(size));
+    std::ifstream file(name, std::ios::binary | std::ios::ate);
+    std::string content(file ? size_t(file.tellg()) : 0, 0);
+    file.seekg(0);
+    file.read(content.data(), std::streamsize(content.size()));
+    return content;
 }
 
 }
@@ -48,7 +44,7 @@ bool Font::Load(const std::string& latinFile, const std::string& chineseFile)
     bool complete = true;
     for (bool chinese : {false, true}) {
         const std::string& file = chinese ? chineseFile : latinFile;
-        files[chinese] = Map(file);
+        files[chinese] = Read(file);
         if (!Face(chinese, 24)) {
             const char* script = chinese ? "Chinese" : "Latin";
             Notice("The font " + file + " can't be read: " + script + " text stays empty.");

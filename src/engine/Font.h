@@ -39,7 +39,7 @@ private:
     int Width(_TTF_Font* face, char32_t a, char32_t b);
     Pixels Draw(_TTF_Font* face, const std::string& letter, float outline, float fat, int& left, int& top);
 
-    std::string_view files[2];                          // their contents
+    std::string files[2];                               // their contents
     int chineseFace = 2, edition = 0;
     std::map<std::pair<int, bool>, _TTF_Font*> faces;
     std::map<std::tuple<char32_t, char32_t, int, bool>, float> advances;

@@ -22,6 +22,25 @@ std::string Dump(const Json& json)
     return json.dump(-1, ' ', false, Json::error_handler_t::replace);
 }
 
+// What an error message says of a value, however large it is.
+std::string Shown(const JsonNode& node)
+{
+    std::string text = node.Text();
+    return text.size() <= 100 ? text : text.substr(0, 100) + "...";
+}
+
+// Nothing of ours is nested so deeply, and walking through a value takes stack for each of its levels.
+constexpr int DeepestLevel = 100;
+
+Json Parse(std::string_view text)
+{
+    return Json::parse(text, [](int depth, Json::parse_event_t, Json&) {
+        if (depth > DeepestLevel)
+            throw std::runtime_error("more than " + std::to_string(DeepestLevel) + " levels");
+        return true;
+    });
+}
+
 // Infinite amounts have no JSON form, and one of them must not cost a player the whole file.
 template <class T>
 std::string Finite(T value)
@@ -46,7 +65,7 @@ void JsonWriter::Number(float value)
     text += Finite(value);
 }
 
-JsonText::JsonText(std::string_view text) : root(std::make_shared<const Json>(Json::parse(text))) {}
+JsonText::JsonText(std::string_view text) : root(std::make_shared<const Json>(Parse(text))) {}
 
 JsonNode JsonText::Root() const
 {
@@ -61,14 +80,14 @@ bool JsonNode::IsNull() const
 size_t JsonNode::Size() const
 {
     if (!In(value).is_structured())
-        throw std::runtime_error("an object or list is needed, not " + Text());
+        throw std::runtime_error("an object or list is needed, not " + Shown(*this));
     return In(value).size();
 }
 
 void JsonNode::NeedObject() const
 {
     if (!In(value).is_object())
-        throw std::runtime_error("an object is needed, not " + Text());
+        throw std::runtime_error("an object is needed, not " + Shown(*this));
 }
 
 JsonNode JsonNode::operator[](size_t index) const
@@ -100,7 +119,7 @@ double JsonNode::Number() const
         return In(value).get<double>();
     std::optional<double> number = ParseNumber(Text());
     if (!number)
-        throw std::runtime_error("a number is needed, not " + Text());
+        throw std::runtime_error("a number is needed, not " + Shown(*this));
     return *number;
 }
 
@@ -114,7 +133,7 @@ int64_t JsonNode::Integer(int64_t min, int64_t max) const
     }
     if (!number || *number < min || *number > max)
         throw std::runtime_error(
-            Text() + " is no whole number between " + std::to_string(min) + " and " + std::to_string(max));
+            Shown(*this) + " is no whole number between " + std::to_string(min) + " and " + std::to_string(max));
     return *number;
 }
 

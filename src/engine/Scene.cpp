@@ -72,6 +72,7 @@ void Scene::Switch()
         Notice("There is no scene " + name + ": the screen stays empty.");
     else
         Build([&] { Guarded("a scene's builder", [&] { builder->second(*root); }); });
+    loaded.Raise();
 }
 
 void Scene::WakeNew()

@@ -25,6 +25,7 @@ public:
 
     void Load(const std::string& name);                 // takes effect at the end of the frame
     const std::string& GetName() const { return name; }
+    Signal<> loaded;                                    // it is built, and not seen yet
 
     Node& GetRoot() { return *root; }                   // of the scene that is loaded; goes with it
     Node& GetLasting() { return *lasting; }             // what is built here survives

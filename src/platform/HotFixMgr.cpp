@@ -1,6 +1,5 @@
 #include "platform/HotFixMgr.h"
 
-#include "core/BuildSettings.h"
 #include "core/ConfigDownLoadUtil.h"
 #include "core/GameConfig.h"
 #include "core/HttpMgr.h"
@@ -10,17 +9,19 @@
 #include "engine/Files.h"
 #include "engine/Secrets.h"
 
-#include <map>
-
 namespace {
 
-constexpr float PatchTimeout = 3;
-
-// A name that could lead out of its folder is no name.
+// A name that could lead out of its folder, or that no disk takes, is no name.
 std::string Checked(const std::string& name)
 {
-    bool isBad = name == "null" || name.find_first_of("/\\") != std::string::npos || name.find("..") != std::string::npos;
+    bool isBad = name == "null" || name.size() > 200 || name.starts_with('.')
+        || name.find_first_of("/\\") != std::string::npos || name.find("..") != std::string::npos;
     return isBad ? "" : name;
+}
+
+std::string At(const std::string& folder, const std::string& name)
+{
+    return folder.empty() ? "" : folder + name;
 }
 
 }
@@ -36,26 +37,21 @@ Routine HotFixMgr::Init(std::string userId)
     names->patchName = Checked(names->patchName);
     names->configName = Checked(names->configName);
 
-    // A patch that takes longer is still stored and loaded when it comes.
-    if (!names->patchName.empty()) {
-        Wait<> done = Raised(patchDone);
-        LoadCodePatch(names->patchName);
-        co_await First(std::move(done), Seconds(PatchTimeout));
-    }
     if (!names->configName.empty())
         co_await LoadConfig(names->configName);
+    if (!names->patchName.empty())
+        co_await LoadCodePatch(names->patchName);
 }
 
 Routine HotFixMgr::LoadCodePatch(std::string name)
 {
-    if (!LoadLocalPatch(name)) {
-        HttpReply reply = co_await Http::Get(UrlConfig::LOAD_PATCH_URL + name, 0);
-        if (reply.succeeded && !reply.body.empty() && Files::Write("Patch/" + name, reply.body))
-            LoadLocalPatch(name);
-        else
-            LogWarning("The code patch " + name + " did not come: " + reply.error);
-    }
-    patchDone.Raise();
+    if (LoadLocalPatch(name))
+        co_return;
+    HttpReply reply = co_await Http::Get(At(UrlConfig::LOAD_PATCH_URL, name), 0);
+    if (reply.succeeded && !reply.body.empty() && Files::Write("Patch/" + name, reply.body))
+        LoadLocalPatch(name);
+    else
+        LogWarning("The code patch " + name + " did not come: " + reply.error);
 }
 
 // A patch file begins with its signature, in Base64 on a line of its own.
@@ -66,23 +62,24 @@ bool HotFixMgr::LoadLocalPatch(const std::string& name)
     if (line == std::string::npos)
         return false;
     std::string patch = file->substr(line + 1);
-    isPatchLoaded = false;
+    bool isSigned = false;
     Guarded("a code patch", [&] {
-        if (!Secrets::IsSigned(patch, Secrets::FromBase64(file->substr(0, line)), BuildSettings::PatchKey))
+        isSigned = Secrets::IsSigned(patch, Secrets::FromBase64(file->substr(0, line)), patchKey);
+        if (!isSigned)
             throw std::runtime_error("the code patch " + name + " is not signed by us");
         isPatchLoaded = loadPatch(patch);
     });
-    return isPatchLoaded;
+    return isSigned;
 }
 
 Wait<> HotFixMgr::LoadConfig(const std::string& name)
 {
     Wait<> wait;
-    ConfigDownLoadUtil::LoadConfig(*this, "Config/" + name, UrlConfig::LOAD_CONFIG_URL + name,
-        [this, keeper = Ref<Owner>(&wait.Keeper()), end = wait.End()](std::optional<std::string> text) {
-            if (text && !text->empty()) {
+    ConfigDownLoadUtil::LoadConfig(*this, "Config/" + name, At(UrlConfig::LOAD_CONFIG_URL, name),
+        [this, keeper = Ref<Owner>(&wait.Keeper()), end = wait.End()](std::optional<RemoteConfig::Values> values) {
+            if (values) {
                 isConfigRead = true;
-                RemoteConfig::Set(FromJson<std::map<std::string, std::string>>(*text).value_or(std::map<std::string, std::string>()));
+                RemoteConfig::Set(std::move(*values));
             }
             if (keeper)
                 end();

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "core/BuildSettings.h"
 #include "core/Singleton.h"
 #include "engine/Routine.h"
-#include "engine/Signal.h"
 
 #include <functional>
 #include <optional>
@@ -20,8 +20,8 @@ struct HttpGetPatchNameData
     }
 };
 
-// Early in the start: asks the patch service, loads the code patch and the remote configuration that it names. Each step
-// has a time limit, and whatever fails, the game starts with what it has.
+// While the park opens: asks the patch service, loads the code patch and the remote configuration that it names. Nobody
+// waits for it, and whatever fails, the game plays with what it has.
 class HotFixMgr : public Singleton<HotFixMgr>, public Owner
 {
 public:
@@ -33,13 +33,13 @@ public:
 
     // Puts a verified patch to work; answers whether it could. There is no interpreter in this build.
     std::function<bool(const std::string& patch)> loadPatch = [](const std::string&) { return false; };
+    std::string patchKey = BuildSettings::PatchKey;     // who signs patches
 
 private:
     Routine LoadCodePatch(std::string name);
-    bool LoadLocalPatch(const std::string& name);
+    bool LoadLocalPatch(const std::string& name);       // false when there is no file, or none of ours
     Wait<> LoadConfig(const std::string& name);
 
-    Signal<> patchDone;
     std::optional<HttpGetPatchNameData> names;
     bool isPatchLoaded = false, isConfigRead = false;
 };

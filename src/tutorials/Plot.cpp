@@ -95,7 +95,7 @@ void Age(Pixels& pixels)
 }
 
 // A finger shows how to rub, until the player does.
-void ShowRubbing(Node& photo, Touchable& area)
+Ref<Node> ShowRubbing(Node& photo, Touchable& area)
 {
     Node& finger = photo.AddChild("finger");
     finger.takesTaps = false;
@@ -103,6 +103,7 @@ void ShowRubbing(Node& photo, Touchable& area)
     PutImage(finger, "finger", {}, 1.3f);
     MoveLocalTo(finger, {150, -40}, .9f, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
     area.down.Add(finger, [&finger](Vec2) { finger.Destroy(); });
+    return &finger;
 }
 
 }
@@ -159,12 +160,14 @@ Routine PlayPlot(Node& canvas)
     co_await FadeIn(line2, 1, 1);
     co_await Seconds(.5f);
     rubbed.takes = true;
-    ShowRubbing(photo, rubbed);
+    Ref<Node> finger = ShowRubbing(photo, rubbed);
     first = co_await First(std::move(cleared), std::move(tired));
     if (first == 1)
         LogPlotEvent(31);
     LogPlotEvent(3);
     rubbed.takes = false;
+    if (finger)
+        finger->Destroy();
     co_await FadeTo(old, 0, .3f);
     FadeTo(line1, 0, .25f);
     co_await FadeTo(line2, 0, .25f);
