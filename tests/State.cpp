@@ -412,6 +412,49 @@ TEST_F(State, OrdersFillTheirBoardAndArePaidOnce)
     EXPECT_EQ(orders.GetCurOrders().size(), 6);
 }
 
+TEST_F(State, AnOrderTornOffIsReplacedAfterTwentyMinutes)
+{
+    Start();
+    OrderSystemDataHandler& orders = state->order;
+    GamePlayStorageModel& park = state->gamePlay.file.record;
+    park.isUnlockMaterialSystem = true;
+    state->item.GainItem(ItemId::Exp, 420);
+    for (auto zone : {MaterialZoneIdEnum::GlacierForest, MaterialZoneIdEnum::PolarIceFishing})
+        EXPECT_TRUE(state->material.TryUnlockMaterialZone(zone));
+    state->item.GainItem(ItemId::Exp, 1);
+    size_t places = park.curOrders.size();
+    ASSERT_GE(places, 3);
+
+    int torn = park.curOrders[1].id;
+    EXPECT_EQ(orders.GetRestTimeWaitForGenerateNewOrderById(torn), -1);
+    EXPECT_TRUE(orders.TryDeleteOrder(torn));
+    EXPECT_FALSE(orders.TryDeleteOrder(torn)) << "it is gone already";
+    for (int material = 51000; material < 51015; material++)
+        state->item.GainItem(material, 20);
+    EXPECT_FALSE(orders.TryRewardMaterialOrder(torn, false));
+    EXPECT_EQ(park.curOrders.size(), places) << "it keeps its place";
+    WallClock::Set(Noon + 19 * 60 * 1000);
+    orders.OnSecUpdate();
+    EXPECT_EQ(orders.GetRestTimeWaitForGenerateNewOrderById(torn), 60);
+    WallClock::Set(Noon - 3600 * 1000);
+    orders.OnSecUpdate();
+    EXPECT_EQ(orders.GetRestTimeWaitForGenerateNewOrderById(torn), 20 * 60) << "never longer";
+    state->main.SaveLocalData();
+    Pass(1);
+    Start();                                            // some time later
+    WallClock::Set(Noon + 3600 * 1000);
+    state->order.OnSecUpdate();
+    GamePlayStorageModel& later = state->gamePlay.file.record;
+    EXPECT_FALSE(state->order.GetOrderById(torn));
+    EXPECT_EQ(later.curOrders.size(), places);
+
+    for (int i = 1; i < GameConfig::orderSystemDeleteOrderTimesEveryday; i++) {
+        EXPECT_TRUE(state->order.TryDeleteOrder(later.curOrders[0].id)) << i;
+        state->order.UpdateAllOrder();
+    }
+    EXPECT_FALSE(state->order.TryDeleteOrder(later.curOrders[0].id)) << "enough for today";
+}
+
 TEST_F(State, MainTasksLeadFromOneToTheNext)
 {
     Table("main_task_config", R"([

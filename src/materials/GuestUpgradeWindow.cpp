@@ -89,7 +89,10 @@ private:
             return false;
         DataHandlerCallResult result = OrderSystemDataHandler::instance->TryRewardMaterialOrder(orderId, isDouble);
         if (result) {
-            EffectMgr::instance->PlayFlyCoinToCoinUIEffect(GetNode().GetWorldPosition());
+            if (isDouble)
+                EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
+            else
+                EffectMgr::instance->PlayFlyCoinToCoinUIEffect(GetNode().GetWorldPosition());
             ShowOrderSystem();
         } else {
             WindowMgr::instance->ShowToast(GetText("showToast_RewardOrderFail"));

@@ -1,3 +1,4 @@
+#include "core/DateUtil.h"
 #include "core/GuestConfigMgr.h"
 #include "core/ItemConfigMgr.h"
 #include "core/MaterialConfigMgr.h"
@@ -11,11 +12,13 @@
 #include "materials/MaterialGatherMgr.h"
 #include "materials/OrderSystemZone.h"
 #include "park/CameraFocusMgr.h"
+#include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
 #include "state/ItemDataHandler.h"
 #include "state/OrderSystemDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "ui/GameUI.h"
+#include "ui/Motions.h"
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
 
@@ -29,6 +32,11 @@ constexpr Colour Enough = Colour::Hex(0x7ab921), Short = Colour::Hex(0xdb7451);
 OrderSystemDataHandler& Orders() { return *OrderSystemDataHandler::instance; }
 
 bool IsAdvert(const Order& order) { return order.orderType == OrderTypeEnum::Ad; }
+bool IsGone(const Order& order) { return order.orderState == OrderStateEnum::Delete; }
+bool IsReady(const Order& order)
+{
+    return !IsAdvert(order) && !IsGone(order) && Orders().IsAllMaterialEnoughInOrder(order);
+}
 
 std::string HeadOf(const Order& order)
 {
@@ -39,7 +47,7 @@ std::string HeadOf(const Order& order)
 
 std::string LookOf(const Order& order, bool isChosen)
 {
-    const char* kind = IsAdvert(order) ? "ad" : Orders().IsAllMaterialEnoughInOrder(order) ? "ready" : "open";
+    const char* kind = IsGone(order) ? "gone" : IsAdvert(order) ? "ad" : IsReady(order) ? "ready" : "open";
     return std::string("ui/note_") + kind + (isChosen ? "_on" : "");
 }
 
@@ -75,7 +83,8 @@ Routine SendCourier(GameUI& ui, bool shows)
     EventMgr::courierStartEvent.Raise();
 }
 
-// The board with its notes, and below it what the chosen one asks for and pays.
+// The board with its notes, and below it what the chosen one asks for and pays. A note that is torn off leaves a stub,
+// which tells when the next one comes and can bring a whole new board.
 class OrderSystemWindow final : public WindowBase
 {
 public:
@@ -92,6 +101,19 @@ private:
         Refresh();
         for (Signal<>* change : {&EventMgr::rewardOrder, &EventMgr::watchRewardAdTotalNumberTodayArrive})
             change->Add(*this, [this] { Refresh(); });
+        Clock::instance->Every(*this, 1, [this] {
+            if (GetLooks() != looks)
+                Refresh();
+            ShowRestTimes();
+        });
+    }
+
+    static std::map<int, std::string> GetLooks()
+    {
+        std::map<int, std::string> looks;
+        for (const Order& order : Orders().GetCurOrders())
+            looks[order.id] = LookOf(order, false);
+        return looks;
     }
 
     void Refresh()
@@ -102,6 +124,8 @@ private:
         for (auto& [id, note] : notes)
             note->Destroy();
         notes.clear();
+        restTimes.clear();
+        looks = GetLooks();
         std::vector<Order> orders = Orders().GetCurOrders();
         for (const Order& order : orders)
             PutNote(order);
@@ -112,10 +136,13 @@ private:
 
     static int GetDefault(const std::vector<Order>& orders)
     {
-        for (const Order& order : orders)
-            if (!IsAdvert(order) && Orders().IsAllMaterialEnoughInOrder(order))
-                return order.id;
-        return orders.empty() ? -1 : RandomUtil::RandomInList(orders).id;
+        if (auto ready = std::ranges::find_if(orders, IsReady); ready != orders.end())
+            return ready->id;
+        std::vector<Order> open = orders;
+        std::erase_if(open, IsGone);
+        if (open.empty())
+            open = orders;
+        return open.empty() ? -1 : RandomUtil::RandomInList(open).id;
     }
 
     void PutNote(const Order& order)
@@ -123,18 +150,32 @@ private:
         Vec2 place = FindPlace(order);
         Node& note = Put(*board, BoardMiddle + Vec2{place.x, -place.y}, NoteSize, "note");
         note.Add<Image>(LookOf(order, false));
+        note.Add<Button>(false).click.Add(*this, [this, id = order.id] { Choose(id); });
+        notes[order.id] = &note;
+        if (IsGone(order)) {
+            restTimes[order.id] = &PutPill(note, "", {60, 86}, {.icon = "clock"});
+            return;
+        }
         PutHead(note, HeadOf(order), {60, 56}, 68, "");
         if (IsAdvert(order)) {
             PutPicture(note, "ad", {60, 101}, 36);
-        } else {
-            Node& line = Put(note, {60, 102}, {110, 30});
-            AddCaption(line, {.text = order.rewardCoinValue.num.GetShowString(), .icon = "coin",
-                              .style = Plain(20, Tone::Heading), .iconSize = 26, .gap = 3, .side = 2});
-            if (Orders().IsAllMaterialEnoughInOrder(order))
-                PutPicture(note, "ok", {104, 22}, 44);
+            return;
         }
-        note.Add<Button>(false).click.Add(*this, [this, id = order.id] { Choose(id); });
-        notes[order.id] = &note;
+        Node& line = Put(note, {60, 102}, {110, 30});
+        AddCaption(line, {.text = order.rewardCoinValue.num.GetShowString(), .icon = "coin",
+                          .style = Plain(20, Tone::Heading), .iconSize = 26, .gap = 3, .side = 2});
+        if (IsReady(order))
+            PutPicture(note, "ok", {104, 22}, 44);
+    }
+
+    void ShowRestTimes()
+    {
+        for (auto& [id, pill] : restTimes) {
+            std::string left = DateUtil::SecToFormatMinStr(int(Orders().GetRestTimeWaitForGenerateNewOrderById(id)));
+            pill->Set(left);
+            if (id == chosen && chosenRestTime)
+                chosenRestTime->Set(left);
+        }
     }
 
     void Choose(int id)
@@ -146,18 +187,79 @@ private:
         }
         Empty(*plate);
         if (const Order* order = Orders().GetOrderById(id))
-            ShowOrder(*order);
+            IsGone(*order) ? ShowWait() : ShowOrder(*order);
+        ShowRestTimes();
+    }
+
+    void ShowWait()
+    {
+        float width = plate->size.x;
+        bool hasOffer = AdDataHandler::CanWatchRewardAdToday() && !Orders().HaveCompleteStateOrderInCurOrders();
+        PutText(*plate, GetText("UI_OrderSystem_NextOrder"), {width / 2 - 14, hasOffer ? 52.f : 100.f}, 380,
+                Plain(25, Tone::Heading, Align::Right));
+        chosenRestTime = &PutPill(*plate, "", {width / 2, hasOffer ? 52.f : 100.f},
+                                  {.icon = "clock", .size = 24, .align = Align::Left});
+        if (!hasOffer)
+            return;
+        AnalysisMgr::LogEvent("Ad_OrderSystemRefreshOrderBtnShow");
+        std::string text = GetText("UI_OrderWindow_GetOrdersDirectly", {std::to_string(Orders().GetCurMaxOrderNum())});
+        AddOffer(PutButton(*plate, {}, {width / 2, 136}, 400, 84),
+                 {.position = AdBtnPosEnum::SupplyOrder, .text = text, .grant = [this] { return Renew(); }});
+    }
+
+    bool Renew()
+    {
+        AnalysisMgr::LogEvent("Ad_OrderSystemRefreshOrderBtnClicked");
+        Orders().UpdateAllOrder();
+        Refresh();
+        for (float delay = 0; auto& [id, note] : notes)
+            Pop(*note, delay += .06f);
+        return true;
+    }
+
+    // The note falls off the board.
+    void TearOff(int id)
+    {
+        Ref<Node> note = notes.at(id);
+        if (DataHandlerCallResult result = Orders().TryDeleteOrder(id); !result) {
+            WindowMgr::instance->ShowToast(result.GetText());
+            return;
+        }
+        notes.erase(id);
+        note->takesTaps = false;
+        Refresh();
+        note->MoveToFront();
+        TurnBy(*note, 24, .5f, {.ease = Ease::InQuad});
+        MoveLocalBy(*note, {20, -190}, .5f, {.ease = Ease::InQuad});
+        FadeTo(*note, 0, .2f, {.delay = .3f, .then = [note] { note->Destroy(); }});
+    }
+
+    void PutTearOff(int id)
+    {
+        Caption& label = PutLabel(*plate, GetText("UI_OrderSystem_Delete"), {120, 84});
+        label.GetNode().pivot.x = 0;
+        Button& button = label.GetNode().Add<Button>();
+        button.margin = 14;
+        button.click.Add(*this, [this, id] { TearOff(id); });
     }
 
     void ShowOrder(const Order& order)
     {
         float width = plate->size.x;
+        bool hasTearOff = !IsReady(order), isAdvert = IsAdvert(order);
+        bool showsVip = !isAdvert && ShopDataHandler::instance->IsVipPrivilege();
         PutHead(*plate, HeadOf(order), {62, 58});
-        PutAmount(*plate, order.rewardCoinValue.num.GetShowString(), {width - 118, 56}, "coin", 36);
+        PutAmount(*plate, order.rewardCoinValue.num.GetShowString(), {width - 118, showsVip ? 40.f : 56.f}, "coin", 36);
+        if (showsVip)
+            PutPill(*plate, GetVipAddition(), {width - 112, 82}, {.icon = "crown"});
+        std::string guest = GetText(GuestConfigMgr::instance->GetGuestConfigById(order.guestId)->guestName);
+        PutText(*plate, isAdvert ? GetText("UI_OrderWindow_WaiterOrder") : GetText("UI_OrderWindow_GuestOrder", {guest}),
+                {120, hasTearOff ? 38.f : 58.f}, 330,
+                Plain(25, isAdvert ? Colour::Hex(0xb3664d) : Tone::Heading, Align::Left));
+        if (hasTearOff)
+            PutTearOff(order.id);
         Vec2 answer{width - 112, 146};
-        if (IsAdvert(order)) {
-            PutText(*plate, GetText("UI_OrderWindow_WaiterOrder"), {120, 58}, 330,
-                Plain(25, Colour::Hex(0xb3664d), Align::Left));
+        if (isAdvert) {
             PutText(*plate, GetText("UI_OrderSystem_AdOrder"), {22, 146}, 400, Plain(22, Tone::Body, Align::Left, 2));
             AnalysisMgr::LogEvent("Ad_WaiterOrderFreeButtonShow");
             AddOffer(PutButton(*plate, {}, answer, 196, 84),
@@ -165,12 +267,6 @@ private:
                       .grant = [this, id = order.id] { return Reward(id); }});
             return;
         }
-        std::string guest = GetText(GuestConfigMgr::instance->GetGuestConfigById(order.guestId)->guestName);
-        bool isVip = ShopDataHandler::instance->IsVipPrivilege();
-        PutText(*plate, GetText("UI_OrderWindow_GuestOrder", {guest}), {120, isVip ? 42.f : 58.f}, 330,
-            Plain(25, Tone::Heading, Align::Left));
-        if (isVip)
-            PutPill(*plate, GetVipAddition(), {120, 78}, {.icon = "crown", .align = Align::Left});
         float x = 18;
         for (const BigNumItemData& need : order.needMaterials) {
             PutNeed(need, x);
@@ -204,7 +300,7 @@ private:
         AnalysisMgr::LogEvent("Ad_WaiterOrderFreeButtonClicked");
         if (!Orders().TryRewardAdOrder(id))
             return false;
-        EffectMgr::instance->PlayFlyCoinToCoinUIEffect(plate->GetWorldPosition());
+        EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
         return true;
     }
 
@@ -235,6 +331,9 @@ private:
     bool leaves = true, showsCourier = true;
     Node *board = nullptr, *plate = nullptr;
     std::map<int, Node*> notes;
+    std::map<int, std::string> looks;                   // of the notes
+    std::map<int, Caption*> restTimes;                  // on the stubs
+    Ref<Caption> chosenRestTime;
 };
 
 const WindowTemplate<OrderSystemWindow> Template("OrderSystemWindow", -1);

@@ -1,5 +1,6 @@
 #include "state/OrderSystemDataHandler.h"
 
+#include "core/DateUtil.h"
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/GuestConfigMgr.h"
@@ -24,11 +25,20 @@
 namespace {
 
 using Result = DataHandlerCallResult;
-using EveryDayStorageKey::isOrderSystemUpdateToday, EveryDayStorageKey::orderSystemAdOrderWatchedTimesToday;
+using EveryDayStorageKey::isOrderSystemUpdateToday, EveryDayStorageKey::orderSystemAdOrderWatchedTimesToday,
+    EveryDayStorageKey::orderSystemDeleteOrderTimesToday;
 
 constexpr int Wood = 51000, IdsEndAt = 100000;
 
 float VipTimes() { return ShopDataHandler::instance->GetVipTimes(ShopVipItemIdEnum::PrivilegeDoubleOrderValue); }
+
+bool IsDeleted(const Order& order) { return order.orderState == OrderStateEnum::Delete; }
+
+// Until a new one hangs in its place
+int64_t GetRestSec(const Order& deleted)
+{
+    return deleted.deleteOrderTimeSec + GameConfig::orderSystemGenerateNewOrderCd * 60 - DateUtil::GetTimestamp();
+}
 
 // By somebody or for something that this one does not know
 bool IsOfALaterVersion(const Order& order)
@@ -140,10 +150,23 @@ int OrderSystemDataHandler::GetClosestMaterialIdOfOrderNeed(const Order& order) 
     return closest;
 }
 
+int64_t OrderSystemDataHandler::GetRestTimeWaitForGenerateNewOrderById(int id) const
+{
+    const Order* order = Find(id);
+    return order && IsDeleted(*order) ? std::max<int64_t>(GetRestSec(*order), 0) : -1;
+}
+
 void OrderSystemDataHandler::OnSecUpdate()
 {
+    for (Order& order : storage->curOrders)             // who sets the clock back does not wait longer
+        order.deleteOrderTimeSec = std::min(order.deleteOrderTimeSec, DateUtil::GetTimestamp());
+    auto isOver = [](const Order& order) { return IsDeleted(order) && GetRestSec(order) <= 0; };
+    if (std::erase_if(storage->curOrders, isOver) > 0) {
+        FillUpCurOrders();
+        return;
+    }
     for (Order& order : storage->curOrders)
-        if (order.orderType == OrderTypeEnum::Material && order.orderState != OrderStateEnum::Delete)
+        if (order.orderType == OrderTypeEnum::Material && !IsDeleted(order))
             order.orderState =
                 IsAllMaterialEnoughInOrder(order) ? OrderStateEnum::Complete : OrderStateEnum::UnComplete;
     bool isReady = HaveCompleteStateOrderInCurOrders();
@@ -249,12 +272,36 @@ void OrderSystemDataHandler::FillMaterialOrder(Order& order) const
     order.rewardCoinValue = MinutesOfIncome(seconds / 60 * (profit > 0 ? profit : 1) * VipTimes());
 }
 
+// ---- taking one off
+
+// It keeps its place on the board for 20 minutes.
+Result OrderSystemDataHandler::TryDeleteOrder(int id)
+{
+    if (!CanDeleteOrderToday())
+        return Result::GetFail("showToast_DeleteOrderReachedMax");
+    Order* order = Find(id);
+    if (!order || IsDeleted(*order))
+        return Result::GetFail("当前订单列表中没有此订单");
+    order->orderState = OrderStateEnum::Delete;
+    order->deleteOrderTimeSec = DateUtil::GetTimestamp();
+    orderSystemDeleteOrderTimesToday.Add();
+    AnalysisMgr::LogEvent("GamePlay_DeleteOrder");
+    OnSecUpdate();
+    MainDataHandler::SaveLocalData();
+    return Result::GetSucc("订单删除成功");
+}
+
+bool OrderSystemDataHandler::CanDeleteOrderToday()
+{
+    return orderSystemDeleteOrderTimesToday.Get() < GameConfig::orderSystemDeleteOrderTimesEveryday;
+}
+
 // ---- serving
 
 Result OrderSystemDataHandler::TryRewardAdOrder(int id)
 {
     const Order* order = Find(id);
-    if (!order)
+    if (!order || IsDeleted(*order))
         return Result::GetFail("当前订单列表中没有此订单");
     if (order->orderType != OrderTypeEnum::Ad)
         return Result::GetFail("订单类型错误");
@@ -266,7 +313,7 @@ Result OrderSystemDataHandler::TryRewardAdOrder(int id)
 Result OrderSystemDataHandler::TryRewardMaterialOrder(int id, bool isDouble)
 {
     const Order* order = Find(id);
-    if (!order)
+    if (!order || IsDeleted(*order))
         return Result::GetFail("当前订单列表中没有此订单");
     if (order->orderType != OrderTypeEnum::Material)
         return Result::GetFail("订单类型错误");

@@ -7,7 +7,8 @@
 #include <vector>
 
 // The order board. Guests ask for materials and pay with coins; one order at a time is paid for by watching an advert.
-// Who is served makes room for a new order, and every day begins with new ones. The board grows with the materials.
+// Who is served makes room for a new order, and every day begins with new ones. An order that nobody likes can be torn
+// off; the next one comes 20 minutes later. The board grows with the materials.
 class OrderSystemDataHandler : public Owner
 {
 public:
@@ -20,15 +21,21 @@ public:
     int GetOrderFinishedTimes() const { return storage->orderFinishedTimes; }
     int GetCurMaxOrderNum() const;
 
-    const std::vector<Order>& GetCurOrders() const { return storage->curOrders; }   // good until the next change
+    // Good until the next change. Those torn off keep their places among them.
+    const std::vector<Order>& GetCurOrders() const { return storage->curOrders; }
     const Order* GetOrderById(int id) const { return Find(id); }
     bool HaveCompleteStateOrderInCurOrders() const;
     bool IsAllMaterialEnoughInOrder(const Order& order) const;
     int GetClosestMaterialIdOfOrderNeed(const Order& order) const;      // of which least is missing; -1: nothing is
 
-    void OnSecUpdate();                                 // whether orders can be served, and their red point
+    void OnSecUpdate();                                 // whether orders can be served, their red point, and new ones
     void UpdateAdOrdersProfit();                        // they pay by the income of the moment
     void SetOrderCenterPoint(int id, Vec2 point);       // its place on the board
+
+    DataHandlerCallResult TryDeleteOrder(int id);
+    static bool CanDeleteOrderToday();
+    int64_t GetRestTimeWaitForGenerateNewOrderById(int id) const;       // seconds; -1: it was not torn off
+    void UpdateAllOrder(bool closeAdOrderGenerate = false);             // a whole new board
 
     DataHandlerCallResult TryRewardAdOrder(int id);
     DataHandlerCallResult TryRewardMaterialOrder(int id, bool isDouble);
@@ -40,7 +47,6 @@ private:
     Order* Find(int id) const;
     DataHandlerCallResult TryUnlockOrderSystem();
     void TryUpgradeCurMaxOrderQuality();
-    void UpdateAllOrder(bool closeAdOrderGenerate);
     void FillUpCurOrders(bool closeAdOrderGenerate = false);
     void RemoveAdOrders();
 

@@ -29,7 +29,9 @@ namespace {
 const Order* FindAdvertOrder()
 {
     const std::vector<Order>& orders = OrderSystemDataHandler::instance->GetCurOrders();
-    auto found = std::ranges::find(orders, OrderTypeEnum::Ad, &Order::orderType);
+    auto found = std::ranges::find_if(orders, [](const Order& order) {
+        return order.orderType == OrderTypeEnum::Ad && order.orderState != OrderStateEnum::Delete;
+    });
     return found == orders.end() ? nullptr : &*found;
 }
 

@@ -110,10 +110,10 @@ Node& PutHead(Node& parent, const std::string& guest, Vec2 at, float size, const
     if (!plate.empty())
         node.Add<Image>("ui/" + plate);
     float scale = size / 68;
-    Vec2 room{size * 1.3f, size * 1.25f - 4};           // caps and hair are wider than heads
-    Node& window = Put(node, {size / 2, (size * .75f - 4) / 2}, room);
+    Vec2 room{size * 1.3f, size * 1.5f - 4};            // caps and hair are wider than heads, and bobbles higher
+    Node& window = Put(node, {size / 2, size - 4 - room.y / 2}, room);
     window.clips = true;
-    Node& figure = Put(window, {room.x / 2, size * .75f + 73 * scale}, {}, guest);
+    Node& figure = Put(window, {room.x / 2, size + 73 * scale}, {}, guest);
     figure.scale = {scale, scale};
     figure.Add<Image>(Sharp("guest/" + guest + "_front", scale));
     return node;
