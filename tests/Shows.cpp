@@ -74,8 +74,8 @@ TEST_F(Effects, EndByThemselvesAndLeaveNothing)
         {"fish", 1, [&](Node& thing) { return effects.PlayFishJump(&thing, {}, true); }},
         {"moves", 1.3f, [&](Node&) { return effects.PlayTreasureHuntAddMovesEffect("bomb", middle, corner); }},
         {"hunt's gain", 3, [&](Node&) { return effects.PlayFlyHuntGameGainEffect(corner, "coin", true); }},
-        {"candy", 1, [&](Node&) { return effects.PlayChristmasFlyPropToProEffect(middle, corner); }},
-        {"curtain", 2, [&](Node&) { return effects.CutToChristmasEffect(ThemeTypeEnum::Christmas, nullptr); }},
+        {"candy", 1, [&](Node&) { return effects.PlayFlyPropToProEffect(ThemeTypeEnum::Christmas, middle, corner); }},
+        {"curtain", 2, [&](Node&) { return effects.CutToThemeEffect(ThemeTypeEnum::Christmas, nullptr); }},
         {"hunt's award", 2.3f, [&](Node& thing) {
             return effects.PlayTreasureHuntPassLevelViewCurAwardEffect("coinbag", &thing, true);
         }}};

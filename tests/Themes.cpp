@@ -4,11 +4,13 @@
 #include "StateTest.h"
 
 #include "core/EventMgr.h"
+#include "core/Seasons.h"
 #include "core/SnowSculptureConfigMgr.h"
 #include "guests/GuestBadBehaviourMgr.h"
 #include "state/DayCounter.h"
 #include "state/HuntRun.h"
 #include "themes/ThemeMgr.h"
+#include "ui/BottomButtonBar.h"
 #include "ui/MainPageOccupyMgr.h"
 
 #include <map>
@@ -361,86 +363,163 @@ TEST_F(Hunts, EndUnderTheSecondBomb)
 class Seasons : public GameTest
 {
 protected:
-    static constexpr ThemeTypeEnum Christmas = ThemeTypeEnum::Christmas;
-    GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
+    ThemeDataHandler& data = *ThemeDataHandler::instance;
 
-    void Reach(int stage, int level, int candy)
+    Seasons()
     {
-        Give(ItemId::Exp, 100);
+        GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
+        Give(ItemId::Exp, 300);
         EventMgr::expChange.Raise();
-        park.curThemeType = Christmas;
-        park.curThemeStage[1] = stage;
-        park.curThemeLevel[1] = level;
-        park.curThemeCandyNum[1] = candy;
-        UserDataHandler::instance->SetCurDisplayStyle(DisplayStyleEnum::Christmas);
+        park.isUnlockOrderSystem = true;
+        TutorialDataHandler::instance->RecordTutorialPass("airPlane");
+        Run(12);                                        // the main page shows its new buttons
+    }
+
+    void Reach(ThemeTypeEnum theme, int stage, int level, int candy)
+    {
+        GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
+        park.curThemeStage[size_t(theme)] = stage;
+        park.curThemeLevel[size_t(theme)] = level;
+        park.curThemeCandyNum[size_t(theme)] = candy;
+        ThemeMgr::Wear(theme);
         for (int i = 0; i < 3; i++)
-            ThemeDataHandler::instance->AddThemeTaskCurNum(Christmas, ThemeEveryDayTaskTypeEnum::BadBehaviour);
+            data.AddThemeTaskCurNum(theme, ThemeEveryDayTaskTypeEnum::BadBehaviour);
+        Run(.2);
     }
 
-    void Collect(bool waits = true)
+    static Button* FindButton(const char* window, const char* text)
     {
-        auto page = Open<WindowBase>("ThemeSystemChristmasStyleWindow");
-        ASSERT_TRUE(page);
-        for (Button* button : page->GetNode().GetAllBelow<Button>())
-            if (auto* caption = button->GetNode().GetBelow<Text>(); caption && caption->Get() == GetText("Common_Collect")) {
-                Tap(*button);
-                break;                                  // the rows are new now
-            }
-        if (!waits)
-            page->CloseWindow();
-        Run(10);
+        if (WindowBase* page = WindowMgr::instance->Find(window))
+            for (Button* button : page->GetNode().GetAllBelow<Button>())
+                if (auto* caption = button->GetNode().GetBelow<Text>(); caption && caption->Get() == GetText(text))
+                    return button;
+        return nullptr;
     }
 
-    static void TapAnywhere(const char* catcher)
+    void TapThemes()
     {
-        if (Node* node = Scene::instance->GetRoot().FindBelow(catcher))
-            node->Get<Touchable>()->click.Raise();
+        Tap(BottomButtonBar::instance->GetThemeBtnForTutorial());
+        Run(.6);
+    }
+
+    void PutOn(ThemeTypeEnum theme)
+    {
+        const ThemeDataHandler& data = *ThemeDataHandler::instance;
+        TapThemes();
+        if (!WindowMgr::instance->Find("ThemeSystemWindow")) {
+            const char* page = GetSeason(data.GetCurThemeType()).page;
+            Tap(*WindowMgr::instance->Find(page)->GetNode().FindBelow("theme")->Get<Button>());
+            Run(.6);
+        }
+        Node* row = WindowMgr::instance->Find("ThemeSystemWindow")->GetNode().FindBelow(NameOf(theme));
+        ASSERT_TRUE(row);
+        Tap(*row->GetBelow<Button>());
+        Run(3);
+        EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0) << "the page of the theme that was left has gone, too";
+    }
+
+    // What can be seen of a season, apart from who walks about
+    static std::string ListPark()
+    {
+        std::string all;
+        for (auto& part : ThemeMgr::instance->GetNode().GetChildren())
+            all += part->name + " ";
+        for (PenguinType type : AllOf<PenguinType>())
+            if (Ref<Merrymaker> one = ThemeMgr::instance->GetMerrymaker(type))
+                all += std::to_string(one->GetLook());
+        if (Ref<ChristmasTree> tree = ThemeMgr::instance->GetTree())
+            all += tree->GetNode().GetBelow<Sprite>()->GetName();
+        return all;
     }
 };
 
-TEST_F(Seasons, AStageEndsInThePark)
+// From the first sweet or medal to the last gift, by taps.
+TEST_F(Seasons, ArePlayedToTheirEnds)
 {
-    Reach(2, 2, 35);
-    EXPECT_TRUE(ThemeMgr::instance->GetTree());
-    EXPECT_FALSE(ThemeMgr::instance->GetPenguin());
-    Collect(false);
-    EXPECT_EQ(park.curThemeStage[1], 3);
-    EXPECT_TRUE(ThemeMgr::instance->GetPenguin());
-    EXPECT_TRUE(ThemeMgr::instance->GetNode().FindBelow("star_line"));
-    EXPECT_FALSE(ThemeMgr::instance->GetNode().FindBelow("arch_garland")) << "that is for the last stage";
-    WindowBase* page = WindowMgr::instance->Find("ThemeSystemStyleUpStageWindow");
-    ASSERT_TRUE(page);
-    page->CloseWindow();
-    Run(1);
-    EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
-
-    UserDataHandler::instance->SetCurDisplayStyle(DisplayStyleEnum::Ordinary);
-    Run(.1);
-    EXPECT_FALSE(ThemeMgr::instance->GetTree());
-    EXPECT_FALSE(ThemeMgr::instance->GetPenguin());
-}
-
-TEST_F(Seasons, TheLastLevelBringsAGift)
-{
-    Reach(4, 2, 51);
-    Collect();
-    EXPECT_TRUE(ThemeDataHandler::instance->IsThemeAllMax(Christmas));
-    for (int i = 0; i < 2; i++) {
-        TapAnywhere("chickMask");
-        Run(2);
+    for (const Season& season : GetSeasons()) {
+        if (!season.page)
+            continue;
+        SCOPED_TRACE(season.page);
+        PutOn(season.theme);
+        std::string seen = ListPark();
+        int shows = 0, gifts = 0, days = 0;
+        for (; !data.IsThemeAllMax(season.theme) && days < 20; days++) {
+            EveryDayStorageDataHandler::instance->file.record.storageMap.clear();
+            data.ResetThemeData();
+            for (bool isChallenge : {false, true})
+                for (int round = 0; round < 4; round++)
+                    for (const ThemeTaskDTO& task : data.GetThemeTaskDTOs(season.theme, isChallenge)) {
+                        for (int i = task.curNum; i < task.needNum; i++)
+                            data.AddThemeTaskCurNum(season.theme, task.task);
+                        if (data.IsThemeAllMax(season.theme) || !data.HaveCanRewardTask(season.theme))
+                            continue;
+                        int stage = data.GetCurThemeStage(season.theme), level = data.GetCurThemeLevel(season.theme);
+                        if (!WindowMgr::instance->Find(season.page))
+                            TapThemes();
+                        Button* collect = FindButton(season.page, "Common_Collect");
+                        ASSERT_TRUE(collect);
+                        Tap(*collect);
+                        if (data.GetCurThemeStage(season.theme) == stage && data.GetCurThemeLevel(season.theme) == level)
+                            continue;
+                        Run(11);
+                        shows++;
+                        std::string now = ListPark();
+                        EXPECT_NE(now, seen) << "after level " << level << " of stage " << stage;
+                        seen = now;
+                        if (WindowBase* page = WindowMgr::instance->Find("ThemeSystemStyleUpStageWindow"))
+                            page->CloseWindow();
+                        while (Node* gift = Scene::instance->GetRoot().FindBelow("chickMask")) {
+                            gift->Get<Touchable>()->click.Raise();
+                            gifts++;
+                            Run(2);
+                        }
+                        Run(1);
+                        EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
+                    }
+        }
+        EXPECT_TRUE(data.IsThemeAllMax(season.theme));
+        EXPECT_GE(days, 7);
+        EXPECT_GE(shows, 12);
+        EXPECT_EQ(gifts, 2) << "one tap opens it, another one goes on";
+        EXPECT_EQ(UserDataHandler::instance->GetCommonBgm(), season.music);
     }
-    Run(2);
-    EXPECT_FALSE(Scene::instance->GetRoot().FindBelow("chickMask"));
-    EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
-    EXPECT_EQ(UserDataHandler::instance->GetCurDisplayStyle(), DisplayStyleEnum::Christmas);
 }
 
-TEST_F(Seasons, TheTreeGivesFiveGiftsADay)
+TEST_F(Seasons, KeepWhatTheyHaveReached)
 {
-    Reach(1, 2, 12);
-    Node& tree = ThemeMgr::instance->GetTree()->GetNode();
+    constexpr auto Christmas = ThemeTypeEnum::Christmas, Games = ThemeTypeEnum::WinterOlympics;
+    Reach(Christmas, 2, 1, 11);
+    Reach(Games, 3, 2, 30);
+    PutOn(Christmas);
+    EXPECT_TRUE(ThemeMgr::instance->GetTree());
+    EXPECT_FALSE(ThemeMgr::instance->GetMerrymaker(PenguinType::Panda));
+    PutOn(Games);
+    game.reset();
+    game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en});
+    Run(3);
+    const ThemeDataHandler& data = *ThemeDataHandler::instance;
+    EXPECT_EQ(data.GetCurThemeType(), Games);
+    EXPECT_TRUE(ThemeMgr::instance->GetMerrymaker(PenguinType::Panda));
+    EXPECT_TRUE(ThemeMgr::instance->GetNode().FindBelow("flame_stage"));
+    EXPECT_FALSE(ThemeMgr::instance->GetNode().FindBelow("soup_flame")) << "that is for the next level";
+    EXPECT_FALSE(ThemeMgr::instance->GetTree());
+    EXPECT_EQ(data.GetCurThemeLevel(Christmas), 1);
+    PutOn(ThemeTypeEnum::Original);
+    EXPECT_FALSE(ThemeMgr::instance->GetMerrymaker(PenguinType::Panda));
+    EXPECT_EQ(UserDataHandler::instance->GetCurDisplayStyle(), DisplayStyleEnum::Ordinary);
+}
+
+TEST_F(Seasons, GiveFiveGiftsADay)
+{
+    constexpr PenguinType Panda = PenguinType::Panda;
+    Reach(ThemeTypeEnum::Christmas, 1, 2, 12);
+    for (int i = 0; i < 50 && EveryDayStorageKey::todayChristmasTreeDropGiftTimes.Get() < 2; i++) {
+        ThemeMgr::instance->GetTree()->GetNode().Get<TapArea>()->click.Raise();
+        Run(1.7);
+    }
+    Reach(ThemeTypeEnum::WinterOlympics, 1, 2, 12);
     for (int i = 0; i < 200; i++) {
-        tree.Get<TapArea>()->click.Raise();
+        ThemeMgr::instance->GetMerrymaker(Panda)->GetNode().Get<TapArea>()->click.Raise();
         Run(1.7);
     }
     EXPECT_EQ(EveryDayStorageKey::todayChristmasTreeDropGiftTimes.Get(), 5);

@@ -67,6 +67,24 @@ void RenewMaterialAdverts()
         counter.Set(0);
 }
 
+// Of the season that the park wears
+void FinishThemeTasks()
+{
+    ThemeDataHandler& themes = *ThemeDataHandler::instance;
+    ThemeTypeEnum theme = themes.GetCurThemeType();
+    for (bool isChallenge : {false, true})
+        for (const ThemeTaskDTO& task : themes.GetThemeTaskDTOs(theme, isChallenge))
+            for (int i = task.curNum; i < task.needNum; i++)
+                themes.AddThemeTaskCurNum(theme, task.task);
+}
+
+void BeginDay()
+{
+    EveryDayStorageDataHandler::instance->file.record.storageMap.clear();
+    ThemeDataHandler::instance->ResetThemeData();
+    MainDataHandler::SaveLocalData();
+}
+
 void StartGathered(const BubbleLadder& ladder, DynamicBubbleType button)
 {
     ladder.Fill();
@@ -126,6 +144,8 @@ const Group Groups[] = {
     }},
     {"Progress", {
         {"An hour ahead", PlayAnHour},
+        {"Next day", BeginDay},
+        {"Theme's tasks", FinishThemeTasks},
         {"Meet all ratings", MeetRatings},
         {"Unlock all, quit", [] { GamePlayDataHandler::instance->UnlockAllParkObj(); }},
         {"Forget purchases", [] { ShopDataHandler::instance->CleanAllBuy(); }},

@@ -120,10 +120,7 @@ void AudioMgr::StepBack(float seconds)
 
 void AudioMgr::OnStyleChange(DisplayStyleEnum style)
 {
-    DisplayStyleEnum heard = GetEffectiveStyle(style, StyleRule::WaitsForAll);
-    ChangeBgm(heard == DisplayStyleEnum::Christmas        ? BgmEnum::Christmas3Bgm
-              : heard == DisplayStyleEnum::WinterOlympics ? BgmEnum::WinterOlympics
-                                                          : BgmEnum::Origin);
+    ChangeBgm(GetSeason(GetThemeOfStyle(GetEffectiveStyle(style, StyleRule::WaitsForAll))).music);
 }
 
 void AudioMgr::PlayEffectSound(EffectSoundEnum sound, float volume)

@@ -54,17 +54,3 @@ DisplayStyleEnum GetEffectiveStyle(DisplayStyleEnum style, StyleRule rule)
                                                         : false;
     return waits && !DisplayStyleMgr::isThemeAllMax(theme) ? DisplayStyleEnum::Ordinary : style;
 }
-
-ThemeTypeEnum GetThemeOfStyle(DisplayStyleEnum style)
-{
-    return style == DisplayStyleEnum::Christmas        ? ThemeTypeEnum::Christmas
-           : style == DisplayStyleEnum::WinterOlympics ? ThemeTypeEnum::WinterOlympics
-                                                       : ThemeTypeEnum::Original;
-}
-
-DisplayStyleEnum GetStyleOfTheme(ThemeTypeEnum theme)
-{
-    return theme == ThemeTypeEnum::Christmas        ? DisplayStyleEnum::Christmas
-           : theme == ThemeTypeEnum::WinterOlympics ? DisplayStyleEnum::WinterOlympics
-                                                    : DisplayStyleEnum::Ordinary;
-}

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/Kinds.h"
+#include "core/Seasons.h"
 #include "engine/Component.h"
 
 #include <functional>
@@ -38,5 +38,3 @@ private:
 };
 
 DisplayStyleEnum GetEffectiveStyle(DisplayStyleEnum style, StyleRule rule);
-ThemeTypeEnum GetThemeOfStyle(DisplayStyleEnum style);
-DisplayStyleEnum GetStyleOfTheme(ThemeTypeEnum theme);

@@ -116,9 +116,9 @@ public:
                                          float scale = 1);
     // What a level gives: shown before it, or won after it, then off to its slot.
     Routine PlayTreasureHuntPassLevelViewCurAwardEffect(std::string picture, Ref<Node> slot, bool isWon);
-    Routine PlayChristmasFlyPropToProEffect(Vec2 start, Vec2 end);
+    Routine PlayFlyPropToProEffect(ThemeTypeEnum type, Vec2 start, Vec2 end);     // what its tasks bring
     // A curtain; `closed` is called behind it.
-    Routine CutToChristmasEffect(ThemeTypeEnum type, std::function<void()> closed);
+    Routine CutToThemeEffect(ThemeTypeEnum type, std::function<void()> closed);
     Routine PlayThemeSystemMaxStageEffect(ThemeTypeEnum type);
 
 private:

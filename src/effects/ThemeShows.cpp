@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
+#include "core/Seasons.h"
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "effects/Flight.h"
@@ -12,30 +13,19 @@
 #include "ui/Motions.h"
 #include "ui/Blocks.h"
 
-namespace {
-
-struct Stripes { Colour first, second; };
-Stripes StripesOf(ThemeTypeEnum theme)
+Routine EffectMgr::PlayFlyPropToProEffect(ThemeTypeEnum type, Vec2 start, Vec2 end)
 {
-    return theme == ThemeTypeEnum::Christmas ? Stripes{Colour::Hex(0xf4695c), Colour::Hex(0xffffff)}
-                                             : Stripes{Colour::Hex(0x5bb8f5), Colour::Hex(0xe3effc)};
-}
-
-}
-
-Routine EffectMgr::PlayChristmasFlyPropToProEffect(Vec2 start, Vec2 end)
-{
-    Prop candy = AddToScreen("ChristmasFlyPropToProEffect", ToScreen(start));
+    Prop candy = AddToScreen("FlyPropToProEffect", ToScreen(start));
     Throw(*candy, Trail).SetSpace(screen);
-    PutPicture(*candy, "candy", {}, 70);
+    PutPicture(*candy, GetSeason(type).candy, {}, 70);
     Pop(*candy);
     Vec2 way = ToScreen(end) - ToScreen(start);
     co_await Fly(*candy, ToScreen(end), 1, Aside(way, .12f));
     Sparkle(candy->position);
 }
 
-// Slanted like those of a candy cane, they fall one after the other, and go on down. For the winter games they are skis.
-Routine EffectMgr::CutToChristmasEffect(ThemeTypeEnum type, std::function<void()> closed)
+// Slanted like those of a candy cane, its stripes fall one after the other, and go on down.
+Routine EffectMgr::CutToThemeEffect(ThemeTypeEnum type, std::function<void()> closed)
 {
     constexpr int Count = 9;
     constexpr float Slant = -14, FallSeconds = .4f, Between = .025f;
@@ -45,7 +35,6 @@ Routine EffectMgr::CutToChristmasEffect(ThemeTypeEnum type, std::function<void()
     catcher.size = all;
     catcher.Add<Touchable>();
     curtain->takesTaps = true;
-    Stripes colours = StripesOf(type);
     float wide = (all.x + all.y * .3f) / Count, high = all.y * 1.5f;
     std::vector<Node*> stripes;
     for (int i = 0; i < Count; i++) {
@@ -53,10 +42,8 @@ Routine EffectMgr::CutToChristmasEffect(ThemeTypeEnum type, std::function<void()
         stripe.size = {wide + 2, high};
         stripe.turn = Slant;
         stripe.position = {(float(i) - float(Count - 1) / 2) * wide, high * 1.2f};
-        if (type == ThemeTypeEnum::WinterOlympics)
-            stripe.Add<Image>(i % 2 ? "effects/ski_white" : "effects/ski_blue");
-        else
-            stripe.Add<Image>("", i % 2 ? colours.second : colours.first);
+        const Season::Stripe& look = GetSeason(type).stripes[i % 2];
+        stripe.Add<Image>(look.picture, look.colour);
         MoveYTo(stripe, 0, FallSeconds, {.ease = Ease::OutCubic, .delay = Between * float(i)});
         stripes.push_back(&stripe);
     }
@@ -87,19 +74,22 @@ Routine EffectMgr::PlayThemeSystemMaxStageEffect(ThemeTypeEnum type)
     Node& catcher = show->AddChild("chickMask");
     catcher.size = {2000, 4000};
     Touchable& tap = catcher.Add<Touchable>();
+    std::shared_ptr<IntervalTimer> rattling = Clock::instance->Every(box, 1.2f, [&box] { PunchTurn(box, 7, .6f, 5); });
+    Node& hint = PutText(*show, GetText("Common_TapToGoOn"), {0, 330}, 0, OnColour(26)).GetNode();
+    hint.alpha = 0;
+    FadeTo(hint, 1, .3f, {.delay = 1});
     co_await Raised(tap.click);
+    rattling->Stop();
 
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
     rays.SetOn(true);
     Pop(rays);
     Throw(*show, Confetti(90, {3, 8}));
     Empty(box);
-    PutPicture(box, "park/great_tree_5", {}, 430);
+    PutPicture(box, GetSeason(type).hero, {}, 430);
     Pop(box);
-    const char* name = type == ThemeTypeEnum::Christmas ? "UI_Christmas_Rules4" : "UI_Christmas_Rules5";
-    Text& title = PutRibbon(*show, GetText(name), {0, -330});
+    Text& title = PutRibbon(*show, GetText(GetSeason(type).sign), {0, -330});
     Pop(*title.GetNode().GetParent());
-    PutText(*show, GetText("Common_TapToGoOn"), {0, 330}, 0, OnColour(26));
     co_await Seconds(.6f);
     co_await Raised(tap.click);
 }

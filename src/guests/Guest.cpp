@@ -246,13 +246,17 @@ void Guest::StopProgressBar()
 void Guest::SetDisplayStyle(DisplayStyleEnum style)
 {
     displayStyle = style;
-    bool isChristmas = style == DisplayStyleEnum::Christmas, isGames = style == DisplayStyleEnum::WinterOlympics;
     bool isStrong = guestId == int(GuestIdEnum::MuscleMan);             // his headband belongs to his looks
     bool isChild = guestId >= int(GuestIdEnum::LittleBoy);
-    ShowSlot("head", isStrong || (!isChristmas && !(isGames && isChild)), isStrong || (!isChristmas && !isGames));
-    ShowSlot("head_c", isChristmas, isChristmas);
-    ShowSlot("goggles", isGames && !isChild, isGames && isStrong);
-    ShowSlot("head_g", isGames && isChild, isGames && !isStrong);
+    for (const Season& season : GetSeasons())
+        for (const char* slot : {season.headgear.front, season.headgear.back, season.headgear.child})
+            ShowSlot(slot, false, false);
+    const Season& season = GetSeason(GetThemeOfStyle(style));
+    const Season::Headgear& worn = season.headgear;
+    bool keepsOwn = isStrong || season.theme == ThemeTypeEnum::Original;
+    ShowSlot("head", keepsOwn || (worn.isOverOwn && !isChild), keepsOwn);
+    frontSke.SetSlotColour(isChild ? worn.child : worn.front, {});
+    backSke.SetSlotColour(isChild ? worn.child : isStrong ? worn.front : worn.back, {});
 }
 
 void Guest::ShowSlot(const char* slot, bool onFront, bool onBack)

@@ -32,6 +32,14 @@ Transform Around(const Transform& world, Vec2 point, const Transform& move)
 
 }
 
+void LiveSprite::ShowNumber(int number)
+{
+    std::string next = GetName();
+    next.back() = char('0' + number);
+    if (next != GetName())
+        Set(next);
+}
+
 void LiveSprite::Draw(DrawList& list, const Transform& world, float alpha)
 {
     Transform place = world;
@@ -60,13 +68,12 @@ void LiveSprite::Draw(DrawList& list, const Transform& world, float alpha)
     case Motion::Hops:
         place.y += std::max(0.f, Swing(world, 3.1f) * 5 - 4) * .16f;
         break;
-    case Motion::Flickers: {
-        std::string next = GetName();
-        next.back() = char('0' + int(Clock::instance->Now() * 8) % 4);
-        if (next != GetName())
-            Set(next);
+    case Motion::Flickers:
+        ShowNumber(int(Clock::instance->Now() * 8) % 4);
         break;
-    }
+    case Motion::Blinks:
+        ShowNumber(int(Clock::instance->Now() * 2) % 2 + 1);
+        break;
     case Motion::Drives: {
         float way = Remainder(Clock::instance->Now() * 2.6 + world.x * 9, 80);     // most of it beyond the map
         place.x -= way;

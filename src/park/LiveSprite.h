@@ -13,6 +13,7 @@ enum class Motion
     Glints,                                             // a light that is seen for a moment now and then
     Hops,                                               // a hare
     Flickers,                                           // a flame: shows "name_0" to "name_3" in turn
+    Blinks,                                             // strings of lights: shows "name1" and "name2" in turn
     Drives,                                             // a car: comes up the road now and then
     Drifts,                                             // a cloud: crosses the sky and begins again
 };
@@ -27,6 +28,8 @@ public:
     void Draw(DrawList& list, const Transform& world, float alpha) override;
 
 private:
+    void ShowNumber(int number);                        // of several drawings with one name
+
     Motion motion;
     Vec2 hinge;                                         // where a cloth hangs on its pole
 };

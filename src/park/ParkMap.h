@@ -202,15 +202,17 @@ struct MapView                                          // of a thing whose wind
     }
 };
 
-struct MapDecoration : MapThing                         // comes with a level of a theme
+struct MapDecoration : MapThing                         // stands there from a level of a theme on, or until another one
 {
-    int stage = 0, level = 0;
+    int stage = 0, level = 0, untilStage = 99, untilLevel = 0;
 
     void Members(auto& record)
     {
         MapThing::Members(record);
         record("stage", stage);
         record("level", level);
+        record("untilStage", untilStage);
+        record("untilLevel", untilLevel);
     }
 };
 
@@ -246,7 +248,7 @@ public:
     std::map<std::string, MapPoint> perches;            // where birds sit, from the foot of what they sit on
     MapGraph graph;
     MapRuns runs;
-    std::vector<MapDecoration> christmas, winterGames;
+    std::map<std::string, std::vector<MapDecoration>> seasons;          // by theme
     MapCamera camera;
 
     // A point, queue or list that a zone of the park asks for by name: Place<MapQueue>("SkiHighZone", "queue")
@@ -271,8 +273,7 @@ public:
         record("perches", perches);
         record("graph", graph);
         record("runs", runs);
-        record("christmas", christmas);
-        record("winterGames", winterGames);
+        record("seasons", seasons);
         record("camera", camera);
     }
 

@@ -33,7 +33,7 @@ public:
     void SetOpen(bool isOpen);                          // gate or door
     void SetSign(const std::string& text);
     void SetFigureOnTop(const std::string& drawing);    // on a pedestal; none: it shows that something may stand there
-    void SetSeason(const std::string& season);          // "christmas", "winter" or none: takes the drawings made for it
+    void SetSeason(const std::string& season);          // takes the drawings that end in its name, as "lamp_winter"
 
     const MapThing& GetThing() const { return thing; }
     const std::vector<Figure*>& GetFigures() const { return figures; }

@@ -44,9 +44,7 @@ public:
 private:
     void Dress(DisplayStyleEnum style)
     {
-        const char* season = style == DisplayStyleEnum::Christmas        ? "christmas"
-                             : style == DisplayStyleEnum::WinterOlympics ? "winter"
-                                                                         : "";
+        const char* season = GetSeason(GetThemeOfStyle(style)).ending;
         int firs = 0;
         for (ParkObject* object : GetNode().GetAllBelow<ParkObject>())
             if (!object->GetThing().drawing.starts_with("tree_") || ++firs % 3 == 0)

@@ -161,6 +161,8 @@ const std::map<std::string, Parts> AllLooks = {
     {"arch_in_motion", ArchInMotion()},
     {"campfire", {{.picture = "campfire#seats"}, {.picture = "campfire#fire"}, Moving(Flickers, "campfire_flame_0")}},
     {"soup_flame", {Moving(Flickers, "soup_flame_0")}},
+    {"little_tree", {Moving(Blinks, "littleTree1")}},
+    {"gate_lantern", {Moving(Glows, "gate_lantern#glow"), {.picture = "gate_lantern#lamp"}}},
     {"door_light", {Moving(Glows, "door_light#glow"), {.picture = "door_light#lamp"}}},
     {"pennant", {{.figure = {"flag", {"flag_red", "flag_blue", "flag_yellow"}, "1", true}}}},
     {"flag_red", Flag("flag_red")},

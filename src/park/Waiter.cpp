@@ -12,9 +12,9 @@ void Waiter::Started()
             auto show = [this](const char* slot, bool on) {
                 figure.SetSlotColour(slot, on ? Colour{} : Colour{0, 0, 0, 0});
             };
-            show("head", style != DisplayStyleEnum::Christmas);
-            show("head_c", style == DisplayStyleEnum::Christmas);
-            show("goggles", style == DisplayStyleEnum::WinterOlympics);
+            for (const Season& season : GetSeasons())
+                show(season.headgear.front, season.theme == GetThemeOfStyle(style));
+            show("head", GetSeason(GetThemeOfStyle(style)).headgear.isOverOwn);
         });
 }
 

@@ -13,10 +13,10 @@ constexpr struct { RuleType topic; const char *picture, *text; } AllPages[] = {
     {RuleType::SnowSculpture, "park/53105", "UI_RuleExplain_SnowSculpture1"},
     {RuleType::SnowSculpture, "gift", "UI_RuleExplain_SnowSculpture2"},
     {RuleType::Guest, "guest/60004_front", "UI_RuleExplain_Guest1"},
-    {RuleType::Christmas, "candy", "UI_RuleExplain_Theme1"},
-    {RuleType::Christmas, "park/tree_1_christmas", "UI_RuleExplain_Theme2"},
     {RuleType::ThemeSystem, "candy", "UI_RuleExplain_Theme1"},
     {RuleType::ThemeSystem, "park/tree_1_christmas", "UI_RuleExplain_Theme2"},
+    {RuleType::ThemeSystem, "medal", "UI_RuleExplain_Games1"},
+    {RuleType::ThemeSystem, "park/flame_stage", "UI_RuleExplain_Games2"},
 };
 
 // Pages side by side: swiped, or turned by arrows and dots.

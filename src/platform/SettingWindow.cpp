@@ -6,7 +6,9 @@
 #include "platform/HotFixMgr.h"
 #include "state/MainDataHandler.h"
 #include "state/Outside.h"
+#include "state/ThemeDataHandler.h"
 #include "state/UserDataHandler.h"
+#include "themes/ThemeMgr.h"
 #include "ui/WindowBase.h"
 
 #include <algorithm>
@@ -44,45 +46,41 @@ class SettingWindow final : public WindowBase
             buttons[i]->click.Add(*this, [key = ways[i].window] { WindowMgr::instance->ShowAsync(key); });
     }
 
-    // Music and looks can be chosen once the Christmas theme is complete.
+    // Music and looks can be chosen once a season is complete.
     void AddSeasons(Node& column)
     {
-        UserDataHandler& user = *UserDataHandler::instance;
-        std::vector<std::string> tunes;
-        int tune = 0;
-        for (const BgmItem& item : AudioMgr::GetAllCommonBgm()) {
-            if (item.bgmEnum == user.GetCommonBgm())
-                tune = int(tunes.size());
-            tunes.push_back(item.displayName);
-        }
-        AddChoice(column, GetText("UI_MainSetting_Tune"), tunes, tune, [](int chosen) {
-            AudioMgr::instance->ChangeBgm(AudioMgr::GetAllCommonBgm()[size_t(chosen)].bgmEnum);
-        });
-        AddChoice(column, GetText("UI_MainSetting_Theme"),
-                  {GetText("UI_ThemeSystem_Original"), GetText("UI_ThemeSystem_Christmas")},
-                  user.GetCurDisplayStyle() == DisplayStyleEnum::Christmas, [&user](int chosen) {
-                      DisplayStyleEnum style = chosen ? DisplayStyleEnum::Christmas : DisplayStyleEnum::Ordinary;
-                      user.SetCurDisplayStyle(style);
-                      EventMgr::changeDisplayStyle.Raise(style);
-                  });
+        if (std::ranges::none_of(GetSeasons(), DisplayStyleMgr::isThemeAllMax, &Season::theme))
+            return;
+        std::vector<Choice> tunes, themes;
+        for (const BgmItem& item : AudioMgr::GetAllCommonBgm())
+            tunes.push_back({item.displayName,
+                             [&item] { return item.bgmEnum == UserDataHandler::instance->GetCommonBgm(); },
+                             [&item] { AudioMgr::instance->ChangeBgm(item.bgmEnum); }});
+        for (const Season& season : GetSeasons())
+            if (GameConfig::canThemeShow[int(season.theme)])
+                themes.push_back({GetText(season.name),
+                                  [&season] { return season.theme == ThemeDataHandler::instance->GetCurThemeType(); },
+                                  [&season] { ThemeMgr::Wear(season.theme); }});
+        AddChoice(column, GetText("UI_MainSetting_Tune"), std::move(tunes));
+        AddChoice(column, GetText("UI_MainSetting_Theme"), std::move(themes));
     }
 
-    void AddChoice(Node& column, const std::string& label, const std::vector<std::string>& names, int chosen,
-                   std::function<void(int)> change)
+    struct Choice { std::string name; std::function<bool()> isChosen; std::function<void()> choose; };
+
+    // A theme brings its own tune, so each shows what holds after every change.
+    void AddChoice(Node& column, const std::string& label, std::vector<Choice> choices)
     {
-        Stepper stepper = AddStepper(column, label, names[size_t(chosen)]);
-        auto step = [names, change = std::move(change), now = std::make_shared<int>(chosen), &value = stepper.value](int by) {
-            *now = (*now + by + int(names.size())) % int(names.size());
-            value.Set(names[size_t(*now)]);
-            change(*now);
+        Stepper stepper = AddStepper(column, label, "");
+        auto find = [choices] { return size_t(std::ranges::find_if(choices, [](auto& one) { return one.isChosen(); }) - choices.begin()); };
+        auto show = [choices, find, &value = stepper.value] { value.Set(choices[find() % choices.size()].name); };
+        auto step = [choices, find, show](size_t by) {
+            choices[(find() + by) % choices.size()].choose();
+            show();
         };
         stepper.next.click.Add(*this, [step] { step(1); });
-        stepper.back.click.Add(*this, [step] { step(-1); });
-
-        Node& block = *stepper.value.GetNode().GetParent()->GetParent();
-        auto show = [&block](ThemeTypeEnum) { block.SetOn(DisplayStyleMgr::isThemeAllMax(ThemeTypeEnum::Christmas)); };
-        EventMgr::themeLevelUp.Add(block, show);
-        show({});
+        stepper.back.click.Add(*this, [step, count = choices.size()] { step(count - 1); });
+        EventMgr::changeDisplayStyle.Add(*this, [show](DisplayStyleEnum) { show(); });
+        show();
     }
 
     void AddUserId(Node& column)

@@ -61,7 +61,7 @@ void ChristmasTree::Refresh()
 void ChristmasTree::OnClick()
 {
     if (gift)
-        OpenGift();
+        gift->Open();
     else if (!isShaking)
         Shake();
 }
@@ -75,27 +75,9 @@ Routine ChristmasTree::Shake()
     snow.Add<Particles>(FallingSnow);
     PunchTurn(tree->GetNode(), 4, .8f, 7);
     co_await Seconds(.9f);
-    if (ThemeDataHandler::instance->CanDropGiftToday() && Random::Range(0.f, 1.f) <= GameConfig::christmasTreeDropProbability)
-        DropGift();
+    Vec2 foot = GetNode().position;
+    gift = DroppedGift::TryDrop(*GetNode().GetParent(), foot + Vec2{.35f, CrownHeight}, foot + Vec2{.9f, -.35f});
     co_await Seconds(.6f);
     snow.Destroy();
     isShaking = false;
-}
-
-void ChristmasTree::DropGift()
-{
-    gift = &GetNode().AddChild("gift");
-    gift->position = {.35f, CrownHeight};
-    gift->scale = {1.2f, 1.2f};
-    gift->Add<Sprite>("ui/icon_gift");
-    MoveLocalTo(*gift, {.9f, -.35f}, .5f, {.ease = Ease::InQuad, .then = [node = gift] { Hop(*node, .35f, .3f, 2); }});
-}
-
-void ChristmasTree::OpenGift()
-{
-    Vec2 place = gift->GetWorldPosition();
-    gift->Destroy();
-    gift = nullptr;
-    ThemeDataHandler::instance->GainChristmasTreeDroppedGiftCoin();
-    EffectMgr::instance->PlayFlyCoinToCoinUIEffect(place);
 }

@@ -3,6 +3,7 @@
 #include "engine/Component.h"
 #include "engine/Geometry.h"
 #include "engine/Routine.h"
+#include "themes/DroppedGift.h"
 
 class Sprite;
 
@@ -19,10 +20,8 @@ public:
 private:
     void OnClick();
     Routine Shake();
-    void DropGift();
-    void OpenGift();
 
     Sprite* tree = nullptr;
-    Ref<Node> gift;
+    Ref<DroppedGift> gift;
     bool isShaking = false, blinks = false, isOdd = false;
 };

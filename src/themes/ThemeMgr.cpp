@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
+#include "core/LocalizationMgr.h"
 #include "core/PageHold.h"
 #include "core/TimeMgr.h"
 #include "effects/AudioMgr.h"
@@ -17,6 +18,7 @@
 #include "ui/BottomButtonBar.h"
 #include "ui/GameUI.h"
 #include "ui/RedPoint.h"
+#include "ui/WindowMgr.h"
 
 #include <algorithm>
 
@@ -25,13 +27,14 @@ using Challenge = ThemeChallengeTaskTypeEnum;
 
 namespace {
 
-constexpr ThemeTypeEnum Christmas = ThemeTypeEnum::Christmas;
-constexpr float FlashSeconds = .5f;
-
 ThemeDataHandler& Data() { return *ThemeDataHandler::instance; }
 
-Vec2 PlaceOf(const char* name) { return ParkMap::Get().Place<MapPoint>("Themes", name); }
-std::vector<MapPoint> PlacesOfLittleTrees() { return ParkMap::Get().Place<std::vector<MapPoint>>("Themes", "littleTrees"); }
+bool IsStanding(const MapDecoration& one, ThemeTypeEnum theme)
+{
+    return theme == ThemeTypeEnum::Original
+        || (Data().IsThemeArriveLevel(theme, one.stage, one.level)
+            && !Data().IsThemeArriveLevel(theme, one.untilStage, one.untilLevel));
+}
 
 }
 
@@ -61,21 +64,9 @@ void ThemeMgr::Woken()
                                    [] { return Data().HaveCanRewardTask(Data().GetCurThemeType()); });
     WatchTasks();
 
-    for (Vec2 place : PlacesOfLittleTrees()) {
-        Node& node = GetNode().AddChild("ChristmasLittleTree");
-        node.position = place;
-        node.sorting = On(Layer::Game, OrderAt(place.y));
-        littleTrees.push_back(&node.Add<Sprite>("park/treeBase"));
-    }
     DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::NeverWaits,
                                                           [this](DisplayStyleEnum style) { Dress(style); });
     TimeMgr::instance->NextFrameDo(*this, [] { DisplayStyleMgr::instance->ChangeAllObjStyle(GetStyleOfTheme(Data().GetCurThemeType())); });
-    Clock::instance->Every(*this, FlashSeconds, [this] {
-        isOdd = !isOdd;
-        if (areLit)
-            for (Sprite* tree : littleTrees)
-                tree->Set(isOdd ? "park/littleTree2" : "park/littleTree1");
-    });
 }
 
 void ThemeMgr::WatchTasks()
@@ -94,112 +85,125 @@ void ThemeMgr::WatchTasks()
 void ThemeMgr::Dress(DisplayStyleEnum style)
 {
     ThemeTypeEnum theme = Data().IsThemeUnlock() ? GetThemeOfStyle(style) : ThemeTypeEnum::Original;
-    DressLittleTrees(style);
     PutDecorations(theme);
-    for (PenguinType type : AllOf<PenguinType>())
-        CallPenguin(type, theme);
-    if (theme != Christmas) {
+    CallMerrymakers(theme);
+    if (theme != ThemeTypeEnum::Christmas) {
         if (christmasTree)
             christmasTree->GetNode().Destroy();
-        christmasTree = nullptr;
     } else if (christmasTree) {
         christmasTree->Refresh();
     } else {
-        christmasTree = &ChristmasTree::Create(GetNode(), PlaceOf("christmasTree"));
+        christmasTree = &ChristmasTree::Create(GetNode(), ParkMap::Get().Place<MapPoint>("Themes", "christmasTree"));
     }
 }
 
 void ThemeMgr::PutDecorations(ThemeTypeEnum theme)
 {
-    if (decorations)
-        decorations->Destroy();
-    decorations = nullptr;
-    if (theme == ThemeTypeEnum::Original)
-        return;
-    decorations = &GetNode().AddChild("decorations");
-    for (const MapDecoration& one : theme == Christmas ? ParkMap::Get().christmas : ParkMap::Get().winterGames)
-        if (Data().IsThemeArriveLevel(theme, one.stage, one.level))
-            decorations->AddChild(one.drawing).Add<ParkObject>(one);
+    for (auto& [season, things] : ParkMap::Get().seasons)
+        for (const MapDecoration& one : things) {
+            bool stands = season == NameOf(theme) && IsStanding(one, theme);
+            auto there = decorations.find(&one);
+            if (stands && there == decorations.end()) {
+                Node& node = GetNode().AddChild(one.drawing);
+                node.Add<ParkObject>(one);
+                decorations[&one] = &node;
+            } else if (!stands && there != decorations.end()) {
+                there->second->Destroy();
+                decorations.erase(there);
+            }
+        }
 }
 
-// They come with a stage of their theme, and wear more with each of its levels.
-void ThemeMgr::CallPenguin(PenguinType type, ThemeTypeEnum theme)
+void ThemeMgr::CallMerrymakers(ThemeTypeEnum theme)
 {
-    struct Arrival { ThemeTypeEnum theme; int stage; };
-    static constexpr Arrival Arrivals[] = {{Christmas, 3}, {ThemeTypeEnum::WinterOlympics, 1}, {ThemeTypeEnum::WinterOlympics, 4}};
-    const Arrival& arrival = Arrivals[size_t(type)];
-    int stage = Data().GetCurThemeStage(theme), look = 0;
-    if (theme == arrival.theme && stage >= arrival.stage)
-        look = stage > arrival.stage ? 4 : Data().GetCurThemeLevel(theme) + 1;
-
-    Ref<ChristmasPenguin>& penguin = penguins[size_t(type)];
-    int& oldLook = penguinLooks[size_t(type)];
-    if (look == oldLook)
-        return;
-    if (penguin)
-        penguin->GetNode().Destroy();
-    penguin = look > 0 ? &ChristmasPenguin::Create(GetNode(), type, look) : nullptr;
-    oldLook = look;
-}
-
-void ThemeMgr::DressLittleTrees(DisplayStyleEnum style)
-{
-    areLit = style == DisplayStyleEnum::Christmas && Data().IsThemeArriveLevel(Christmas, 4, 3);
-    for (Sprite* tree : littleTrees) {
-        tree->GetNode().SetOn(style != DisplayStyleEnum::WinterOlympics);
-        tree->Set("park/treeBase");
+    for (PenguinType type : AllOf<PenguinType>()) {
+        Ref<Merrymaker>& one = merrymakers[size_t(type)];
+        int look = Merrymaker::GetLook(type, theme);
+        if (look == 0 && one)
+            one->GetNode().Destroy();
+        else if (look > 0 && one)
+            one->Wear(look);
+        else if (look > 0)
+            one = &Merrymaker::Create(GetNode(), type, look);
     }
 }
 
 // ---- shows
 
-std::vector<Vec2> ThemeMgr::GetPlacesOf(int stage, int level) const
+std::vector<Merrymaker*> ThemeMgr::GetMerrymakersOf(int stage) const
+{
+    std::vector<Merrymaker*> found;
+    for (const Ref<Merrymaker>& one : merrymakers)
+        if (one && one->GetStage() == stage)
+            found.push_back(one.Get());
+    return found;
+}
+
+// Who walks about waits there.
+std::vector<Vec2> ThemeMgr::HoldPlacesOf(ThemeTypeEnum theme, int stage, int level)
 {
     std::vector<Vec2> places;
-    for (const MapDecoration& one : ParkMap::Get().christmas)
-        if (one.stage == stage && one.level == level)
-            places.push_back({one.x, one.y});
-    if (stage == 4 && places.empty())
-        for (Vec2 place : PlacesOfLittleTrees())
+    for (const MapDecoration& one : ParkMap::Get().seasons.at(NameOf(theme)))
+        if (Vec2 place{one.x, one.y}; one.stage == stage && one.level == level && std::ranges::count(places, place) == 0)
             places.push_back(place);
-    if (stage == 1 && christmasTree)
+    if (christmasTree && stage == 1)
         places.push_back(christmasTree->GetNode().GetWorldPosition() + Vec2{0, 1.5f});
-    if (stage == 3 && penguins[0])
-        places.push_back(penguins[0]->GetPosition());
+    for (Merrymaker* one : GetMerrymakersOf(stage)) {
+        one->StandStill();
+        places.push_back(one->GetPosition() + Vec2{0, .8f});
+    }
     return places;
 }
 
-Routine ThemeMgr::ShowLevel(int oldStage, int oldLevel)
+// The end of a stage is the beginning of the next one, which may bring somebody.
+Routine ThemeMgr::ShowLevel(ThemeTypeEnum theme, int oldStage, int oldLevel)
 {
-    GameUI& ui = *GameUI::instance;
     PageHold hold(GetNode());
-    bool isStageOver = Data().GetCurThemeStage(Christmas) > oldStage, isAllMax = Data().IsThemeAllMax(Christmas);
-    std::vector<Vec2> places = GetPlacesOf(oldStage, oldLevel + 1);
-    Vec2 view = oldStage == 2 ? PlaceOf("indoorTransform") : oldStage == 4 ? PlaceOf("gateWayTransform")
-                : places.empty() ? PlaceOf("christmasTree") : places[0];
-    ui.LockFullScreen();
-    co_await CameraFocusMgr::instance->FocusByPos(view, FocusLevelEnum::Level10);
-    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeDevice);
-    DisplayStyleMgr::instance->ChangeAllObjStyle(DisplayStyleEnum::Christmas);
-    for (Vec2 place : places)
-        EffectMgr::instance->PlayDeviceUnlockEffect(place);
-    co_await Seconds(2);
-    ui.UnlockFullScreen();
+    int stage = Data().GetCurThemeStage(theme);
+    bool isAllMax = Data().IsThemeAllMax(theme);
+    co_await ShowChange(theme, oldStage, oldLevel + 1);
+    if (stage > oldStage)
+        co_await ShowChange(theme, stage, 0);
     hold.Release();
     if (isAllMax) {
-        co_await EffectMgr::instance->PlayThemeSystemMaxStageEffect(Christmas);
-        co_await SwitchStyle(Christmas);
-    } else if (isStageOver) {
-        ShowStageUp(oldStage);
+        co_await EffectMgr::instance->PlayThemeSystemMaxStageEffect(theme);
+        co_await SwitchStyle(theme);
+    } else if (stage > oldStage) {
+        ShowStageUp(theme, oldStage);
     }
+}
+
+Routine ThemeMgr::ShowChange(ThemeTypeEnum theme, int stage, int level)
+{
+    std::vector<Vec2> places = HoldPlacesOf(theme, stage, level);
+    if (places.empty())
+        co_return;
+    Box all{places[0], places[0]};
+    for (Vec2 place : places)
+        all.Include(place);
+    GameUI::instance->LockFullScreen();
+    co_await CameraFocusMgr::instance->FocusByPos(all.Middle(), FocusLevelEnum::Level10);
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeDevice);
+    DisplayStyleMgr::instance->ChangeAllObjStyle(GetStyleOfTheme(theme));
+    for (Vec2 place : places)
+        EffectMgr::instance->PlayDeviceUnlockEffect(place);
+    for (Merrymaker* one : GetMerrymakersOf(stage))
+        one->DoTrick();
+    const ThemeStageConfig* row = ThemeConfigMgr::instance->GetThemeStageConfigByStageAndLevel(theme, stage, level);
+    WindowMgr::instance->ShowToast(GetText(row->levelName));
+    co_await Seconds(2);
+    GameUI::instance->UnlockFullScreen();
+}
+
+void ThemeMgr::Wear(ThemeTypeEnum theme)
+{
+    Data().SetCurThemeType(theme);
+    EventMgr::changeDisplayStyle.Raise(GetStyleOfTheme(theme));
+    UserDataHandler::instance->SetCurDisplayStyle(GetStyleOfTheme(theme));
 }
 
 Routine ThemeMgr::SwitchStyle(ThemeTypeEnum theme)
 {
-    DisplayStyleEnum style = GetStyleOfTheme(theme);
-    std::function<void()> change = [style] {
-        EventMgr::changeDisplayStyle.Raise(style);
-        UserDataHandler::instance->SetCurDisplayStyle(style);
-    };
-    co_await EffectMgr::instance->CutToChristmasEffect(theme, change);
+    std::function<void()> wear = [theme] { Wear(theme); };
+    co_await EffectMgr::instance->CutToThemeEffect(theme, wear);
 }

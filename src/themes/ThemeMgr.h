@@ -3,15 +3,16 @@
 #include "engine/Component.h"
 #include "engine/Geometry.h"
 #include "engine/Routine.h"
-#include "themes/ChristmasPenguin.h"
 #include "themes/ChristmasTree.h"
+#include "themes/Merrymaker.h"
 
+#include <map>
 #include <vector>
 
-class Sprite;
+struct MapDecoration;
 
 // Themes in the park. It opens them when the player has the experience, tells their tasks what has happened, and dresses
-// the park: a great tree, a carpet, stars, garlands and a penguin come with the levels of Christmas.
+// the park with all that the levels of the season have brought.
 class ThemeMgr final : public Component
 {
 public:
@@ -23,25 +24,24 @@ public:
     void Woken() override;
 
     Ref<ChristmasTree> GetTree() const { return christmasTree; }
-    Ref<ChristmasPenguin> GetPenguin() const { return penguins[0]; }
+    Ref<Merrymaker> GetMerrymaker(PenguinType type) const { return merrymakers[size_t(type)]; }
 
     // After a level was reached: shows what came with it, then what follows a whole stage, or the last one.
-    Routine ShowLevel(int oldStage, int oldLevel);
-    // Behind a curtain the park takes the look of a theme.
-    Routine SwitchStyle(ThemeTypeEnum theme);
+    Routine ShowLevel(ThemeTypeEnum theme, int oldStage, int oldLevel);
+
+    static void Wear(ThemeTypeEnum theme);              // at once
+    Routine SwitchStyle(ThemeTypeEnum theme);           // behind a curtain
 
 private:
     void WatchTasks();
     void Dress(DisplayStyleEnum style);
-    void DressLittleTrees(DisplayStyleEnum style);
     void PutDecorations(ThemeTypeEnum theme);
-    void CallPenguin(PenguinType type, ThemeTypeEnum theme);
-    std::vector<Vec2> GetPlacesOf(int stage, int level) const;
+    void CallMerrymakers(ThemeTypeEnum theme);
+    Routine ShowChange(ThemeTypeEnum theme, int stage, int level);
+    std::vector<Vec2> HoldPlacesOf(ThemeTypeEnum theme, int stage, int level);
+    std::vector<Merrymaker*> GetMerrymakersOf(int stage) const;
 
-    std::vector<Sprite*> littleTrees;
-    Ref<Node> decorations;
+    std::map<const MapDecoration*, Node*> decorations;  // that stand there
     Ref<ChristmasTree> christmasTree;
-    Ref<ChristmasPenguin> penguins[3];                  // by type
-    int penguinLooks[3] = {};                           // 0: has not come
-    bool areLit = false, isOdd = false;
+    Ref<Merrymaker> merrymakers[3];                     // by type
 };

@@ -1,4 +1,5 @@
 #include "core/Names.h"
+#include "core/Seasons.h"
 #include "effects/EffectMgr.h"
 #include "state/ThemeDataHandler.h"
 #include "themes/ThemeMgr.h"
@@ -12,18 +13,17 @@ using enum ThemeTaskStateEnum;
 
 namespace {
 
-constexpr ThemeTypeEnum Christmas = ThemeTypeEnum::Christmas;
-
-// The levels of a stage on a bow, and a candy cane that moves along it.
+// The levels of a stage on a bow, and what the tasks bring, which moves along it.
 class ThemeSystemStyleSchedule final : public Component
 {
 public:
-    ThemeSystemStyleSchedule() {}
+    explicit ThemeSystemStyleSchedule(ThemeTypeEnum theme) : theme(theme) {}
 
     void Woken() override
     {
-        auto rows = ThemeConfigMgr::instance->GetThemeStageConfigsByStage(Christmas, ThemeDataHandler::instance->GetCurThemeStage(Christmas));
-        progress = ThemeDataHandler::instance->GetSchedule(Christmas);
+        const std::string candy = GetSeason(theme).candy;
+        auto rows = ThemeConfigMgr::instance->GetThemeStageConfigsByStage(theme, ThemeDataHandler::instance->GetCurThemeStage(theme));
+        progress = ThemeDataHandler::instance->GetSchedule(theme);
         for (int i = 0; i < Dots; i++) {
             Node& dot = Put(GetNode(), At(float(i) / (Dots - 1)), {}, "dot");
             dot.scale = {.8f, .8f};
@@ -33,12 +33,12 @@ public:
             float place = float(i) / float(rows.size() - 1);
             Node& mark = Put(GetNode(), At(place), {}, "level" + std::to_string(i));
             Image& plate = PutImage(mark, "round_grey", {}, .86f);
-            PutPicture(mark, ThemePicture(rows[i]->levelImg), {0, -2}, 56);
-            PutPill(mark, std::to_string(rows[i]->needCandy), {0, 44}, {.icon = "candy", .size = 18});
+            PutPicture(mark, ThemePicture(theme, rows[i]->levelImg), {0, -2}, 56);
+            PutPill(mark, std::to_string(rows[i]->needCandy), {0, 44}, {.icon = candy, .size = 18});
             marks.push_back({&mark, &plate, place});
         }
         sign = &Put(GetNode(), At(progress), {}, "sign");
-        PutPicture(*sign, "candy", {0, -58}, 62);
+        PutPicture(*sign, candy, {0, -58}, 62);
         Bob(*sign->GetChildren().front());
         Show(progress);
     }
@@ -78,48 +78,57 @@ private:
 
     struct Place { Node* node; Image* plate; float at; };
 
+    const ThemeTypeEnum theme;
     std::vector<Image*> dots;
     std::vector<Place> marks;
     Node* sign = nullptr;
     float progress = 0;
 };
 
-// Christmas: how far it has come, and the tasks that bring it on.
-class ThemeSystemChristmasStyleWindow final : public WindowBase
+// A theme: how far it has come, and the tasks that bring it on.
+class ThemeSystemStyleWindow final : public WindowBase
 {
+public:
+    explicit ThemeSystemStyleWindow(ThemeTypeEnum theme) : theme(theme) {}
+
+private:
     void Build() override
     {
-        Node& column = MakeFrame({.title = GetText("UI_ThemeSystemChristmasStyle_Title"), .width = WideWindow, .style = "Christmas", .space = 12});
-        int stage = data.GetCurThemeStage(Christmas);
-        const ThemeStageConfig* row = ThemeConfigMgr::instance->GetThemeStageConfigByStageAndLevel(Christmas, stage, 0);
+        Node& column = MakeFrame({.title = GetText(season.name), .width = WideWindow, .style = NameOf(theme), .space = 12});
+        int stage = data.GetCurThemeStage(theme);
+        const ThemeStageConfig* row = ThemeConfigMgr::instance->GetThemeStageConfigByStageAndLevel(theme, stage, 0);
         Node& place = AddBlock(column, 252, "schedule");
-        place.Add<Image>("ui/stage");
+        place.Add<Image>("ui/stage_" + NameOf(theme));
         PutText(place, GetText(row->stageName), {place.size.x / 2, 32}, 420, OnColour(28));
-        Button& themes = PutRound(place, "theme", {place.size.x - 46, 44}, {.scale = .8f});
-        themes.click.Add(*this, [] { WindowMgr::instance->ShowAsync("ThemeSystemWindow"); });
-        schedule = &place.Add<ThemeSystemStyleSchedule>();
+        Button& themes = PutRound(column, "theme", {38, 20}, {.scale = .8f});
+        themes.GetNode().ignoresLayout = true;
+        themes.click.Add(*this, [this] {
+            if (shownStage == 0)                        // else it closes by itself
+                WindowMgr::instance->ShowAsync("ThemeSystemWindow");
+        });
+        schedule = &place.Add<ThemeSystemStyleSchedule>(theme);
         for (bool isChallenge : {false, true}) {
             headings[isChallenge] = &AddBlock(column, 36, "heading");
-            for (const ThemeTaskDTO& task : data.GetThemeTaskDTOs(Christmas, isChallenge))     // newcomers see a "task"
+            for (const ThemeTaskDTO& task : data.GetThemeTaskDTOs(theme, isChallenge))     // newcomers see a "task"
                 rows.push_back({task.task, &AddBlock(column, 92, task.state == Locked ? "later" : "task")});
         }
         Refresh();
         EventMgr::themeTaskCurNumAdd.Add(*this, [this](ThemeTypeEnum) { Refresh(); });
     }
 
-    void SetSubclassByStyle(DisplayStyleEnum) override { SetStyle(GetFrame(), "Christmas"); }
+    void SetSubclassByStyle(DisplayStyleEnum) override { SetStyle(GetFrame(), NameOf(theme)); }
 
     void Refresh()
     {
         for (bool isChallenge : {false, true}) {
-            ThemeDataHandler::Candy candy = data.GetTodayCandy(Christmas, isChallenge);
+            ThemeDataHandler::Candy candy = data.GetTodayCandy(theme, isChallenge);
             Node& heading = *headings[isChallenge];
             Empty(heading);
             PutText(heading, GetText(isChallenge ? "UI_ThemeSystemStyle_Challenge" : "UI_ThemeSystemStyle_EveryDay"), {4, 18}, 400,
                     Plain(24, Tone::Heading, Align::Left));
             PutPill(heading, std::to_string(candy.today) + "/" + std::to_string(candy.most), {heading.size.x, 18},
-                    {.icon = "candy", .align = Align::Right});
-            for (const ThemeTaskDTO& task : data.GetThemeTaskDTOs(Christmas, isChallenge))
+                    {.icon = season.candy, .align = Align::Right});
+            for (const ThemeTaskDTO& task : data.GetThemeTaskDTOs(theme, isChallenge))
                 ShowTask(task);
         }
     }
@@ -139,7 +148,7 @@ class ThemeSystemChristmasStyleWindow final : public WindowBase
         PutText(row, std::to_string(done) + "/" + std::to_string(task.needNum), {92, 62}, 90, Plain(21, Tone::Soft, Align::Left));
         Node& gain = Put(row, {170, 62}, {0, 30}, "gain");
         gain.pivot.x = 0;
-        AddCaption(gain, {.text = "+" + std::to_string(ThemeDataHandler::GetCandyOfTask(task.task.isChallenge)), .icon = "candy",
+        AddCaption(gain, {.text = "+" + std::to_string(ThemeDataHandler::GetCandyOfTask(task.task.isChallenge)), .icon = season.candy,
                           .style = Plain(21, Tone::Good), .iconSize = 30, .gap = 2, .side = 0, .hugs = true});
         Vec2 right{row.size.x - 92, 43};
         if (isDone) {
@@ -170,18 +179,18 @@ class ThemeSystemChristmasStyleWindow final : public WindowBase
     {
         if (shownStage > 0)
             co_return;
-        int stage = data.GetCurThemeStage(Christmas), level = data.GetCurThemeLevel(Christmas);
+        int stage = data.GetCurThemeStage(theme), level = data.GetCurThemeLevel(theme);
         Vec2 start = button.GetNode().GetWorldPosition();
-        if (!data.TryRewardThemeTask(Christmas, task))
+        if (!data.TryRewardThemeTask(theme, task))
             co_return;
-        bool isStageUp = data.GetCurThemeStage(Christmas) > stage, isLevelUp = isStageUp || data.GetCurThemeLevel(Christmas) > level;
+        bool isStageUp = data.GetCurThemeStage(theme) > stage, isLevelUp = isStageUp || data.GetCurThemeLevel(theme) > level;
         if (isLevelUp) {
             shownStage = stage;
             shownLevel = level;
         }
         Refresh();
-        co_await EffectMgr::instance->PlayChristmasFlyPropToProEffect(start, schedule->GetSignPlace());
-        co_await schedule->MoveTo(isStageUp ? 1 : data.GetSchedule(Christmas));
+        co_await EffectMgr::instance->PlayFlyPropToProEffect(theme, start, schedule->GetSignPlace());
+        co_await schedule->MoveTo(isStageUp ? 1 : data.GetSchedule(theme));
         if (!isLevelUp)
             co_return;
         co_await Seconds(1);
@@ -191,13 +200,15 @@ class ThemeSystemChristmasStyleWindow final : public WindowBase
     void RemoveEvent() override
     {
         if (shownStage > 0)
-            ThemeMgr::instance->ShowLevel(shownStage, shownLevel);
+            ThemeMgr::instance->ShowLevel(theme, shownStage, shownLevel);
         else if (wanted)
             GoToThemeTask(*wanted);
     }
 
     struct TaskRow { ThemeTask task; Node* node; };
 
+    const ThemeTypeEnum theme;
+    const Season& season = GetSeason(theme);
     ThemeDataHandler& data = *ThemeDataHandler::instance;
     ThemeSystemStyleSchedule* schedule = nullptr;
     Node* headings[2] = {};
@@ -206,6 +217,11 @@ class ThemeSystemChristmasStyleWindow final : public WindowBase
     int shownStage = 0, shownLevel = 0;
 };
 
-const WindowTemplate<ThemeSystemChristmasStyleWindow> Template("ThemeSystemChristmasStyleWindow");
+const bool AreKnown = [] {
+    for (const Season& season : GetSeasons())
+        if (season.page)
+            WindowTemplate<ThemeSystemStyleWindow>(season.page, season.theme);
+    return true;
+}();
 
 }

@@ -1,6 +1,7 @@
 // Which theme the park wears, and the page after each stage of one.
 
 #include "core/Names.h"
+#include "core/Seasons.h"
 #include "core/ThemeConfigMgr.h"
 #include "effects/AudioMgr.h"
 #include "engine/Particles.h"
@@ -13,31 +14,48 @@
 
 #include <algorithm>
 
-std::string ThemePicture(const std::string& name)
+std::string ThemePicture(ThemeTypeEnum theme, const std::string& name)
 {
-    return PictureFor(std::string(PathConfig::themeSystemPath) + "Christmas/" + name);
+    return PictureFor(PathConfig::themeSystemPath + NameOf(theme) + "/" + name);
 }
 
 namespace {
 
-constexpr ThemeTypeEnum Christmas = ThemeTypeEnum::Christmas;
-
-std::vector<const ThemeStageConfig*> GetStages()
+std::vector<const ThemeStageConfig*> GetStages(ThemeTypeEnum theme)
 {
     std::vector<const ThemeStageConfig*> stages;
-    for (auto row : ThemeConfigMgr::instance->GetThemeStageConfigsByThemeType(Christmas))
+    for (auto row : ThemeConfigMgr::instance->GetThemeStageConfigsByThemeType(theme))
         if (row->level == 0)
             stages.push_back(row);
     return stages;
 }
 
-// The stages along a bar; those behind are ticked.
-Node& PutStages(Node& parent, Vec2 leftMiddle, float width, int present)
+// The stages along a bar: those behind are ticked, the present one fills with its levels.
+Node& PutStages(Node& parent, Vec2 leftMiddle, float width, ThemeTypeEnum theme, int present, float schedule = 1)
 {
     std::vector<Mark> marks;
-    for (auto stage : GetStages())
-        marks.push_back({.text = "", .icon = int(marks.size()) < present ? "ok" : ThemePicture(stage->stageImg + "_sign")});
-    return PutSteps(parent, leftMiddle, width, marks, std::min(present, int(marks.size()) - 1));
+    for (auto stage : GetStages(theme))
+        marks.push_back({.text = "", .icon = int(marks.size()) < present ? "ok" : ThemePicture(theme, stage->stageImg + "_sign")});
+    Node& bar = PutSteps(parent, leftMiddle, width, marks, std::min(present, int(marks.size()) - 1));
+    if (Node* step = bar.Find("step" + std::to_string(present))) {
+        Node& plate = *step->GetChildren().front();
+        Image& fill = PutImage(*step, "round_yellow", {}, plate.scale.x);
+        fill.fill = Fill::Up;
+        fill.amount = schedule;
+        plate.Get<Image>()->Set("ui/round_grey");
+        step->GetChildren()[1]->MoveToFront();          // its sign
+    }
+    return bar;
+}
+
+void PutFinalAwards(Node& parent, ThemeTypeEnum theme, Vec2 middle, float size)
+{
+    float step = size * 1.2f, x = middle.x - step;
+    for (const std::string& award : GetStages(theme)[0]->finalRewardImg) {
+        Node& well = PutPlate(parent, "well", {x - size / 2, middle.y - size / 2}, {size, size}).GetNode();
+        PutPicture(well, ThemePicture(theme, award), {size / 2, size / 2}, size * .78f);
+        x += step;
+    }
 }
 
 class ThemeSystemWindow final : public WindowBase
@@ -46,37 +64,43 @@ class ThemeSystemWindow final : public WindowBase
     {
         Node& column = MakeFrame({.title = GetText("UI_ThemeSystem_Title"), .width = WideWindow});
         AddHelp(column, RuleType::ThemeSystem);
-        ThemeTypeEnum now = data.GetCurThemeType();
-        const char* sign = now == Christmas ? "UI_Christmas_Rules4" : "UI_Christmas_Rules5";
+        const char* sign = GetSeason(data.GetCurThemeType()).sign;
         AddPara(column, GetText("UI_ThemeSystem_Now") + "  <color=#fe8c48>" + GetText(sign) + "</color>", 25, Tone::Heading);
-        AddTheme(column, ThemeTypeEnum::Original, "park/tree_1", "UI_ThemeSystem_Original");
-        if (!GameConfig::canThemeShow[int(Christmas)])
-            return;
-        AddTheme(column, Christmas, "park/great_tree_5", "UI_ThemeSystem_Christmas");
-        Node& stages = AddBlock(column, 76, "stages");
-        PutStages(stages, {46, 40}, stages.size.x - 92, data.IsThemeAllMax(Christmas) ? 4 : data.GetCurThemeStage(Christmas) - 1);
-        AddHeading(column, GetText("UI_ThemeSystem_FinalAwards"));
-        Node& rewards = AddBlock(column, 132, "maxThemeAwards");
-        float x = rewards.size.x / 2 - 150;
-        for (const std::string& reward : GetStages()[0]->finalRewardImg) {
-            Node& well = PutPlate(rewards, "well", {x - 62, 2}, {124, 124}).GetNode();
-            PutPicture(well, ThemePicture(reward), {62, 62}, 96);
-            x += 150;
-        }
+        Node& list = AddList(column).content;
+        for (const Season& season : GetSeasons())
+            if (GameConfig::canThemeShow[int(season.theme)])
+                AddTheme(list, season);
     }
 
-    void AddTheme(Node& column, ThemeTypeEnum theme, const char* picture, const char* name)
+    void AddTheme(Node& column, const Season& season)
     {
+        ThemeTypeEnum theme = season.theme;
         bool isNow = theme == data.GetCurThemeType();
         ButtonLook look = isNow ? Done() : ButtonLook{.text = GetText("UI_ThemeSystem_Switch"), .tone = "green"};
-        Row row = AddRow(column, {.picture = picture, .title = GetText(name), .text = isNow ? GetText("Common_InUse") : "", .action = look});
-        row.node.name = theme == Christmas ? "christmasStyle" : "originalStyle";
+        Row row = AddRow(column, {.picture = season.hero, .title = GetText(season.name), .text = isNow ? GetText("Common_InUse") : "",
+                                  .action = look, .height = 124});
+        row.node.name = NameOf(theme);
         if (!isNow)
-            row.action->click.Add(*this, [this, theme] {
-                chosen = theme;
-                data.SetCurThemeType(theme);
-                CloseWindow();
-            });
+            row.action->click.Add(*this, [this, theme] { Choose(theme); });
+        if (!season.page)
+            return;
+        Node& stages = AddBlock(column, 76, "stages");
+        int present = data.IsThemeAllMax(theme) ? GameConfig::themeMaxStage : data.GetCurThemeStage(theme) - 1;
+        PutStages(stages, {46, 40}, stages.size.x - 92, theme, present, data.GetSchedule(theme));
+        Node& awards = AddBlock(column, 92, "maxThemeAwards");
+        PutText(awards, GetText("UI_ThemeSystem_FinalAwards"), {12, 46}, 320, Plain(24, Tone::Heading, Align::Left));
+        PutFinalAwards(awards, theme, {awards.size.x - 170, 46}, 88);
+    }
+
+    // The page of the theme that is left goes, too: its tasks no longer count.
+    void Choose(ThemeTypeEnum theme)
+    {
+        const char* page = GetSeason(data.GetCurThemeType()).page;
+        if (WindowBase* below = page ? WindowMgr::instance->Find(page) : nullptr)
+            below->CloseWindow();
+        chosen = theme;
+        data.SetCurThemeType(theme);
+        CloseWindow();
     }
 
     void RemoveEvent() override
@@ -89,6 +113,10 @@ class ThemeSystemWindow final : public WindowBase
     std::optional<ThemeTypeEnum> chosen;
 };
 
+const ParticleStyle Twinkles = {
+    .pictures = {"effects/star"}, .rate = 2.5f, .life = {1.2f, 2}, .speed = 0, .area = {6.4f, 4.4f}, .size = {.25f, .6f},
+    .sizes = {0, 1, .4f, 1, 0}, .turn = {-20, 20}};
+
 const ParticleStyle Ribbons = {
     .pictures = {"effects/confetti~flat"}, .rate = 0, .burst = 60, .loop = false, .life = {1.4f, 2.4f}, .speed = {4, 8},
     .angle = 90, .spread = 100, .gravity = {0, -6}, .drag = .5f, .size = {.6f, 1.1f}, .sizes = {1, 1, 1, 0}, .turn = {0, 360},
@@ -97,19 +125,24 @@ const ParticleStyle Ribbons = {
 class ThemeSystemStyleUpStageWindow final : public PageBase
 {
 public:
-    explicit ThemeSystemStyleUpStageWindow(int stage = 1) : stage(stage) {}
+    ThemeSystemStyleUpStageWindow(ThemeTypeEnum theme, int stage) : theme(theme), stage(stage) {}
 
 private:
     void Build() override
     {
         Node& page = MakePage(false);
-        const ThemeStageConfig& row = *GetStages().at(size_t(std::max(stage, 1)) - 1);
+        const ThemeStageConfig& row = *GetStages(theme).at(size_t(std::max(stage, 1)) - 1);
         TurnBy(PutImage(page, "rays_gold", {375, 480}, 2.1f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
         PutRibbon(page, GetText("UI_ThemeSystemStyleUpStage_Title"), {375, 202});
-        Settle(PutPicture(page, ThemePicture(row.stageImg), {375, 480}, 330), .2f);
+        Node& stars = Put(page, {375, 480}, {}, "stars");
+        stars.scale = {100, 100};
+        stars.Add<Particles>(Twinkles);
+        Settle(PutPicture(page, ThemePicture(theme, row.stageImg), {375, 480}, 330), .2f);
         PutText(page, GetText(row.stageName), {375, 700}, 560, OnColour(36, "yellow"));
         Node& bar = Put(page, {375, 830}, {560, 80}, "stages");
-        PutStages(bar, {0, 40}, 560, stage - 1);
+        PutStages(bar, {0, 40}, 560, theme, stage - 1);
+        PutText(page, GetText("UI_ThemeSystem_FinalAwards"), {375, 950}, 560, OnColour(24));
+        PutFinalAwards(page, theme, {375, 1036}, 110);
         hint = &PutText(page, GetText("Common_TapToGoOn"), {375, 1200}, 0, OnColour(24));
         hint->GetNode().SetOn(false);
         Complete(page, bar);
@@ -120,7 +153,7 @@ private:
     {
         co_await Seconds(1);
         Empty(bar);
-        Node& marks = PutStages(bar, {0, 40}, 560, stage);
+        Node& marks = PutStages(bar, {0, 40}, 560, theme, stage, 0);
         Pop(*marks.Find("step" + std::to_string(stage - 1)));
         co_await Seconds(.4f);
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
@@ -133,16 +166,17 @@ private:
         GetNode().Find("veil")->Get<Touchable>()->click.Add(*this, [this] { CloseWindow(); });
     }
 
+    const ThemeTypeEnum theme;
     const int stage;
     Text* hint = nullptr;
 };
 
 const WindowTemplate<ThemeSystemWindow> Themes("ThemeSystemWindow");
-const WindowTemplate<ThemeSystemStyleUpStageWindow> UpStage("ThemeSystemStyleUpStageWindow");
+const WindowTemplate<ThemeSystemStyleUpStageWindow> UpStage("ThemeSystemStyleUpStageWindow", ThemeTypeEnum::Christmas, 1);
 
 }
 
-void ShowStageUp(int stage)
+void ShowStageUp(ThemeTypeEnum theme, int stage)
 {
-    WindowMgr::instance->Show<ThemeSystemStyleUpStageWindow>("ThemeSystemStyleUpStageWindow", stage);
+    WindowMgr::instance->Show<ThemeSystemStyleUpStageWindow>("ThemeSystemStyleUpStageWindow", theme, stage);
 }

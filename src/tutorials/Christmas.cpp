@@ -17,9 +17,12 @@ Routine Christmas(Guide& guide)
 {
     const Lines Word{LocalizationKeyEnum::tutorialChristmas, "TutorialChristmas"};
     const char *const Choice = "ThemeSystemWindow", *const Page = "ThemeSystemChristmasStyleWindow";
+    ThemeTypeEnum worn = ThemeDataHandler::instance->GetCurThemeType();
+    if (worn == ThemeTypeEnum::WinterOlympics)          // who has found another season needs no help
+        co_return;
     LockedView still;
     Ref<Touchable> themes = &BottomButtonBar::instance->GetThemeBtnForTutorial();
-    if (ThemeDataHandler::instance->GetCurThemeType() == ThemeTypeEnum::Original) {
+    if (worn == ThemeTypeEnum::Original) {
         Wait<> opened = Opened(Choice);
         co_await guide.Press(themes, Word(1), 200);
         Word.Passed(1);
@@ -27,7 +30,7 @@ Routine Christmas(Guide& guide)
         co_await guide.Show(FindPart(Choice, "stages"), Word(2), -320);
         Word.Passed(2);
         Wait<> switched = Raised(EventMgr::switchStyleComplete);
-        co_await guide.Press(FindButton(Choice, "christmasStyle"));
+        co_await guide.Press(FindButton(Choice, "Christmas"));
         TutorialDataHandler::instance->RecordTutorialPass("christmas");
         co_await guide.Expect(std::move(switched));
     }

@@ -64,8 +64,8 @@ void BottomButtonBar::Started()
     TimeMgr::instance->IntervalByTimer(*this, 1, [this] { ShowUpgradeButton(); });
     IsUnLockSystemToViewButton();
     DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::NeverWaits, [this](DisplayStyleEnum style) {
-        bool isGames = style == DisplayStyleEnum::WinterOlympics;
-        themeLit.GetNode().Find("theme")->Get<Image>()->Set(isGames ? "ui/icon_games" : "ui/icon_theme");
+        std::string icon = GetSeason(GetThemeOfStyle(style)).icon;
+        themeLit.GetNode().Find("theme")->Get<Image>()->Set("ui/icon_" + icon);
     });
 }
 
@@ -99,6 +99,6 @@ void BottomButtonBar::OnThemeBtn()
 {
     AnalysisMgr::LogEvent("GamePlay_ThemeClickMainPageBtn");
     ThemeTypeEnum theme = GamePlayDataHandler::instance->file.record.curThemeType;
-    bool isUnderWay = theme == ThemeTypeEnum::Christmas && !DisplayStyleMgr::isThemeAllMax(theme);
-    WindowMgr::instance->ShowAsync(isUnderWay ? "ThemeSystemChristmasStyleWindow" : "ThemeSystemWindow");
+    const char* page = GetSeason(theme).page;
+    WindowMgr::instance->ShowAsync(page && !DisplayStyleMgr::isThemeAllMax(theme) ? page : "ThemeSystemWindow");
 }

@@ -40,8 +40,6 @@ TopBar::TopBar(TopBarParts parts)
     , diamondAddBtn(parts.addDiamonds)
     , evaluationBtn(PutBadgeButton(parts.node))
     , canUpgradeBubble(PutBubble(parts.node))
-    , garland(PutGarland(parts.node, {0, 92}))
-    , pennants(PutGarland(parts.node, {0, 92}, 1, "WinterOlympics"))
 {
     instance = this;
     badge.GetNode().SetParent(evaluationBtn.GetNode());
@@ -67,11 +65,13 @@ void TopBar::Init()
     });
     WatchRating();
     DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::WaitsForAll, [this](DisplayStyleEnum style) {
-        for (auto& part : canUpgradeBubble.GetParent()->GetChildren())
-            if (Image* image = part->Get<Image>(); image && part.get() != &garland && part.get() != &pennants)
+        Node& bar = *canUpgradeBubble.GetParent();
+        for (auto& part : bar.GetChildren())
+            if (Image* image = part->Get<Image>(); image && garland != part.get())
                 SetStyle(*image, NameOf(style));
-        garland.SetOn(style == DisplayStyleEnum::Christmas);
-        pennants.SetOn(style == DisplayStyleEnum::WinterOlympics);
+        if (garland)
+            garland->Destroy();
+        garland = style == DisplayStyleEnum::Ordinary ? nullptr : &PutGarland(bar, {0, 92}, 1, NameOf(style));
     });
     coinAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyGold); });
     diamondAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyDiamond); });

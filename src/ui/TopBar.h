@@ -47,5 +47,6 @@ private:
     Amount coin, exp, diamond;
     Image& badge;
     Button &coinAddBtn, &diamondAddBtn, &evaluationBtn;
-    Node &canUpgradeBubble, &garland, &pennants;
+    Node& canUpgradeBubble;
+    Ref<Node> garland;                                  // of a season that is complete
 };

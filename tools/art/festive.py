@@ -1,4 +1,5 @@
-"""Writes the stages, levels and rewards of the Christmas theme to assets/art/theme: python3 festive.py [part of a name]
+"""Writes the stages, levels and rewards of the Christmas theme to assets/art/theme, and what stands behind them to
+assets/art/ui: python3 festive.py [part of a name]
 
 Every stage dresses up one thing: tree, hall, penguin, gate. A level shows what it adds.
 """
@@ -284,6 +285,20 @@ def final_music(art):
     bow(art, 14, -18, 'red', .8)
 
 
+def slope():
+    """Behind the levels of the season's window: hills at dusk with firs, and a sky that waits for the lights."""
+    art = Picture(ink=3.5, size=(0, 0, 650, 252))
+    art.inlay(ui.rrect(0, 0, 650, 252, 28), ('v', '#5d86d6', '#bfe0ff'))
+    for x, y, r in ((52, 66, 3), (118, 32, 4), (236, 70, 3), (410, 66, 3), (470, 26, 4), (556, 96, 3), (184, 104, 3), (330, 96, 3)):
+        art.inlay(disc((x, y), r), '#fff6c8')
+    art.inlay('M0 150C120 104 250 150 340 138C450 122 560 112 650 146L650 252L0 252Z', '#a9cdf3')
+    for x, y, size in ((28, 152, 1), (70, 144, .8), (590, 140, .8), (628, 150, 1.05), (300, 148, .6), (346, 146, .7)):
+        art.inlay('M%s %sL%s %sL%s %sZ' % (x, y - 52 * size, x + 19 * size, y, x - 19 * size, y), '#6fae9d')
+        art.inlay('M%s %sL%s %sL%s %sZ' % (x, y - 52 * size, x + 8 * size, y - 30 * size, x - 8 * size, y - 30 * size), 'snow')
+    art.inlay('M0 176C150 150 500 150 650 176L650 224C650 243 641 252 622 252L28 252C9 252 0 243 0 224Z', ('v', 'snow', '#cfe5fa'))
+    return art
+
+
 def alone(draw, half, *details, scale=1):
     art = Picture(half)
     with art.placed(0, 0, scale):
@@ -303,4 +318,6 @@ def drawings():
 
 
 if __name__ == '__main__':
-    save_all('theme', drawings(), *sys.argv[1:])
+    wanted = sys.argv[1:]
+    save_all('theme', drawings(), *wanted)
+    save_all('ui', [('stage_Christmas', slope)], *wanted)

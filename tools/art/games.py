@@ -53,18 +53,35 @@ def flame_stage():
     return art
 
 
-def soup_pot(art):
+def pot_in_snow():
+    """Grandma's pot before anybody has thought of a flame."""
+    art = Building()
+    art.shadow((4, 2), 118, 40)
+    art.path('M-128 4C-120 -34 -70 -44 -30 -30C20 -46 96 -40 126 0C110 20 -110 22 -128 4Z', ('v', 'snow', 'snow3'))
+    art.flush()
+    at = 0, -94
+    soup_pot(art, at)
+    art.path(disc((0, -100), (62, 0), (0, 17)), ('v', 'snow', 'snow2'))
+    art.path('M-66 -96C-58 -134 -12 -130 0 -126C24 -136 62 -128 68 -96C54 -82 40 -90 24 -84C4 -76 -8 -88 -26 -82C-44 -76 -58 -84 -66 -96Z',
+             ('v', 'snow', 'snow2'))
+    art.flush()
+    art.path('M-112 8C-104 -22 -66 -22 -48 -10C-26 -28 18 -26 38 -10C60 -26 104 -18 114 8C86 26 -84 26 -112 8Z',
+             ('v', 'snow', 'snow3'))
+    return art
+
+
+def soup_pot(art, at=POT):
     """Copper, with a mitten on its belly and soot round the mouth."""
     for side in (-1, 1):
         ear = f'M{60 * side} 12C{92 * side} 4 {92 * side} 44 {58 * side} 36'
-        stamp(art, ear, POT, None, line='ink', w=17)
-        stamp(art, ear, POT, None, line=COPPER, w=8)
-    stamp(art, 'M-66 0C-72 62 -38 84 0 84C38 84 72 62 66 0Z', POT, ('h', lit(COPPER, .3), COPPER, dim(COPPER, .3)))
-    stamp(art, disc((0, 0), (70, 0), (0, 22)), POT, ('h', lit(COPPER, .5), lit(COPPER, .25)))
-    stamp(art, disc((0, 1), (58, 0), (0, 16)), POT, ('v', '#8a3f4c', '#ff9a4a'), solid=False)
-    stamp(art, 'M-56 32C-54 50 -46 62 -34 70', POT, None, line='snow', w=5, op=.6)
-    stamp(art, disc((2, 51), 25), POT, 'cream', solid=False)
-    emblem(art, 'mitten', (POT[0] + 1, POT[1] + 52), scale=.72)
+        stamp(art, ear, at, None, line='ink', w=17)
+        stamp(art, ear, at, None, line=COPPER, w=8)
+    stamp(art, 'M-66 0C-72 62 -38 84 0 84C38 84 72 62 66 0Z', at, ('h', lit(COPPER, .3), COPPER, dim(COPPER, .3)))
+    stamp(art, disc((0, 0), (70, 0), (0, 22)), at, ('h', lit(COPPER, .5), lit(COPPER, .25)))
+    stamp(art, disc((0, 1), (58, 0), (0, 16)), at, ('v', '#8a3f4c', '#ff9a4a'), solid=False)
+    stamp(art, 'M-56 32C-54 50 -46 62 -34 70', at, None, line='snow', w=5, op=.6)
+    stamp(art, disc((2, 51), 25), at, 'cream', solid=False)
+    emblem(art, 'mitten', (at[0] + 1, at[1] + 52), scale=.72)
     art.flush()
 
 
@@ -188,7 +205,7 @@ def door_light():
 
 def drawings():
     yield 'carpet_blue', partial(carpet, 'blue', '#a5dcff')
-    for draw in flame_stage, clipped_tree, ice_stopper, door_light:
+    for draw in flame_stage, pot_in_snow, clipped_tree, ice_stopper, door_light:
         yield draw.__name__, draw
     for phase in range(4):
         yield f'soup_flame_{phase}', partial(soup_flame, phase)

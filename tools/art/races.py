@@ -188,6 +188,7 @@ def figure(draw, art, dressed):
 
 
 STAGES = partial(figure, panda), hall, flame_stage, partial(figure, hare)
+SIGNS = skis, banners, pot, lanterns                            # to be read at the size of a coin
 LEVELS = (goggles, bib, skis), (runner, clipped, banners), (gate, podium, flames), (scarf, cape, lanterns)
 
 
@@ -294,8 +295,9 @@ def alone(draw, half, *details, scale=1):
 
 
 def drawings():
-    for number, (dress, added) in enumerate(zip(STAGES, LEVELS), 1):
+    for number, (dress, sign, added) in enumerate(zip(STAGES, SIGNS, LEVELS), 1):
         yield f'games_stage_{number}', partial(alone, dress, 66, True)
+        yield f'games_stage_{number}_sign', partial(alone, sign, 36)
         yield f'games_{number}_0', partial(alone, dress, 36, False, scale=.54)
         for level, draw in enumerate(added, 1):
             yield f'games_{number}_{level}', partial(alone, draw, 36)

@@ -247,6 +247,23 @@ def kicker():
 
 # ---- streets
 
+def gate_lantern():
+    """Hangs beside the way in and burns all year. The group `glow` may breathe."""
+    art = Building(ink=3.8)
+    art.group('glow')
+    art.glow((0, -18), 58, 58, '#ffe9a0:.7', '#ffd76a:.3', '#ffcf4a:0')
+    art.group('lamp')
+    art.path('M0 -62C-9 -62 -9 -50 0 -50C9 -50 9 -62 0 -62', None, 'ink', 9)
+    art.path('M0 -62C-9 -62 -9 -50 0 -50C9 -50 9 -62 0 -62', None, 'gold', 3.5)
+    stamp(art, rect(-14, -34, 28, 34, 3), (0, 0), ('v', 'yellow', '#fffbe0', 'orange'))
+    stamp(art, 'M0 -27C9 -18 8 -6 0 -6C-8 -6 -9 -18 0 -27Z', (0, 0), 'orange', solid=False)
+    for x in (-13, 13):
+        art.path(capsule((x, -32), (x, -2), 2.5), '#5d6796', solid=False)
+    stamp(art, 'M-22 -32C-18 -44 -8 -50 0 -52C8 -50 18 -44 22 -32Z', (0, 0), '#5d6796')
+    stamp(art, rect(-18, -3, 36, 8, 3), (0, 0), '#5d6796')
+    return art
+
+
 def lamp(season=''):
     """Street lamp with two lanterns. The group `glow` may breathe."""
     art = Building(ink=3.8)
@@ -754,7 +771,7 @@ def drawings():
     for colour in ('red', 'blue', 'green'):
         yield f'flag_{colour}', partial(flag, colour)
         yield f'marker_{colour}', partial(marker, colour)
-    for draw in (waterfall, kicker, lamp, bench, stairs, bus_stop, school_bus, christmas_tree_base,
+    for draw in (waterfall, kicker, lamp, gate_lantern, bench, stairs, bus_stop, school_bus, christmas_tree_base,
                  igloo, campfire, groomer, crate_pile, sled):
         yield draw.__name__, draw
     for season in ('christmas', 'winter'):

@@ -1,0 +1,48 @@
+#include "core/Seasons.h"
+
+namespace {
+
+using enum ThemeTypeEnum;
+
+constexpr Colour White, Red = Colour::Hex(0xf4695c), Blue = Colour::Hex(0x5bb8f5), Pale = Colour::Hex(0xe3effc);
+
+constexpr Season Seasons[] = {
+    {.theme = Original,
+     .name = "UI_ThemeSystem_Original",
+     .sign = "UI_Christmas_Rules5",
+     .hero = "park/tree_1",
+     .icon = "theme",
+     .candy = "",
+     .ending = "",
+     .page = nullptr,
+     .music = BgmEnum::Origin,
+     .stripes = {{"", Blue}, {"", Pale}},
+     .headgear = {"", "", "", true}},
+    {.theme = Christmas,
+     .name = "UI_ThemeSystem_Christmas",
+     .sign = "UI_Christmas_Rules4",
+     .hero = "park/great_tree_5",
+     .icon = "theme",
+     .candy = "candy",
+     .ending = "christmas",
+     .page = "ThemeSystemChristmasStyleWindow",
+     .music = BgmEnum::Christmas3Bgm,
+     .stripes = {{"", Red}, {"", White}},
+     .headgear = {"head_c", "head_c", "head_c", false}},
+    {.theme = WinterOlympics,
+     .name = "UI_ThemeSystem_WinterOlympics",
+     .sign = "UI_WinterOlympics_Sign",
+     .hero = "park/flame_stage",
+     .icon = "games",
+     .candy = "medal",
+     .ending = "winter",
+     .page = "ThemeSystemOlympicStyleWindow",
+     .music = BgmEnum::WinterOlympics,
+     .stripes = {{"effects/ski_blue", White}, {"effects/ski_white", White}},
+     .headgear = {"goggles", "head_g", "head_g", true}},
+};
+
+}
+
+std::span<const Season> GetSeasons() { return Seasons; }
+const Season& GetSeason(ThemeTypeEnum theme) { return Seasons[size_t(theme)]; }

@@ -1,0 +1,138 @@
+#include "themes/Merrymaker.h"
+
+#include "core/RandomUtil.h"
+#include "effects/AudioMgr.h"
+#include "effects/Prop.h"
+#include "engine/Particles.h"
+#include "engine/Touchable.h"
+#include "guests/WalkGraph.h"
+#include "state/ThemeDataHandler.h"
+#include "state/ZoneDataHandler.h"
+
+namespace {
+
+struct Kind { ThemeTypeEnum theme; int stage; const char *skin, *points, *thrown; float size; };
+
+const Kind& Get(PenguinType type)
+{
+    using enum ThemeTypeEnum;
+    static const Kind Kinds[] = {{Christmas, 3, "penguin", "penguinStandPoint1", "ui/icon_candy", .85f},
+                                 {WinterOlympics, 1, "panda", "penguinStandPoint1", "ui/icon_medal", 1.1f},
+                                 {WinterOlympics, 4, "hare", "penguinStandPoint2", "effects/star", 1}};
+    return Kinds[size_t(type)];
+}
+
+std::string SkinOf(PenguinType type, int look) { return std::string(Get(type).skin) + "_" + std::to_string(look); }
+
+const ParticleStyle Sweets = {
+    .rate = 0, .burst = 7, .loop = false, .life = {.7f, 1}, .speed = {1.6f, 2.6f}, .angle = 90,
+    .spread = 90, .gravity = {0, -5}, .size = {.3f, .45f}, .sizes = {.5f, 1, 1, 0}, .turn = {-40, 40}, .spin = {-220, 220}};
+
+}
+
+int Merrymaker::GetLook(PenguinType type, ThemeTypeEnum theme)
+{
+    int stage = ThemeDataHandler::instance->GetCurThemeStage(theme);
+    if (theme != Get(type).theme || stage < Get(type).stage)
+        return 0;
+    return stage > Get(type).stage ? 4 : ThemeDataHandler::instance->GetCurThemeLevel(theme) + 1;
+}
+
+Merrymaker& Merrymaker::Create(Node& container, PenguinType type, int look)
+{
+    Node& node = container.AddChild(NameOf(type));
+    node.scale = Vec2{1, 1} * Get(type).size;
+    node.position = GetStandPoints(type)[0];
+    return node.Add<Merrymaker>(node, type, look);
+}
+
+Merrymaker::Merrymaker(Node& node, PenguinType type, int look)
+    : Walker(node, "guest_front", "guest_back", SkinOf(type, look), "walk1"), type(type), look(look)
+{
+}
+
+void Merrymaker::Started()
+{
+    GetNode().Add<TapArea>(Box{{-.7f, -.2f}, {.7f, 1.9f}}).click.Add(*this, [this] {
+        if (gift)
+            gift->Open();
+        else if (!isPerforming)
+            DoTrick(true);
+    });
+    life = Live(false);
+}
+
+int Merrymaker::GetStage() const { return Get(type).stage; }
+
+void Merrymaker::StandStill()
+{
+    life.Stop();
+    Stop();
+    FaceByDirection(Direction::Down);
+    PlayAnim("stand1");
+}
+
+void Merrymaker::Wear(int newLook)
+{
+    if (std::exchange(look, newLook) == newLook)
+        return;
+    for (Figure* figure : {&frontSke, &backSke}) {
+        figure->SetSkin(SkinOf(type, look));
+        figure->Reset();
+    }
+    StandStill();
+    life = Live(false);
+}
+
+void Merrymaker::DoTrick(bool mayHaveGift)
+{
+    StandStill();
+    life = Live(true);
+    if (!mayHaveGift)
+        return;
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::ClickMascot);
+    Vec2 at = GetPosition();
+    gift = DroppedGift::TryDrop(*GetNode().GetParent(), at + Vec2{0, 1.2f}, at + Vec2{.8f, -.25f});
+}
+
+std::vector<Vec2> Merrymaker::GetStandPoints(PenguinType type)
+{
+    std::vector<Vec2> points;
+    for (const MapPoint& point : ParkMap::Get().Place<std::vector<MapPoint>>("Themes", Get(type).points))
+        points.push_back(point);
+    const ZoneDataHandler& zones = *ZoneDataHandler::instance;
+    if (!zones.IsZoneUnlock(parkObjIdEnum::PlaySnowZone))
+        points.resize(zones.IsZoneUnlock(parkObjIdEnum::SnowSculptureZone) ? 4 : 3);
+    return points;
+}
+
+Routine Merrymaker::Live(bool isTrickFirst)
+{
+    for (;; isTrickFirst = false) {
+        if (!isTrickFirst) {
+            const WalkGraph& graph = WalkGraph::Get();
+            std::vector<Vec2> points = GetStandPoints(type);
+            std::erase_if(points, [this](Vec2 point) { return Distance(point, GetPosition()) < .1f; });
+            Vec2 target = RandomUtil::RandomInList(points);
+            std::vector<Vec2> way = graph.FindPath(GetPosition(), graph.FindClosestNodeByPos(target)).pointList;
+            way.push_back(target);
+            co_await Move(way);
+            FaceByDirection(Direction::Down);
+            PlayAnim("stand2");
+            co_await Seconds(2);
+        }
+        isPerforming = true;
+        PlayAnim("shout2", false);
+        {
+            Prop sweets(GetNode().AddChild("candy"));
+            sweets->position.y = .6f;
+            ParticleStyle thrown = Sweets;
+            thrown.pictures = {Get(type).thrown};
+            sweets->Add<Particles>(thrown);
+            co_await Seconds(1.2f);
+        }
+        isPerforming = false;
+        PlayAnim("stand1");
+        co_await Seconds(2);
+    }
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "core/Kinds.h"
+#include "engine/Routine.h"
+#include "guests/Walker.h"
+#include "themes/DroppedGift.h"
+
+// Comes with a stage of a season, and wears more with each of its levels. It wanders between places of the park and does its
+// trick wherever it stops, and at once for who taps on it; then it may also have a gift.
+class Merrymaker final : public Walker
+{
+public:
+    // What it wears now, 1 to 4; 0 while it stays away.
+    static int GetLook(PenguinType type, ThemeTypeEnum theme);
+
+    static Merrymaker& Create(Node& container, PenguinType type, int look);
+
+    Merrymaker(Node& node, PenguinType type, int look);
+    void Started() override;
+
+    int GetStage() const;                               // with which it came
+    int GetLook() const { return look; }
+    void StandStill();                                  // until it does its trick
+    void Wear(int look);                                // where it is
+    void DoTrick(bool mayHaveGift = false);             // and goes on
+
+private:
+    Routine Live(bool isTrickFirst);
+    static std::vector<Vec2> GetStandPoints(PenguinType type);      // more with every zone beside the way
+
+    const PenguinType type;
+    int look;
+    Routine life;
+    Ref<DroppedGift> gift;
+    bool isPerforming = false;
+};
