@@ -55,6 +55,7 @@
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/Place.h"
 #include "ui/PraiseAndProfitStateMgr.h"
+#include "ui/UserDataRecoverMessageWindow.h"
 #include "ui/WindowMgr.h"
 
 #include <filesystem>
@@ -78,6 +79,13 @@ Game::Game(App& app, const GameOptions& options)
         if (GuestGenMgr::instance)
             GuestGenMgr::instance->GenerateGuestsByFunctionCard(num);
     };
+    Outside::tellMishap = [this](Mishap mishap) {
+        if (MainPageOccupyMgr::instance)
+            MainPageOccupyMgr::instance->AddActionToQueue(
+                MainPageOccupyActionType::CommonWindow, [mishap] { ShowMishap(mishap); });
+        else
+            mishaps.push_back(mishap);
+    };
     Outside::patchVersion = [] { return HotFixMgr::instance->GetPatchVersionForReport(); };
     app.quitting.Add(*this, [this] { state.main.SaveNow(); });
     app.open = [](const std::string& key) {
@@ -93,6 +101,12 @@ Game::Game(App& app, const GameOptions& options)
     Scene::Register("Game", [this](Node& root) { BuildGameScene(root); });
     app.scene.Load("Init");
     Start();
+}
+
+Game::~Game()
+{
+    End();
+    Outside::tellMishap = [](auto) {};
 }
 
 Routine Game::Start()
@@ -118,6 +132,10 @@ Routine Game::Start()
     Wait<> loaded = Raised(app.scene.loaded);
     app.scene.Load("Game");
     co_await loaded;
+    for (Mishap mishap : mishaps) {
+        ShowMishap(mishap);
+        co_await Closed("UserDataRecoverMessageWindow");
+    }
     if (state.user.IsFirstLogin()) {
         AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialGameLoad);
         audio.PlayBgm(BgmEnum::Plot, false);

@@ -4,9 +4,11 @@
 #include "effects/AudioMgr.h"
 #include "engine/App.h"
 #include "state/GameState.h"
+#include "state/Outside.h"
 
 #include <optional>
 #include <string>
+#include <vector>
 
 struct GameOptions
 {
@@ -22,7 +24,7 @@ class Game : public Owner
 {
 public:
     Game(App& app, const GameOptions& options);
-    ~Game() override { End(); }
+    ~Game() override;
 
 private:
     Routine Start();
@@ -33,6 +35,7 @@ private:
 
     App& app;
     GameOptions options;
+    std::vector<Mishap> mishaps;                        // told as soon as there is a screen for it
     GameState state;
     AudioMgr audio;
 };

@@ -172,21 +172,25 @@ protected:
 TEST_F(DataFolder, FilesAreWrittenWholeOrNotAtAll)
 {
     EXPECT_FALSE(Files::Read("Storage/svr/a.json"));
-    EXPECT_TRUE(Files::WriteText("Storage/svr/a.json", "one"));
+    EXPECT_TRUE(Files::WriteFolder("Storage/svr", {{"a.json", "one"}, {"b.json", ""}}));
     EXPECT_EQ(Files::Read("Storage/svr/a.json"), "\xEF\xBB\xBFone");
     EXPECT_EQ(Files::ReadText("Storage/svr/a.json"), "one");
 
     // a write that was cut off leaves its beginning beside the file, and does not stop the next one
     std::ofstream(folder + "/Storage/svr/a.json.new") << "tw";
     EXPECT_EQ(Files::ReadText("Storage/svr/a.json"), "one");
-    EXPECT_TRUE(Files::WriteText("Storage/svr/a.json", "two"));
+    EXPECT_TRUE(Files::Write("Storage/svr/a.json", "two"));
     EXPECT_EQ(Files::ReadText("Storage/svr/a.json"), "two");
     EXPECT_FALSE(Files::Exists("Storage/svr/a.json.new"));
 
     // a write that fails leaves the old file
     std::filesystem::create_directories(folder + "/Storage/svr/a.json.new/full");
-    EXPECT_FALSE(Files::WriteText("Storage/svr/a.json", "three"));
+    Files::Outcome outcome = Files::Write("Storage/svr/a.json", "three");
+    EXPECT_FALSE(outcome);
+    EXPECT_NE(outcome.fault.find("a.json"), std::string::npos) << outcome.fault;
     EXPECT_EQ(Files::ReadText("Storage/svr/a.json"), "two");
+    EXPECT_FALSE(Files::WriteFolder("Storage/svr.new", {{"a.json", "four"}, {"no/such/folder", ""}}));
+    EXPECT_FALSE(Files::Exists("Storage/svr.new"));
 
     EXPECT_TRUE(Files::Move("Storage/svr", "Storage/last"));
     EXPECT_TRUE(Files::Exists("Storage/last/a.json"));
@@ -207,16 +211,6 @@ TEST_F(DataFolder, NoPathLeadsOutOfIt)
     }
     EXPECT_TRUE(std::filesystem::remove(folder + ".outside"));
     EXPECT_TRUE(std::filesystem::exists(folder));
-}
-
-TEST_F(DataFolder, KeysAreMadeOnceAndReadableByTheirOwnerOnly)
-{
-    std::string key = Secrets::KeyInFile("Storage/save.key");
-    EXPECT_EQ(key.size(), 16);
-    EXPECT_EQ(Secrets::KeyInFile("Storage/save.key"), key);
-    struct stat file;
-    ASSERT_EQ(stat(Files::FullPath("Storage/save.key").c_str(), &file), 0);
-    EXPECT_EQ(file.st_mode & 0777, 0600u);
 }
 
 TEST(Secrets, AreDecipheredOrThrown)

@@ -8,10 +8,34 @@
 #include "state/Outside.h"
 
 #include <csignal>
+#include <dlfcn.h>
 #include <sys/resource.h>
 #include <sys/wait.h>
 
 namespace fs = std::filesystem;
+
+namespace {
+
+std::atomic<int> changesLeft = 0;                       // then the process is killed; 0 lets it live
+
+template <class F>
+F* Change(const char* name)
+{
+    if (changesLeft > 0 && --changesLeft == 0)
+        raise(SIGKILL);
+    return reinterpret_cast<F*>(dlsym(RTLD_NEXT, name));
+}
+
+}
+
+// All that changes the disk passes through here.
+extern "C" {
+int fsync(int file) { return Change<int(int)>("fsync")(file); }
+ssize_t write(int file, const void* data, size_t size) { return Change<ssize_t(int, const void*, size_t)>("write")(file, data, size); }
+int mkdir(const char* path, mode_t mode) noexcept { return Change<int(const char*, mode_t)>("mkdir")(path, mode); }
+int rename(const char* from, const char* to) noexcept { return Change<int(const char*, const char*)>("rename")(from, to); }
+int unlinkat(int folder, const char* path, int flags) noexcept { return Change<int(int, const char*, int)>("unlinkat")(folder, path, flags); }
+}
 
 namespace {
 
@@ -75,13 +99,13 @@ protected:
     }
 
     const fs::path current = folder + "/Storage/svr", next = current.string() + ".new",
-                   last = current.string() + ".last";
+                   last = current.string() + ".last", key = folder + "/Storage/save.key";
 };
 
 TEST_F(Saves, ComeBackWholeFromEveryDisaster)
 {
     auto damage = [this](const char* file, const char* text) {
-        return [=, this] { std::ofstream(current / file) << text; };
+        return [=, this, text = std::string(text)] { std::ofstream(current / file) << text; };
     };
     struct
     {
@@ -107,6 +131,17 @@ TEST_F(Saves, ComeBackWholeFromEveryDisaster)
         {"a file is empty", damage("game_play_data.json", ""), 1},
         {"a file is rubbish", damage("tutorial_data.json", "no save at all"), 1},
         {"a file is half of one", damage("user_data.json", R"({"seeAdTime": 7)"), 1},
+        {"a file is of another record",
+            [&] {
+                fs::copy(current / "user_data.json", current / "item_data.json", fs::copy_options::overwrite_existing);
+            },
+            1},
+        {"a file says nothing", damage("game_play_data.json", "{}"), 1},
+        {"a file is all brackets", damage("item_data.json", std::string(200000, '[').c_str()), 1},
+        {"the key is gone", [&] { fs::remove(key); }, 2},
+        {"one bit of the key is wrong", [&] { std::ofstream(key) << char(Files::Read("Storage/save.key")->front() ^ 1); }, 2},
+        {"the key is another one", [&] { std::ofstream(key) << "0123456789abcdef"; }, 2},
+        {"the key of the save is damaged", damage("save.key", "0123456789abcdef"), 2},
         {"both saves are damaged",
             [&] {
                 damage("item_data.json", "x")();
@@ -156,6 +191,43 @@ TEST_F(Saves, AreOfOneMomentWhereverTheGameIsKilled)
     EXPECT_GT(before, 1);
 }
 
+// At each single change of the disk: while a save is written, and while the one before is brought back.
+TEST_F(Saves, AreWholeAfterAKillAtAnyChange)
+{
+    for (bool isDamaged : {false, true}) {
+        bool isDone = false;
+        int change = 0;
+        while (!isDone && change < 200) {
+            fs::remove_all(folder + "/Storage");
+            PlayAndSave(2);
+            std::string player = state->user.GetUserId();
+            if (isDamaged)
+                std::ofstream(current / "item_data.json") << "x";
+            change++;
+            pid_t game = fork();
+            if (game == 0) {
+                changesLeft = change;
+                if (isDamaged)
+                    Start();
+                Step();
+                state->main.SaveNow();
+                _exit(0);
+            }
+            int status = 0;
+            waitpid(game, &status, 0);
+            isDone = WIFEXITED(status);
+            Start();
+            SCOPED_TRACE((isDamaged ? "bringing back, change " : "saving, change ") + std::to_string(change));
+            int saved = isDamaged ? 1 : 2, steps = Steps();
+            EXPECT_TRUE(steps == saved || steps == saved + 1) << steps;
+            EXPECT_EQ(steps == saved + 1 || !isDone, true);
+            EXPECT_EQ(state->user.GetUserId(), player);
+        }
+        EXPECT_TRUE(isDone);
+        EXPECT_GT(change, 20);
+    }
+}
+
 TEST_F(Saves, SurviveAFullDisk)
 {
     PlayAndSave(2);
@@ -180,14 +252,16 @@ TEST_F(Saves, SurviveAFullDisk)
     setrlimit(RLIMIT_FSIZE, &normal);
     Step();
     state->main.SaveNow();
-    EXPECT_NO_THROW(Secrets::Decrypt(state->user.file.text, Files::Read("Storage/save.key").value_or("")));
+    Start();
+    EXPECT_EQ(Steps(), 2);
 }
 
 TEST_F(Saves, AreWrittenOnceAFrame)
 {
     Start();
     Pass(1);
-    EXPECT_TRUE(fs::exists(current));                   // who the player is
+    PassUntil([&] { return state->main.CanUpload(); });                 // who the player is
+    EXPECT_TRUE(fs::exists(current));
     fs::remove_all(current);
     state->item.GainItem(ItemId::Coin, 50);             // guests pay all the time: no reason to save
     Pass(1);
@@ -196,7 +270,7 @@ TEST_F(Saves, AreWrittenOnceAFrame)
     EXPECT_TRUE(state->item.SpendItem(Items{{ItemId::Coin, 20}}));
     EXPECT_FALSE(fs::exists(current));
     clock.Frame();
-    Start();
+    Start();                                            // the end waits for the disk
     EXPECT_EQ(state->item.GetOwnCoin(), 30);
 }
 

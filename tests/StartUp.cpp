@@ -192,7 +192,7 @@ TEST_F(StartUp, GoesOnWithWhatTheDiskHolds)
         {"strange values",
             [&] {
                 write(current / "user_data.json",
-                    R"({"curLanguage": 77, "curDisplayStyle": -5, "curPlayingBgm": 99, "seeAdTime": null})");
+                    R"({"isBgmOn": true, "curLanguage": 77, "curDisplayStyle": -5, "curPlayingBgm": 99, "seeAdTime": null})");
                 write(current / "game_play_data.json",
                     R"({"curThemeType": 9, "praiseValue": 1e30, "evaluationSystemLevel": -3, "lastOnlineTimeStamp": -1,
                         "devices": [{"id": 34000, "isUnlock": true}, {"id": 5, "isUnlock": true, "level": 900}],

@@ -1,24 +1,13 @@
 #include "core/AESUtils.h"
 
 #include "core/BuildSettings.h"
-#include "engine/Files.h"
 #include "engine/Secrets.h"
 
 namespace {
 
-// It lies beside the saves, not among them: deleting all data keeps it.
-const std::string& Key()
+std::string& Key()
 {
-    static std::string key = BuildSettings::SaveKey, file;
-    const std::string path = "Storage/save.key";
-    if (*BuildSettings::SaveKey)
-        return key;
-    if (file != Files::FullPath(path)) {
-        file = Files::FullPath(path);
-        key = Secrets::KeyInFile(path);
-    }
-    if (!Files::Exists(path))                           // the disk was full; without it no save could be read again
-        Files::Write(path, key, true);
+    static std::string key = *BuildSettings::SaveKey ? BuildSettings::SaveKey : Secrets::NewKey();
     return key;
 }
 
@@ -32,4 +21,14 @@ std::string AESUtils::Encrypt(const std::string& content)
 std::string AESUtils::Decrypt(const std::string& content)
 {
     return content.empty() ? "" : Secrets::Decrypt(content, Key());
+}
+
+const std::string& AESUtils::GetKey()
+{
+    return Key();
+}
+
+void AESUtils::SetKey(const std::string& key)
+{
+    Key() = key;
 }

@@ -4,11 +4,11 @@
 
 #include <cerrno>
 #include <cstdio>
-#include <cstring>
 #include <fcntl.h>
 #include <filesystem>
 #include <stdexcept>
 #include <sys/stat.h>
+#include <system_error>
 #include <unistd.h>
 
 namespace fs = std::filesystem;
@@ -23,24 +23,22 @@ fs::path folder;
 
 [[noreturn]] void Fail(const fs::path& path, int error = errno)
 {
-    throw std::runtime_error(path.string() + ": " + strerror(error));
+    throw std::system_error(error, std::generic_category(), path.string());
 }
 
-// What went wrong, or nothing.
-std::string Attempt(auto&& action)
+Outcome Try(auto&& action)
 {
+    Outcome outcome;
     try {
         action();
-        return "";
+        return outcome;
+    } catch (const std::system_error& error) {
+        outcome = {error.what(), error.code().value() == ENOSPC || error.code().value() == EDQUOT};
     } catch (const std::exception& error) {
-        LogWarning(std::string("exception=") + error.what());
-        return error.what();
+        outcome = {error.what()};
     }
-}
-
-bool Try(auto&& action)
-{
-    return Attempt(action).empty();
+    LogWarning("exception=" + outcome.fault);
+    return outcome;
 }
 
 class File
@@ -110,17 +108,6 @@ void Rename(const fs::path& from, const fs::path& to)
     File(to.parent_path(), O_RDONLY | O_DIRECTORY).Flush();
 }
 
-// A player must know, though the log may be off: once, until writing works again.
-bool TryToWrite(auto&& action)
-{
-    static bool told = false;
-    std::string reason = Attempt(action);
-    if (!reason.empty() && !told)
-        Notice("Nothing can be saved: " + reason + ". The game goes on, and the save from before stays as it is.");
-    told = !reason.empty();
-    return reason.empty();
-}
-
 }
 
 void SetFolder(const std::string& path)
@@ -164,9 +151,9 @@ std::optional<std::string> ReadText(const std::string& path)
     return text;
 }
 
-bool Write(const std::string& path, std::string_view content, bool onlyForOwner)
+Outcome Write(const std::string& path, std::string_view content, bool onlyForOwner)
 {
-    return TryToWrite([&] {
+    return Try([&] {
         fs::path target = FullPath(path), beside = target.string() + ".new";
         MakeFolderOf(target);
         fs::remove(beside);                             // left by a write that was cut off
@@ -183,20 +170,36 @@ bool Write(const std::string& path, std::string_view content, bool onlyForOwner)
     });
 }
 
-bool WriteText(const std::string& path, std::string_view text)
+Outcome WriteFolder(const std::string& path, const std::map<std::string, std::string>& texts)
 {
-    return Write(path, std::string(ByteOrderMark).append(text));
+    return Try([&] {
+        fs::path target = FullPath(path);
+        fs::remove_all(target);
+        try {
+            fs::create_directories(target);
+            for (auto& [name, text] : texts) {
+                File file(target / name, O_WRONLY | O_CREAT | O_EXCL, 0600);
+                file.Write(std::string(ByteOrderMark).append(text));
+                file.Flush();
+            }
+            File(target, O_RDONLY | O_DIRECTORY).Flush();
+        } catch (...) {
+            std::error_code ignored;
+            fs::remove_all(target, ignored);
+            throw;
+        }
+    });
 }
 
-bool Move(const std::string& from, const std::string& to)
+Outcome Move(const std::string& from, const std::string& to)
 {
-    return TryToWrite([&] {
+    return Try([&] {
         MakeFolderOf(FullPath(to));
         Rename(FullPath(from), FullPath(to));
     });
 }
 
-bool Delete(const std::string& path)
+Outcome Delete(const std::string& path)
 {
     return Try([&] {
         if (!Exists(path))
@@ -206,7 +209,7 @@ bool Delete(const std::string& path)
     });
 }
 
-bool DeleteTree(const std::string& path)
+Outcome DeleteTree(const std::string& path)
 {
     return Try([&] {
         if (!Exists(path))

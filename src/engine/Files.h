@@ -1,15 +1,25 @@
 #pragma once
 
+#include <map>
 #include <optional>
 #include <string>
 #include <string_view>
 
 // The files that the game writes, all below one data folder. Paths are relative to it ("Storage/save.key"); one that
-// would lead out of it is refused. Failures are logged and answered, never thrown.
+// would lead out of it is refused. Failures are logged and answered, never thrown. Any thread may use them.
 //
 // Writing is all or nothing: the new file is written beside the old one, flushed to the disk, and renamed over it.
 namespace Files
 {
+    // How a change went: true when it is done.
+    struct Outcome
+    {
+        std::string fault = "";                         // "/home/ann/saves: No space left on device"
+        bool isDiskFull = false;
+
+        operator bool() const { return fault.empty(); }
+    };
+
     void SetFolder(const std::string& folder);          // set it before anything else; the current folder without
     std::string FullPath(const std::string& path);      // throws when it would leave the data folder
 
@@ -18,10 +28,11 @@ namespace Files
     std::optional<std::string> ReadText(const std::string& path);       // without a byte-order mark
 
     // Folders are made as needed.
-    bool Write(const std::string& path, std::string_view content, bool onlyForOwner = false);
-    bool WriteText(const std::string& path, std::string_view text);     // with a byte-order mark
+    Outcome Write(const std::string& path, std::string_view content, bool onlyForOwner = false);
+    // A whole new folder of texts with byte-order marks, only for the player's eyes. Half of one never stays.
+    Outcome WriteFolder(const std::string& path, const std::map<std::string, std::string>& texts);
 
-    bool Move(const std::string& from, const std::string& to);          // a file or a folder
-    bool Delete(const std::string& path);
-    bool DeleteTree(const std::string& path);
+    Outcome Move(const std::string& from, const std::string& to);       // a file or a folder
+    Outcome Delete(const std::string& path);
+    Outcome DeleteTree(const std::string& path);
 }

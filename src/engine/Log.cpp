@@ -28,7 +28,7 @@ std::string ReadableType(const std::type_info& type)
 // What a listener logs itself is printed, but not told again: a reporter without a network would report that for ever.
 void Tell(LogKind kind, const std::string& text, const std::string& stack)
 {
-    static bool telling = false;
+    static thread_local bool telling = false;
     if (std::exchange(telling, true))
         return;
     for (const LogListener& listener : std::vector(Listeners()))        // one may add another

@@ -1,7 +1,5 @@
 #include "engine/Secrets.h"
 
-#include "engine/Files.h"
-
 #include <openssl/bio.h>
 #include <openssl/evp.h>
 #include <openssl/pem.h>
@@ -75,15 +73,9 @@ std::string FromBase64(std::string_view text)
     return bytes;
 }
 
-std::string KeyInFile(const std::string& path)
+std::string NewKey()
 {
-    if (auto key = Files::Read(path); key && key->size() == KeySize)
-        return *key;
-    if (Files::Exists(path))
-        Files::Move(path, path + ".damaged");           // it may still open the saves, once somebody mends it
-    std::string key = ToBase64(RandomBytes(KeySize / 4 * 3));
-    Files::Write(path, key, true);
-    return key;
+    return ToBase64(RandomBytes(KeySize / 4 * 3));
 }
 
 bool IsSigned(std::string_view content, std::string_view signature, std::string_view publicKey)

@@ -13,9 +13,7 @@ namespace Secrets
     std::string ToBase64(std::string_view bytes);
     std::string FromBase64(std::string_view text);
 
-    // The key that lies in a file below the data folder, readable by the player only; made at random when there is
-    // none.
-    std::string KeyInFile(const std::string& path);
+    std::string NewKey();                               // at random, of printable letters
 
     // Was this content signed by the owner of the public key (PEM)? An empty key trusts nobody.
     bool IsSigned(std::string_view content, std::string_view signature, std::string_view publicKey);

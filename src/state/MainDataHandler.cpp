@@ -7,14 +7,22 @@
 #include "state/GamePlayDataHandler.h"
 #include "state/GamePropertyMgr.h"
 #include "state/ItemDataHandler.h"
+#include "state/Outside.h"
 #include "state/RecoverDataHelper.h"
 #include "state/ThemeDataHandler.h"
 #include "state/TutorialDataHandler.h"
 #include "state/UserDataHandler.h"
 
 #include <algorithm>
+#include <chrono>
 
-std::vector<SavedFile*> MainDataHandler::Files() const
+namespace {
+
+const float LongestWait = 60;                           // guests pay all the time
+
+}
+
+std::vector<SavedFile*> MainDataHandler::Records() const
 {
     return {&UserDataHandler::instance->file,     &GamePlayDataHandler::instance->file,
             &ItemDataHandler::instance->file,     &TutorialDataHandler::instance->file,
@@ -23,9 +31,9 @@ std::vector<SavedFile*> MainDataHandler::Files() const
 
 bool MainDataHandler::ReadAll(const SaveFolder::Texts& texts)
 {
-    for (SavedFile* file : Files())
+    for (SavedFile* file : Records())
         file->Clear();
-    return std::ranges::all_of(Files(), [&](SavedFile* file) {
+    return std::ranges::all_of(Records(), [&](SavedFile* file) {
         auto text = texts.find(file->name);
         return text == texts.end() || file->Read(text->second);
     });
@@ -41,9 +49,11 @@ void MainDataHandler::LoadFiles()
     SaveFolder::Found found = folder.Read([this](auto& texts) { return ReadAll(texts); }, texts);
     if (found == SaveFolder::Found::LastSave)
         return;
+    if (found != SaveFolder::Found::Nothing)
+        Outside::tellMishap(found == SaveFolder::Found::SaveBefore ? Mishap::SaveBefore : Mishap::NewGame);
 
     // The cloud may hold a newer state than what is left here: nothing of it is sent before the game went on.
-    for (SavedFile* file : Files()) {
+    for (SavedFile* file : Records()) {
         file->text.clear();
         if (found == SaveFolder::Found::OnlyDamage)
             file->Clear();
@@ -67,9 +77,14 @@ void MainDataHandler::Init()
 
     if (Clock::instance) {
         Clock::instance->removal.Add(*this, [this](float) {
+            bool isBusy = writing.valid() && writing.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
+            if (isBusy)
+                return;
+            FinishWriting();
             if (isAsked)
-                SaveNow();
+                StartWriting();
         });
+        Clock::instance->Every(*this, LongestWait, [] { SaveLocalData(); });
         remote.Start();
     }
 }
@@ -81,30 +96,50 @@ void MainDataHandler::SaveLocalData()
 
 void MainDataHandler::SaveNow()
 {
+    FinishWriting();
+    StartWriting();
+    FinishWriting();
+}
+
+void MainDataHandler::StartWriting()
+{
     isAsked = false;
     if (!isReady || isClosed)
         return;
     GamePlayDataHandler::instance->StampOnlineTime();
-
-    SaveFolder::Texts texts;
     bool isWhole = Guarded("saving", [&] {
-        for (SavedFile* file : Files())
-            texts[file->name] = file->Write();
+        for (SavedFile* file : Records())
+            written[file->name] = file->Write();
     });
-    if (!isWhole || !folder.Write(texts))
+    if (isWhole)
+        writing = std::async(std::launch::async, [this] { return folder.Write(written); });
+}
+
+void MainDataHandler::FinishWriting()
+{
+    if (!writing.valid())
         return;
-    for (SavedFile* file : Files())
-        file->text = texts[file->name];
+    Files::Outcome outcome = writing.get();
+    if (outcome)
+        for (SavedFile* file : Records())
+            file->text = written[file->name];
+    else if (!isTold) {
+        Notice("Nothing can be saved: " + outcome.fault + ". The game goes on, and the save from before stays as it is.");
+        Outside::tellMishap(outcome.isDiskFull ? Mishap::DiskFull : Mishap::NotSaved);
+    }
+    isTold = !outcome;                                  // again when it happens again
 }
 
 void MainDataHandler::DeleteAllData()
 {
+    FinishWriting();
     isClosed = true;
     folder.DeleteAll();
 }
 
 bool MainDataHandler::ReplaceData(const SaveFolder::Texts& texts)
 {
+    FinishWriting();
     SaveFolder::Texts all = texts;
     SavedFile& account = AccountDataHandler::instance->file;
     all[account.name] = account.Write();
@@ -128,5 +163,5 @@ void MainDataHandler::RecoverData(std::function<void(bool, const std::string&)> 
 bool MainDataHandler::CanUpload() const
 {
     return !isClosed && !folder.HasDamagedSaves()
-        && std::ranges::none_of(Files(), [](SavedFile* file) { return file->text.empty(); });
+        && std::ranges::none_of(Records(), [](SavedFile* file) { return file->text.empty(); });
 }

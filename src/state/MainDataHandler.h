@@ -6,12 +6,13 @@
 #include "state/SaveFolder.h"
 
 #include <functional>
+#include <future>
 #include <string>
 #include <vector>
 
 // Loads all that is saved, and saves it again, always as one thing: whoever changed something asks for it with
-// SaveLocalData, and at the end of the frame everything is written together. So coins spent always go with what they
-// bought, whenever the game is killed.
+// SaveLocalData, and at the end of the frame everything is put into texts together. So coins spent always go with what
+// they bought, whenever the game is killed. Another thread writes the texts; the next save and quitting wait for it.
 //
 // The records themselves, and the rules about them, are the data handlers' own.
 class MainDataHandler : public Owner
@@ -23,7 +24,7 @@ public:
     void Init();                                        // after the tables: prepares all records, starts the report
 
     static void SaveLocalData();
-    void SaveNow();                                     // also on an orderly exit
+    void SaveNow();                                     // and wait for the disk: on an orderly exit
 
     // Both end saving for good, since the records in memory are those of before: the game must be started again.
     void DeleteAllData();
@@ -33,10 +34,14 @@ public:
     bool CanUpload() const;
 
 private:
-    std::vector<SavedFile*> Files() const;
+    std::vector<SavedFile*> Records() const;
     bool ReadAll(const SaveFolder::Texts& texts);
+    void StartWriting();
+    void FinishWriting();
 
     SaveFolder folder;
     RemoteData remote;
-    bool isLoaded = false, isReady = false, isAsked = false, isClosed = false;
+    bool isLoaded = false, isReady = false, isAsked = false, isClosed = false, isTold = false;
+    SaveFolder::Texts written;                          // the last texts
+    std::future<Files::Outcome> writing;                // goes first: nothing may go while it is under way
 };

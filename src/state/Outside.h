@@ -5,11 +5,15 @@
 #include <functional>
 #include <string>
 
+// What happened to the saves, or to the time they tell of. The player hears of it on the screen.
+enum class Mishap { SaveBefore, NewGame, NotSaved, DiskFull, WrongClock };
+
 // What the saved state asks of the rooms that stand on it. They fill this in when they start; until then, and in
 // tests, nothing happens.
 struct Outside
 {
     static inline std::function<void(const std::string& text, float seconds)> showToast = [](auto&&...) {};
+    static inline std::function<void(Mishap)> tellMishap = [](auto) {};
     static inline std::function<void()> quit = [] {};                                  // when the last toast was read
     static inline std::function<void(DisplayStyleEnum)> restylePark = [](auto) {};
     static inline std::function<void(int)> bringGuests = [](int) {};

@@ -1,6 +1,7 @@
 #include "state/RecoverDataHelper.h"
 
 #include "core/HttpMgr.h"
+#include "core/LocalizationMgr.h"
 #include "core/UrlConfig.h"
 #include "state/AccountDataHandler.h"
 #include "state/MainDataHandler.h"
@@ -80,7 +81,7 @@ void RecoverDataHelper::RecoverDataFromRemote(Owner& owner, std::function<void(b
         if (const char* fault = Restore(*reply.data))
             return complete(false, fault);
         complete(true, "recover data succ");
-        Outside::showToast("recover success, please restart", 1);
+        Outside::showToast(LocalizationMgr::GetText("showToast_RecoverDatae"), 1);
         Outside::quit();
     };
     HttpMgr::instance->Post<HttpRecoverDataResponseData>(owner, UrlConfig::GET_STORAGE, fields, succeed, fail);

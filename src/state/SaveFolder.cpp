@@ -1,13 +1,18 @@
 #include "state/SaveFolder.h"
 
+#include "core/AESUtils.h"
+#include "core/BuildSettings.h"
 #include "core/StoragePaths.h"
-#include "engine/Files.h"
 #include "engine/Log.h"
+#include "engine/Secrets.h"
+
+#include <algorithm>
 
 namespace {
 
 const std::string Current = "Storage/svr", Next = Current + ".new",
                   Last = Current + ".last", Old = Current + ".old", Damaged = Current + ".damaged";
+const std::string KeyFile = "save.key", Key = "Storage/" + KeyFile;
 
 SaveFolder::Texts TextsIn(const std::string& folder)
 {
@@ -18,11 +23,35 @@ SaveFolder::Texts TextsIn(const std::string& folder)
     return texts;
 }
 
+// How many of these texts are JSON under this key.
+int Opened(const std::string& key, const SaveFolder::Texts& texts)
+{
+    return int(std::ranges::count_if(texts, [&](auto& entry) {
+        try {
+            return Secrets::Decrypt(entry.second, key).starts_with('{');
+        } catch (const std::exception&) {
+            return false;
+        }
+    }));
+}
+
+// Of the keys that are left, the one that opens most.
+void FindKey(const SaveFolder::Texts& texts, const SaveFolder::Texts& before)
+{
+    if (*BuildSettings::SaveKey)
+        return;
+    std::pair<int, std::string> best{0, Secrets::NewKey()};
+    for (const std::string& file : {Key, Current + "/" + KeyFile, Last + "/" + KeyFile})
+        if (auto key = Files::ReadText(file))
+            best = std::max(best, {Opened(*key, texts) + Opened(*key, before), *key});
+    AESUtils::SetKey(best.second);
+}
+
 // A kill between the renames of a write leaves no current folder. The next one was complete by then.
-bool FinishRenames()
+Files::Outcome FinishRenames()
 {
     if (Files::Exists(Current) || !Files::Exists(Last))
-        return true;
+        return {};
     return Files::Move(Files::Exists(Next) ? Next : Last, Current);
 }
 
@@ -43,6 +72,7 @@ SaveFolder::Found SaveFolder::Read(const Test& isReadable, Texts& texts)
     FinishRenames();
     texts = TextsIn(Current);
     Texts before = TextsIn(Last);
+    FindKey(texts, before);
     if (texts.empty() && before.empty())
         return Found::Nothing;
     if (HasAllOf(texts, before) && isReadable(texts))
@@ -65,23 +95,29 @@ SaveFolder::Found SaveFolder::Read(const Test& isReadable, Texts& texts)
     return Found::OnlyDamage;
 }
 
-bool SaveFolder::Write(const Texts& texts)
+Files::Outcome SaveFolder::Write(const Texts& texts) const
 {
-    if (!FinishRenames())
-        return false;
-    Files::DeleteTree(Next);
-    for (auto& [name, text] : texts) {
-        if (!Files::WriteText(Next + "/" + name, text)) {
-            Files::DeleteTree(Next);
-            return false;
-        }
+    Texts all = texts;
+    if (!*BuildSettings::SaveKey) {
+        all[KeyFile] = AESUtils::GetKey();
+        if (Files::ReadText(Key) != AESUtils::GetKey())
+            Files::Write(Key, AESUtils::GetKey(), true);
     }
+    Files::Outcome outcome = FinishRenames();
+    if (outcome)
+        outcome = Files::WriteFolder(Next, all);
+    if (!outcome)
+        return outcome;
     Files::DeleteTree(Old);
-    if ((Files::Exists(Last) && !Files::Move(Last, Old)) || (Files::Exists(Current) && !Files::Move(Current, Last))
-        || !Files::Move(Next, Current))
-        return false;
-    Files::DeleteTree(Old);
-    return true;
+    if (Files::Exists(Last))
+        outcome = Files::Move(Last, Old);
+    if (outcome && Files::Exists(Current))
+        outcome = Files::Move(Current, Last);
+    if (outcome)
+        outcome = Files::Move(Next, Current);
+    if (outcome)
+        Files::DeleteTree(Old);
+    return outcome;
 }
 
 bool SaveFolder::DeleteAll()

@@ -1,0 +1,5 @@
+#pragma once
+
+#include "state/Outside.h"
+
+void ShowMishap(Mishap mishap);
