@@ -86,6 +86,14 @@ Game::Game(App& app, const GameOptions& options)
         else
             mishaps.push_back(mishap);
     };
+    Outside::welcomeBack = [] {
+        if (MainPageOccupyMgr::instance && !WindowMgr::instance->Find("OfflineProfitWindow"))
+            MainPageOccupyMgr::instance->AddActionToQueue(
+                MainPageOccupyActionType::CommonWindow, [] {
+                    if (OfflineProfitDataHandler::instance->IsOwed())
+                        WindowMgr::instance->ShowAsync("OfflineProfitWindow");
+                });
+    };
     Outside::patchVersion = [] { return HotFixMgr::instance->GetPatchVersionForReport(); };
     app.quitting.Add(*this, [this] { state.main.SaveNow(); });
     app.open = [](const std::string& key) {
@@ -148,7 +156,7 @@ Routine Game::Start()
     if (WindowMgr::instance->Find("TreasureHuntWindow"))        // the hunt goes on without it
         co_await Closed("TreasureHuntWindow");
 
-    if (state.offlineProfit.IsShowWindow()) {
+    if (state.offlineProfit.IsOwed() && !WindowMgr::instance->Find("OfflineProfitWindow")) {
         WindowMgr::instance->ShowAsync("OfflineProfitWindow");
         co_await Closed("OfflineProfitWindow");
     }

@@ -102,10 +102,9 @@ void TasksCanBeDone(Faults& must)
 {
     using enum MainTaskTypeEnum;
     Progress done;
-    int number = 0;
     for (const MainTaskConfig& task : MainTaskConfigMgr::instance->GetAllConfigs()) {
         auto where = "main_task_config " + std::to_string(task.id);
-        must(task.id == ++number, where, " in place ", number);
+        must(task.id > 0, where, " has no id");
         must(std::ranges::count(task.rewards, ItemId::Coin, &BigNumItemData::itemId) == 1, where, " pays no coins");
         for (auto& reward : task.rewards)
             must(reward.num > 0 && reward.itemId < 53000, where, " pays item ", reward.itemId);

@@ -497,8 +497,16 @@ TEST_F(State, MainTasksLeadFromOneToTheNext)
     EXPECT_TRUE(tasks->CompleteTask());
     EXPECT_FALSE(tasks->GetCurConfig());
     restart();
-    EXPECT_EQ(tasks->GetCurTaskId(), 5);
+    EXPECT_FALSE(tasks->GetCurConfig());
     EXPECT_FALSE(tasks->CompleteTask());
+
+    // Another version: a task moved to the front, one is new, and this park's own is gone.
+    Table("main_task_config", R"([
+        {"id": 3, "type": 2, "value1": 34000, "value2": 2, "rewards": []},
+        {"id": 9, "type": 2, "value1": 34000, "value2": 3, "rewards": []},
+        {"id": 2, "type": 5, "value1": 10001, "rewards": []}])");
+    restart();
+    EXPECT_EQ(tasks->GetCurTaskId(), 9);
 }
 
 TEST_F(State, LevelsOfALaterVersionCountAsTheHighest)
@@ -547,6 +555,32 @@ TEST_F(State, ADayEndsAtTheFirstStartAfterSeven)
         EXPECT_EQ(EveryDayStorageKey::jokerTodaySuccessTimes.Get(), isCleared ? 0 : 3)
             << writtenAt << " to " << startedAt;
     }
+}
+
+TEST_F(State, AMorningBeginsADayInTheOpenPark)
+{
+    const DayCounter& jokes = EveryDayStorageKey::jokerTodaySuccessTimes;
+    const int64_t Hour = 3600000, Day = 24 * Hour;
+    Start();
+    jokes.Set(3);
+    auto passUntil = [this](int64_t time) {
+        WallClock::Set(time);
+        Pass(2);
+    };
+    passUntil(Noon + 18 * Hour);
+    jokes.Add();                                        // a late one makes the others last no longer
+    EXPECT_EQ(jokes.Get(), 4);
+    passUntil(Noon + 19 * Hour);
+    EXPECT_EQ(jokes.Get(), 0);
+
+    passUntil(Noon + 3 * 365 * Day);                    // a wrong clock, and right again
+    jokes.Set(2);
+    EXPECT_TRUE(state->shop.TryGetEveryDayAdDiamond());
+    passUntil(Noon + Day);
+    EXPECT_LE(state->shop.GetRestTimeOfDiamondAdCd(), 600);
+    passUntil(Noon + 2 * Day);
+    EXPECT_EQ(jokes.Get(), 0);
+    EXPECT_EQ(state->shop.GetRestTimeOfDiamondAdCd(), 0);
 }
 
 TEST_F(State, WhatIsToldOnceADayIsKnownAfterARestart)

@@ -1,6 +1,14 @@
 #include "core/DateUtil.h"
 
+#include <algorithm>
+
 namespace DateUtil {
+
+int64_t SecondsSince(int64_t& moment)
+{
+    moment = std::min(moment, GetTimestamp());
+    return GetTimestamp() - moment;
+}
 
 static std::string TwoDigits(int number)
 {

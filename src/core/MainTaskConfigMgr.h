@@ -4,7 +4,7 @@
 #include "core/ItemData.h"
 #include "core/Kinds.h"
 
-// The chain of main tasks, from 1 on.
+// The chain of main tasks, in the order of its rows. An id belongs to its task for ever: saves name it.
 
 struct MainTaskConfig
 {

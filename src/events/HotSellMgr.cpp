@@ -9,6 +9,7 @@
 #include "guests/GuestGenMgr.h"
 #include "park/CameraFocusMgr.h"
 #include "park/MainZoneMgr.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/HotSell.h"
 #include "state/HotSellDataHandler.h"
 #include "tutorials/TutorialMgr.h"
@@ -47,8 +48,8 @@ Routine HotSellMgr::Live(bool isTutorial)
 {
     for (;; isTutorial = false) {
         if (!isTutorial) {
-            if (!HotSellDataHandler::instance->CanStartToday())
-                co_return;
+            while (!HotSellDataHandler::instance->CanStartToday())
+                co_await Raised(EveryDayStorageDataHandler::newDay);
             co_await Seconds(GameConfig::hotSellCdSec);
             co_await Raised(EventMgr::guestInParkNumChange, [] {
                 return MainZoneMgr::instance->GetGuestFullRate() >= GameConfig::hotSellShowGuestFullRate;

@@ -4,6 +4,7 @@
 #include "effects/EffectMgr.h"
 #include "engine/Random.h"
 #include "events/Joker.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/JokerDataHandler.h"
 #include "ui/WindowMgr.h"
 
@@ -22,7 +23,9 @@ void JokerMgr::CreateJoker()
 
 Routine JokerMgr::Live()
 {
-    while (JokerDataHandler::instance->CanStartEvent()) {
+    for (;;) {
+        while (!JokerDataHandler::instance->CanStartEvent())
+            co_await Raised(EveryDayStorageDataHandler::newDay);
         joker = &Joker::Create(GetNode());
         joker->click.Add(*this, [] { WindowMgr::instance->ShowAsync("JokerWindow"); });
         bool isPaid = false;

@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "state/DayCounter.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/HotSell.h"
 #include "state/ResidentAdDataHandler.h"
 #include "state/TutorialDataHandler.h"
@@ -9,7 +10,7 @@
 
 void ResidentAdMgr::Woken()
 {
-    for (Signal<>* event : {&EventMgr::tutorialTotalEnd, &EventMgr::residentAdProfitEnd})
+    for (Signal<>* event : {&EventMgr::tutorialTotalEnd, &EventMgr::residentAdProfitEnd, &EveryDayStorageDataHandler::newDay})
         event->Add(*this, [this] { UpdateShow(); });
     EventMgr::hotSellStateChange.Add(*this, [this](bool) { UpdateShow(); });
     UpdateShow();

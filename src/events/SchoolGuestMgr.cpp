@@ -7,6 +7,7 @@
 #include "park/CameraFocusMgr.h"
 #include "park/MainZoneMgr.h"
 #include "park/ParkMap.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/SchoolGuestDataHandler.h"
 #include "tutorials/TutorialMgr.h"
 #include "ui/GameUI.h"
@@ -44,8 +45,8 @@ Routine SchoolGuestMgr::Live(bool isTutorial)
     OfferBubble& bubble = GameUI::instance->GetSchoolGuestBubble();
     for (;; isTutorial = false) {
         if (!isTutorial) {
-            if (!SchoolGuestDataHandler::instance->CanComeToday())
-                co_return;
+            while (!SchoolGuestDataHandler::instance->CanComeToday())
+                co_await Raised(EveryDayStorageDataHandler::newDay);
             co_await Seconds(GameConfig::schoolGuestAdCd);
             if (!HasParkRoom())
                 co_await Raised(EventMgr::guestInParkNumChange, HasParkRoom);

@@ -12,6 +12,7 @@
 #include "park/ParkScene.h"
 #include "park/SceneProgressBubble.h"
 #include "state/AnalysisMgr.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/OrderSystemDataHandler.h"
 #include "ui/GameUI.h"
 
@@ -31,6 +32,7 @@ OrderSystemZone::OrderSystemZone()
 void OrderSystemZone::Woken()
 {
     Orders().RenewDaily();
+    EveryDayStorageDataHandler::newDay.Add(*this, [] { Orders().RenewDaily(); });
     if (!Orders().IsUnlockOrderSystem())
         lockedZoneObj = Assets::Make("NotUnlockZone/NotUnLockOrderSystemZone.prefab", GetNode());
     Refresh();

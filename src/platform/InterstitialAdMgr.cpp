@@ -5,11 +5,13 @@
 #include "core/RemoteConfig.h"
 #include "core/TimeMgr.h"
 #include "state/AdDataHandler.h"
+#include "state/EveryDayStorageDataHandler.h"
 
 void InterstitialAdMgr::Woken()
 {
     gate.Watch(GameConfig::interstitialAdUnlockExp, [this](Gate::Opening) { ResetTimingInterstitialAdCd(false); });
     EventMgr::watchInterstitialAdTotalNumberTodayArrive.Add(*this, [this] { StopCdTiming(); });
+    EveryDayStorageDataHandler::newDay.Add(*this, [this] { ResetTimingInterstitialAdCd(false); });
 }
 
 void InterstitialAdMgr::ResetTimingInterstitialAdCd(bool isWatchedRewardAdLastOne)

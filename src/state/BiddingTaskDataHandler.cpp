@@ -1,5 +1,6 @@
 #include "state/BiddingTaskDataHandler.h"
 
+#include "core/DateUtil.h"
 #include "core/EventMgr.h"
 #include "core/RandomUtil.h"
 #include "engine/Clock.h"
@@ -56,10 +57,8 @@ const BiddingConfig* BiddingTaskDataHandler::GetCurConfig() const
 int64_t BiddingTaskDataHandler::GetRestTime() const
 {
     const BiddingConfig* signedUp = GetCurConfig();
-    int64_t now = WallClock::UtcSeconds();
-    storage->curBiddingStartTime = std::min(storage->curBiddingStartTime, now);     // the clock was set back
-    int64_t end = storage->curBiddingStartTime + (signedUp ? std::llround(signedUp->duration * 3600) : 0);
-    return std::max<int64_t>(end - now, 0);
+    int64_t duration = signedUp ? std::llround(signedUp->duration * 3600) : 0;
+    return std::max<int64_t>(duration - DateUtil::SecondsSince(storage->curBiddingStartTime), 0);
 }
 
 void BiddingTaskDataHandler::SignUp(int id)

@@ -21,6 +21,23 @@ PairIdLevel* PairOf(BuildingStorageModel& building, PropertyIdEnum propertyId)
     return found == building.propertyLevelList.end() ? nullptr : &*found;
 }
 
+// Each upgrade brought a star, and enough stars a phase.
+void CountStars(BuildingStorageModel& building)
+{
+    building.phase = 1;
+    building.starNum = 0;
+    for (const PairIdLevel& pair : building.propertyLevelList)
+        building.starNum += pair.level - 1;
+    auto needed = [&] {
+        const BuildingPhaseConfig* phase = BuildingConfigMgr::instance->GetBuildingPhaseConfig(building.id, building.phase);
+        return phase ? phase->needStar : 0;
+    };
+    for (int stars = needed(); stars > 0 && building.starNum >= stars; stars = needed()) {
+        building.starNum -= stars;
+        building.phase++;
+    }
+}
+
 BigNumber CoinPrice(const BuildingUpgradeConfig& row)
 {
     return row.spend.empty() ? BigNumber::ZERO : row.spend[0].num;
@@ -40,10 +57,16 @@ void BuildingDataHandler::Init(GamePlayStorageModel& saved)
         for (PropertyIdEnum property : config.canUpgradeProperty)
             building.propertyLevelList.push_back({int(property), 1});
     }
-    for (BuildingStorageModel& building : storage->buildings)           // another version may have more levels
-        for (PairIdLevel& pair : building.propertyLevelList)
-            pair.level = std::clamp(
-                pair.level, 1, std::max(BuildingConfigMgr::instance->GetPropertyMaxLevel(PropertyIdEnum(pair.id)), 1));
+    for (BuildingStorageModel& building : storage->buildings) {         // another version may have more levels
+        bool isCut = false;
+        for (PairIdLevel& pair : building.propertyLevelList) {
+            int most = std::max(BuildingConfigMgr::instance->GetPropertyMaxLevel(PropertyIdEnum(pair.id)), 1);
+            isCut = isCut || pair.level > most;
+            pair.level = std::clamp(pair.level, 1, most);
+        }
+        if (isCut)
+            CountStars(building);
+    }
 }
 
 BuildingStorageModel* BuildingDataHandler::Find(parkObjIdEnum buildingId) const

@@ -3,6 +3,7 @@
 #include "core/DateUtil.h"
 #include "engine/Clock.h"
 
+#include <tuple>
 #include <utility>
 
 namespace {
@@ -11,13 +12,22 @@ const int ResetHour = 7;
 
 }
 
-void EveryDayStorageDataHandler::Init()
+bool EveryDayStorageDataHandler::Renew()
 {
     EveryDayStorageModel& day = file.record;
-    if (std::exchange(file.isNew, false))
-        StampNow();
-    else if (DateUtil::CheckIsTimePassTargetOclock(day.lastSaveDayOfYear, day.lastHour, ResetHour, day.lastSaveYear))
+    WallClock::Local now = WallClock::Now();
+    bool isWrong = std::tuple(day.lastSaveYear, day.lastSaveDayOfYear, day.lastHour)
+        > std::tuple(now.year, now.dayOfYear, now.hour);
+    bool isOver = !file.isNew && DateUtil::CheckIsTimePassTargetOclock(
+                                     day.lastSaveDayOfYear, day.lastHour, ResetHour, day.lastSaveYear);
+    if (isOver)
         day.storageMap.clear();
+    if (isOver || isWrong || std::exchange(file.isNew, false)) {
+        day.lastSaveYear = now.year;
+        day.lastSaveDayOfYear = now.dayOfYear;
+        day.lastHour = now.hour;
+    }
+    return isOver;
 }
 
 float EveryDayStorageDataHandler::GetData(const std::string& key, float defaultValue)
@@ -28,13 +38,4 @@ float EveryDayStorageDataHandler::GetData(const std::string& key, float defaultV
 void EveryDayStorageDataHandler::SayData(const std::string& key, float value)
 {
     file.record.storageMap[key] = value;
-    StampNow();
-}
-
-void EveryDayStorageDataHandler::StampNow()
-{
-    WallClock::Local now = WallClock::Now();
-    file.record.lastSaveDayOfYear = now.dayOfYear;
-    file.record.lastSaveYear = now.year;
-    file.record.lastHour = now.hour;
 }

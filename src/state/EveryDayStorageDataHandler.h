@@ -2,12 +2,13 @@
 
 #include "core/StoragePaths.h"
 #include "core/PlayerStorageModels.h"
+#include "engine/Signal.h"
 #include "state/SaveFile.h"
 
 #include <string>
 
-// Numbers that hold for a day. They are cleared at the first start after 07:00, however long the game stays open.
-// Features use them through a DayCounter.
+// Numbers that hold for a day, which begins at 07:00, also while the park is open. Features use them through a
+// DayCounter. The record's date is that of the first of them, so no later one makes them last longer.
 class EveryDayStorageDataHandler
 {
 public:
@@ -15,11 +16,9 @@ public:
 
     SaveFile<EveryDayStorageModel> file{StoragePaths::EveryDay};
 
-    void Init();
+    bool Renew();                                       // true when a new day has begun: all numbers are gone
+    static inline Signal<> newDay;                      // it began in the open park
 
     float GetData(const std::string& key, float defaultValue = 0);      // a missing key holds the default from then on
     void SayData(const std::string& key, float value);                  // sets it; saving is up to the caller
-
-private:
-    void StampNow();
 };

@@ -91,9 +91,10 @@ void GamePlayDataHandler::Init()
 
 void GamePlayDataHandler::StampOnlineTime()
 {
-    // Who leaves without having taken the coins of an absence finds them next time.
+    // Who leaves without having taken the coins of an absence finds them next time. A clock that goes back and forth
+    // pays no hour twice.
     if (!OfflineProfitDataHandler::instance->IsOwed())
-        file.record.lastOnlineTimeStamp = DateUtil::GetTimestamp();
+        file.record.lastOnlineTimeStamp = std::max(file.record.lastOnlineTimeStamp, DateUtil::GetTimestamp());
 }
 
 bool GamePlayDataHandler::CheckIsParkObjUnlock(parkObjIdEnum id) const

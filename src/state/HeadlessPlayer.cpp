@@ -423,7 +423,7 @@ void HeadlessPlayer::StayAway(double away)
     hours += away;
     lastPurchase = played;
 
-    EveryDayStorageDataHandler::instance->Init();       // as a start of the game does
+    EveryDayStorageDataHandler::instance->Renew();      // as a start of the game does
     OrderSystemDataHandler::instance->RenewDaily();
     if (!Today.IsMarked())
         rewardsToday.clear();

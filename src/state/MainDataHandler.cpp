@@ -1,5 +1,7 @@
 #include "state/MainDataHandler.h"
 
+#include "core/GameConfig.h"
+#include "core/LocalizationMgr.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "state/AccountDataHandler.h"
@@ -7,6 +9,7 @@
 #include "state/GamePlayDataHandler.h"
 #include "state/GamePropertyMgr.h"
 #include "state/ItemDataHandler.h"
+#include "state/OfflineProfitDataHandler.h"
 #include "state/Outside.h"
 #include "state/RecoverDataHelper.h"
 #include "state/ThemeDataHandler.h"
@@ -15,10 +18,40 @@
 
 #include <algorithm>
 #include <chrono>
+#include <utility>
 
 namespace {
 
 const float LongestWait = 60;                           // guests pay all the time
+
+// The moment up to which absences were paid may lie ahead after a wrong clock, but not by days: nobody would be paid.
+void ForgetFarFuture()
+{
+    const int64_t Day = 24 * 3600;
+    int64_t now = WallClock::UtcSeconds(), &paid = GamePlayDataHandler::instance->file.record.lastOnlineTimeStamp;
+    if (paid <= now + Day)
+        return;
+    paid = now;
+    Outside::tellMishap(Mishap::WrongClock);
+}
+
+// The park may stay open for days. Meanwhile mornings come, machines sleep, and somebody sets the clock.
+void WatchClock(int64_t& lastLook)
+{
+    ForgetFarFuture();
+    int64_t now = WallClock::UtcSeconds(), away = now - std::exchange(lastLook, now);
+    if (away >= GameConfig::offlineStartShowWindowTime) {
+        OfflineProfitDataHandler::instance->UpdateData(GamePlayDataHandler::instance->file.record.lastOnlineTimeStamp);
+        if (OfflineProfitDataHandler::instance->IsOwed())
+            Outside::welcomeBack();
+    }
+    if (!EveryDayStorageDataHandler::instance->Renew())
+        return;
+    ThemeDataHandler::instance->ResetThemeData();
+    EveryDayStorageDataHandler::newDay.Raise();
+    Outside::showToast(LocalizationMgr::GetText("showToast_NewDay"), 2);
+    MainDataHandler::SaveLocalData();
+}
 
 }
 
@@ -69,8 +102,9 @@ void MainDataHandler::Init()
     LoadFiles();
     UserDataHandler::instance->Init();
     ItemDataHandler::instance->Init();
+    ForgetFarFuture();
     GamePlayDataHandler::instance->Init();
-    EveryDayStorageDataHandler::instance->Init();
+    EveryDayStorageDataHandler::instance->Renew();
     ThemeDataHandler::instance->ResetThemeData();
     GamePropertyMgr::instance->Init();
     isReady = true;
@@ -85,6 +119,7 @@ void MainDataHandler::Init()
                 StartWriting();
         });
         Clock::instance->Every(*this, LongestWait, [] { SaveLocalData(); });
+        Clock::instance->Every(*this, 1, [lastLook = WallClock::UtcSeconds()]() mutable { WatchClock(lastLook); });
         remote.Start();
     }
 }

@@ -17,6 +17,14 @@ namespace {
 
 using enum MainTaskTypeEnum;
 
+// The order of the rows is that of the chain. A task keeps its id wherever it moves, and a save keeps the id.
+int TaskAfter(int id)
+{
+    auto& tasks = MainTaskConfigMgr::instance->GetAllConfigs();
+    auto task = std::ranges::find(tasks, id, &MainTaskConfig::id);
+    return task == tasks.end() || ++task == tasks.end() ? 0 : task->id;
+}
+
 float TargetOf(const MainTaskConfig& task)
 {
     switch (task.type) {
@@ -47,8 +55,11 @@ void MainTaskDataHandler::Init(GamePlayStorageModel& saved)
     EventMgr::clickBubble.Add(*this, [this] { Count(ClickGuestBubble); });
 
     running = nullptr;
+    auto& tasks = MainTaskConfigMgr::instance->GetAllConfigs();
     if (!storage->mainTaskStorage)
-        StartTask(1);
+        StartTask(tasks.empty() ? 0 : tasks.front().id);
+    else if (!GetCurConfig())
+        StartTask(FindUndone());
     else if (GetState() == TaskStateEnum::CompleteButNotReceiveReward)
         Task().progress = Task().totalProgress;
     else
@@ -66,6 +77,19 @@ std::pair<int, int> MainTaskDataHandler::GetShownProgress() const
     if (task && task->type == DeviceUpgrade)
         return {GetState() == TaskStateEnum::CompleteButNotReceiveReward, 1};
     return {int(GetCurProgress()), int(std::lrint(GetTotalProgress()))};
+}
+
+// For a park whose task is gone, or that had reached the end of the chain: what nobody can see counts as done.
+int MainTaskDataHandler::FindUndone()
+{
+    for (const MainTaskConfig& task : MainTaskConfigMgr::instance->GetAllConfigs()) {
+        running = &task;
+        bool isSeen = task.type == BuildingUpgrade || task.type == DeviceUpgrade || task.type == UnlockZone
+            || task.type == FinishOrder;
+        if (isSeen && ReadProgress() < TargetOf(task))
+            return task.id;
+    }
+    return 0;
 }
 
 void MainTaskDataHandler::StartTask(int id)
@@ -135,7 +159,7 @@ DataHandlerCallResult MainTaskDataHandler::CompleteTask()
         HeldEvents untilDone;
         if (const MainTaskConfig* task = GetCurConfig())
             ItemDataHandler::instance->GainItems(task->rewards);
-        StartTask(GetCurTaskId() + 1);
+        StartTask(TaskAfter(GetCurTaskId()));
     }
     MainDataHandler::SaveLocalData();
     EventMgr::mainTaskProgressChange.Raise();

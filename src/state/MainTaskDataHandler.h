@@ -28,7 +28,8 @@ public:
 
 private:
     MainTaskStorageModel& Task() const { return *storage->mainTaskStorage; }
-    void StartTask(int id);
+    void StartTask(int id);                             // 0 is the end of the chain
+    int FindUndone();
     void Continue();
     float ReadProgress() const;
     void SetProgress(float progress);

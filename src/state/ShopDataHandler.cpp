@@ -162,7 +162,7 @@ bool ShopDataHandler::IsAdDiamondLeftToday() const
 int ShopDataHandler::GetRestTimeOfDiamondAdCd() const
 {
     auto pause = int64_t(ShopConfigMgr::instance->GetAdDiamondCd());
-    return int(std::clamp<int64_t>(storage->shopAdDiamondTimeStamp + pause - DateUtil::GetTimestamp(), 0, pause));
+    return int(std::max<int64_t>(pause - DateUtil::SecondsSince(storage->shopAdDiamondTimeStamp), 0));
 }
 
 bool ShopDataHandler::IsUsedDoubleDiamond(int level) const

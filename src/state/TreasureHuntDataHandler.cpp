@@ -1,5 +1,6 @@
 #include "state/TreasureHuntDataHandler.h"
 
+#include "core/DateUtil.h"
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/ItemConfigMgr.h"
@@ -53,9 +54,8 @@ void TreasureHuntDataHandler::CheckAndRecoverFreeStartTimes()
 {
     int& free = storage->treasureHuntFreeStartRemainTimes;
     int most = std::min(GameConfig::treasureHuntFreeStartTimesUpperLimit, free + GetRestRecoverTimesToday());
-    int64_t now = WallClock::UtcSeconds(), &since = storage->treasureHuntFreeStartTimestamp;
-    since = std::min(since, now);                       // the clock was set back
-    int64_t periods = (now - since) / RecoverSeconds;
+    int64_t& since = storage->treasureHuntFreeStartTimestamp;
+    int64_t periods = DateUtil::SecondsSince(since) / RecoverSeconds;
     if (free >= most || periods <= 0)
         return;
     int back = int(std::min<int64_t>(periods, most - free));
