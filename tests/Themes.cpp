@@ -494,6 +494,7 @@ TEST_F(Seasons, KeepWhatTheyHaveReached)
     EXPECT_TRUE(ThemeMgr::instance->GetTree());
     EXPECT_FALSE(ThemeMgr::instance->GetMerrymaker(PenguinType::Panda));
     PutOn(Games);
+    app->quitting.Raise();
     game.reset();
     game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en});
     Run(3);

@@ -11,7 +11,7 @@ namespace Http {
 
 namespace {
 
-const size_t LargestBody = 64 << 20;
+const size_t LargestBody = 8 << 20;                     // reading more would hold a frame
 
 template <auto Free>
 struct Freed

@@ -142,8 +142,8 @@ int MaterialDataHandler::GetProductSec(int materialId) const
 
 int64_t MaterialDataHandler::GetRestSec(int pitId) const
 {
-    MaterialPitStorageModel pit = GetPit(pitId);
-    return pit.startWorkingTime + GetProductSec(pit.materialItemId) - DateUtil::GetTimestamp();
+    MaterialPitStorageModel* pit = FindPit(pitId);
+    return pit ? GetProductSec(pit->materialItemId) - DateUtil::SecondsSince(pit->startWorkingTime) : 0;
 }
 
 // ---- opening
@@ -247,7 +247,6 @@ void MaterialDataHandler::ChangeOverTimePit()
 {
     for (const MaterialPitConfig& row : Tables().GetAllMaterialPitConfigs()) {
         MaterialPitStorageModel* pit = FindPit(row.id);
-        pit->startWorkingTime = std::min(pit->startWorkingTime, DateUtil::GetTimestamp());      // the clock was set back
         if (pit->state != Working || GetRestSec(row.id) > 0)
             continue;
         pit->state = Complete;

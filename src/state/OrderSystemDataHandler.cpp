@@ -35,9 +35,9 @@ float VipTimes() { return ShopDataHandler::instance->GetVipTimes(ShopVipItemIdEn
 bool IsDeleted(const Order& order) { return order.orderState == OrderStateEnum::Delete; }
 
 // Until a new one hangs in its place
-int64_t GetRestSec(const Order& deleted)
+int64_t GetRestSec(Order& deleted)
 {
-    return deleted.deleteOrderTimeSec + GameConfig::orderSystemGenerateNewOrderCd * 60 - DateUtil::GetTimestamp();
+    return GameConfig::orderSystemGenerateNewOrderCd * 60 - DateUtil::SecondsSince(deleted.deleteOrderTimeSec);
 }
 
 // By somebody or for something that this one does not know
@@ -152,15 +152,13 @@ int OrderSystemDataHandler::GetClosestMaterialIdOfOrderNeed(const Order& order) 
 
 int64_t OrderSystemDataHandler::GetRestTimeWaitForGenerateNewOrderById(int id) const
 {
-    const Order* order = Find(id);
+    Order* order = Find(id);
     return order && IsDeleted(*order) ? std::max<int64_t>(GetRestSec(*order), 0) : -1;
 }
 
 void OrderSystemDataHandler::OnSecUpdate()
 {
-    for (Order& order : storage->curOrders)             // who sets the clock back does not wait longer
-        order.deleteOrderTimeSec = std::min(order.deleteOrderTimeSec, DateUtil::GetTimestamp());
-    auto isOver = [](const Order& order) { return IsDeleted(order) && GetRestSec(order) <= 0; };
+    auto isOver = [](Order& order) { return IsDeleted(order) && GetRestSec(order) <= 0; };
     if (std::erase_if(storage->curOrders, isOver) > 0) {
         FillUpCurOrders();
         return;
