@@ -315,6 +315,17 @@ TEST_F(Windows, AdvertsAreCountedEachTimeAndToldOnceInFiveSeconds)
                     "WatchAd_GuestUpgradeDouble WatchVipAdSucc_GuestUpgradeDouble ");
 }
 
+TEST_F(Windows, AMachineThatSleptFindsCoinsAndANewDay)
+{
+    using EveryDayStorageKey::jokerTodaySuccessTimes;
+    jokerTodaySuccessTimes.Set(3);
+    WallClock::Set(WallClock::UtcMilliseconds() + 7 * 24 * 3600000ll);
+    Run(3);
+    EXPECT_TRUE(WindowMgr::instance->Find("OfflineProfitWindow"));
+    EXPECT_EQ(jokerTodaySuccessTimes.Get(), 0);
+    WallClock::Reset();
+}
+
 TEST_F(Windows, StartingOverLeavesNothing)
 {
     MainDataHandler::instance->SaveNow();
