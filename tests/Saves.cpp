@@ -194,18 +194,22 @@ TEST_F(Saves, AreOfOneMomentWhereverTheGameIsKilled)
 // At each single change of the disk: while a save is written, and while the one before is brought back.
 TEST_F(Saves, AreWholeAfterAKillAtAnyChange)
 {
+    PlayAndSave(2);
+    const std::string player = state->user.GetUserId();
+    fs::rename(folder + "/Storage", folder + "/before");
     for (bool isDamaged : {false, true}) {
         bool isDone = false;
         int change = 0;
         while (!isDone && change < 200) {
             fs::remove_all(folder + "/Storage");
-            PlayAndSave(2);
-            std::string player = state->user.GetUserId();
+            fs::copy(folder + "/before", folder + "/Storage", fs::copy_options::recursive);
             if (isDamaged)
                 std::ofstream(current / "item_data.json") << "x";
             change++;
             pid_t game = fork();
             if (game == 0) {
+                if (!isDamaged)
+                    Start();
                 changesLeft = change;
                 if (isDamaged)
                     Start();
@@ -220,7 +224,7 @@ TEST_F(Saves, AreWholeAfterAKillAtAnyChange)
             SCOPED_TRACE((isDamaged ? "bringing back, change " : "saving, change ") + std::to_string(change));
             int saved = isDamaged ? 1 : 2, steps = Steps();
             EXPECT_TRUE(steps == saved || steps == saved + 1) << steps;
-            EXPECT_EQ(steps == saved + 1 || !isDone, true);
+            EXPECT_TRUE(steps == saved + 1 || !isDone);
             EXPECT_EQ(state->user.GetUserId(), player);
         }
         EXPECT_TRUE(isDone);
@@ -408,6 +412,7 @@ TEST_F(Saves, OnlyAWholeCopyReplacesThem)
         {with("gamePlay", AESUtils::Encrypt("null")), CloudService::Helpful, "data invalid 1002"},
         {with("tutorialData", "null"), CloudService::Helpful, "data invalid 1003"},
         {with("userData", AESUtils::Encrypt("[1")), CloudService::Helpful, "data invalid 1003"},
+        {with("everyDay", "{}"), CloudService::Helpful, "data invalid 1003"},
         {whole, CloudService::Failing, "data invalid 1004"},
         {whole, CloudService::Babbling, "data invalid 1004"},
         {whole, CloudService::Late, "recover data succ"},
