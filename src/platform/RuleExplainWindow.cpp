@@ -16,7 +16,7 @@ constexpr struct { RuleType topic; const char *picture, *text; } AllPages[] = {
     {RuleType::ThemeSystem, "candy", "UI_RuleExplain_Theme1"},
     {RuleType::ThemeSystem, "park/tree_1_christmas", "UI_RuleExplain_Theme2"},
     {RuleType::ThemeSystem, "medal", "UI_RuleExplain_Games1"},
-    {RuleType::ThemeSystem, "park/flame_stage", "UI_RuleExplain_Games2"},
+    {RuleType::ThemeSystem, "theme/games_stage_3", "UI_RuleExplain_Games2"},
 };
 
 // Pages side by side: swiped, or turned by arrows and dots.

@@ -64,10 +64,12 @@ void Merrymaker::Started()
 
 int Merrymaker::GetStage() const { return Get(type).stage; }
 
+// Nothing hides who is looked at.
 void Merrymaker::StandStill()
 {
     life.Stop();
     Stop();
+    SetSortingOrderLayer(Layer::GameSceneTop);
     FaceByDirection(Direction::Down);
     PlayAnim("stand1");
 }
@@ -80,7 +82,7 @@ void Merrymaker::Wear(int newLook)
         figure->SetSkin(SkinOf(type, look));
         figure->Reset();
     }
-    StandStill();
+    life.Stop();
     life = Live(false);
 }
 
@@ -134,5 +136,6 @@ Routine Merrymaker::Live(bool isTrickFirst)
         isPerforming = false;
         PlayAnim("stand1");
         co_await Seconds(2);
+        ResumeSortOrderLayer();
     }
 }

@@ -21,6 +21,7 @@
 #include "ui/WindowMgr.h"
 
 #include <algorithm>
+#include <cmath>
 
 using Daily = ThemeEveryDayTaskTypeEnum;
 using Challenge = ThemeChallengeTaskTypeEnum;
@@ -28,6 +29,14 @@ using Challenge = ThemeChallengeTaskTypeEnum;
 namespace {
 
 ThemeDataHandler& Data() { return *ThemeDataHandler::instance; }
+
+// As close as all of it allows: levels are tenths of a screen that is 7.5 units wide.
+FocusLevelEnum GetLevelFor(float width)
+{
+    constexpr float Screen = 7.5f, Around = 1.3f;
+    int level = std::clamp(int(std::ceil(10 * (width / Screen + Around - 1))), 0, 10);
+    return FocusLevelEnum(int(FocusLevelEnum::Level0) + level);
+}
 
 bool IsStanding(const MapDecoration& one, ThemeTypeEnum theme)
 {
@@ -182,7 +191,7 @@ Routine ThemeMgr::ShowChange(ThemeTypeEnum theme, int stage, int level)
     for (Vec2 place : places)
         all.Include(place);
     GameUI::instance->LockFullScreen();
-    co_await CameraFocusMgr::instance->FocusByPos(all.Middle(), FocusLevelEnum::Level10);
+    co_await CameraFocusMgr::instance->FocusByPos(all.Middle() + Vec2{0, 1}, GetLevelFor(all.Size().x));
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeDevice);
     DisplayStyleMgr::instance->ChangeAllObjStyle(GetStyleOfTheme(theme));
     for (Vec2 place : places)

@@ -71,7 +71,7 @@ void TopBar::Init()
                 SetStyle(*image, NameOf(style));
         if (garland)
             garland->Destroy();
-        garland = style == DisplayStyleEnum::Ordinary ? nullptr : &PutGarland(bar, {0, 92}, 1, NameOf(style));
+        garland = style == DisplayStyleEnum::Ordinary ? nullptr : &PutGarland(bar, {0, 80}, 1, NameOf(style));
     });
     coinAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyGold); });
     diamondAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyDiamond); });
