@@ -4,10 +4,10 @@
 #include "engine/Art.h"
 #include "engine/Scene.h"
 #include "engine/Touchable.h"
-#include "guests/Guest.h"
-#include "guests/SkiAniMgr.h"
-#include "guests/WalkGraph.h"
 #include "state/HotSell.h"
+#include "walkers/Guest.h"
+#include "walkers/SkiAniMgr.h"
+#include "walkers/WalkGraph.h"
 
 #include <gtest/gtest.h>
 

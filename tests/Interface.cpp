@@ -8,8 +8,8 @@
 #include "engine/PixelImage.h"
 #include "engine/Scene.h"
 #include "engine/TextField.h"
-#include "ui/Lists.h"
-#include "ui/Motions.h"
+#include "kit/Lists.h"
+#include "kit/Motions.h"
 
 #include <gtest/gtest.h>
 

@@ -130,7 +130,7 @@ TEST_F(Newcomer, IsLedThroughTheFirstMinutes)
     EXPECT_EQ(told, all);
     Pass(3);
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
-    EXPECT_FALSE(TutorialMgr::instance->isInHardTutorial);
+    EXPECT_FALSE(TutorialDataHandler::instance->isInHardTutorial);
     EXPECT_TRUE(DeviceDataHandler::instance->IsDeviceUnlock(parkObjIdEnum::DeviceBelt1));
 }
 
@@ -192,7 +192,7 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
         EXPECT_TRUE(HasPassed(test.key));
         EXPECT_NE(told.find(test.lastStep), std::string::npos) << told;
         Pass(4);
-        EXPECT_FALSE(TutorialMgr::instance->isInHardTutorial);
+        EXPECT_FALSE(TutorialDataHandler::instance->isInHardTutorial);
     }
     Pass(120);
     for (GuestBubbleEnum bubble : {GuestBubbleEnum::AirPlane, GuestBubbleEnum::Publicity})
@@ -219,7 +219,7 @@ TEST_F(Newcomer, IsGivenTheFirstHuntAndTheFirstRescue)
     }
     EXPECT_EQ(told, "TreasureHunt1 TreasureHunt2 TreasureHunt3 TreasureHunt4 ");
     Pass(2);
-    EXPECT_FALSE(TutorialMgr::instance->isInHardTutorial);
+    EXPECT_FALSE(TutorialDataHandler::instance->isInHardTutorial);
     EXPECT_EQ(TreasureHuntDataHandler::instance->GetFreeStarts().remaining, 3);
     WindowBase* hunt = WindowMgr::instance->Find("TreasureHuntWindow");
     ASSERT_TRUE(hunt) << "the hunt goes on";
@@ -241,7 +241,7 @@ TEST_F(Newcomer, PutsOnChristmas)
     EXPECT_EQ(told, "Christmas1 Christmas2 Christmas5 Christmas5 ");
     EXPECT_EQ(UserDataHandler::instance->GetCurDisplayStyle(), DisplayStyleEnum::Christmas);
     Pass(2);
-    EXPECT_FALSE(TutorialMgr::instance->isInHardTutorial);
+    EXPECT_FALSE(TutorialDataHandler::instance->isInHardTutorial);
 }
 
 TEST_F(Newcomer, FindsASnowmanForTheFirstPedestal)

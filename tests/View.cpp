@@ -6,7 +6,7 @@
 #include "park/CameraFocusMgr.h"
 #include "park/InputHandler.h"
 #include "park/InputTargetCamera.h"
-#include "park/ParkMap.h"
+#include "walkers/ParkMap.h"
 
 #include <gtest/gtest.h>
 

@@ -6,7 +6,6 @@
 #include "devtools/Newcomer.h"
 #include "engine/App.h"
 #include "events/JokerMgr.h"
-#include "guests/Guest.h"
 #include "guests/GuestBubbleMgr.h"
 #include "guests/GuestGenMgr.h"
 #include "park/InputTargetCamera.h"
@@ -19,6 +18,7 @@
 #include "ui/GameUI.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/WindowBase.h"
+#include "walkers/Guest.h"
 
 #include <algorithm>
 #include <map>

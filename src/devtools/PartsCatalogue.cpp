@@ -1,8 +1,8 @@
 // All parts with their states, to look at and to press.
 
 #include "devtools/SampleWindows.h"
-#include "ui/Lists.h"
-#include "ui/Motions.h"
+#include "kit/Lists.h"
+#include "kit/Motions.h"
 
 namespace {
 

@@ -9,8 +9,8 @@
 #include "engine/Camera.h"
 #include "engine/Image.h"
 #include "engine/Moves.h"
-#include "ui/Motions.h"
-#include "ui/Parts.h"
+#include "kit/Motions.h"
+#include "kit/Parts.h"
 
 #include <cmath>
 

@@ -3,13 +3,13 @@
 #include "core/Layers.h"
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
-#include "effects/Flight.h"
 #include "effects/ShowParts.h"
 #include "engine/Camera.h"
 #include "engine/Numbers.h"
 #include "engine/Random.h"
-#include "ui/Motions.h"
-#include "ui/Place.h"
+#include "kit/Flight.h"
+#include "kit/Motions.h"
+#include "kit/Place.h"
 
 #include <cmath>
 

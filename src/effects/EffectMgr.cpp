@@ -5,7 +5,7 @@
 #include "engine/Image.h"
 #include "engine/Moves.h"
 #include "engine/Touchable.h"
-#include "ui/Place.h"
+#include "kit/Place.h"
 #include "ui/TopBar.h"
 
 void EffectMgr::Woken()

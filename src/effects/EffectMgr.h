@@ -3,8 +3,8 @@
 #include "core/BigNumber.h"
 #include "core/Kinds.h"
 #include "core/ParkIds.h"
-#include "effects/Prop.h"
 #include "engine/Component.h"
+#include "engine/Prop.h"
 #include "engine/Routine.h"
 
 #include <functional>

@@ -8,8 +8,8 @@
 #include "engine/Moves.h"
 #include "engine/Random.h"
 #include "engine/Scene.h"
+#include "kit/Parts.h"
 #include "park/ParkObject.h"
-#include "ui/Parts.h"
 
 namespace {
 

@@ -2,11 +2,11 @@
 
 #include "core/Layers.h"
 #include "effects/EffectMgr.h"
-#include "effects/Flight.h"
 #include "engine/Image.h"
 #include "engine/Particles.h"
-#include "ui/Motions.h"
-#include "ui/Place.h"
+#include "kit/Flight.h"
+#include "kit/Motions.h"
+#include "kit/Place.h"
 
 namespace {
 

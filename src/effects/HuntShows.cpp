@@ -1,11 +1,11 @@
 // What a hunt finds: it flies to where it is counted.
 
 #include "effects/EffectMgr.h"
-#include "effects/Flight.h"
 #include "effects/ShowParts.h"
 #include "engine/Image.h"
-#include "ui/Motions.h"
-#include "ui/Place.h"
+#include "kit/Flight.h"
+#include "kit/Motions.h"
+#include "kit/Place.h"
 
 namespace {
 

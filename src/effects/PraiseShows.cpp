@@ -4,12 +4,12 @@
 #include "core/PageHold.h"
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
-#include "effects/Flight.h"
 #include "effects/ShowParts.h"
 #include "engine/Camera.h"
 #include "engine/Numbers.h"
-#include "ui/Blocks.h"
-#include "ui/Motions.h"
+#include "kit/Blocks.h"
+#include "kit/Flight.h"
+#include "kit/Motions.h"
 
 #include <cmath>
 

@@ -3,12 +3,12 @@
 #include "core/LocalizationMgr.h"
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
-#include "effects/Flight.h"
 #include "effects/ShowParts.h"
 #include "engine/Numbers.h"
 #include "engine/Touchable.h"
-#include "ui/Blocks.h"
-#include "ui/Motions.h"
+#include "kit/Blocks.h"
+#include "kit/Flight.h"
+#include "kit/Motions.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "effects/ShowParts.h"
 
-#include "ui/Motions.h"
-#include "ui/Place.h"
+#include "kit/Motions.h"
+#include "kit/Place.h"
 
 const ParticleStyle Trail = {
     .pictures = {"effects/spark", "effects/star"}, .rate = 50, .life = {.4f, .8f}, .speed = {.1f, .5f},

@@ -5,13 +5,13 @@
 #include "core/Seasons.h"
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
-#include "effects/Flight.h"
 #include "effects/ShowParts.h"
 #include "engine/Camera.h"
 #include "engine/Image.h"
 #include "engine/Touchable.h"
-#include "ui/Motions.h"
-#include "ui/Blocks.h"
+#include "kit/Blocks.h"
+#include "kit/Flight.h"
+#include "kit/Motions.h"
 
 Routine EffectMgr::PlayFlyPropToProEffect(ThemeTypeEnum type, Vec2 start, Vec2 end)
 {

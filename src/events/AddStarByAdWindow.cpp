@@ -1,8 +1,8 @@
 #include "engine/Numbers.h"
+#include "kit/Motions.h"
 #include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
 #include "state/PraiseDataHandler.h"
-#include "ui/Motions.h"
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
 

@@ -6,10 +6,10 @@
 #include "effects/EffectMgr.h"
 #include "engine/Camera.h"
 #include "engine/Particles.h"
-#include "park/ParkMap.h"
 #include "state/AirplaneGiveMoneyEventDataHandler.h"
 #include "state/AnalysisMgr.h"
 #include "ui/WindowMgr.h"
+#include "walkers/ParkMap.h"
 
 #include <algorithm>
 

@@ -6,11 +6,11 @@
 #include "engine/Figure.h"
 #include "events/Airplane.h"
 #include "events/BubbleGatherer.h"
+#include "kit/Motions.h"
 #include "park/CameraFocusMgr.h"
 #include "state/AirplaneGiveMoneyEventDataHandler.h"
 #include "state/AnalysisMgr.h"
 #include "state/GamePlayDataHandler.h"
-#include "ui/Motions.h"
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
 

@@ -10,6 +10,7 @@
 #include "engine/Moves.h"
 #include "engine/Random.h"
 #include "engine/Touchable.h"
+#include "kit/Parts.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
 #include "park/SceneProgressBubble.h"
@@ -17,7 +18,6 @@
 #include "state/BiddingTaskDataHandler.h"
 #include "ui/GameUI.h"
 #include "ui/OfferBubble.h"
-#include "ui/Parts.h"
 #include "ui/WindowMgr.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "effects/Prop.h"
 #include "engine/Component.h"
+#include "engine/Prop.h"
 #include "engine/Routine.h"
 #include "state/Gate.h"
 

@@ -4,7 +4,7 @@
 #include "engine/Random.h"
 #include "guests/GuestBubbleMgr.h"
 #include "state/AnalysisMgr.h"
-#include "tutorials/TutorialMgr.h"
+#include "state/TutorialDataHandler.h"
 
 void BubbleGatherer::Woken()
 {
@@ -37,7 +37,7 @@ void BubbleGatherer::ShowButtonIfFull()
 
 Routine BubbleGatherer::Live()
 {
-    if (!TutorialMgr::IsIntroduced(event.tutorial))
+    if (!TutorialDataHandler::instance->CheckHasTutorialPass(event.tutorial))
         co_await Raised(event.introduced);
     ShowButtonIfFull();
     while (event.ladder.NeedsBubbles()) {

@@ -4,7 +4,7 @@
 #include "engine/Image.h"
 #include "engine/Moves.h"
 #include "park/LiveSprite.h"
-#include "park/ParkMap.h"
+#include "walkers/ParkMap.h"
 
 namespace {
 

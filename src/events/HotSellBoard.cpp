@@ -1,9 +1,9 @@
 #include "events/HotSellBoard.h"
 
 #include "core/LocalizationMgr.h"
+#include "kit/Motions.h"
+#include "kit/Parts.h"
 #include "ui/GameUI.h"
-#include "ui/Motions.h"
-#include "ui/Parts.h"
 
 #include <array>
 

@@ -5,15 +5,15 @@
 #include "effects/EffectMgr.h"
 #include "events/HotSellAirBall.h"
 #include "events/HotSellBoard.h"
-#include "guests/Guest.h"
 #include "guests/GuestGenMgr.h"
 #include "park/CameraFocusMgr.h"
 #include "park/MainZoneMgr.h"
 #include "state/EveryDayStorageDataHandler.h"
 #include "state/HotSell.h"
 #include "state/HotSellDataHandler.h"
-#include "tutorials/TutorialMgr.h"
+#include "state/TutorialDataHandler.h"
 #include "ui/WindowMgr.h"
+#include "walkers/Guest.h"
 
 HotSellMgr::~HotSellMgr()
 {
@@ -26,7 +26,7 @@ void HotSellMgr::Woken()
     if (HotSellDataHandler::instance->IsHotSellUnlock())
         life = Live(false);
     EventMgr::hotSellUnlock.Add(*this, [this] {
-        if (TutorialMgr::IsIntroduced("hotSell"))       // else its tutorial brings the first balloon
+        if (TutorialDataHandler::instance->CheckHasTutorialPass("hotSell"))       // else its tutorial brings the first balloon
             life = Live(false);
     });
     EventMgr::guestGen.Add(*this, [](Guest& guest) {

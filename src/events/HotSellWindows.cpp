@@ -2,12 +2,12 @@
 
 #include "effects/EffectMgr.h"
 #include "events/HotSellMgr.h"
+#include "kit/Motions.h"
+#include "kit/PointAt.h"
 #include "platform/AdMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/HotSellDataHandler.h"
-#include "ui/Motions.h"
 #include "ui/Offer.h"
-#include "ui/PointAt.h"
 #include "ui/WindowBase.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/Touchable.h"
-#include "guests/Walker.h"
+#include "walkers/Walker.h"
 
 constexpr float JokerLaughSeconds = 4;                  // after a payment
 

@@ -1,9 +1,9 @@
 #include "engine/Figure.h"
 #include "engine/Particles.h"
 #include "events/Joker.h"
+#include "kit/Motions.h"
 #include "state/AnalysisMgr.h"
 #include "state/JokerDataHandler.h"
-#include "ui/Motions.h"
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
 

@@ -7,8 +7,8 @@
 #include "engine/Random.h"
 #include "events/BubbleGatherer.h"
 #include "guests/GuestGenMgr.h"
+#include "kit/Motions.h"
 #include "park/CameraFocusMgr.h"
-#include "ui/Motions.h"
 #include "ui/WindowBase.h"
 
 #include <utility>

@@ -2,12 +2,12 @@
 #include "core/ResidentAdConfigMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
+#include "kit/Motions.h"
 #include "park/CameraFocusMgr.h"
 #include "state/AdDataHandler.h"
 #include "state/DayCounter.h"
 #include "state/ResidentAdDataHandler.h"
 #include "ui/GameUI.h"
-#include "ui/Motions.h"
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
 

@@ -4,7 +4,7 @@
 #include "engine/Image.h"
 #include "engine/Moves.h"
 #include "engine/Particles.h"
-#include "park/ParkMap.h"
+#include "walkers/ParkMap.h"
 
 namespace {
 

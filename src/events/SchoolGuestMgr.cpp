@@ -6,13 +6,13 @@
 #include "guests/GuestGenMgr.h"
 #include "park/CameraFocusMgr.h"
 #include "park/MainZoneMgr.h"
-#include "park/ParkMap.h"
 #include "state/EveryDayStorageDataHandler.h"
 #include "state/SchoolGuestDataHandler.h"
-#include "tutorials/TutorialMgr.h"
+#include "state/TutorialDataHandler.h"
 #include "ui/GameUI.h"
 #include "ui/OfferBubble.h"
 #include "ui/WindowMgr.h"
+#include "walkers/ParkMap.h"
 
 namespace {
 
@@ -24,7 +24,7 @@ void SchoolGuestMgr::Woken()
 {
     GameUI::instance->GetSchoolGuestBubble().button.click.Add(*this, [this] { OnBubbleOrBusClick(); });
     gate.Watch(GameConfig::schoolGuestNeedExp, [this](Gate::Opening opening) {
-        if (opening == Gate::WasOpen || TutorialMgr::IsIntroduced("schoolBus"))     // else that brings the first bus
+        if (opening == Gate::WasOpen || TutorialDataHandler::instance->CheckHasTutorialPass("schoolBus"))     // else that brings the first bus
             life = Live(false);
         if (opening == Gate::JustNow)
             EventMgr::schoolBusUnlock.Raise();

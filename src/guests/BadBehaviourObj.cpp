@@ -10,11 +10,11 @@
 #include "engine/Touchable.h"
 #include "guests/GuestBadBehaviourMgr.h"
 #include "guests/GuestBubbleMgr.h"
+#include "kit/Motions.h"
+#include "kit/Place.h"
 #include "state/AnalysisMgr.h"
 #include "state/PraiseDataHandler.h"
 #include "state/ShopDataHandler.h"
-#include "ui/Motions.h"
-#include "ui/Place.h"
 
 using enum GuestBehaviorEnum;
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/Timer.h"
-#include "guests/Guest.h"
+#include "walkers/Guest.h"
 
 class Image;
 

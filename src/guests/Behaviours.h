@@ -4,7 +4,7 @@
 #include "core/ParkIds.h"
 #include "engine/Routine.h"
 #include "engine/Signal.h"
-#include "guests/GuestKinds.h"
+#include "walkers/GuestKinds.h"
 
 #include <vector>
 

@@ -3,21 +3,21 @@
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/RandomUtil.h"
-#include "effects/Flight.h"
-#include "effects/Prop.h"
 #include "engine/Image.h"
+#include "engine/Prop.h"
 #include "guests/BadBehaviourObj.h"
 #include "guests/GuestGenMgr.h"
 #include "guests/Visit.h"
-#include "guests/WalkGraph.h"
+#include "kit/Flight.h"
+#include "kit/PointAt.h"
 #include "park/CameraFocusMgr.h"
 #include "state/ItemDataHandler.h"
 #include "state/PraiseDataHandler.h"
+#include "state/TreasureHuntDataHandler.h"
+#include "state/TutorialDataHandler.h"
 #include "state/ZoneDataHandler.h"
-#include "themes/TreasureHuntMgr.h"
-#include "tutorials/TutorialMgr.h"
 #include "ui/BadBehaviourExclamationMark.h"
-#include "ui/PointAt.h"
+#include "walkers/WalkGraph.h"
 
 #include <algorithm>
 
@@ -60,10 +60,10 @@ Routine GuestBadBehaviourMgr::Run()
 bool GuestBadBehaviourMgr::CanMisbehave() const
 {
     return ItemDataHandler::instance->IsExpEnough(GameConfig::badBehaviourHardTutorialNeedExp)
-        && GuestGenMgr::instance->CanAutoGenGuest() && !TutorialMgr::instance->isInHardTutorial
+        && GuestGenMgr::instance->CanAutoGenGuest() && !TutorialDataHandler::instance->isInHardTutorial
         && CountMisbehaving() < GameConfig::maxGuestWithBadBehaviourNumAtTheSameTime
-        && TutorialMgr::IsIntroduced("badBehaviour")
-        && !TreasureHuntMgr::instance->IsTreasureHuntRunning();         // nobody could help
+        && TutorialDataHandler::instance->CheckHasTutorialPass("badBehaviour")
+        && !TreasureHuntDataHandler::instance->isTreasureHuntRunning;         // nobody could help
 }
 
 void GuestBadBehaviourMgr::GenOneBadBehaviour(GuestBehaviorEnum kind)

@@ -3,8 +3,8 @@
 #include "core/Kinds.h"
 #include "engine/Component.h"
 #include "engine/Routine.h"
-#include "park/ParkMap.h"
 #include "park/Places.h"
+#include "walkers/ParkMap.h"
 
 class BadBehaviourObj;
 

@@ -7,18 +7,18 @@
 #include "effects/EffectMgr.h"
 #include "engine/Touchable.h"
 #include "guests/GuestGenMgr.h"
-#include "guests/HeadSign.h"
 #include "guests/Visit.h"
+#include "kit/Motions.h"
+#include "kit/Parts.h"
+#include "kit/Place.h"
+#include "kit/PointAt.h"
 #include "park/CameraFocusMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/GuestBubbleEventDataHandler.h"
 #include "state/PraiseDataHandler.h"
 #include "ui/GameUI.h"
-#include "ui/Motions.h"
-#include "ui/Parts.h"
-#include "ui/Place.h"
-#include "ui/PointAt.h"
 #include "ui/PraiseAndProfitStateMgr.h"
+#include "walkers/HeadSign.h"
 
 #include <algorithm>
 

@@ -4,15 +4,15 @@
 #include "core/RandomUtil.h"
 #include "engine/Moves.h"
 #include "guests/GuestBehaviourMgr.h"
-#include "guests/SkiAniMgr.h"
 #include "guests/Visit.h"
-#include "guests/WalkGraph.h"
 #include "park/TicketZoneMgr.h"
 #include "state/GamePropertyMgr.h"
 #include "state/GuestDataHandler.h"
 #include "state/HotSell.h"
 #include "state/OfflineProfitDataHandler.h"
 #include "state/UserDataHandler.h"
+#include "walkers/SkiAniMgr.h"
+#include "walkers/WalkGraph.h"
 
 void GuestGenMgr::Woken()
 {

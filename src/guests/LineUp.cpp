@@ -1,8 +1,8 @@
 #include "guests/LineUp.h"
 
 #include "engine/Random.h"
-#include "guests/Guest.h"
-#include "guests/WalkGraph.h"
+#include "walkers/Guest.h"
+#include "walkers/WalkGraph.h"
 
 namespace {
 

@@ -2,10 +2,10 @@
 
 #include "core/RandomUtil.h"
 #include "guests/Behaviours.h"
-#include "guests/HeadSign.h"
 #include "guests/Visit.h"
-#include "ui/Motions.h"
-#include "ui/Place.h"
+#include "kit/Motions.h"
+#include "kit/Place.h"
+#include "walkers/HeadSign.h"
 
 #include <algorithm>
 

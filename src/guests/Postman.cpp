@@ -1,7 +1,7 @@
 #include "guests/Postman.h"
 
 #include "engine/Moves.h"
-#include "guests/WalkGraph.h"
+#include "walkers/WalkGraph.h"
 
 Postman& Postman::Create(Node& container, Vec2 place)
 {

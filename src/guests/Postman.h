@@ -1,6 +1,6 @@
 #pragma once
 
-#include "guests/Walker.h"
+#include "walkers/Walker.h"
 
 // Takes the mail from where it is put down out of the park, and is gone.
 class Postman final : public Walker

@@ -2,8 +2,8 @@
 
 #include "engine/Component.h"
 #include "engine/Routine.h"
-#include "guests/Guest.h"
 #include "guests/GuestData.h"
+#include "walkers/Guest.h"
 
 // One visitor's stay in the resort. It goes through the itinerary entry by entry; each is a behaviour, a function that
 // leads the guest until it is done (see Behaviours.h). With the last one the guest leaves, and the visit ends.

@@ -2,17 +2,17 @@
 #include "core/RandomUtil.h"
 #include "engine/Moves.h"
 #include "guests/Behaviours.h"
-#include "guests/HeadSign.h"
 #include "guests/LineUp.h"
 #include "guests/Visit.h"
-#include "guests/WalkGraph.h"
+#include "kit/Motions.h"
+#include "kit/Parts.h"
+#include "kit/Place.h"
 #include "park/LeaseZoneMgr.h"
 #include "park/Places.h"
 #include "park/TicketZoneMgr.h"
 #include "ui/GuestWishWindow.h"
-#include "ui/Motions.h"
-#include "ui/Parts.h"
-#include "ui/Place.h"
+#include "walkers/HeadSign.h"
+#include "walkers/WalkGraph.h"
 
 #include <map>
 

@@ -1,7 +1,6 @@
 #include "core/RandomUtil.h"
 #include "guests/Behaviours.h"
 #include "guests/Visit.h"
-#include "guests/WalkGraph.h"
 #include "park/FoodZoneMgr.h"
 #include "park/ParkScene.h"
 #include "park/PayAndShow.h"
@@ -9,6 +8,7 @@
 #include "park/ShoppingZoneMgr.h"
 #include "park/VendingMachineMgr.h"
 #include "park/Waiter.h"
+#include "walkers/WalkGraph.h"
 
 // What there is to do beside the snow: eating, shopping, playing.
 

@@ -1,12 +1,12 @@
 #include "core/EventMgr.h"
 #include "guests/BadBehaviourObj.h"
 #include "guests/Behaviours.h"
-#include "guests/HeadSign.h"
 #include "guests/Visit.h"
-#include "guests/WalkGraph.h"
-#include "themes/TreasureHuntMgr.h"
-#include "ui/Motions.h"
-#include "ui/Place.h"
+#include "kit/Motions.h"
+#include "kit/Place.h"
+#include "state/TreasureHuntDataHandler.h"
+#include "walkers/HeadSign.h"
+#include "walkers/WalkGraph.h"
 
 // What guests do when they don't behave. It ends sooner when the player taps on them, and then they are glad.
 
@@ -29,7 +29,7 @@ Routine LieInTheSnow(Visit& visit)
 {
     Guest& guest = visit.guest;
     guest.SwitchState(GuestStateEnum::Fall);
-    if (!TreasureHuntMgr::instance->IsTreasureHuntRunning()) {  // it covers the park, so that nobody could help
+    if (!TreasureHuntDataHandler::instance->isTreasureHuntRunning) {  // it covers the park, so that nobody could help
         BadBehaviourObj& marker = BadBehaviourObj::Create(guest.GetNode(), BarHeight, GuestBehaviorEnum::Fall, &guest);
         EventMgr::startGuestFallBadBehaviour.Raise(GuestBehaviorEnum::Fall, guest);
         co_await Raised(marker.completed);

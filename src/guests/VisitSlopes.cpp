@@ -6,10 +6,10 @@
 #include "guests/GuestBehaviourMgr.h"
 #include "guests/LineUp.h"
 #include "guests/Visit.h"
-#include "guests/WalkGraph.h"
 #include "park/PayAndShow.h"
 #include "park/SkiHighZoneMgr.h"
 #include "park/SkiLowZoneMgr.h"
+#include "walkers/WalkGraph.h"
 
 // Up the slopes and down again.
 

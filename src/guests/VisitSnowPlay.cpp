@@ -4,13 +4,13 @@
 #include "guests/Behaviours.h"
 #include "guests/LineUp.h"
 #include "guests/Visit.h"
-#include "guests/WalkGraph.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
 #include "park/PayAndShow.h"
 #include "park/PlaySnowZoneMgr.h"
 #include "park/SnowSculptureZoneMgr.h"
 #include "state/HotSell.h"
+#include "walkers/WalkGraph.h"
 
 // What there is to do on the snow beside the slopes. Whoever finds a queue full goes on to something else.
 

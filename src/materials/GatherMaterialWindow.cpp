@@ -6,6 +6,7 @@
 #include "core/ShopConfigMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
+#include "kit/Motions.h"
 #include "materials/MaterialGatherMgr.h"
 #include "park/ParkObject.h"
 #include "state/AdDataHandler.h"
@@ -14,8 +15,7 @@
 #include "state/ItemDataHandler.h"
 #include "state/MaterialDataHandler.h"
 #include "state/ShopDataHandler.h"
-#include "tutorials/TutorialMgr.h"
-#include "ui/Motions.h"
+#include "state/TutorialDataHandler.h"
 #include "ui/Offer.h"
 #include "ui/PriceWatch.h"
 #include "ui/WindowBase.h"
@@ -207,7 +207,7 @@ private:
 
     void ShowAnswer()
     {
-        bool isFirst = !TutorialMgr::IsIntroduced("materialGather");        // who learns it finishes free of charge
+        bool isFirst = !TutorialDataHandler::instance->CheckHasTutorialPass("materialGather");        // who learns it finishes free of charge
         bool canFinish = isFirst || (AdDataHandler::CanWatchInterstitialAdToday()
             && FinishedToday(zone).Get() < GameConfig::materialForcedRewardMaxTimesEveryDay);
         if (!answer->GetChildren().empty() && canFinish == showsFinish)

@@ -3,12 +3,12 @@
 #include "core/Names.h"
 #include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
+#include "kit/Motions.h"
 #include "materials/OrderSystemZone.h"
 #include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
 #include "state/GuestDataHandler.h"
 #include "state/OrderSystemDataHandler.h"
-#include "ui/Motions.h"
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
 

@@ -5,6 +5,7 @@
 #include "engine/Touchable.h"
 #include "guests/GuestBadBehaviourMgr.h"
 #include "guests/GuestBubbleMgr.h"
+#include "kit/PointAt.h"
 #include "materials/OrderSystemZone.h"
 #include "park/CameraFocusMgr.h"
 #include "park/DeviceMailBox.h"
@@ -15,7 +16,6 @@
 #include "state/OrderSystemDataHandler.h"
 #include "ui/GameUI.h"
 #include "ui/GoTo.h"
-#include "ui/PointAt.h"
 #include "ui/WindowBase.h"
 
 namespace {

@@ -9,6 +9,7 @@
 #include "effects/EffectMgr.h"
 #include "engine/Moves.h"
 #include "engine/Numbers.h"
+#include "kit/Motions.h"
 #include "materials/MaterialGatherMgr.h"
 #include "materials/OrderSystemZone.h"
 #include "park/CameraFocusMgr.h"
@@ -18,7 +19,6 @@
 #include "state/OrderSystemDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "ui/GameUI.h"
-#include "ui/Motions.h"
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
 

@@ -4,7 +4,7 @@
 #include "engine/Clock.h"
 #include "engine/Node.h"
 #include "park/InputTargetCamera.h"
-#include "park/ParkMap.h"
+#include "walkers/ParkMap.h"
 
 #include <algorithm>
 #include <cmath>

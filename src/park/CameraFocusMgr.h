@@ -5,7 +5,7 @@
 #include "engine/Enum.h"
 #include "engine/Geometry.h"
 #include "engine/Routine.h"
-#include "park/ParkMap.h"
+#include "walkers/ParkMap.h"
 
 #include <optional>
 

@@ -9,12 +9,12 @@
 #include "park/SceneProgressBubble.h"
 #include "state/AnalysisMgr.h"
 #include "state/PraiseDataHandler.h"
-#include "tutorials/TutorialMgr.h"
+#include "state/TutorialDataHandler.h"
 #include "ui/PraiseAndProfitStateMgr.h"
 
 DeviceMailBox::DeviceMailBox()
     : tips(SceneProgressBubble::Create(*FindParkObject(parkObjIdEnum::MailBox), {0, 1.1f}, "praise"))
-    , canGeneratePraiseValue(TutorialMgr::IsIntroduced("badBehaviour"))
+    , canGeneratePraiseValue(TutorialDataHandler::instance->CheckHasTutorialPass("badBehaviour"))
 {
     instance = this;
     tips.click.Add(*this, [this] { OnClick(); });

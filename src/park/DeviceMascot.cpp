@@ -11,13 +11,13 @@
 #include "engine/Text.h"
 #include "engine/Touchable.h"
 #include "guests/GuestGenMgr.h"
+#include "kit/Parts.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
 #include "state/AnalysisMgr.h"
 #include "state/GamePropertyMgr.h"
 #include "state/ItemDataHandler.h"
 #include "state/MascotDataHandler.h"
-#include "ui/Parts.h"
 #include "ui/WindowMgr.h"
 
 #include <algorithm>

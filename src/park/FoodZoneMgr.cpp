@@ -1,8 +1,8 @@
 #include "park/FoodZoneMgr.h"
 
 #include "core/RandomUtil.h"
-#include "park/ParkMap.h"
 #include "state/DeviceDataHandler.h"
+#include "walkers/ParkMap.h"
 
 #include <algorithm>
 

@@ -1,12 +1,12 @@
 #include "park/LeaseZoneMgr.h"
 
 #include "core/EventMgr.h"
-#include "guests/Guest.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
 #include "park/PayAndShow.h"
 #include "park/Waiter.h"
 #include "state/GamePropertyMgr.h"
+#include "walkers/Guest.h"
 
 using enum parkObjIdEnum;
 using Property = PropertyIdEnum;

@@ -3,8 +3,8 @@
 #include "core/Layers.h"
 #include "engine/Assets.h"
 #include "engine/Figure.h"
-#include "park/ParkMap.h"
 #include "park/ParkObject.h"
+#include "walkers/ParkMap.h"
 
 #include <algorithm>
 #include <cmath>

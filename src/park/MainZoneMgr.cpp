@@ -1,10 +1,10 @@
 #include "park/MainZoneMgr.h"
 
 #include "core/EventMgr.h"
-#include "guests/Guest.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
 #include "state/GamePropertyMgr.h"
+#include "walkers/Guest.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "park/ParkMap.h"
+#include "walkers/ParkMap.h"
 
 #include <string>
 #include <string_view>

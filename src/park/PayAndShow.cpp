@@ -1,8 +1,8 @@
 #include "park/PayAndShow.h"
 
 #include "effects/EffectMgr.h"
-#include "guests/Guest.h"
 #include "state/GamePlayDataHandler.h"
+#include "walkers/Guest.h"
 
 BigNumber PayAndShow(parkObjIdEnum object, const Guest& guest, Vec2 position)
 {

@@ -3,10 +3,10 @@
 #include "core/GameConfig.h"
 #include "core/Layers.h"
 #include "engine/MotionClip.h"
-#include "guests/Guest.h"
-#include "guests/WalkGraph.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
+#include "walkers/Guest.h"
+#include "walkers/WalkGraph.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 #include "park/PlayZoneMgr.h"
 
-#include "guests/Guest.h"
-#include "guests/WalkGraph.h"
 #include "park/PayAndShow.h"
 #include "state/GamePlayDataHandler.h"
+#include "walkers/Guest.h"
+#include "walkers/WalkGraph.h"
 
 using enum parkObjIdEnum;
 

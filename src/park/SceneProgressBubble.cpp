@@ -4,9 +4,9 @@
 #include "engine/Image.h"
 #include "engine/Moves.h"
 #include "engine/Touchable.h"
+#include "kit/Motions.h"
+#include "kit/Parts.h"
 #include "park/ParkObject.h"
-#include "ui/Motions.h"
-#include "ui/Parts.h"
 
 SceneProgressBubble& SceneProgressBubble::Create(const ParkObject& object, Vec2 at, const std::string& icon)
 {

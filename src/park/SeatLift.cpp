@@ -1,10 +1,10 @@
 #include "park/SeatLift.h"
 
 #include "engine/Image.h"
-#include "guests/Guest.h"
 #include "park/LoopMover.h"
 #include "park/PayAndShow.h"
 #include "park/ServiceLine.h"
+#include "walkers/Guest.h"
 
 #include <algorithm>
 

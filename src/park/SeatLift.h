@@ -5,7 +5,7 @@
 #include "engine/Moves.h"
 #include "engine/Signal.h"
 #include "park/CommonObjLineUpMgr.h"
-#include "park/ParkMap.h"
+#include "walkers/ParkMap.h"
 
 #include <functional>
 #include <string>

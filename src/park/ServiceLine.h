@@ -1,7 +1,7 @@
 #pragma once
 
 #include "park/CommonObjLineUpMgr.h"
-#include "park/ParkMap.h"
+#include "walkers/ParkMap.h"
 
 #include <functional>
 #include <vector>

@@ -1,11 +1,11 @@
 #include "park/ServicePlaces.h"
 
 #include "core/RandomUtil.h"
-#include "guests/Guest.h"
-#include "guests/WalkGraph.h"
 #include "park/PayAndShow.h"
 #include "state/DeviceDataHandler.h"
 #include "state/GamePropertyMgr.h"
+#include "walkers/Guest.h"
+#include "walkers/WalkGraph.h"
 
 bool ServicePlaces::IsOpen(int number) const
 {

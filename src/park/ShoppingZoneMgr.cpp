@@ -1,11 +1,11 @@
 #include "park/ShoppingZoneMgr.h"
 
-#include "guests/Guest.h"
-#include "guests/WalkGraph.h"
-#include "park/ParkMap.h"
 #include "park/PayAndShow.h"
 #include "state/DeviceDataHandler.h"
 #include "state/GamePropertyMgr.h"
+#include "walkers/Guest.h"
+#include "walkers/ParkMap.h"
+#include "walkers/WalkGraph.h"
 
 #include <algorithm>
 

@@ -1,11 +1,11 @@
 #include "park/SkiHighZoneMgr.h"
 
 #include "core/EventMgr.h"
-#include "guests/WalkGraph.h"
 #include "park/SavedLooks.h"
 #include "state/BuildingDataHandler.h"
 #include "state/DeviceDataHandler.h"
 #include "state/GamePropertyMgr.h"
+#include "walkers/WalkGraph.h"
 
 using enum parkObjIdEnum;
 using Property = PropertyIdEnum;

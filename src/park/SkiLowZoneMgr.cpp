@@ -1,11 +1,11 @@
 #include "park/SkiLowZoneMgr.h"
 
 #include "core/EventMgr.h"
-#include "guests/WalkGraph.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
 #include "park/SavedLooks.h"
 #include "state/GamePropertyMgr.h"
+#include "walkers/WalkGraph.h"
 
 using enum parkObjIdEnum;
 using Property = PropertyIdEnum;

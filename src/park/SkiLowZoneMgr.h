@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "guests/SkiPaths.h"
 #include "park/SeatLift.h"
+#include "walkers/SkiPaths.h"
 
 class ParkObject;
 

@@ -6,8 +6,6 @@
 #include "core/SnowSculptureConfigMgr.h"
 #include "core/TimeMgr.h"
 #include "engine/Touchable.h"
-#include "guests/Guest.h"
-#include "guests/WalkGraph.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
 #include "park/PayAndShow.h"
@@ -15,6 +13,8 @@
 #include "state/GamePropertyMgr.h"
 #include "state/SnowSculptureDataHandler.h"
 #include "ui/WindowMgr.h"
+#include "walkers/Guest.h"
+#include "walkers/WalkGraph.h"
 
 #include <algorithm>
 

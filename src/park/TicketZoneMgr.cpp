@@ -4,14 +4,14 @@
 #include "core/GameConfig.h"
 #include "core/LocalizationMgr.h"
 #include "core/RandomUtil.h"
-#include "guests/Guest.h"
-#include "guests/HeadSign.h"
-#include "guests/WalkGraph.h"
 #include "park/MainZoneMgr.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
 #include "park/PayAndShow.h"
 #include "state/GamePropertyMgr.h"
+#include "walkers/Guest.h"
+#include "walkers/HeadSign.h"
+#include "walkers/WalkGraph.h"
 
 #include <algorithm>
 

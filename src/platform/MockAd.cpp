@@ -1,7 +1,7 @@
 #include "platform/MockAd.h"
 
 #include "engine/Random.h"
-#include "ui/Motions.h"
+#include "kit/Motions.h"
 #include "ui/WindowBase.h"
 
 namespace {

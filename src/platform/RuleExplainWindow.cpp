@@ -1,7 +1,7 @@
 #include "platform/RuleExplainWindow.h"
 
 #include "engine/Layout.h"
-#include "ui/Motions.h"
+#include "kit/Motions.h"
 #include "ui/WindowBase.h"
 
 #include <algorithm>

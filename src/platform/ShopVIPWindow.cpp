@@ -1,8 +1,8 @@
 #include "core/Names.h"
 #include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
+#include "kit/Motions.h"
 #include "state/ShopDataHandler.h"
-#include "ui/Motions.h"
 #include "ui/WindowBase.h"
 
 namespace {

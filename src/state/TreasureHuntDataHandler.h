@@ -35,6 +35,8 @@ public:
 
     void Init(GamePlayStorageModel& storage);
 
+    bool isTreasureHuntRunning = false;                 // a board lies over the park
+
     bool IsUnlockTreasureHunt() const { return storage->isUnlockTreasureHunt; }
     DataHandlerCallResult TryUnlockTreasureHunt();
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/StoragePaths.h"
 #include "core/PlayerStorageModels.h"
+#include "core/StoragePaths.h"
 #include "state/SaveFile.h"
 
 #include <string_view>
@@ -13,6 +13,8 @@ public:
     static inline TutorialDataHandler* instance = nullptr;
 
     SaveFile<TutorialStorageModel> file{StoragePaths::Tutorial};
+
+    bool isInHardTutorial = false;                      // one is playing: others hold their surprises back
 
     bool CheckHasTutorialPass(std::string_view key) const;
     void RecordTutorialPass(std::string_view key);

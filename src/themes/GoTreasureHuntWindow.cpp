@@ -1,5 +1,6 @@
 #include "core/DateUtil.h"
 #include "core/GameConfig.h"
+#include "kit/Motions.h"
 #include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
@@ -8,7 +9,6 @@
 #include "state/TutorialDataHandler.h"
 #include "state/ZoneDataHandler.h"
 #include "themes/HuntWindows.h"
-#include "ui/Motions.h"
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
 

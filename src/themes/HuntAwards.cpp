@@ -3,9 +3,9 @@
 #include "core/ItemConfigMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/Names.h"
+#include "kit/Lists.h"
+#include "kit/Motions.h"
 #include "state/FunctionCardDataHandler.h"
-#include "ui/Lists.h"
-#include "ui/Motions.h"
 
 std::string PictureOfAward(int itemId)
 {

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "kit/Parts.h"
 #include "state/HuntRun.h"
-#include "ui/Parts.h"
 
 // How the finds of a hunt look, on its page and in the windows at its end.
 

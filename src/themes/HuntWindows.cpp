@@ -2,10 +2,10 @@
 
 #include "effects/EffectMgr.h"
 #include "engine/Random.h"
+#include "kit/Motions.h"
 #include "state/AnalysisMgr.h"
 #include "state/TutorialDataHandler.h"
 #include "themes/HuntAwards.h"
-#include "ui/Motions.h"
 #include "ui/Offer.h"
 #include "ui/RightBottomButtonMgr.h"
 #include "ui/TopBar.h"

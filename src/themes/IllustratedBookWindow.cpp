@@ -6,13 +6,13 @@
 #include "core/SnowSculptureConfigMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
+#include "kit/Motions.h"
 #include "platform/RuleExplainWindow.h"
 #include "state/EvaluationSystemDataHandler.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/GuestDataHandler.h"
 #include "state/SnowSculptureDataHandler.h"
 #include "state/TreasureChestDataHandler.h"
-#include "ui/Motions.h"
 #include "ui/WindowBase.h"
 
 #include <cmath>

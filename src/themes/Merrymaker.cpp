@@ -2,12 +2,12 @@
 
 #include "core/RandomUtil.h"
 #include "effects/AudioMgr.h"
-#include "effects/Prop.h"
 #include "engine/Particles.h"
+#include "engine/Prop.h"
 #include "engine/Touchable.h"
-#include "guests/WalkGraph.h"
 #include "state/ThemeDataHandler.h"
 #include "state/ZoneDataHandler.h"
+#include "walkers/WalkGraph.h"
 
 namespace {
 

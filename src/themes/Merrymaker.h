@@ -2,8 +2,8 @@
 
 #include "core/Kinds.h"
 #include "engine/Routine.h"
-#include "guests/Walker.h"
 #include "themes/DroppedGift.h"
+#include "walkers/Walker.h"
 
 // Comes with a stage of a season, and wears more with each of its levels. It wanders between places of the park and does its
 // trick wherever it stops, and at once for who taps on it; then it may also have a gift.

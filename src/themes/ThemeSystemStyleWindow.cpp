@@ -1,10 +1,10 @@
 #include "core/Names.h"
 #include "core/Seasons.h"
 #include "effects/EffectMgr.h"
+#include "kit/Motions.h"
 #include "state/ThemeDataHandler.h"
 #include "themes/ThemeMgr.h"
 #include "themes/ThemeWindows.h"
-#include "ui/Motions.h"
 #include "ui/WindowBase.h"
 
 #include <algorithm>

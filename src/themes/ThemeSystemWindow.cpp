@@ -5,11 +5,11 @@
 #include "core/ThemeConfigMgr.h"
 #include "effects/AudioMgr.h"
 #include "engine/Particles.h"
+#include "kit/Motions.h"
 #include "platform/RuleExplainWindow.h"
 #include "state/ThemeDataHandler.h"
 #include "themes/ThemeMgr.h"
 #include "themes/ThemeWindows.h"
-#include "ui/Motions.h"
 #include "ui/WindowBase.h"
 
 #include <algorithm>

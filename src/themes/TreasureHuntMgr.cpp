@@ -8,7 +8,9 @@
 
 void TreasureHuntMgr::Woken()
 {
-    EventMgr::treasureHuntStartOrEnd.Add(*this, [this](bool starts) { isRunning = starts; });
+    TreasureHuntDataHandler::instance->isTreasureHuntRunning = false;
+    EventMgr::treasureHuntStartOrEnd.Add(
+        *this, [](bool starts) { TreasureHuntDataHandler::instance->isTreasureHuntRunning = starts; });
     RedPointMgr::instance->SetRule(RedPointPos::HaveFreeTreasureHuntTimes, [] {
         TreasureHuntDataHandler& hunts = *TreasureHuntDataHandler::instance;
         return hunts.IsUnlockTreasureHunt() && hunts.GetFreeStarts().remaining > 0;

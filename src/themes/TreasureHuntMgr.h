@@ -12,9 +12,7 @@ public:
     ~TreasureHuntMgr() override { instance = nullptr; }
 
     void Woken() override;
-    bool IsTreasureHuntRunning() const { return isRunning; }
 
 private:
     void Start();
-    bool isRunning = false;
 };

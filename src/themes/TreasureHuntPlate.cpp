@@ -5,8 +5,8 @@
 #include "engine/Image.h"
 #include "engine/Particles.h"
 #include "engine/Text.h"
-#include "ui/Motions.h"
-#include "ui/Parts.h"
+#include "kit/Motions.h"
+#include "kit/Parts.h"
 
 #include <algorithm>
 

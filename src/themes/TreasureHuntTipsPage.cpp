@@ -1,5 +1,5 @@
 #include "core/LocalizationMgr.h"
-#include "ui/Motions.h"
+#include "kit/Motions.h"
 #include "ui/WindowBase.h"
 
 namespace {

@@ -2,10 +2,10 @@
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Camera.h"
+#include "kit/Motions.h"
 #include "themes/HuntAwards.h"
 #include "themes/HuntWindows.h"
 #include "themes/TreasureHuntPlate.h"
-#include "ui/Motions.h"
 #include "ui/WindowBase.h"
 
 #include <algorithm>

@@ -2,7 +2,7 @@
 #include "engine/Numbers.h"
 #include "engine/Text.h"
 #include "guests/BadBehaviourObj.h"
-#include "guests/Guest.h"
+#include "kit/Lift.h"
 #include "park/CameraFocusMgr.h"
 #include "park/DeviceMailBox.h"
 #include "park/InputTargetCamera.h"
@@ -13,10 +13,10 @@
 #include "tutorials/Staging.h"
 #include "tutorials/Tutorials.h"
 #include "ui/DynamicBubbleVessel.h"
-#include "ui/Lift.h"
 #include "ui/PraiseAndProfitStateMgr.h"
 #include "ui/ProfitDialog.h"
 #include "ui/WindowMgr.h"
+#include "walkers/Guest.h"
 
 namespace {
 

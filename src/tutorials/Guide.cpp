@@ -5,9 +5,9 @@
 #include "engine/Image.h"
 #include "engine/Moves.h"
 #include "engine/ScrollView.h"
-#include "ui/Lift.h"
-#include "ui/Motions.h"
-#include "ui/Parts.h"
+#include "kit/Lift.h"
+#include "kit/Motions.h"
+#include "kit/Parts.h"
 #include "ui/WindowMgr.h"
 
 #include <algorithm>

@@ -1,11 +1,11 @@
 #include "core/LocalizationMgr.h"
 #include "events/HotSellAirBall.h"
 #include "events/HotSellMgr.h"
+#include "kit/Lift.h"
 #include "park/CameraFocusMgr.h"
 #include "tutorials/Guide.h"
 #include "tutorials/Staging.h"
 #include "tutorials/Tutorials.h"
-#include "ui/Lift.h"
 #include "ui/WindowMgr.h"
 
 // The first balloon comes, and its offer opens. What the player answers is up to him.

@@ -1,17 +1,17 @@
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "events/Airplane.h"
-#include "guests/Guest.h"
 #include "guests/GuestBubbleMgr.h"
 #include "guests/Visit.h"
-#include "guests/WalkGraph.h"
+#include "kit/Lift.h"
 #include "park/CameraFocusMgr.h"
 #include "state/BubbleLadder.h"
 #include "tutorials/Guide.h"
 #include "tutorials/Staging.h"
 #include "tutorials/Tutorials.h"
 #include "ui/DynamicBubbleVessel.h"
-#include "ui/Lift.h"
+#include "walkers/Guest.h"
+#include "walkers/WalkGraph.h"
 
 namespace {
 

@@ -1,11 +1,11 @@
 #include "core/LocalizationMgr.h"
+#include "kit/Lift.h"
 #include "materials/MaterialGatherMgr.h"
 #include "park/CameraFocusMgr.h"
 #include "park/ParkObject.h"
 #include "tutorials/Guide.h"
 #include "tutorials/Staging.h"
 #include "tutorials/Tutorials.h"
-#include "ui/Lift.h"
 #include "ui/RightBottomButtonMgr.h"
 #include "ui/WindowMgr.h"
 

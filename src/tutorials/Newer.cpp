@@ -6,7 +6,7 @@
 #include "guests/GuestGenMgr.h"
 #include "guests/LineUp.h"
 #include "guests/Visit.h"
-#include "guests/WalkGraph.h"
+#include "kit/Lift.h"
 #include "park/CameraFocusMgr.h"
 #include "park/DeviceMascot.h"
 #include "park/InputHandler.h"
@@ -25,9 +25,9 @@
 #include "tutorials/Staging.h"
 #include "tutorials/Tutorials.h"
 #include "ui/BottomButtonBar.h"
-#include "ui/Lift.h"
 #include "ui/MainTaskButton.h"
 #include "ui/UpgradeWindow.h"
+#include "walkers/WalkGraph.h"
 
 #include <algorithm>
 

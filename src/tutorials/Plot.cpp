@@ -5,10 +5,10 @@
 #include "engine/Camera.h"
 #include "engine/Moves.h"
 #include "engine/Particles.h"
+#include "kit/Lift.h"
+#include "kit/Parts.h"
 #include "state/AnalysisMgr.h"
 #include "ui/EraseHandler.h"
-#include "ui/Lift.h"
-#include "ui/Parts.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 #include "core/LocalizationMgr.h"
-#include "guests/Guest.h"
+#include "kit/Lift.h"
 #include "park/CameraFocusMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/ItemDataHandler.h"
@@ -8,8 +8,8 @@
 #include "tutorials/Tutorials.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/ConvenientUpgradeDialog.h"
-#include "ui/Lift.h"
 #include "ui/QuickUpdateCanvas.h"
+#include "walkers/Guest.h"
 
 // The line before the belt is long. There is a button that finds what can be upgraded.
 Routine QuickUpgrade(Guide& guide)

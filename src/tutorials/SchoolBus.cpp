@@ -4,13 +4,13 @@
 #include "engine/Button.h"
 #include "events/SchoolBus.h"
 #include "events/SchoolGuestMgr.h"
+#include "kit/Lift.h"
 #include "park/CameraFocusMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/ItemDataHandler.h"
 #include "tutorials/Guide.h"
 #include "tutorials/Staging.h"
 #include "tutorials/Tutorials.h"
-#include "ui/Lift.h"
 #include "ui/WindowMgr.h"
 
 // A bus full of children stops outside, and there are cards that skip adverts.

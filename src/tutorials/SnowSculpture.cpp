@@ -1,5 +1,6 @@
 #include "core/LocalizationMgr.h"
 #include "engine/Button.h"
+#include "kit/Lift.h"
 #include "park/CameraFocusMgr.h"
 #include "park/ParkObject.h"
 #include "park/SnowSculptureZoneMgr.h"
@@ -8,7 +9,6 @@
 #include "tutorials/Guide.h"
 #include "tutorials/Staging.h"
 #include "tutorials/Tutorials.h"
-#include "ui/Lift.h"
 #include "ui/WindowMgr.h"
 
 // The garden's first pedestal is empty. Where sculptures come from, and a snowman to begin with.

@@ -2,7 +2,6 @@
 
 #include "core/RandomUtil.h"
 #include "engine/Button.h"
-#include "guests/Guest.h"
 #include "guests/GuestGenMgr.h"
 #include "guests/Visit.h"
 #include "park/InputHandler.h"
@@ -11,6 +10,7 @@
 #include "state/GuestDataHandler.h"
 #include "tutorials/Guide.h"
 #include "ui/WindowBase.h"
+#include "walkers/Guest.h"
 
 #include <algorithm>
 

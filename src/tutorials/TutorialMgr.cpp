@@ -10,14 +10,9 @@
 
 #include <algorithm>
 
-bool TutorialMgr::IsIntroduced(const std::string& key)
-{
-    return TutorialDataHandler::instance->CheckHasTutorialPass(key)
-        || std::ranges::none_of(Tutorials, [&key](const Tutorial& tutorial) { return tutorial.key == key; });
-}
-
 void TutorialMgr::Woken()
 {
+    TutorialDataHandler::instance->isInHardTutorial = false;            // a scene that ended took its own along
     for (const Tutorial& tutorial : Tutorials)
         if (tutorial.event)
             tutorial.event->Add(*this, [this, &tutorial] { PlayWhenDue(tutorial); });
@@ -57,7 +52,7 @@ Routine TutorialMgr::PlayIfDue(std::string key)
 Routine TutorialMgr::Play(const Tutorial& tutorial)
 {
     PageHold hold(GetNode());
-    isInHardTutorial = true;
+    TutorialDataHandler::instance->isInHardTutorial = true;
     EventMgr::tutorialStart.Raise();
     Node& overlay = GetNode().AddChild(tutorial.key);
     overlay.anchorMin = {0, 0};
@@ -69,7 +64,7 @@ Routine TutorialMgr::Play(const Tutorial& tutorial)
     }
     overlay.Destroy();
     TutorialDataHandler::instance->RecordTutorialPass(tutorial.key);
-    isInHardTutorial = false;
+    TutorialDataHandler::instance->isInHardTutorial = false;
     EventMgr::tutorialEnd.Raise();
     if (tutorial.over)
         tutorial.over->Raise();

@@ -20,11 +20,6 @@ public:
     ~TutorialMgr() override { instance = nullptr; }
     void Woken() override;
 
-    // Whether players know something: they have passed its tutorial, or it needs none.
-    static bool IsIntroduced(const std::string& key);
-
-    bool isInHardTutorial = false;                      // one is playing: others hold their surprises back
-
     Routine PlayNewerTutorials();                       // those that were not passed, one after the other
     Routine PlayIfDue(std::string key);                 // one that was broken off
 

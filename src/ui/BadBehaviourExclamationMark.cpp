@@ -3,9 +3,9 @@
 #include "engine/Clock.h"
 #include "guests/BadBehaviourObj.h"
 #include "guests/GuestBadBehaviourMgr.h"
+#include "kit/PointAt.h"
 #include "state/TutorialDataHandler.h"
 #include "ui/DynamicBubbleVessel.h"
-#include "ui/PointAt.h"
 
 using enum DynamicBubbleType;
 

@@ -4,12 +4,12 @@
 #include "core/LocalizationMgr.h"
 #include "core/TimeMgr.h"
 #include "effects/DisplayStyleMgr.h"
+#include "kit/Parts.h"
 #include "state/AnalysisMgr.h"
 #include "state/BuildingDataHandler.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/TutorialDataHandler.h"
 #include "ui/ConvenientUpgradeDialog.h"
-#include "ui/Parts.h"
 #include "ui/RedPoint.h"
 #include "ui/WindowMgr.h"
 

@@ -1,6 +1,6 @@
 #include "core/GuestConfigMgr.h"
+#include "kit/Motions.h"
 #include "state/PraiseDataHandler.h"
-#include "ui/Motions.h"
 #include "ui/WindowBase.h"
 
 #include <cmath>

@@ -4,8 +4,8 @@
 #include "core/DeviceConfigMgr.h"
 #include "core/Names.h"
 #include "core/ZoneConfigMgr.h"
+#include "kit/Motions.h"
 #include "state/GamePlayDataHandler.h"
-#include "ui/Motions.h"
 #include "ui/WindowBase.h"
 
 #include <algorithm>

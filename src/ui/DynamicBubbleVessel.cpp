@@ -2,8 +2,8 @@
 
 #include "core/LocalizationMgr.h"
 #include "core/TimeMgr.h"
-#include "ui/Motions.h"
-#include "ui/Parts.h"
+#include "kit/Motions.h"
+#include "kit/Parts.h"
 
 #include <algorithm>
 

@@ -4,7 +4,7 @@
 #include "engine/Enum.h"
 #include "engine/Image.h"
 #include "engine/Node.h"
-#include "ui/Caption.h"
+#include "kit/Caption.h"
 
 #include <array>
 #include <memory>

@@ -3,10 +3,10 @@
 #include "core/BuildingConfigMgr.h"
 #include "core/DeviceConfigMgr.h"
 #include "core/Names.h"
+#include "kit/PointAt.h"
 #include "ui/BuildingDetailWindow.h"
 #include "ui/DeviceDetailWindow.h"
 #include "ui/GameUI.h"
-#include "ui/PointAt.h"
 #include "ui/UpgradeWindow.h"
 
 std::string PictureOfPurchase(parkObjIdEnum id, int level)

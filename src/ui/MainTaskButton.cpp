@@ -5,10 +5,10 @@
 #include "core/MainTaskConfigMgr.h"
 #include "core/TimeMgr.h"
 #include "engine/Moves.h"
+#include "kit/Parts.h"
 #include "state/ItemDataHandler.h"
 #include "state/MainTaskDataHandler.h"
 #include "state/TutorialDataHandler.h"
-#include "ui/Parts.h"
 #include "ui/WindowMgr.h"
 
 namespace {

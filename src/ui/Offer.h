@@ -2,7 +2,7 @@
 
 #include "core/Kinds.h"
 #include "engine/Button.h"
-#include "ui/Parts.h"
+#include "kit/Parts.h"
 
 #include <functional>
 #include <string>

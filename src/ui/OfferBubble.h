@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/Button.h"
-#include "ui/Parts.h"
+#include "kit/Parts.h"
 
 #include <string>
 

@@ -1,10 +1,10 @@
 #include "core/BigNumber.h"
 #include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
+#include "kit/Motions.h"
 #include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
 #include "state/OfflineProfitDataHandler.h"
-#include "ui/Motions.h"
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
 

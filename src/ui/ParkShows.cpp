@@ -7,6 +7,8 @@
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Log.h"
+#include "kit/Motions.h"
+#include "kit/Parts.h"
 #include "park/CameraFocusMgr.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
@@ -15,8 +17,6 @@
 #include "state/ZoneDataHandler.h"
 #include "ui/CongratulateUnlockZoneWindow.h"
 #include "ui/GameUI.h"
-#include "ui/Motions.h"
-#include "ui/Parts.h"
 #include "ui/WindowMgr.h"
 
 namespace {

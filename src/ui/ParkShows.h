@@ -2,7 +2,7 @@
 
 #include "core/ParkIds.h"
 #include "engine/Routine.h"
-#include "ui/Lift.h"
+#include "kit/Lift.h"
 
 #include <vector>
 

@@ -7,10 +7,10 @@
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Camera.h"
+#include "kit/Motions.h"
+#include "kit/Place.h"
 #include "state/Outside.h"
 #include "state/PraiseDataHandler.h"
-#include "ui/Motions.h"
-#include "ui/Place.h"
 #include "ui/ProfitDialog.h"
 #include "ui/WindowMgr.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/BigNumber.h"
-#include "ui/Parts.h"
+#include "kit/Parts.h"
 
 #include <functional>
 #include <string>

@@ -4,12 +4,12 @@
 #include "core/LocalizationMgr.h"
 #include "engine/Numbers.h"
 #include "engine/Scene.h"
+#include "kit/Blocks.h"
+#include "kit/Motions.h"
 #include "state/PraiseDataHandler.h"
 #include "state/ResidentAdDataHandler.h"
 #include "state/ShopDataHandler.h"
-#include "ui/Blocks.h"
 #include "ui/GameUI.h"
-#include "ui/Motions.h"
 
 #include <cmath>
 

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "core/ParkIds.h"
 #include "core/PageHold.h"
+#include "core/ParkIds.h"
 #include "engine/Button.h"
 #include "engine/Routine.h"
-#include "ui/Lift.h"
+#include "kit/Lift.h"
 
 #include <vector>
 

@@ -2,11 +2,11 @@
 
 #include "core/EventMgr.h"
 #include "core/TimeMgr.h"
+#include "kit/Motions.h"
+#include "kit/Parts.h"
 #include "state/OrderSystemDataHandler.h"
 #include "state/TutorialDataHandler.h"
 #include "state/ZoneDataHandler.h"
-#include "ui/Motions.h"
-#include "ui/Parts.h"
 
 #include <algorithm>
 

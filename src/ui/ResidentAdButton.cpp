@@ -4,9 +4,9 @@
 #include "core/EventMgr.h"
 #include "core/TimeMgr.h"
 #include "engine/Moves.h"
+#include "kit/Parts.h"
 #include "state/AnalysisMgr.h"
 #include "state/ResidentAdDataHandler.h"
-#include "ui/Parts.h"
 #include "ui/WindowMgr.h"
 
 ResidentAdButton::ResidentAdButton(Node& area)

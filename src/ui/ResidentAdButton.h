@@ -2,7 +2,7 @@
 
 #include "engine/Button.h"
 #include "engine/Text.h"
-#include "ui/Caption.h"
+#include "kit/Caption.h"
 
 // The income boost on the main page: what it multiplies and how long it still runs; without one, what it offers, with a
 // nudge now and then. Its manager decides when it shows.

@@ -3,10 +3,10 @@
 #include "core/EventMgr.h"
 #include "core/TimeMgr.h"
 #include "effects/DisplayStyleMgr.h"
+#include "kit/Motions.h"
+#include "kit/Parts.h"
 #include "state/EvaluationSystemDataHandler.h"
 #include "state/ItemDataHandler.h"
-#include "ui/Motions.h"
-#include "ui/Parts.h"
 #include "ui/ShopSystemPageBtn.h"
 #include "ui/WindowMgr.h"
 

@@ -4,7 +4,7 @@
 #include "engine/Button.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
-#include "ui/Lift.h"
+#include "kit/Lift.h"
 
 #include <functional>
 

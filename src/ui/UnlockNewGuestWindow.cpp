@@ -2,7 +2,7 @@
 
 #include "core/GuestConfigMgr.h"
 #include "core/Names.h"
-#include "ui/Motions.h"
+#include "kit/Motions.h"
 #include "ui/WindowBase.h"
 
 namespace {

@@ -2,9 +2,9 @@
 #include "core/Names.h"
 #include "engine/Layout.h"
 #include "engine/Scene.h"
+#include "kit/Motions.h"
 #include "state/DeviceDataHandler.h"
 #include "ui/DeviceDetailWindow.h"
-#include "ui/Motions.h"
 #include "ui/PriceWatch.h"
 #include "ui/UpgradeWindow.h"
 

@@ -1,6 +1,6 @@
 #include "ui/UserDataRecoverMessageWindow.h"
 
-#include "ui/Blocks.h"
+#include "kit/Blocks.h"
 #include "ui/WindowBase.h"
 
 #include <map>

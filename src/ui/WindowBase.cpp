@@ -2,9 +2,9 @@
 
 #include "effects/AudioMgr.h"
 #include "effects/DisplayStyleMgr.h"
+#include "kit/Motions.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/ShopDataHandler.h"
-#include "ui/Motions.h"
 #include "ui/ShopSystemPageBtn.h"
 #include "ui/TopBar.h"
 

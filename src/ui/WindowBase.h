@@ -5,8 +5,8 @@
 #include "core/PageHold.h"
 #include "engine/Component.h"
 #include "engine/Timer.h"
-#include "ui/Lift.h"
-#include "ui/Lists.h"
+#include "kit/Lift.h"
+#include "kit/Lists.h"
 #include "ui/WindowMgr.h"
 
 #include <optional>

@@ -6,8 +6,8 @@
 #include "effects/AudioMgr.h"
 #include "engine/Log.h"
 #include "engine/Scene.h"
+#include "kit/Motions.h"
 #include "state/Outside.h"
-#include "ui/Motions.h"
 #include "ui/WindowBase.h"
 
 #include <ranges>

@@ -1,6 +1,6 @@
 // paths PARK: checks the walk graph of the map in the folder PARK and writes its stored ways beside it.
 
-#include "guests/WalkGraph.h"
+#include "walkers/WalkGraph.h"
 
 #include <cstdio>
 #include <fstream>

@@ -1,4 +1,4 @@
-#include "guests/WalkGraph.h"
+#include "walkers/WalkGraph.h"
 
 #include "engine/Log.h"
 #include "engine/Numbers.h"

@@ -1,12 +1,12 @@
-#include "guests/SkiAniMgr.h"
+#include "walkers/SkiAniMgr.h"
 
 #include "effects/EffectMgr.h"
 #include "engine/Clock.h"
 #include "engine/MotionClip.h"
 #include "engine/Particles.h"
 #include "engine/Random.h"
-#include "guests/Guest.h"
-#include "park/ParkMap.h"
+#include "walkers/Guest.h"
+#include "walkers/ParkMap.h"
 
 void SkiAniMgr::RegisterRuns(const MapRuns& runs)
 {

@@ -1,11 +1,11 @@
-#include "ui/Blocks.h"
+#include "kit/Blocks.h"
 
 #include "engine/Camera.h"
 #include "engine/Clock.h"
 #include "engine/Figure.h"
 #include "engine/Layout.h"
 #include "engine/TextField.h"
-#include "ui/Motions.h"
+#include "kit/Motions.h"
 
 #include <algorithm>
 

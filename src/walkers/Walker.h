@@ -4,7 +4,7 @@
 #include "core/Layers.h"
 #include "engine/Figure.h"
 #include "engine/Signal.h"
-#include "guests/GuestKinds.h"
+#include "walkers/GuestKinds.h"
 
 #include <memory>
 #include <string>

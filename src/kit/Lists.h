@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/ScrollView.h"
-#include "ui/Blocks.h"
+#include "kit/Blocks.h"
 
 // Lists and what stands in them: rows that say and do something, slots of which many fit on a page, cards with a price.
 

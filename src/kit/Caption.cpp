@@ -1,4 +1,4 @@
-#include "ui/Caption.h"
+#include "kit/Caption.h"
 
 #include "engine/Clock.h"
 

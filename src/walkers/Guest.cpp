@@ -1,4 +1,4 @@
-#include "guests/Guest.h"
+#include "walkers/Guest.h"
 
 #include "core/EventMgr.h"
 #include "effects/DisplayStyleMgr.h"
@@ -6,9 +6,9 @@
 #include "engine/Moves.h"
 #include "engine/Random.h"
 #include "engine/Touchable.h"
-#include "guests/SkiAniMgr.h"
-#include "guests/WalkGraph.h"
 #include "state/HotSell.h"
+#include "walkers/SkiAniMgr.h"
+#include "walkers/WalkGraph.h"
 
 namespace {
 

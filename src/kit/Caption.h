@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "ui/Place.h"
+#include "kit/Place.h"
 
 // An icon and a text, centred together in the middle of their node, whatever they become: on buttons, plates, capsules.
 

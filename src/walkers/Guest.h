@@ -2,7 +2,7 @@
 
 #include "core/Kinds.h"
 #include "engine/Tween.h"
-#include "guests/Walker.h"
+#include "walkers/Walker.h"
 
 class SkiAniMgr;
 struct PathData;

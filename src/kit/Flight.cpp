@@ -1,4 +1,4 @@
-#include "effects/Flight.h"
+#include "kit/Flight.h"
 
 TweenPtr Fly(Node& node, Vec2 to, float seconds, Vec2 bend, TweenOptions options)
 {

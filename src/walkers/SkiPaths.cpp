@@ -1,4 +1,4 @@
-#include "guests/SkiPaths.h"
+#include "walkers/SkiPaths.h"
 
 #include "core/RandomUtil.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "park/ParkMap.h"
+#include "walkers/ParkMap.h"
 
 #include <map>
 #include <optional>

@@ -1,4 +1,4 @@
-#include "ui/Motions.h"
+#include "kit/Motions.h"
 
 #include "engine/Image.h"
 

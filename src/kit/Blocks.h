@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/Parts.h"
+#include "kit/Parts.h"
 
 #include <functional>
 #include <string>

@@ -1,4 +1,4 @@
-#include "ui/Place.h"
+#include "kit/Place.h"
 
 #include "core/FixScreenUtil.h"
 #include "core/Kinds.h"

@@ -1,12 +1,12 @@
-#include "guests/HeadSign.h"
+#include "walkers/HeadSign.h"
 
 #include "core/Layers.h"
 #include "engine/Image.h"
 #include "engine/Random.h"
 #include "engine/Text.h"
-#include "guests/Guest.h"
-#include "ui/Motions.h"
-#include "ui/Place.h"
+#include "kit/Motions.h"
+#include "kit/Place.h"
+#include "walkers/Guest.h"
 
 Prop PutOverHead(Guest& guest, const char* name)
 {

@@ -1,8 +1,8 @@
-#include "ui/PointAt.h"
+#include "kit/PointAt.h"
 
 #include "core/Layers.h"
 #include "engine/Clock.h"
-#include "ui/Parts.h"
+#include "kit/Parts.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "guests/Walker.h"
+#include "walkers/Walker.h"
 
 #include "engine/Moves.h"
 #include "engine/Random.h"

@@ -1,4 +1,4 @@
-#include "ui/Lift.h"
+#include "kit/Lift.h"
 
 #include "engine/Component.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/Button.h"
-#include "ui/Caption.h"
+#include "kit/Caption.h"
 
 #include <functional>
 #include <string>

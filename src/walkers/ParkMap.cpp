@@ -1,4 +1,4 @@
-#include "park/ParkMap.h"
+#include "walkers/ParkMap.h"
 
 #include <fstream>
 #include <sstream>

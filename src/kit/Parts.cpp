@@ -1,7 +1,7 @@
-#include "ui/Parts.h"
+#include "kit/Parts.h"
 
 #include "core/FixScreenUtil.h"
-#include "ui/Motions.h"
+#include "kit/Motions.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,8 +1,8 @@
-#include "ui/Lists.h"
+#include "kit/Lists.h"
 
 #include "engine/Clock.h"
 #include "engine/Layout.h"
-#include "ui/Motions.h"
+#include "kit/Motions.h"
 
 #include <algorithm>
 #include <cmath>

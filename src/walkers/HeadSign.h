@@ -1,6 +1,6 @@
 #pragma once
 
-#include "effects/Prop.h"
+#include "engine/Prop.h"
 #include "engine/Routine.h"
 
 #include <string>

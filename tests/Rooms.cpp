@@ -1,0 +1,34 @@
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <filesystem>
+#include <fstream>
+#include <regex>
+#include <set>
+
+// The rooms of the source, each on top of those before it. A room includes none above it; only its .cpp files may ask
+// something of the managers up there, whose small headers name no type of their room.
+TEST(Rooms, IncludeNoneThatStandsOnThem)
+{
+    const std::vector<std::string> floors{"engine", "core", "state", "kit", "walkers", "park", "guests", "ui", "effects",
+                                          "platform", "materials", "events", "themes", "tutorials", "devtools"};
+    const std::set<std::string> managers{
+        "guests/GuestGenMgr.h", "ui/BadBehaviourExclamationMark.h", "ui/GameUI.h", "ui/GuestWishWindow.h",
+        "ui/PraiseAndProfitStateMgr.h", "ui/WindowMgr.h", "effects/AudioMgr.h", "effects/BirdAndSnowMgr.h",
+        "effects/DisplayStyleMgr.h", "effects/EffectMgr.h", "platform/AdMgr.h"};
+    auto floorOf = [&](const std::string& room) { return std::ranges::find(floors, room) - floors.begin(); };
+
+    for (auto& entry : std::filesystem::recursive_directory_iterator("src")) {
+        const std::string room = entry.path().parent_path().filename().string();
+        if (!entry.is_regular_file() || room == "src")      // what stands above all rooms
+            continue;
+        ASSERT_LT(floorOf(room), int(floors.size())) << room << " needs a place among the floors";
+        const bool mayAsk = entry.path().extension() == ".cpp" && floorOf(room) > floorOf("state");
+        std::ifstream file(entry.path());
+        std::smatch include;
+        for (std::string line; std::getline(file, line);)
+            if (std::regex_match(line, include, std::regex(R"re(#include "((\w+)/.*)")re")))
+                EXPECT_TRUE(floorOf(include[2]) <= floorOf(room) || (mayAsk && managers.contains(include[1])))
+                    << entry.path() << " includes " << include[1];
+    }
+}
