@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/Kinds.h"
 #include "effects/AudioMgr.h"
 #include "engine/App.h"
 #include "state/GameState.h"

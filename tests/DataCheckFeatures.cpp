@@ -6,6 +6,7 @@
 #include "core/BiddingConfigMgr.h"
 #include "core/BuildingConfigMgr.h"
 #include "core/DeviceConfigMgr.h"
+#include "core/FeatureStorageModels.h"
 #include "core/FunctionCardConfigMgr.h"
 #include "core/GameConfig.h"
 #include "core/MainTaskConfigMgr.h"

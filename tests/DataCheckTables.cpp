@@ -7,6 +7,7 @@
 #include "core/BuildingConfigMgr.h"
 #include "core/DeviceConfigMgr.h"
 #include "core/EvaluationSystemConfigMgr.h"
+#include "core/FeatureStorageModels.h"
 #include "core/FunctionCardConfigMgr.h"
 #include "core/GameConfig.h"
 #include "core/GuestConfigMgr.h"

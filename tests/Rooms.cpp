@@ -26,9 +26,11 @@ TEST(Rooms, IncludeNoneThatStandsOnThem)
         const bool mayAsk = entry.path().extension() == ".cpp" && floorOf(room) > floorOf("state");
         std::ifstream file(entry.path());
         std::smatch include;
-        for (std::string line; std::getline(file, line);)
-            if (std::regex_match(line, include, std::regex(R"re(#include "((\w+)/.*)")re")))
-                EXPECT_TRUE(floorOf(include[2]) <= floorOf(room) || (mayAsk && managers.contains(include[1])))
-                    << entry.path() << " includes " << include[1];
+        for (std::string line; std::getline(file, line);) {
+            if (!std::regex_match(line, include, std::regex(R"re(#include "((\w+)/.*)")re")))
+                continue;
+            EXPECT_TRUE(floorOf(include[2]) <= floorOf(room) || (mayAsk && managers.contains(include[1])))
+                << entry.path() << " includes " << include[1];
+        }
     }
 }

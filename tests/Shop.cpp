@@ -3,6 +3,7 @@
 #include "StateTest.h"
 
 #include "core/EventMgr.h"
+#include "core/RedPointPos.h"
 #include "state/DayCounter.h"
 
 namespace {

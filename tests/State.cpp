@@ -3,6 +3,8 @@
 #include "StateTest.h"
 
 #include "core/EventMgr.h"
+#include "core/GuestConfigMgr.h"
+#include "core/MaterialConfigMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
 #include "state/Gate.h"

@@ -381,7 +381,7 @@ protected:
         park.curThemeStage[size_t(theme)] = stage;
         park.curThemeLevel[size_t(theme)] = level;
         park.curThemeCandyNum[size_t(theme)] = candy;
-        ThemeMgr::Wear(theme);
+        ThemeDataHandler::instance->Wear(theme);
         for (int i = 0; i < 3; i++)
             data.AddThemeTaskCurNum(theme, ThemeEveryDayTaskTypeEnum::BadBehaviour);
         Run(.2);

@@ -3,6 +3,7 @@
 #include "GameTest.h"
 
 #include "core/EventMgr.h"
+#include "core/MaterialConfigMgr.h"
 #include "core/PageHold.h"
 #include "materials/MaterialGatherMgr.h"
 #include "materials/OrderSystemZone.h"

@@ -1,7 +1,10 @@
 #pragma once
 
 #include "core/ConfigTable.h"
-#include "core/Kinds.h"
+#include "engine/Enum.h"
+
+NAMED_ENUM(EvaluationConditionEnum, Null, Exp, HotSell, SchoolBus, TreasureHunt, Airplane, Mascot, Order, Ad)
+NAMED_ENUM(EvaluationRewardEnum, Null, Coin, NewGuest)
 
 // The ratings of the resort: what each asks for and what it brings.
 

@@ -1,11 +1,17 @@
 #pragma once
 
-#include "core/Kinds.h"
-#include "core/ParkIds.h"
 #include "engine/Signal.h"
 
 #include <string>
 
+enum class AdBtnPosEnum : int;
+enum class DisplayStyleEnum : int;
+enum class GuestBehaviorEnum : int;
+enum class MaterialZoneIdEnum : int;
+enum class parkObjIdEnum : int;
+enum class PropertyIdEnum : int;
+enum class RedPointPos : int;
+enum class ThemeTypeEnum : int;
 class Airplane;
 class Guest;
 class WindowBase;

@@ -1,10 +1,21 @@
 #pragma once
 
 #include "core/ItemData.h"
-#include "core/Kinds.h"
+#include "engine/Enum.h"
 #include "engine/Geometry.h"
 
 #include <vector>
+
+enum class MaterialZoneIdEnum : int;
+enum class ThemeTypeEnum : int;
+enum class ThemeEveryDayTaskTypeEnum : int;
+enum class ThemeChallengeTaskTypeEnum : int;
+enum class TreasureChestIdEnum : int;
+
+NAMED_ENUM(MaterialPitStateEnum, Locked, Working, Idle, Complete)
+NAMED_ENUM(OrderTypeEnum, Ad, Material)
+NAMED_ENUM(OrderStateEnum, UnComplete, Complete, Delete)
+NAMED_ENUM(OrderQualityEnum, Simple, Medium, Difficulty)
 
 // What is saved of materials, orders, sculptures, chests and theme tasks. Times are Unix seconds.
 

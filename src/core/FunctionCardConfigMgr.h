@@ -1,7 +1,11 @@
 #pragma once
 
 #include "core/ConfigTable.h"
-#include "core/Kinds.h"
+#include "engine/Enum.h"
+
+NAMED_ENUM(FunctionCardTypeId,
+    None, NoAdCard, MaterialTimeCard, CoinCard, ProfitMultipleCard, GuestGenerateSpeedCard, GuestWalkSpeedCard,
+    GetGuestCard, TreasureHuntCard, SatisfactionCard)
 
 struct FunctionCardConfig
 {

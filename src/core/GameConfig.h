@@ -1,8 +1,10 @@
 #pragma once
 
-#include "core/Kinds.h"
+#include "engine/Enum.h"
 
 #include <cstdint>
+
+NAMED_ENUM(DevMode, Dev, Test, Prod)
 
 // The fixed numbers that pace the game. Times are seconds unless said otherwise; "EveryDay" is a limit for a day;
 // "NeedExp" and "UnlockExp" are the experience at which something begins.
@@ -69,7 +71,6 @@ constexpr int orderSystemAdOrderRewardCoefficientUpperBound = 30;
 constexpr int orderSystemUnlockNeedExp = 128;
 constexpr int orderSystemDeleteOrderTimesEveryday = 10;
 constexpr int orderSystemGenerateNewOrderCd = 20;                       // minutes
-constexpr OrderQualityEnum orderSystemMaxQuality = OrderQualityEnum::Difficulty;
 constexpr int orderSystemGuestGetExp = 30;
 
 // Adverts, offline profit and events in the park

@@ -1,10 +1,14 @@
 #pragma once
 
 #include "core/FeatureStorageModels.h"
+#include "core/LanguageUtil.h"
 #include "core/ParkStorageModels.h"
+#include "engine/Enum.h"
 
 #include <array>
 #include <optional>
+
+NAMED_ENUM(FunctionCardUseConditionEnum, NeverHave, HaveButNotUsed, Used)
 
 // The whole park as it is saved. Times are Unix seconds. What has no reader keeps its place in the file.
 struct GamePlayStorageModel
@@ -57,7 +61,7 @@ struct GamePlayStorageModel
     int evaluationSystemLevel = 1;
     bool isUnlockEvaluationSystem = false;
     int AirplaneTotalSuccStartTimes = 0;
-    ThemeTypeEnum curThemeType = ThemeTypeEnum::Original;
+    ThemeTypeEnum curThemeType = {};
     bool isThemeUnlock = false;
     std::array<int, 3> curThemeStage{1, 1, 1};
     std::array<int, 3> curThemeLevel{0, 0, 0};

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/ConfigTable.h"
-#include "core/Kinds.h"
+#include "core/GuestBehaviorEnum.h"
 
 // What a misbehaving guest costs: every so many seconds some praise.
 struct GuestBadBehaviourConfig

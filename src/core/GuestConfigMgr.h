@@ -1,8 +1,12 @@
 #pragma once
 
 #include "core/ConfigTable.h"
-#include "core/Kinds.h"
 #include "core/ParkIds.h"
+#include "engine/Enum.h"
+
+NAMED_ENUM(GuestClassEnum, None, Normal, SchoolGuest)
+NAMED_ENUM(GuestIdEnum, CollegeBoy = 60000, HighSchoolGirl, HipHopPoet, WhiteCollar, Programmer, Writer, Journalist,
+    MuscleMan, ScottishKiltMan, LittleBoy = 60100, LittleGirl)
 
 // The kinds of guests, their levels, and what they say when they wish for something.
 

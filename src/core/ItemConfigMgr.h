@@ -1,7 +1,9 @@
 #pragma once
 
 #include "core/ConfigTable.h"
-#include "core/Kinds.h"
+#include "engine/Enum.h"
+
+NAMED_ENUM(ItemMainType, None, Money, FunctionCard, SnowSculpture)
 
 struct ItemConfig
 {

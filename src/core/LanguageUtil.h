@@ -1,6 +1,8 @@
 #pragma once
 
-#include "core/Kinds.h"
+#include "engine/Enum.h"
+
+NAMED_ENUM(LanguageEnum, cn, en, tc)
 
 namespace LanguageUtil
 {

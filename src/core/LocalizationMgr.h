@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/Kinds.h"
+#include "core/LanguageUtil.h"
 #include "core/Singleton.h"
 #include "engine/Signal.h"
 

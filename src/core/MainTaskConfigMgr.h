@@ -2,7 +2,10 @@
 
 #include "core/ConfigTable.h"
 #include "core/ItemData.h"
-#include "core/Kinds.h"
+#include "engine/Enum.h"
+
+NAMED_ENUM(MainTaskTypeEnum, None, BuildingUpgrade, DeviceUpgrade, ClickMascot, CollectPraiseValue, UnlockZone,
+    HandleBadBehaviour, ClickGuestBubble, FinishOrder)
 
 // The chain of main tasks, in the order of its rows. An id belongs to its task for ever: saves name it.
 

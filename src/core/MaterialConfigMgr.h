@@ -2,7 +2,9 @@
 
 #include "core/ConfigTable.h"
 #include "core/ItemData.h"
-#include "core/Kinds.h"
+#include "engine/Enum.h"
+
+NAMED_ENUM(MaterialZoneIdEnum, None = -1, GlacierForest = 1, PolarIceFishing, SnowMountainMine)
 
 // Materials, the pits that yield them, and the zones around these.
 

@@ -2,9 +2,10 @@
 
 #include "core/ConfigCells.h"
 #include "core/ConfigTable.h"
-#include "core/Kinds.h"
 
 #include <array>
+
+enum class OrderQualityEnum : int;
 
 // What orders ask for, and how many the board holds.
 

@@ -1,10 +1,12 @@
 #pragma once
 
 #include "core/BigNumber.h"
-#include "core/Kinds.h"
 #include "core/ParkIds.h"
+#include "engine/Enum.h"
 
 #include <vector>
+
+NAMED_ENUM(TaskStateEnum, NotReceive, InProgress, CompleteButNotReceiveReward, Complete)
 
 // What is saved of the park's zones, buildings, devices and guests.
 

@@ -1,11 +1,14 @@
 #pragma once
 
 #include "core/ItemData.h"
-#include "core/Kinds.h"
+#include "core/LanguageUtil.h"
 
 #include <map>
 #include <string>
 #include <vector>
+
+enum class BgmEnum : int;
+enum class DisplayStyleEnum : int;
 
 // What is saved of the player beside the park: a file for each.
 
@@ -54,8 +57,8 @@ struct UserStorageModel
     int userTicketSeeAdTime = 0;
     int seeInterstitialAdTime = 0;
     LanguageEnum curLanguage = LanguageEnum::en;
-    DisplayStyleEnum curDisplayStyle = DisplayStyleEnum::Ordinary;
-    BgmEnum curPlayingBgm = BgmEnum::Origin;
+    DisplayStyleEnum curDisplayStyle = {};
+    BgmEnum curPlayingBgm = {};
 
     void Members(auto& record)
     {

@@ -1,9 +1,14 @@
 #pragma once
 
-#include "core/Kinds.h"
+#include "engine/Enum.h"
 #include "engine/Geometry.h"
 
 #include <span>
+
+NAMED_ENUM(ThemeTypeEnum, Original, Christmas, WinterOlympics)
+NAMED_ENUM(DisplayStyleEnum, None = -1, Ordinary, Christmas, WinterOlympics)
+NAMED_ENUM(
+    BgmEnum, Origin, Plot, HotSellBgm, Christmas1Bgm, Christmas2Bgm, Christmas3Bgm, WinterOlympics, TreasureHunter)
 
 // What a theme says about itself, to all who show it. A new season is one more of these, its lines in the theme tables and
 // under "seasons" on the map, its texts, and drawings that end in its name.

@@ -1,7 +1,11 @@
 #pragma once
 
 #include "core/ConfigTable.h"
-#include "core/Kinds.h"
+#include "engine/Enum.h"
+
+NAMED_ENUM(ShopVipItemIdEnum,
+    None, PrivilegeNoAd, PrivilegeDoubleCoinValue, PrivilegeDoubleOrderValue, PrivilegeDoubleMaterialSpeed,
+    PrivilegeAutoHandlerBadBehaviour, GetCoinDirectly, GetDiamondDirectly, GetCoinEveryDay, GetDiamondEveryDay)
 
 // What the shop offers. Prices are diamonds.
 

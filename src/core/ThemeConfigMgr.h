@@ -1,7 +1,11 @@
 #pragma once
 
 #include "core/ConfigTable.h"
-#include "core/Kinds.h"
+#include "core/Seasons.h"
+#include "engine/Enum.h"
+
+NAMED_ENUM(ThemeEveryDayTaskTypeEnum, None, Airplane, BadBehaviour, Order, TreasureHunt)
+NAMED_ENUM(ThemeChallengeTaskTypeEnum, None, Ad, TreasureHuntWin)
 
 // The stages of a seasonal theme, their levels, and the tasks that bring candy.
 

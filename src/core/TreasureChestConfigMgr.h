@@ -2,9 +2,11 @@
 
 #include "core/ConfigTable.h"
 #include "core/ItemData.h"
-#include "core/Kinds.h"
+#include "engine/Enum.h"
 
 #include <algorithm>
+
+NAMED_ENUM(TreasureChestIdEnum, None, SnowSculptureTreasure)
 
 struct TreasureChestConfig
 {

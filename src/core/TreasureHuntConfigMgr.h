@@ -1,7 +1,12 @@
 #pragma once
 
 #include "core/ConfigTable.h"
-#include "core/Kinds.h"
+#include "engine/Enum.h"
+
+NAMED_ENUM(TreasureHuntPieceTypeEnum, None, BombPiece, FunctionPiece, RewardPiece)
+NAMED_ENUM(TreasureHuntFunctionPieceIdEnum, None, AddOneStep, RemoveOneBomb, Chaos, Blank)
+NAMED_ENUM(TreasureHuntClearanceRewardTypeEnum, None, Coin, HighStarSnowSculpture, FunctionCard)
+NAMED_ENUM(TreasureHuntRewardPieceTypeEnum, None, Material, SnowSculpture, Coin)
 
 // The board of each level of a hunt, and what may lie on it.
 

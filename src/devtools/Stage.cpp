@@ -2,6 +2,7 @@
 
 #include "core/BuildingConfigMgr.h"
 #include "core/EvaluationSystemConfigMgr.h"
+#include "core/GuestConfigMgr.h"
 #include "core/MainConfigMgr.h"
 #include "core/MaterialConfigMgr.h"
 #include "core/RandomUtil.h"

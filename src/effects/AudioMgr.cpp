@@ -1,6 +1,7 @@
 #include "effects/AudioMgr.h"
 
 #include "core/EventMgr.h"
+#include "core/ThemeConfigMgr.h"
 #include "effects/DisplayStyleMgr.h"
 #include "engine/Sound.h"
 #include "state/GamePlayDataHandler.h"

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/Kinds.h"
 #include "engine/Enum.h"
 #include "engine/Owner.h"
 #include "engine/Tween.h"
@@ -8,6 +7,9 @@
 #include <functional>
 #include <span>
 #include <string>
+
+enum class BgmEnum : int;
+enum class DisplayStyleEnum : int;
 
 // Sounds of the game; files and addresses are named after them.
 NAMED_ENUM(EffectSoundEnum, CommonClick, Close, GetResWhenFly, GetResWhenFly1, UpgradeDevice, UpgradeBuildingProperty,

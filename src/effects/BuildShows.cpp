@@ -3,6 +3,7 @@
 #include "core/Layers.h"
 #include "core/Names.h"
 #include "core/PageHold.h"
+#include "core/ParkIds.h"
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "effects/ShowParts.h"

@@ -1,6 +1,7 @@
 #include "effects/DisplayStyleMgr.h"
 
 #include "core/EventMgr.h"
+#include "core/ThemeConfigMgr.h"
 #include "engine/Log.h"
 #include "state/Outside.h"
 #include "state/UserDataHandler.h"

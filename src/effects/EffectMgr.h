@@ -1,8 +1,6 @@
 #pragma once
 
 #include "core/BigNumber.h"
-#include "core/Kinds.h"
-#include "core/ParkIds.h"
 #include "engine/Component.h"
 #include "engine/Prop.h"
 #include "engine/Routine.h"
@@ -11,6 +9,9 @@
 #include <string>
 #include <vector>
 
+enum class parkObjIdEnum : int;
+enum class PropertyIdEnum : int;
+enum class ThemeTypeEnum : int;
 class Sprite;
 
 // What the top bar counts, and its badge: there end the flights.

@@ -1,6 +1,7 @@
 // What the park's events show: a boost that reaches every device, and the snow, garlands and coins of a hot sell.
 
 #include "core/Layers.h"
+#include "core/ParkIds.h"
 #include "effects/EffectMgr.h"
 #include "effects/ShowParts.h"
 #include "engine/Camera.h"

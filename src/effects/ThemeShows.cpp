@@ -3,6 +3,7 @@
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/Seasons.h"
+#include "core/ThemeConfigMgr.h"
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "effects/ShowParts.h"

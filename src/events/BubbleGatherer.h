@@ -1,11 +1,11 @@
 #pragma once
 
-#include "core/Kinds.h"
 #include "engine/Component.h"
 #include "engine/Geometry.h"
 #include "engine/Routine.h"
 #include "state/BubbleLadder.h"
 #include "state/Gate.h"
+#include "state/GuestBubbleEventDataHandler.h"
 #include "ui/DynamicBubbleVessel.h"
 
 // Lets guests carry the bubbles of an event. Those that are tapped fly to its button on the main page, which starts the

@@ -1,6 +1,7 @@
 #include "events/HotSellMgr.h"
 
 #include "core/EventMgr.h"
+#include "core/Seasons.h"
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "events/HotSellAirBall.h"

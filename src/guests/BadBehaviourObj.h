@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/GuestBehaviorEnum.h"
 #include "engine/Timer.h"
 #include "walkers/Guest.h"
 

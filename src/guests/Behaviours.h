@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/Kinds.h"
+#include "core/GuestBehaviorEnum.h"
 #include "core/ParkIds.h"
 #include "engine/Routine.h"
 #include "engine/Signal.h"

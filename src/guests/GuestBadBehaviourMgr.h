@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/Kinds.h"
+#include "core/GuestBehaviorEnum.h"
 #include "engine/Component.h"
 #include "engine/Routine.h"
 #include "park/Places.h"

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "core/Kinds.h"
 #include "engine/Geometry.h"
 #include "engine/Routine.h"
 #include "engine/Signal.h"
+#include "state/GuestBubbleEventDataHandler.h"
 
 class TapArea;
 class Visit;

@@ -1,11 +1,15 @@
 #pragma once
 
 #include "core/GameConfig.h"
-#include "core/Kinds.h"
+#include "core/GuestBehaviorEnum.h"
+#include "engine/Enum.h"
 #include "state/GameGuestGiveTipsUnlockData.h"
+#include "state/GuestBubbleEventDataHandler.h"
 
 #include <optional>
 #include <vector>
+
+NAMED_ENUM(GuestType, Normal, Tips, BadBehaviour, Bubble, SchoolGuest, Emoji)
 
 using Itinerary = std::vector<GuestBehaviorEnum>;
 

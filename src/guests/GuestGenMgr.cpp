@@ -1,6 +1,7 @@
 #include "guests/GuestGenMgr.h"
 
 #include "core/EventMgr.h"
+#include "core/GuestConfigMgr.h"
 #include "core/RandomUtil.h"
 #include "engine/Moves.h"
 #include "guests/GuestBehaviourMgr.h"

@@ -1,8 +1,8 @@
 #include "kit/Place.h"
 
 #include "core/FixScreenUtil.h"
-#include "core/Kinds.h"
 #include "core/Pictures.h"
+#include "core/Seasons.h"
 #include "engine/Art.h"
 
 #include <algorithm>

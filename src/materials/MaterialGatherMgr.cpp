@@ -1,6 +1,7 @@
 #include "materials/MaterialGatherMgr.h"
 
 #include "core/EventMgr.h"
+#include "core/MaterialConfigMgr.h"
 #include "core/RandomUtil.h"
 #include "effects/EffectMgr.h"
 #include "engine/Clock.h"

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "core/Kinds.h"
 #include "engine/Component.h"
 #include "engine/Routine.h"
 #include "engine/Signal.h"
 
 #include <vector>
 
+enum class MaterialZoneIdEnum : int;
 class ParkObject;
 class SceneProgressBubble;
 

@@ -1,6 +1,7 @@
 #include "park/ParkScene.h"
 
 #include "core/Layers.h"
+#include "core/Seasons.h"
 #include "effects/BirdAndSnowMgr.h"
 #include "effects/DisplayStyleMgr.h"
 #include "effects/EffectMgr.h"

@@ -1,5 +1,6 @@
 #include "park/Waiter.h"
 
+#include "core/Seasons.h"
 #include "effects/DisplayStyleMgr.h"
 #include "engine/Figure.h"
 #include "engine/Node.h"

@@ -1,4 +1,5 @@
 #include "core/GameConfig.h"
+#include "core/ThemeConfigMgr.h"
 #include "effects/AudioMgr.h"
 #include "effects/DisplayStyleMgr.h"
 #include "engine/App.h"
@@ -8,7 +9,6 @@
 #include "state/Outside.h"
 #include "state/ThemeDataHandler.h"
 #include "state/UserDataHandler.h"
-#include "themes/ThemeMgr.h"
 #include "ui/WindowBase.h"
 
 #include <algorithm>
@@ -60,7 +60,7 @@ class SettingWindow final : public WindowBase
             if (GameConfig::canThemeShow[int(season.theme)])
                 themes.push_back({GetText(season.name),
                                   [&season] { return season.theme == ThemeDataHandler::instance->GetCurThemeType(); },
-                                  [&season] { ThemeMgr::Wear(season.theme); }});
+                                  [&season] { ThemeDataHandler::instance->Wear(season.theme); }});
         AddChoice(column, GetText("UI_MainSetting_Tune"), std::move(tunes));
         AddChoice(column, GetText("UI_MainSetting_Theme"), std::move(themes));
     }

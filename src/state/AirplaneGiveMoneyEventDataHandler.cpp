@@ -1,6 +1,6 @@
 #include "state/AirplaneGiveMoneyEventDataHandler.h"
 
-#include "core/Kinds.h"
+#include "core/GuestConfigMgr.h"
 #include "state/DayCounter.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/GamePropertyMgr.h"

@@ -1,6 +1,8 @@
 #include "state/AnalysisMgr.h"
 
+#include "core/AdPositions.h"
 #include "core/HttpMgr.h"
+#include "core/ParkIds.h"
 #include "core/UrlConfig.h"
 #include "state/BuildingDataHandler.h"
 #include "state/DayCounter.h"

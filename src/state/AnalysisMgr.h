@@ -1,13 +1,12 @@
 #pragma once
 
-#include "core/Kinds.h"
-#include "core/ParkIds.h"
-
 #include <functional>
 #include <string>
 #include <utility>
 #include <vector>
 
+enum class AdBtnPosEnum : int;
+enum class parkObjIdEnum : int;
 class Owner;
 
 // The steps of a player's first minutes.

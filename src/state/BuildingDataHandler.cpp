@@ -3,6 +3,7 @@
 #include "core/BuildingConfigMgr.h"
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
+#include "core/GamePlayStorageModel.h"
 #include "core/ZoneConfigMgr.h"
 #include "engine/Log.h"
 #include "state/AnalysisMgr.h"

@@ -1,11 +1,13 @@
 #pragma once
 
-#include "core/GamePlayStorageModel.h"
 #include "state/DataHandlerCallResult.h"
 #include "state/GameGuestGiveTipsUnlockData.h"
+#include "state/Purchase.h"
 
 struct BuildingConfig;
+struct BuildingStorageModel;
 struct BuildingUpgradeConfig;
+struct GamePlayStorageModel;
 
 // How a building stands in the quick-upgrade list.
 struct BuildingQuickUpgradeData

@@ -1,10 +1,12 @@
 #pragma once
 
-#include "core/GamePlayStorageModel.h"
 #include "state/DataHandlerCallResult.h"
 #include "state/GameGuestGiveTipsUnlockData.h"
+#include "state/Purchase.h"
 
 struct DeviceConfig;
+struct DeviceStorageModel;
+struct GamePlayStorageModel;
 
 // Devices serve the guests, and have one level each. The first is bought by unlocking the device, unless it comes with
 // its zone.

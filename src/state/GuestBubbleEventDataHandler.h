@@ -1,7 +1,9 @@
 #pragma once
 
 #include "core/BigNumber.h"
-#include "core/Kinds.h"
+#include "engine/Enum.h"
+
+NAMED_ENUM(GuestBubbleEnum, None, Sos, Happy, Word, PraiseValue, Coin, AirPlane, Publicity)
 
 // What a tap on a guest's bubble brings.
 class GuestBubbleEventDataHandler

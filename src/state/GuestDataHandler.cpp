@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
+#include "core/GamePlayStorageModel.h"
 #include "core/GuestConfigMgr.h"
 #include "engine/Log.h"
 #include "state/HeldEvents.h"

@@ -1,14 +1,14 @@
 #pragma once
 
-#include "core/GamePlayStorageModel.h"
-#include "core/Kinds.h"
 #include "core/ParkIds.h"
 #include "state/DataHandlerCallResult.h"
 
 #include <string>
 #include <vector>
 
+struct GamePlayStorageModel;
 struct GuestConfig;
+struct GuestStorageModel;
 
 // What the guest book shows of a kind.
 struct GuestInfoDto

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/GamePlayStorageModel.h"
+#include "core/MainTaskConfigMgr.h"
 #include "engine/Owner.h"
 #include "state/DataHandlerCallResult.h"
 

@@ -7,6 +7,7 @@
 #include "core/MaterialConfigMgr.h"
 #include "core/OrderConfigMgr.h"
 #include "core/RandomUtil.h"
+#include "core/RedPointPos.h"
 #include "core/WaiterConfigMgr.h"
 #include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
@@ -99,7 +100,7 @@ Result OrderSystemDataHandler::TryUnlockOrderSystem()
 // One step at a time, when the first material that only the next quality asks for is there.
 void OrderSystemDataHandler::TryUpgradeCurMaxOrderQuality()
 {
-    if (storage->curMaxOrderQuality == GameConfig::orderSystemMaxQuality)
+    if (storage->curMaxOrderQuality == OrderQualityEnum::Difficulty)
         return;
     auto next = OrderQualityEnum(int(storage->curMaxOrderQuality) + 1);
     if (!MaterialDataHandler::instance->IsMaterialUnlock(

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "core/Kinds.h"
-
 #include <functional>
 #include <string>
+
+enum class DisplayStyleEnum : int;
 
 // What happened to the saves, or to the time they tell of. The player hears of it on the screen.
 enum class Mishap { SaveBefore, NewGame, NotSaved, DiskFull, WrongClock };

@@ -3,6 +3,7 @@
 #include "core/GameConfig.h"
 #include "core/HttpMgr.h"
 #include "core/MaterialConfigMgr.h"
+#include "core/Seasons.h"
 #include "core/TimeMgr.h"
 #include "core/UrlConfig.h"
 #include "engine/Log.h"

@@ -2,6 +2,7 @@
 
 #include "core/DateUtil.h"
 #include "core/EventMgr.h"
+#include "core/RedPointPos.h"
 #include "engine/Log.h"
 #include "state/DayCounter.h"
 #include "state/HeldEvents.h"

@@ -2,6 +2,8 @@
 
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
+#include "core/GamePlayStorageModel.h"
+#include "core/RedPointPos.h"
 #include "core/SnowSculptureConfigMgr.h"
 #include "state/DeviceDataHandler.h"
 #include "state/HeldEvents.h"

@@ -1,12 +1,14 @@
 #pragma once
 
-#include "core/GamePlayStorageModel.h"
+#include "core/ItemData.h"
 #include "core/ParkIds.h"
 #include "state/DataHandlerCallResult.h"
 
 #include <vector>
 
+struct GamePlayStorageModel;
 struct SnowSculptureConfig;
+struct SnowSculptureStorageModel;
 
 // The sculptures that the player has won. More of the same kind raise its level, and those beyond the last level become
 // coins. The five that earn most stand on the pedestals of the park and add to its income.

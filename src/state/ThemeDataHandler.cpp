@@ -2,12 +2,14 @@
 
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
+#include "core/RedPointPos.h"
 #include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
 #include "state/HeldEvents.h"
 #include "state/ItemDataHandler.h"
 #include "state/MainDataHandler.h"
 #include "state/TutorialDataHandler.h"
+#include "state/UserDataHandler.h"
 
 #include <algorithm>
 
@@ -71,6 +73,13 @@ void ThemeDataHandler::SetCurThemeType(ThemeTypeEnum theme)
     storage->curThemeType = theme;
     ShowRedPoint(theme);
     MainDataHandler::SaveLocalData();
+}
+
+void ThemeDataHandler::Wear(ThemeTypeEnum theme)
+{
+    SetCurThemeType(theme);
+    EventMgr::changeDisplayStyle.Raise(GetStyleOfTheme(theme));
+    UserDataHandler::instance->SetCurDisplayStyle(GetStyleOfTheme(theme));
 }
 
 void ThemeDataHandler::ShowRedPoint(ThemeTypeEnum theme) const

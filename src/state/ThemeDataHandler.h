@@ -45,6 +45,7 @@ public:
     DataHandlerCallResult TryUnlockTheme();
     ThemeTypeEnum GetCurThemeType() const { return storage->curThemeType; }
     void SetCurThemeType(ThemeTypeEnum theme);
+    void Wear(ThemeTypeEnum theme);                     // the whole park dresses for it
 
     int GetCurThemeStage(ThemeTypeEnum theme) const { return storage->curThemeStage[size_t(theme)]; }
     int GetCurThemeLevel(ThemeTypeEnum theme) const { return storage->curThemeLevel[size_t(theme)]; }

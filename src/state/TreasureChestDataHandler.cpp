@@ -2,8 +2,10 @@
 
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
+#include "core/GamePlayStorageModel.h"
 #include "core/ItemConfigMgr.h"
 #include "core/Names.h"
+#include "core/RedPointPos.h"
 #include "state/HeldEvents.h"
 #include "state/ItemDataHandler.h"
 #include "state/MainDataHandler.h"

@@ -1,8 +1,10 @@
 #pragma once
 
-#include "core/GamePlayStorageModel.h"
 #include "core/TreasureChestConfigMgr.h"
 #include "state/DataHandlerCallResult.h"
+
+struct GamePlayStorageModel;
+struct TreasureChestStorageModel;
 
 // The chest of the sculpture book. So many kinds of sculptures open it; the next one then wants more, up to the fifth.
 class TreasureChestDataHandler

@@ -5,6 +5,7 @@
 #include "core/GameConfig.h"
 #include "core/ItemConfigMgr.h"
 #include "core/RandomUtil.h"
+#include "core/RedPointPos.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "state/AnalysisMgr.h"

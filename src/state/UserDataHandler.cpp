@@ -4,6 +4,7 @@
 #include "core/HttpMgr.h"
 #include "core/LanguageUtil.h"
 #include "core/LocalizationMgr.h"
+#include "core/Seasons.h"
 #include "core/UrlConfig.h"
 #include "state/AccountDataHandler.h"
 #include "state/MainDataHandler.h"

@@ -1,6 +1,7 @@
 #include "state/ZoneDataHandler.h"
 
 #include "core/EventMgr.h"
+#include "core/GamePlayStorageModel.h"
 #include "core/ZoneConfigMgr.h"
 #include "engine/Log.h"
 #include "state/BuildingDataHandler.h"

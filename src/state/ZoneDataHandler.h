@@ -1,10 +1,11 @@
 #pragma once
 
-#include "core/GamePlayStorageModel.h"
 #include "state/DataHandlerCallResult.h"
 #include "state/GameGuestGiveTipsUnlockData.h"
 
+struct GamePlayStorageModel;
 struct ZoneConfig;
+struct ZoneStorageModel;
 
 // The zones of the park: locked, then open for good, with their buildings and the devices that come with them.
 class ZoneDataHandler

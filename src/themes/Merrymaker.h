@@ -1,9 +1,12 @@
 #pragma once
 
-#include "core/Kinds.h"
+#include "core/Seasons.h"
+#include "engine/Enum.h"
 #include "engine/Routine.h"
 #include "themes/DroppedGift.h"
 #include "walkers/Walker.h"
+
+NAMED_ENUM(PenguinType, ChristmasPenguin, Panda, Lantern)
 
 // Comes with a stage of a season, and wears more with each of its levels. It wanders between places of the park and does its
 // trick wherever it stops, and at once for who taps on it; then it may also have a gift.

@@ -13,7 +13,6 @@
 #include "park/CameraFocusMgr.h"
 #include "state/Gate.h"
 #include "state/ThemeDataHandler.h"
-#include "state/UserDataHandler.h"
 #include "themes/ThemeWindows.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/GameUI.h"
@@ -204,15 +203,8 @@ Routine ThemeMgr::ShowChange(ThemeTypeEnum theme, int stage, int level)
     GameUI::instance->UnlockFullScreen();
 }
 
-void ThemeMgr::Wear(ThemeTypeEnum theme)
-{
-    Data().SetCurThemeType(theme);
-    EventMgr::changeDisplayStyle.Raise(GetStyleOfTheme(theme));
-    UserDataHandler::instance->SetCurDisplayStyle(GetStyleOfTheme(theme));
-}
-
 Routine ThemeMgr::SwitchStyle(ThemeTypeEnum theme)
 {
-    std::function<void()> wear = [theme] { Wear(theme); };
+    std::function<void()> wear = [theme] { Data().Wear(theme); };
     co_await EffectMgr::instance->CutToThemeEffect(theme, wear);
 }

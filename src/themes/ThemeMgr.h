@@ -9,6 +9,8 @@
 #include <map>
 #include <vector>
 
+enum class DisplayStyleEnum : int;
+enum class ThemeTypeEnum : int;
 struct MapDecoration;
 
 // Themes in the park. It opens them when the player has the experience, tells their tasks what has happened, and dresses
@@ -29,7 +31,6 @@ public:
     // After a level was reached: shows what came with it, then what follows a whole stage, or the last one.
     Routine ShowLevel(ThemeTypeEnum theme, int oldStage, int oldLevel);
 
-    static void Wear(ThemeTypeEnum theme);              // at once
     Routine SwitchStyle(ThemeTypeEnum theme);           // behind a curtain
 
 private:

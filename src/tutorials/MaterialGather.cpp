@@ -1,4 +1,5 @@
 #include "core/LocalizationMgr.h"
+#include "core/MaterialConfigMgr.h"
 #include "kit/Lift.h"
 #include "materials/MaterialGatherMgr.h"
 #include "park/CameraFocusMgr.h"

@@ -2,6 +2,7 @@
 
 #include "core/GameConfig.h"
 #include "core/LocalizationMgr.h"
+#include "core/ThemeConfigMgr.h"
 #include "core/TimeMgr.h"
 #include "effects/DisplayStyleMgr.h"
 #include "kit/Parts.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/Kinds.h"
+#include "core/AdPositions.h"
 #include "engine/Button.h"
 #include "kit/Parts.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/Kinds.h"
+#include "core/RedPointPos.h"
 #include "engine/Component.h"
 
 #include <functional>

@@ -1,6 +1,8 @@
 #include "walkers/Guest.h"
 
 #include "core/EventMgr.h"
+#include "core/GuestConfigMgr.h"
+#include "core/Seasons.h"
 #include "effects/DisplayStyleMgr.h"
 #include "engine/Image.h"
 #include "engine/Moves.h"

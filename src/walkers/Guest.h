@@ -1,9 +1,9 @@
 #pragma once
 
-#include "core/Kinds.h"
 #include "engine/Tween.h"
 #include "walkers/Walker.h"
 
+enum class DisplayStyleEnum : int;
 class SkiAniMgr;
 struct PathData;
 
@@ -68,7 +68,7 @@ private:
 
     GuestStateEnum state = GuestStateEnum::Idle;
     WalkAnimState walkAnimState = WalkAnimState::WalkIndoor;
-    DisplayStyleEnum displayStyle = DisplayStyleEnum::Ordinary;
+    DisplayStyleEnum displayStyle = {};
     float lane;                                         // how far right of the common way it walks
 
     Ref<Node> canvasGameObj;                            // while a bar runs
