@@ -510,6 +510,28 @@ TEST_F(Seasons, KeepWhatTheyHaveReached)
     EXPECT_EQ(UserDataHandler::instance->GetCurDisplayStyle(), DisplayStyleEnum::Ordinary);
 }
 
+TEST_F(Seasons, AreChosenInTheSettingsOnceOneIsComplete)
+{
+    auto steppers = [this] {
+        std::vector<Node*> found;
+        for (Button* button : Open<WindowBase>("MainSettingWindow")->GetNode().GetAllBelow<Button>())
+            if (Node* node = button->GetNode().GetParent(); node->name == "stepper" && std::ranges::count(found, node) == 0)
+                found.push_back(node);
+        return found;
+    };
+    EXPECT_TRUE(steppers().empty());
+    WindowMgr::instance->Find("MainSettingWindow")->CloseWindow();
+    Run(1);
+    Reach(ThemeTypeEnum::WinterOlympics, 4, 3, 52);
+    std::vector<Node*> rows = steppers();               // the tune, then the theme
+    ASSERT_EQ(rows.size(), 2u);
+    EXPECT_EQ(rows[0]->GetBelow<Text>()->Get(), "Winter games");
+    Tap(*rows[1]->GetAllBelow<Button>().back());
+    EXPECT_EQ(data.GetCurThemeType(), ThemeTypeEnum::Original) << "so it still holds after a restart";
+    EXPECT_EQ(UserDataHandler::instance->GetCurDisplayStyle(), DisplayStyleEnum::Ordinary);
+    EXPECT_EQ(rows[0]->GetBelow<Text>()->Get(), "Origin") << "a theme brings its tune";
+}
+
 TEST_F(Seasons, GiveFiveGiftsADay)
 {
     constexpr PenguinType Panda = PenguinType::Panda;

@@ -3,6 +3,7 @@
 #include "core/DateUtil.h"
 #include "core/Layers.h"
 #include "core/RandomUtil.h"
+#include "core/Seasons.h"
 #include "devtools/Newcomer.h"
 #include "engine/App.h"
 #include "events/JokerMgr.h"
@@ -67,6 +68,12 @@ void RenewMaterialAdverts()
         counter.Set(0);
 }
 
+void GainCandy()
+{
+    ThemeDataHandler::instance->Get5Candy();
+    Outside::restylePark(GetStyleOfTheme(ThemeDataHandler::instance->GetCurThemeType()));
+}
+
 // Of the season that the park wears
 void FinishThemeTasks()
 {
@@ -78,12 +85,8 @@ void FinishThemeTasks()
                 themes.AddThemeTaskCurNum(theme, task.task);
 }
 
-void BeginDay()
-{
-    EveryDayStorageDataHandler::instance->file.record.storageMap.clear();
-    ThemeDataHandler::instance->ResetThemeData();
-    MainDataHandler::SaveLocalData();
-}
+// A year has passed since the latest morning: the next one comes within a second.
+void BeginDay() { EveryDayStorageDataHandler::instance->file.record.lastSaveYear--; }
 
 void StartGathered(const BubbleLadder& ladder, DynamicBubbleType button)
 {
@@ -138,7 +141,7 @@ const Group Groups[] = {
         {"Coins", [] { Gain(ItemId::Coin, 9999999); }},
         {"100 experience", [] { Gain(ItemId::Exp, 100); }},
         {"Praise", ChangePraise},
-        {"5 candy", [] { ThemeDataHandler::instance->Get5Candy(); }},
+        {"5 candy", GainCandy},
         {"A sculpture", GainSculpture},
         {"9999 of all", [] { GamePlayDataHandler::instance->GetAllItem9999(); }},
     }},

@@ -2,6 +2,7 @@
 #include "core/Seasons.h"
 #include "effects/EffectMgr.h"
 #include "kit/Motions.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/ThemeDataHandler.h"
 #include "themes/ThemeMgr.h"
 #include "themes/ThemeWindows.h"
@@ -114,6 +115,7 @@ private:
         }
         Refresh();
         EventMgr::themeTaskCurNumAdd.Add(*this, [this](ThemeTypeEnum) { Refresh(); });
+        EveryDayStorageDataHandler::newDay.Add(*this, [this] { Refresh(); });
     }
 
     void SetSubclassByStyle(DisplayStyleEnum) override { SetStyle(GetFrame(), NameOf(theme)); }
