@@ -1,17 +1,6 @@
 #include "core/ParkIds.h"
 
-#include <algorithm>
 #include <map>
-
-bool ShouldStoreCoin(parkObjIdEnum id)
-{
-    using enum parkObjIdEnum;
-    static const parkObjIdEnum Storing[] = {
-        BuildingSkiLowBelt, BuildingSkiHigh, BuildingSnowSculpture,
-        WestFoodShop, ChineseFoodShop, DrinkShop, DessertsShop, VendingMachine1, VendingMachine2,
-    };
-    return std::ranges::find(Storing, id) != std::end(Storing);
-}
 
 std::string GetZoneIconName(parkObjIdEnum zoneId)
 {

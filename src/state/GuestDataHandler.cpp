@@ -4,6 +4,7 @@
 #include "core/GameConfig.h"
 #include "core/GamePlayStorageModel.h"
 #include "core/GuestConfigMgr.h"
+#include "core/ParkObjects.h"
 #include "engine/Log.h"
 #include "state/HeldEvents.h"
 #include "state/MainDataHandler.h"
@@ -14,34 +15,6 @@ namespace {
 
 using enum parkObjIdEnum;
 using enum GuestIdEnum;
-
-struct Speciality
-{
-    std::vector<GuestIdEnum> kinds;
-    std::vector<parkObjIdEnum> places;
-};
-
-const std::vector<Speciality>& Specialities()
-{
-    static const std::vector<Speciality> all = {
-        {{CollegeBoy, ScottishKiltMan},
-            {SkiLowZone, SkiHighZone, BuildingSkiLowBelt, BuildingSkiHigh, DeviceBelt1, DeviceCableCar}},
-        {{Programmer},
-            {FoodZone, FoodTable1, FoodTable2, FoodTable3, FoodTable4, BarTable, WestFoodShop, ChineseFoodShop,
-                DrinkShop, DessertsShop}},
-        {{HipHopPoet},
-            {PlayZone, PlayZoneGameMachine, PlayZoneGameMachine1, PlayZoneGameMachine2, PlayZoneGameMachine3,
-                PlayZoneGameMachine4}},
-        {{WhiteCollar}, {ShoppingZone, ShopShelves}},
-        {{Writer},
-            {SnowSculptureZone, BuildingSnowSculpture, SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3,
-                SnowSculptureBase4, SnowSculptureBase5}},
-        {{Journalist}, {VendingMachine1, VendingMachine2}},
-        {{MuscleMan}, {SkiRing, RockingHorse1, RockingHorse2, RockingHorse3, RockingHorse4}},
-        {{}, {BuildingTicket, BuildingLease, BuildingDressing, Mascot, MailBox, LeaseSkiEQ}},
-    };
-    return all;
-}
 
 bool IsPupil(int guestId)
 {
@@ -205,9 +178,8 @@ float GuestDataHandler::GetGuestCurProfit(int guestId, parkObjIdEnum parkObjId) 
         return ownProfit(int(HighSchoolGirl));          // whoever is in it
     if (IsPupil(guestId))
         return 1;
-    for (const Speciality& speciality : Specialities())
-        if (std::ranges::count(speciality.places, parkObjId))
-            return std::ranges::count(speciality.kinds, GuestIdEnum(guestId)) ? ownProfit(guestId) : 1;
+    if (const ParkObjectKind* place = FindParkObjectKind(parkObjId))
+        return std::ranges::count(place->fans, GuestIdEnum(guestId)) ? ownProfit(guestId) : 1;
     LogWarning("parkObj输入有误,parkObj=" + NameOf(parkObjId) + ",guestId=" + NameOf(GuestIdEnum(guestId)));
     return 1;
 }

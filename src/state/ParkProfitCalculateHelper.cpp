@@ -1,6 +1,6 @@
 #include "state/ParkProfitCalculateHelper.h"
 
-#include "core/ParkIds.h"
+#include "core/ParkObjects.h"
 #include "state/DeviceDataHandler.h"
 #include "state/GamePropertyMgr.h"
 #include "state/PraiseDataHandler.h"
@@ -14,38 +14,6 @@ using enum parkObjIdEnum;
 using Price = PropertyIdEnum;
 
 namespace {
-
-// How much of a group's prices a guest leaves there: all of them, half, or those of one that is open.
-enum class Share { All, Half, OneOpen };
-
-struct Term
-{
-    std::vector<parkObjIdEnum> objects;
-    PropertyIdEnum price;
-    Share share = Share::All;
-    float factor = 1;
-};
-
-const std::vector<Term>& Terms()
-{
-    static const std::vector<Term> terms = {
-        {{None}, Price::PublicTicketPrice},
-        {{None}, Price::PublicLeasePrice},
-        {{DeviceBelt1}, Price::SellPrice},
-        {{BuildingSkiLowBelt}, Price::BeltGuestUnitPrice},
-        {{DeviceCableCar}, Price::SellPrice},
-        {{BuildingSkiHigh}, Price::CableGuestUnitPrice},
-        {{PlayZoneGameMachine1, PlayZoneGameMachine2, PlayZoneGameMachine3, PlayZoneGameMachine4}, Price::SellPrice,
-            Share::OneOpen},
-        {{WestFoodShop, ChineseFoodShop, DrinkShop, DessertsShop}, Price::SellPrice, Share::Half},
-        {{FoodTable1, FoodTable2, FoodTable3, FoodTable4}, Price::SellPrice, Share::OneOpen, .7f},
-        {{BarTable}, Price::SellPrice, Share::All, .7f},
-        {{ShopShelves}, Price::SellPrice},
-        {{VendingMachine1, VendingMachine2}, Price::SellPrice, Share::Half},
-        {{BuildingSnowSculpture}, Price::SnowSculptureTickedPrice},
-    };
-    return terms;
-}
 
 BigNumber Value(parkObjIdEnum object, PropertyIdEnum property)
 {
@@ -65,14 +33,20 @@ int CountOpen(const std::vector<parkObjIdEnum>& devices)
     return int(std::ranges::count_if(devices, [](auto id) { return DeviceDataHandler::instance->IsDeviceUnlock(id); }));
 }
 
-BigNumber Profit(const Term& term)
+BigNumber Profit(const ParkObjectKind& kind)
 {
-    BigNumber sum = Sum(term.objects, term.price) * term.factor;
-    if (term.share == Share::Half)
-        return sum / 2;
-    if (term.share == Share::OneOpen)
-        return sum / std::max(CountOpen(term.objects), 1);
-    return sum;
+    BigNumber price = Value(kind.id, kind.price) * kind.factor;
+    switch (kind.share) {
+    case IncomeShare::Nothing: return 0;
+    case IncomeShare::Whole: return price;
+    case IncomeShare::Half: return price / 2;
+    case IncomeShare::OneOpen: break;
+    }
+    std::vector<parkObjIdEnum> alike;
+    for (const ParkObjectKind& other : GetParkObjectKinds())
+        if (other.share == IncomeShare::OneOpen && other.fans == kind.fans)
+            alike.push_back(other.id);
+    return price / std::max(CountOpen(alike), 1);
 }
 
 // A guest looks at several sculptures, if there are several.
@@ -92,9 +66,9 @@ BigNumber ProfitOfSculptures()
 
 BigNumber ParkProfitCalculateHelper::GetEveryMinuteProfit()
 {
-    BigNumber perGuest = ProfitOfSculptures();
-    for (const Term& term : Terms())
-        perGuest += Profit(term);
+    BigNumber perGuest = Value(None, Price::PublicTicketPrice) + Value(None, Price::PublicLeasePrice) + ProfitOfSculptures();
+    for (const ParkObjectKind& kind : GetParkObjectKinds())
+        perGuest += Profit(kind);
     return perGuest * Value(Mascot, Price::PublicGenGuestSpeed) * .7f;
 }
 

@@ -9,7 +9,7 @@
 // What something costs: coins are spent, experience must only be there.
 struct Cost
 {
-    BigNumber coins, exp;
+    BigNumber coins = 0, exp = 0;
 
     std::string GetLack() const;                        // "exp" before "coin"; nothing when it can be paid
     ButtonLook GetLook() const;                         // of a button with the price, or with what is missing

@@ -3,6 +3,7 @@
 #include "core/BuildingConfigMgr.h"
 #include "core/DeviceConfigMgr.h"
 #include "core/Names.h"
+#include "core/ParkObjects.h"
 #include "core/ZoneConfigMgr.h"
 #include "engine/Camera.h"
 #include "engine/Log.h"
@@ -24,28 +25,19 @@ const WindowTemplate<UpgradeWindow> Template("UpgradeWindow");
 
 using enum parkObjIdEnum;
 
-const std::vector<parkObjIdEnum> Cater = {VendingMachine1, VendingMachine2, WestFoodShop, ChineseFoodShop, DrinkShop,
-                                          DessertsShop, FoodTable1, FoodTable2, FoodTable3, FoodTable4, BarTable},
-    Ski = {DeviceBelt1, DeviceCableCar},
-    Open = {Mascot, MailBox, LeaseSkiEQ, PiggyBank, OrderCart, HuntTent},
-    Recreation = {ShopShelves, SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3, SnowSculptureBase4,
-                  SnowSculptureBase5, PlayZoneGameMachine1, PlayZoneGameMachine2, PlayZoneGameMachine3,
-                  PlayZoneGameMachine4, SkiRing, Slide, Swing, RockingHorse1, RockingHorse2, RockingHorse3, RockingHorse4,
-                  GiftPile};
-
 // What a long screen has more than the usual one
 float GetMoreRoom() { return std::max(0.f, Camera::instance->GetCanvasSize().y - 1334 - 2 * GetTopGap()); }
 
-// In the order of the device table, whatever the kind.
+// In the order of the device table. A kind is the number of its tab; the first one has all.
 std::vector<parkObjIdEnum> GetDevicesOfKind(int kind)
 {
-    const std::vector<parkObjIdEnum>* const Kinds[] = {&Cater, &Ski, &Open, &Recreation};
     std::vector<parkObjIdEnum> devices;
-    for (const DeviceConfig& row : DeviceConfigMgr::instance->GetAllDeviceConfigs())
-        for (int i = 0; i < 4; i++)
-            if ((kind == 0 || kind == i + 1) && std::ranges::count(*Kinds[i], row.deviceId)
-                && !std::ranges::count(devices, row.deviceId))
-                devices.push_back(row.deviceId);
+    for (const DeviceConfig& row : DeviceConfigMgr::instance->GetAllDeviceConfigs()) {
+        const ParkObjectKind* device = FindParkObjectKind(row.deviceId);
+        if (device && device->tab != DeviceTab::Nowhere && (kind == 0 || kind == int(device->tab))
+            && !std::ranges::count(devices, row.deviceId))
+            devices.push_back(row.deviceId);
+    }
     return devices;
 }
 
