@@ -114,7 +114,7 @@ class ThemeSystemWindow final : public WindowBase
 };
 
 const ParticleStyle Twinkles = {
-    .pictures = {"effects/star"}, .rate = 2.5f, .life = {1.2f, 2}, .speed = 0, .area = {6.4f, 4.4f}, .size = {.25f, .6f},
+    .pictures = {"effects/star"}, .rate = 4, .life = {1.2f, 2}, .speed = 0, .area = {6.4f, 4.4f}, .size = {1, 2.2f},
     .sizes = {0, 1, .4f, 1, 0}, .turn = {-20, 20}};
 
 const ParticleStyle Ribbons = {
