@@ -2,7 +2,12 @@
 
 #include "StateTest.h"
 
+#include "GameTest.h"
+#include "core/RandomUtil.h"
+#include "devtools/ParkPlayer.h"
 #include "state/HeadlessPlayer.h"
+#include "state/Purchase.h"
+#include "state/VisitIncome.h"
 
 namespace {
 
@@ -18,16 +23,16 @@ TEST_F(Economy, KeepsPeopleBuying)
         SCOPED_TRACE(watchesAdverts);
         WallClock::Set(Noon + 6 * 3600000);
         Start();
-        HeadlessPlayer player(watchesAdverts);
+        HeadlessPlayer player({.watchesAdverts = watchesAdverts});
         player.LiveUntil(1);
         EXPECT_GE(Exp(), watchesAdverts ? 110 : 60);
-        EXPECT_LE(Exp(), 170);                          // something must be left for tomorrow
+        EXPECT_LE(Exp(), 170); // something must be left for tomorrow
         EXPECT_LE(player.longestWait, 10);
 
         player.LiveUntil(3 * 24);
         EXPECT_LE(player.longestWait, 20);
         EXPECT_FALSE(player.isStuck);
-        EXPECT_LT(player.largestPayout, 100000000);     // more would be refused
+        EXPECT_LT(player.largestPayout, 100000000); // more would be refused
     }
 }
 
@@ -41,6 +46,48 @@ TEST_F(Economy, LastsTwoWeeksAndEnds)
     player.LiveUntil(21 * 24);
     EXPECT_TRUE(player.hasEverything);
     EXPECT_LT(player.largestPayout, 100000000);
+}
+
+// People differ, but nobody leaves what is cheapest for long.
+TEST_F(Economy, NoPurchaseLowersTheIncome)
+{
+    for (int run = 0; run < 5; run++) {
+        std::filesystem::remove_all(folder + "/Storage");
+        Start();
+        HeadlessPlayer player;
+        double income = 0;
+        for (std::vector<Purchase> offers; !(offers = Purchase::All()).empty();) {
+            std::ranges::sort(offers, {}, &Purchase::price);
+            offers.resize(std::min<size_t>(offers.size(), 3));
+            const Purchase& next = RandomUtil::RandomInList(offers);
+            state->item.GainItem(ItemId::Coin, next.price);
+            ASSERT_TRUE(next.buy().result);
+            double after = state->gamePlay.GetEveryMinuteProfit().GetDoubleValue();
+            EXPECT_GE(after, income * .9999)
+                << NameOf(next.object) << " " << next.level << " at " << Exp() << " experience";
+            income = after;
+        }
+    }
+}
+
+// What guests really pay, in a young park and in a finished one.
+TEST_F(GameTest, GuestsPayWhatIsReckoned)
+{
+    Give(ItemId::Coin, 1e6);
+    ParkPlayer player(ParkPlayer::Kind::Spectator);
+    for (int park = 0; park < 2; park++) {
+        if (park == 1)
+            for (std::vector<Purchase> offers; !(offers = Purchase::All()).empty();) {
+                Give(ItemId::Coin, offers[0].price.GetDoubleValue());
+                ASSERT_TRUE(offers[0].buy().result);
+            }
+        else
+            ZoneDataHandler::instance->TryUnlockZone(parkObjIdEnum::SkiLowZone);
+        Run(400);
+        player.earned = 0;
+        Run(900);
+        EXPECT_NEAR(player.earned / 15 / VisitIncome::OfAMinute(), 1, .1);
+    }
 }
 
 }

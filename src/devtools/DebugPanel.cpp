@@ -15,6 +15,7 @@
 #include "state/GameState.h"
 #include "state/HeadlessPlayer.h"
 #include "state/Outside.h"
+#include "state/Purchase.h"
 #include "ui/DynamicBubbleVessel.h"
 #include "ui/GameUI.h"
 #include "ui/MainPageOccupyMgr.h"
@@ -110,6 +111,12 @@ void TapAsTold()
     Input::instance->Release(0, pixels);
 }
 
+void BuyNext()
+{
+    if (std::optional<Purchase> next = Purchase::Next())
+        next->buy();
+}
+
 // The park closes while the player without hands has it. His hour ends now, so that nothing lies in the future.
 void PlayAnHour()
 {
@@ -171,7 +178,7 @@ const Group Groups[] = {
     {"Players", {
         {"Does as told", TapAsTold, .5f},
         {"Taps bubbles", TapBubble, 1},
-        {"Buys", [] { HeadlessPlayer::BuyCheapest(); }, .2f},
+        {"Buys", [] { BuyNext(); }, .2f},
     }},
 };
 

@@ -42,18 +42,6 @@ BigNumber Property(parkObjIdEnum object, PropertyIdEnum property)
     return GamePropertyMgr::instance->TryGetPropertyValue(object, property, BigNumber::ZERO);
 }
 
-BigNumber PriceAt(parkObjIdEnum object)
-{
-    switch (object) {
-    case parkObjIdEnum::BuildingTicket: return Property(parkObjIdEnum::None, PublicTicketPrice);
-    case parkObjIdEnum::BuildingLease: return Property(parkObjIdEnum::None, PublicLeasePrice);
-    case parkObjIdEnum::BuildingSkiLowBelt: return Property(object, BeltGuestUnitPrice);
-    case parkObjIdEnum::BuildingSkiHigh: return Property(object, CableGuestUnitPrice);
-    case parkObjIdEnum::BuildingSnowSculpture: return Property(object, SnowSculptureTickedPrice);
-    default: return DeviceDataHandler::instance->GetDeviceSettleCoin(object);
-    }
-}
-
 }
 
 void GamePlayDataHandler::Init()
@@ -111,10 +99,22 @@ float GamePlayDataHandler::GetGenGuestDuration() const
     return GamePropertyMgr::instance->TryGetPropertyValue(parkObjIdEnum::Mascot, PublicGenGuestSpeed, 10.f);
 }
 
+BigNumber GamePlayDataHandler::GetPrice(parkObjIdEnum object) const
+{
+    switch (object) {
+    case parkObjIdEnum::BuildingTicket: return Property(parkObjIdEnum::None, PublicTicketPrice);
+    case parkObjIdEnum::BuildingLease: return Property(parkObjIdEnum::None, PublicLeasePrice);
+    case parkObjIdEnum::BuildingSkiLowBelt: return Property(object, BeltGuestUnitPrice);
+    case parkObjIdEnum::BuildingSkiHigh: return Property(object, CableGuestUnitPrice);
+    case parkObjIdEnum::BuildingSnowSculpture: return Property(object, SnowSculptureTickedPrice);
+    default: return DeviceDataHandler::instance->GetDeviceSettleCoin(object);
+    }
+}
+
 BigNumber GamePlayDataHandler::Settle(parkObjIdEnum object, int guestId)
 {
     const ShopDataHandler& shop = *ShopDataHandler::instance;
-    BigNumber price = PriceAt(object) * shop.GetVipProfitTimes() * shop.GetManagerProfitTimes();
+    BigNumber price = GetPrice(object) * shop.GetVipProfitTimes() * shop.GetManagerProfitTimes();
     float extra = GuestDataHandler::instance->GuestExtraProfitRate(guestId);
     float own = GuestDataHandler::instance->GetGuestCurProfit(guestId, object);
     BigNumber paid = price * (extra + ParkProfitCalculateHelper::GetCurProfitRate() * own);

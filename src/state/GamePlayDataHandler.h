@@ -22,6 +22,8 @@ public:
     BigNumber GetEveryMinuteProfit() const { return ParkProfitCalculateHelper::GetEveryMinuteProfit(); }
     float GetGenGuestDuration() const;                  // guests a minute
 
+    BigNumber GetPrice(parkObjIdEnum object) const;     // of one use, for a guest like any other
+
     // A guest pays for one use of a ticket line (BuildingTicket), the rental (BuildingLease), a slope or the sculptures
     // (their building), or any device. Gives the amount to show.
     BigNumber Settle(parkObjIdEnum object, int guestId);

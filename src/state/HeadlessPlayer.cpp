@@ -11,6 +11,7 @@
 #include "state/GameState.h"
 #include "state/HuntRun.h"
 #include "state/Purchase.h"
+#include "state/VisitIncome.h"
 
 #include <algorithm>
 #include <cmath>
@@ -69,53 +70,7 @@ const Reward Rewards[] = {
     {"praise", 34, 0, 999, 1, nullptr, 0, MainTaskTypeEnum::CollectPraiseValue},
 };
 
-const double AppealOfAZone = 2;
 const DayCounter Today("HeadlessPlayerCameToday");
-
-// What is cheapest first. People pay more for a new zone.
-std::vector<Purchase> Offers()
-{
-    std::vector<Purchase> offers = Purchase::All();
-    std::ranges::stable_sort(offers, {}, [](const Purchase& offer) {
-        return offer.price.GetDoubleValue() / (IsZoneId(offer.object) ? AppealOfAZone : 1);
-    });
-    return offers;
-}
-
-// What guests really pay, as a share of what the income a minute promises: in a small park everybody does everything,
-// in a large one a visit has room for a few things only. Measured in the park on screen, by experience.
-double ShareOfIncome()
-{
-    constexpr std::pair<double, double> Measured[] = {
-        {0, 1.5}, {60, 1.5}, {100, 1.2}, {136, 1}, {240, 1}, {310, .9}, {450, .82}, {800, .82}, {1100, .9}};
-    double exp = ItemDataHandler::instance->GetExpNum().GetDoubleValue();
-    for (size_t i = 1; i < std::size(Measured); i++) {
-        auto [from, low] = Measured[i - 1];
-        auto [to, high] = Measured[i];
-        if (exp < to)
-            return low + (high - low) * (exp - from) / (to - from);
-    }
-    return std::end(Measured)[-1].second;
-}
-
-// What the visits of so many guests bring.
-BigNumber PaidBy(double guests)
-{
-    const ShopDataHandler& shop = *ShopDataHandler::instance;
-    BigNumber perGuest =
-        GamePlayDataHandler::instance->GetEveryMinuteProfit() / GamePropertyMgr::instance->GetEveryMinuteGuestNum();
-    return perGuest * (guests * ShareOfIncome()) * ParkProfitCalculateHelper::GetCurProfitRate() * shop.GetVipProfitTimes()
-        * shop.GetManagerProfitTimes();
-}
-
-// Arrivals a minute, as far as the ticket lines keep up with them.
-double Arrivals()
-{
-    const GamePropertyMgr& property = *GamePropertyMgr::instance;
-    float seconds = property.TryGetPropertyValue(parkObjIdEnum::BuildingTicket, Property::LineDuration, 10.f);
-    int lines = property.TryGetPropertyValue(parkObjIdEnum::BuildingTicket, Property::LineNum, 1);
-    return std::min(double(property.GetEveryMinuteGuestNum()), double(lines) * 60 / (double(seconds) + 1));
-}
 
 void AdvanceClock(double minutes)
 {
@@ -124,9 +79,10 @@ void AdvanceClock(double minutes)
 
 }
 
-HeadlessPlayer::HeadlessPlayer(bool watchesAdverts) : watchesAdverts(watchesAdverts)
+HeadlessPlayer::HeadlessPlayer(Habits habits) : habits(habits)
 {
-    PassFirstTutorials();
+    if (habits.isNew)
+        PassFirstTutorials();
 }
 
 // The first minutes are the same for everybody: each gift is spent at once, but for the first.
@@ -160,15 +116,15 @@ void HeadlessPlayer::Play(double minutes)
 {
     for (double end = played + minutes; played < end; played += Step, hours += Step / 60) {
         AdvanceClock(Step);
-        Pay(PaidBy(Arrivals() * Step));
-        TakeRewards();
-        if (played > busyUntil && IsDue("orders", 0, 3))
-            TendOrders();
+        Pay(VisitIncome::OfAMinute() * Step);
+        PleaseGuests();
+        TakeOffers();
         NoteOpenings();
         if (played < busyUntil)
             continue;
-        if (!BuyCheapest() && !BuyWithAdvert()) {
-            isStuck = Offers().empty() && !hasEverything;
+        std::optional<Purchase> next = Purchase::Next(habits.followsTasks);
+        if (!(next && next->buy().result) && !BuyWithAdvert()) {
+            isStuck = Purchase::All().empty() && !hasEverything;
             continue;
         }
         purchases++;
@@ -177,16 +133,17 @@ void HeadlessPlayer::Play(double minutes)
     }
 }
 
-bool HeadlessPlayer::BuyCheapest()
+void HeadlessPlayer::TakeOffers(double minutes)
 {
-    std::vector<Purchase> offers = Offers();
-    return !offers.empty() && offers[0].buy().result;
+    played += minutes;
+    hours += minutes / 60;
+    TakeOffers();
 }
 
 bool HeadlessPlayer::BuyWithAdvert()
 {
     BigNumber lack;
-    for (const Purchase& offer : Offers()) {
+    for (const Purchase& offer : Purchase::All()) {
         if (!IsDevice(offer.object) || !DeviceDataHandler::instance->CanWatchAd(offer.object, lack))
             continue;
         if (EveryDayStorageKey::addCoinByAdTimesToday.Get() >= GameConfig::addCoinByAdTimesEveryday || !SeeAdvert(true))
@@ -203,7 +160,7 @@ bool HeadlessPlayer::SeeAdvert(bool isCounted)
     if (ItemDataHandler::instance->SpendItem(BigNumItemData{ItemId::AdCard, 1}))
         return true;
     bool isVip = ShopDataHandler::instance->IsVipPrivilege();
-    if ((!watchesAdverts && !isVip) || (isCounted && !AdDataHandler::CanWatchRewardAdToday()))
+    if ((!habits.watchesAdverts && !isVip) || (isCounted && !AdDataHandler::CanWatchRewardAdToday()))
         return false;
     if (!isVip)
         UserDataHandler::instance->OnUserSeeOnceAd();
@@ -217,7 +174,7 @@ void HeadlessPlayer::Pay(BigNumber coins)
     ItemDataHandler::instance->GainItem(ItemId::Coin, coins);
 }
 
-void HeadlessPlayer::TakeRewards()
+void HeadlessPlayer::PleaseGuests()
 {
     GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
     for (const Reward& reward : Rewards) {
@@ -227,12 +184,18 @@ void HeadlessPlayer::TakeRewards()
         rewardsToday[reward.name]++;
         if (reward.count)
             park.*reward.count += 1;
-        Pay(ItemDataHandler::instance->ChangeMinuteCoinToNum(reward.minutes) + PaidBy(reward.guests));
+        Pay(ItemDataHandler::instance->ChangeMinuteCoinToNum(reward.minutes) + reward.guests * VisitIncome::OfAVisit());
         MainTaskDataHandler::instance->Count(reward.task);
     }
+}
+
+void HeadlessPlayer::TakeOffers()
+{
     VisitShop();
     Hunt();
     PlayEvents();
+    if (played > busyUntil && IsDue("orders", 0, 3))
+        TendOrders();
     if (IsDue("gift of the tree", GameConfig::themeUnlockExp, 4) && ThemeDataHandler::instance->CanDropGiftToday()) {
         lastReward["gift of the tree"] = played;
         ThemeDataHandler::instance->GainChristmasTreeDroppedGiftCoin();
@@ -270,7 +233,7 @@ void HeadlessPlayer::PlayEvents()
         else
             bus.UseFreeSchoolGuest();
         bus.StartSchoolBusEvent();
-        Pay(PaidBy(Pupils));
+        Pay(Pupils * VisitIncome::OfAVisit());
     }
     if (IsDue("airplane", GameConfig::airPlaneTutorialNeedExp, 8) && AirplaneBubbles.NeedsBubbles()) {
         AirplaneGiveMoneyEventDataHandler& deer = *AirplaneGiveMoneyEventDataHandler::instance;

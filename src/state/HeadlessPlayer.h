@@ -13,7 +13,14 @@
 class HeadlessPlayer
 {
 public:
-    explicit HeadlessPlayer(bool watchesAdverts = true);
+    struct Habits
+    {
+        bool watchesAdverts = true;
+        bool followsTasks = true;                       // else only what costs least counts
+        bool isNew = true;                              // and led through the first minutes
+    };
+
+    explicit HeadlessPlayer(Habits habits = {true, true, true});
 
     // An hour on the first evening, then every day twenty minutes in the morning, after lunch and in the evening.
     void LiveUntil(double hours);
@@ -21,8 +28,9 @@ public:
     void Play(double minutes);
     void StayAway(double hours);                        // and come back to a new start of the game
 
-    // Buys what costs least of all that the experience allows. False when there is nothing, or too little money.
-    static bool BuyCheapest();
+    // Only what people are offered beside the guests: rush minutes, orders, the shop and so on. For somebody who plays
+    // the real park meanwhile.
+    void TakeOffers(double minutes);
 
     struct Opening
     {
@@ -39,7 +47,8 @@ public:
 
 private:
     void PassFirstTutorials();
-    void TakeRewards();
+    void PleaseGuests();
+    void TakeOffers();
     bool IsDue(const char* what, int needExp, float every);
     void TendOrders();
     void VisitShop();
@@ -51,7 +60,7 @@ private:
     void Pay(BigNumber coins);
     void NoteOpenings();
 
-    bool watchesAdverts;
+    const Habits habits;
     double busyUntil = 0, lastPurchase = 0;             // minutes at the screen
     std::map<std::string, double> lastReward;
     std::map<std::string, int> rewardsToday;

@@ -2,12 +2,17 @@
 
 #include "core/BuildingConfigMgr.h"
 #include "core/DeviceConfigMgr.h"
+#include "core/MainTaskConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
 #include "state/BuildingDataHandler.h"
 #include "state/DeviceDataHandler.h"
 #include "state/ItemDataHandler.h"
+#include "state/MainTaskDataHandler.h"
 #include "state/UnlockConditionHelper.h"
+#include "state/VisitIncome.h"
 #include "state/ZoneDataHandler.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -17,6 +22,8 @@ struct NextStep
     Purchase purchase;
     bool isAllowed;
 };
+
+const double AppealOfAZone = 2;
 
 std::vector<NextStep> NextSteps()
 {
@@ -30,7 +37,8 @@ std::vector<NextStep> NextSteps()
             continue;
         bool isAllowed = UnlockConditionHelper::CheckIfConditionMeet(zone.unlockCondition).result;
         steps.push_back(
-            {{zone.id, zone.unlockCost[0].num, [&, id = zone.id] { return zones.TryUnlockZone(id); }}, isAllowed});
+            {{zone.id, {}, 1, zone.unlockCost[0].num, [&, id = zone.id] { return zones.TryUnlockZone(id); }},
+                isAllowed});
     }
     for (const BuildingConfig& building : BuildingConfigMgr::instance->GetBuildingConfigs()) {
         parkObjIdEnum id = building.buildingId;
@@ -39,7 +47,8 @@ std::vector<NextStep> NextSteps()
             if (!next)
                 continue;
             bool isAllowed = buildings.IsBuildingUnlock(id) && ItemDataHandler::instance->IsExpEnough(next->needExp);
-            steps.push_back({{id, next->spend[0].num, [&, id, property] { return buildings.TryUpgrade(id, property); }},
+            steps.push_back({{id, property, next->level, next->spend[0].num,
+                                 [&, id, property] { return buildings.TryUpgrade(id, property); }},
                 isAllowed});
         }
     }
@@ -50,11 +59,22 @@ std::vector<NextStep> NextSteps()
         ParkObjStateEnum state = devices.GetDeviceState(id, int(owned) + 1);
         bool isAllowed = state == ParkObjStateEnum::CanBuy || state == ParkObjStateEnum::InsufficientCoin;
         steps.push_back(
-            {{id, levels[owned]->GetUnlockCoin(), [&, id = id] { return devices.TryUpgrade(id); }}, isAllowed});
+            {{id, {}, int(owned) + 1, levels[owned]->GetUnlockCoin(), [&, id = id] { return devices.TryUpgrade(id); }},
+                isAllowed});
     }
     return steps;
 }
 
+}
+
+bool Purchase::IsWantedByTask() const
+{
+    using enum MainTaskTypeEnum;
+    const MainTaskConfig* task = MainTaskDataHandler::instance->GetCurConfig();
+    if (!task || parkObjIdEnum(int(task->value1)) != object)
+        return false;
+    return task->type == UnlockZone || task->type == DeviceUpgrade
+        || (task->type == BuildingUpgrade && PropertyIdEnum(int(task->value2)) == property);
 }
 
 std::vector<Purchase> Purchase::All()
@@ -64,6 +84,25 @@ std::vector<Purchase> Purchase::All()
         if (step.isAllowed)
             allowed.push_back(std::move(step.purchase));
     return allowed;
+}
+
+std::optional<Purchase> Purchase::Next(bool followsTasks)
+{
+    std::vector<Purchase> offers = All();
+    double coins = ItemDataHandler::instance->GetOwnCoin().GetDoubleValue();
+    if (auto wanted = std::ranges::find_if(offers, &Purchase::IsWantedByTask); followsTasks && wanted != offers.end()) {
+        double missing = wanted->price.GetDoubleValue() - coins;
+        if (missing <= 0)
+            return *wanted;
+        if (missing <= VisitIncome::OfAMinute())
+            return std::nullopt;
+    }
+    auto felt = [](const Purchase& offer) {
+        return offer.price.GetDoubleValue() / (IsZoneId(offer.object) ? AppealOfAZone : 1);
+    };
+    std::erase_if(offers, [&](const Purchase& offer) { return offer.price.GetDoubleValue() > coins; });
+    auto cheapest = std::ranges::min_element(offers, {}, felt);
+    return cheapest == offers.end() ? std::nullopt : std::optional(*cheapest);
 }
 
 bool Purchase::IsNothingLeft()

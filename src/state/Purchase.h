@@ -6,6 +6,7 @@
 #include "state/DataHandlerCallResult.h"
 
 #include <functional>
+#include <optional>
 #include <vector>
 
 // What the player can do about an object, and what is missing.
@@ -17,9 +18,18 @@ NAMED_ENUM(ParkObjStateEnum,
 struct Purchase
 {
     parkObjIdEnum object;
+    PropertyIdEnum property; // of a building, else none
+    int level;               // that it brings
     BigNumber price;
     std::function<DataHandlerCallResult()> buy;
 
+    bool IsWantedByTask() const; // the current one
+
     static std::vector<Purchase> All();
-    static bool IsNothingLeft();                        // everything is at its highest level
+
+    // What people buy with their coins: what costs least, but for a new zone they pay more. Who follows the tasks buys
+    // what the current one asks for, and saves up when that takes no more than a minute. None while the coins don't
+    // reach.
+    static std::optional<Purchase> Next(bool followsTasks = true);
+    static bool IsNothingLeft(); // everything is at its highest level
 };

@@ -1,83 +1,132 @@
-// Lets a player without hands play for some weeks and tells how it went.
+// Lets players without hands play for some weeks, or one of them in the real park, and tells how it went.
 
+#include "Game.h"
 #include "core/MainConfigMgr.h"
+#include "devtools/ParkPlayer.h"
 #include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
-#include "state/GameState.h"
+#include "engine/Random.h"
 #include "state/HeadlessPlayer.h"
+#include "ui/GameUI.h"
 
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
 #include <string>
+#include <vector>
 
 namespace {
 
-struct Expected
+const int64_t Evening = 1767290400000; // a day at 18:00
+
+struct Goal
 {
     double hours;
     const char* after;
-    int exp, income;
+    int exp, expWithoutAdverts;
 };
 
-// How the game should feel: see the notes on pacing.
-const Expected Progression[] = {
-    {5. / 60, "5 minutes", 8, 130},
-    {.25, "15 minutes", 45, 340},
-    {.5, "30 minutes", 80, 1000},
-    {1, "60 minutes", 140, 2100},
-    {26, "a day", 220, 3500},
-    {7 * 24 + 2, "a week", 580, 17000},
-    {17 * 24 + 2, "17 days", 1100, 63000},
+// At least so much experience, and not much more: something must be left for tomorrow.
+const Goal Goals[] = {
+    {5. / 60, "5 minutes", 8, 8},
+    {.25, "15 minutes", 45, 45},
+    {.5, "30 minutes", 80, 80},
+    {1, "60 minutes", 140, 90},
+    {26, "a day", 220, 200},
+    {7 * 24 + 2, "a week", 580, 390},
+    {17 * 24 + 2, "17 days", 1000, 1000},
 };
 
-void Report(const HeadlessPlayer& player, const Expected& expected)
+struct Player
 {
-    int exp = ItemDataHandler::instance->GetExpNum().GetIntValue();
-    double income = GamePlayDataHandler::instance->GetEveryMinuteProfit().GetDoubleValue();
-    std::printf("%-12s %5d (%4d)  %7.0f (%5d)  %5d bought, longest wait %3.0f min, rating %d\n", expected.after, exp,
-        expected.exp, income, expected.income, player.purchases, player.longestWait,
-        EvaluationSystemDataHandler::instance->GetEvaluationSystemLevel());
+    const char* name;
+    HeadlessPlayer::Habits habits;
+};
+
+const Player Players[] = {
+    {"patient, with adverts", {}},
+    {"hasty, with adverts", {.followsTasks = false}},
+    {"patient, without adverts", {.watchesAdverts = false}},
+    {"hasty, without adverts", {.watchesAdverts = false, .followsTasks = false}},
+};
+
+void PlayForWeeks(const Player& who)
+{
+    Files::DeleteTree("Storage");
+    WallClock::Set(Evening);
+    GameState state;
+    state.account.Init();
+    state.main.Init();
+    HeadlessPlayer player(who.habits);
+    std::printf("\n%s\n  after        experience  goal  income  bought  longest wait  rating\n", who.name);
+    for (const Goal& goal : Goals) {
+        player.LiveUntil(goal.hours);
+        std::printf("  %-12s %10d  %4d  %6.0f  %6d  %8.0f min  %6d\n", goal.after, state.item.GetExpNum().GetIntValue(),
+            who.habits.watchesAdverts ? goal.exp : goal.expWithoutAdverts,
+            state.gamePlay.GetEveryMinuteProfit().GetDoubleValue(), player.purchases, player.longestWait,
+            state.evaluation.GetEvaluationSystemLevel());
+    }
+    std::printf("  opens after minutes at the screen:");
+    for (auto& opening : player.openings)
+        std::printf(" %s %.0f,", opening.what.c_str(), opening.played);
+    std::printf(
+        "\n  largest payout %s%s\n", player.largestPayout.GetShowString().c_str(), player.isStuck ? ", STUCK" : "");
+}
+
+void PlayInThePark(const std::string& fonts, const std::string& folder, ParkPlayer::Kind kind, bool watchesAdverts)
+{
+    const double Minutes = 45;
+    AppOptions options{.assets = "assets", .fonts = fonts, .offscreen = true};
+    Random::Seed(1);
+    App app(options);
+    Game game(app, {.assets = options.assets, .data = folder, .language = LanguageEnum::en});
+    auto pass = [&app](auto until) {
+        for (; !until(); app.clock.Frame())
+            WallClock::Set(Evening + int64_t(app.clock.Now() * 1000));
+    };
+    pass([] { return GameUI::instance != nullptr; });
+    ParkPlayer player(kind, watchesAdverts);
+    pass([&] { return app.clock.Now() > Minutes * 60; });
+
+    std::printf(
+        "seconds since the purchase before, those without enough coins, those with a task that can't be done\n");
+    std::printf("minute  since  poor  blocked  task  experience    price  income  more  bought\n");
+    for (const ParkPlayer::Bought& each : player.purchases)
+        std::printf("%6.1f  %5.0f  %4.0f  %7.0f  %4d  %10d  %7.0f  %6.0f  %3.0f%%  %s\n", each.minute, each.gap,
+            each.poor, each.blocked, each.task, each.exp, each.price, each.incomeAfter,
+            100 * (each.incomeAfter / each.incomeBefore - 1), each.what.c_str());
 }
 
 }
 
 int main(int count, char** arguments)
 {
-    std::string tables = "assets/config";
-    bool watchesAdverts = true;
+    bool isInThePark = false, isHasty = false, watchesAdverts = false;
     for (int i = 1; i < count; i++) {
         std::string argument = arguments[i];
-        if (argument == "--no-adverts")
-            watchesAdverts = false;
-        else if (std::filesystem::is_directory(argument))
-            tables = argument;
+        if (argument == "--park")
+            isInThePark = true;
+        else if (argument == "--hasty")
+            isHasty = true;
+        else if (argument == "--adverts")
+            watchesAdverts = true;
         else
-            return std::printf("economy [--no-adverts] [FOLDER OF TABLES]\n"), 1;
+            return std::printf("tools/play [--park [--hasty] [--adverts]]\n"), 1;
     }
 
     SetLogEnabled(false);
     setenv("TZ", "UTC", 1);
-    Files::SetFolder((std::filesystem::temp_directory_path() / "economy").string());
-    Files::DeleteTree("Storage");
-    WallClock::Set(1767290400000);                      // a day at 18:00
-    MainConfigMgr::Init(tables);
-    GameState state;
-    state.account.Init();
-    state.main.Init();
-
-    HeadlessPlayer player(watchesAdverts);
-    std::printf("after          exp  goal   income  goal\n");
-    for (const Expected& expected : Progression) {
-        player.LiveUntil(expected.hours);
-        Report(player, expected);
+    std::string folder = (std::filesystem::temp_directory_path() / ("economy-" + std::to_string(getpid()))).string();
+    if (isInThePark) {
+        PlayInThePark(std::filesystem::path(arguments[0]).parent_path() / "fonts", folder,
+            isHasty ? ParkPlayer::Kind::Hasty : ParkPlayer::Kind::Patient, watchesAdverts);
+    } else {
+        Files::SetFolder(folder);
+        MainConfigMgr::Init("assets/config");
+        for (const Player& player : Players)
+            PlayForWeeks(player);
     }
-
-    std::printf("\nminutes played  day  opens\n");
-    for (auto& opening : player.openings)
-        std::printf("%14.0f %4.1f  %s\n", opening.played, opening.hours / 24, opening.what.c_str());
-    std::printf(
-        "\nlargest payout %s%s\n", player.largestPayout.GetShowString().c_str(), player.isStuck ? ", STUCK" : "");
+    std::filesystem::remove_all(folder);
     return 0;
 }

@@ -1,0 +1,132 @@
+#include "devtools/ParkPlayer.h"
+
+#include "core/EventMgr.h"
+#include "core/MainTaskConfigMgr.h"
+#include "devtools/Newcomer.h"
+#include "engine/App.h"
+#include "engine/Touchable.h"
+#include "guests/BadBehaviourObj.h"
+#include "guests/GuestBadBehaviourMgr.h"
+#include "guests/GuestBubbleMgr.h"
+#include "park/DeviceMailBox.h"
+#include "park/DeviceMascot.h"
+#include "park/DeviceStoreCoinPropertyHandler.h"
+#include "state/GamePlayDataHandler.h"
+#include "state/ItemDataHandler.h"
+#include "state/MainTaskDataHandler.h"
+#include "state/Purchase.h"
+#include "ui/GameUI.h"
+#include "ui/MainPageOccupyMgr.h"
+
+namespace {
+
+const float Step = .5f;
+
+double Coins()
+{
+    return ItemDataHandler::instance->GetOwnCoin().GetDoubleValue();
+}
+bool IsTaskAPurchase()
+{
+    using enum MainTaskTypeEnum;
+    const MainTaskConfig* task = MainTaskDataHandler::instance->GetCurConfig();
+    return task && MainTaskDataHandler::instance->GetState() == TaskStateEnum::InProgress
+        && (task->type == UnlockZone || task->type == BuildingUpgrade || task->type == DeviceUpgrade);
+}
+
+double Income()
+{
+    return GamePlayDataHandler::instance->GetEveryMinuteProfit().GetDoubleValue();
+}
+
+}
+
+ParkPlayer::ParkPlayer(Kind kind, bool watchesAdverts)
+    : kind(kind)
+    , extras({.watchesAdverts = watchesAdverts, .isNew = false})
+    , purse(Coins())
+{
+    EventMgr::coinChange.Add(*this, [this] {
+        earned += std::max(Coins() - purse, 0.);
+        purse = Coins();
+    });
+    Clock::instance->Every(*this, Step, [this] { Act(); });
+}
+
+void ParkPlayer::Act()
+{
+    if (!GameUI::instance)
+        return;
+    double now = Clock::instance->Now();
+    std::vector<Purchase> offers = Purchase::All();
+    if (std::ranges::none_of(offers, [](const Purchase& offer) { return offer.price.GetDoubleValue() <= Coins(); }))
+        poor += Step;
+    if (IsTaskAPurchase() && std::ranges::none_of(offers, &Purchase::IsWantedByTask))
+        blocked += Step;
+    if (now < busyUntil)
+        return;
+    if (std::optional<Vec2> place = FindWhatToTap()) {
+        Vec2 pixels = Camera::instance->CanvasToPixels(*place);
+        Input::instance->Press(0, pixels);
+        Input::instance->Release(0, pixels);
+        busyUntil = now + (kind == Kind::Patient ? 3 : 1); // reads what it says
+        return;
+    }
+    if (MainPageOccupyMgr::instance->IsMainPageOccupy())
+        return;
+    if (kind != Kind::Spectator)
+        extras.TakeOffers(now / 60 - extras.played);
+    if (TakeSomething())
+        busyUntil = now + 1.5;
+    else if (kind != Kind::Spectator)
+        Buy();
+}
+
+bool ParkPlayer::TakeSomething()
+{
+    for (auto* store : App::instance->scene.GetRoot().GetAllBelow<DeviceStoreCoinPropertyHandler>())
+        if (store->GetNode().IsActive()) {
+            store->OnClick();
+            return true;
+        }
+    if (kind == Kind::Spectator)
+        return false;
+    if (MainTaskDataHandler::instance->CompleteTask().result)
+        return true;
+    if (BadBehaviourObj* marker = GuestBadBehaviourMgr::instance->GetFirstBehaviourObj()) {
+        marker->OnClick();
+        return true;
+    }
+    if (TapArea* bubble = GuestBubbleMgr::GetActiveBubbleGuest()) {
+        bubble->click.Raise();
+        return true;
+    }
+    if (DeviceMailBox::instance->CanClick()) {
+        DeviceMailBox::instance->OnClick();
+        return true;
+    }
+    if (double now = Clock::instance->Now();
+        now >= nextMascotTap && DeviceMascot::instance->GetRemainClickCount() > 0) {
+        DeviceMascot::instance->OnClick();
+        nextMascotTap = now + 10;
+        return true;
+    }
+    return false;
+}
+
+void ParkPlayer::Buy()
+{
+    double now = Clock::instance->Now(), before = Income();
+    std::optional<Purchase> next = Purchase::Next(kind == Kind::Patient);
+    if (!next || !next->buy().result)
+        return;
+    busyUntil = now + (kind == Kind::Patient ? 6 : 3); // through its windows
+    std::string what = NameOf(next->object);
+    if (next->property != PropertyIdEnum::None)
+        what += " " + NameOf(next->property);
+    purchases.push_back({now / 60, now - lastPurchase, poor, blocked, what + " " + std::to_string(next->level),
+        next->price.GetDoubleValue(), before, Income(), ItemDataHandler::instance->GetExpNum().GetIntValue(),
+        MainTaskDataHandler::instance->GetCurTaskId()});
+    lastPurchase = now;
+    poor = blocked = 0;
+}
