@@ -2,6 +2,12 @@
 
 #include "devtools/Stage.h"
 #include "engine/App.h"
+#include "engine/Camera.h"
+#include "state/DeviceDataHandler.h"
+#include "state/ItemDataHandler.h"
+#include "ui/GameUI.h"
+#include "ui/WindowBase.h"
+#include "ui/WindowMgr.h"
 
 #include <SDL_filesystem.h>
 
@@ -9,6 +15,7 @@
 #include <cstdio>
 #include <cstring>
 #include <ctime>
+#include <filesystem>
 #include <fstream>
 #include <functional>
 #include <string>
@@ -71,30 +78,100 @@ double Median(std::vector<double> values)
     return values[values.size() / 2];
 }
 
-// Our own work for a frame, in calls of the graphics library for the same triangles. Only every tenth frame is presented:
-// without a graphics card that draws each pixel here, and leaves the caches empty for us.
-double MeasureFrame(Vec2 middle, float width)
+// Our own work for a frame, up to the finished draw list, in milliseconds.
+double FrameTime(App& app)
+{
+    double start = ThreadSeconds();
+    app.clock.Frame();
+    app.Paint();
+    return (ThreadSeconds() - start) * 1000;
+}
+
+// Our own work for a usual frame of a full screen. Only every tenth is presented: without a graphics card that draws each
+// pixel here, and leaves the caches empty for us.
+double MeasureFrame()
 {
     App app(Options());
     Stage stage(app, {.assets = Here() + "../assets"});
-    app.camera.SetPosition(middle);
-    app.camera.SetHalfHeight(width / 2 / app.camera.GetAspect());
+    app.camera.SetPosition({0, -14});
+    app.camera.SetHalfHeight(15 / 2.f / app.camera.GetAspect());
     app.Shoot("");
-    std::vector<double> own, submit;
+    std::vector<double> frames;
     for (int i = 0; i < 450; i++) {
-        double start = ThreadSeconds();
-        app.clock.Frame();
-        const DrawList& list = app.Paint();
-        double painted = ThreadSeconds();
-        app.GetDisplay()->Submit(list);
-        submit.push_back(ThreadSeconds() - painted);
-        own.push_back(painted - start);
+        frames.push_back(FrameTime(app));
         if (i % 10 == 0)
-            app.GetDisplay()->Present();
+            app.Shoot("");
     }
-    printf("  a frame: %.2f ms of our own, %.2f ms to hand over %zu quads in %zu batches\n", Median(own) * 1000,
-           Median(submit) * 1000, app.Paint().CountQuads(), app.Paint().CountBatches());
-    return Median(own) / Median(submit);
+    return Median(frames);
+}
+
+// The longest frame after each tap that opens one of these for the first time.
+double MeasureOpening()
+{
+    App app(Options());
+    Stage stage(app, {.assets = Here() + "../assets"});
+    app.Shoot("");
+    double longest = 0;
+    for (const char* window : {"UpgradeWindow", "ShopWindow", "MainSettingWindow"}) {
+        WindowMgr::instance->ShowAsync(window);
+        for (int i = 0; i < 45; i++)
+            longest = std::max(longest, FrameTime(app));
+        WindowMgr::instance->GetFront()->CloseWindow();
+        app.Shoot("");
+    }
+    return longest;
+}
+
+// A frame in which something is bought: rules, save, looks and shows.
+double MeasurePurchase()
+{
+    std::string data = "/tmp/mitten-bench-" + std::to_string(getpid());
+    App app(Options());
+    std::vector<double> frames;
+    {
+        Game game(app, {.assets = Here() + "../assets", .data = data, .knowsTheGame = true});
+        while (!GameUI::instance)
+            app.clock.Frame();
+        app.Shoot("");
+        ItemDataHandler::instance->GainItem(ItemId::Coin, 1e7);
+        ItemDataHandler::instance->GainItem(ItemId::Exp, 500);
+        for (int i = 0; i < 5; i++) {
+            double start = ThreadSeconds();
+            DeviceDataHandler::instance->TryUpgrade(parkObjIdEnum::Mascot);
+            frames.push_back((ThreadSeconds() - start) * 1000 + FrameTime(app));
+            for (int frame = 0; frame < 300; frame++)
+                app.clock.Frame();
+        }
+    }
+    std::filesystem::remove_all(data);
+    return Median(frames);
+}
+
+double parkPictures = 0;
+
+// What the pages of all pictures take on an ordinary phone: seen from end to end, and after every window was open.
+double MeasurePictures()
+{
+    AppOptions options = Options();
+    options.width = 1080, options.height = 1920;
+    App app(options);
+    Stage stage(app, {.assets = Here() + "../assets"});
+    auto used = [&app] { return double(app.GetDisplay()->GetAtlas().GetPages().size()) * Atlas::PageSize * Atlas::PageSize * 4e-6; };
+    app.Shoot("");
+    for (float y = -25; y <= 25; y += 10) {
+        app.camera.SetPosition({0, y});
+        app.Shoot("");
+    }
+    parkPictures = used();
+    for (auto& [key, make] : WindowMgr::GetTemplates()) {
+        WindowMgr::instance->ShowAsync(key);
+        for (int frame = 0; frame < 45; frame++)
+            app.clock.Frame();
+        app.Shoot("");
+        if (WindowBase* front = WindowMgr::instance->GetFront())
+            front->GetNode().Destroy();
+    }
+    return used();
 }
 
 double MeasureStart()
@@ -134,8 +211,11 @@ double MeasureHour()
 int main(int count, char** words)
 {
     const Measurement Measurements[] = {
-        {"frame with all 300 guests / graphics calls", 4, [] { return MeasureFrame({0, 10}, 60); }},
-        {"frame of a full screen / graphics calls", 4, [] { return MeasureFrame({0, -14}, 15); }},
+        {"frame of a full screen, ms", 1, MeasureFrame},
+        {"longest frame when a window first opens, ms", 40, MeasureOpening},
+        {"frame of a purchase, ms", 4, MeasurePurchase},
+        {"pictures after every window was open, MB", 270, MeasurePictures},
+        {"pictures of the park before, MB", 270, [] { return parkPictures; }},
         {"first start to a playable park, s", 2, MeasureStart},
         {"an hour of the full park, s", 60, MeasureHour},
         {"memory grown in that hour, MB", 5, [] { return hourGrowth; }},

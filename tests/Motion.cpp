@@ -177,7 +177,7 @@ TEST_F(Motion, AClipReportsItsMarksOnceAndCanBeStartedFromOne)
 
 TEST_F(Motion, ParticlesFinishWhenStoppedAndGoWhenCleared)
 {
-    const_cast<Picture*>(art.Get("effects/star"))->page = 0;   // as if it had its pixels
+    std::const_pointer_cast<Picture>(art.Get("effects/star"))->page = 0;   // as if it had its pixels
     Particles& stars = node.Add<Particles>(ParticleStyle{.pictures = {"effects/star"}, .rate = 10, .burst = 5, .duration = .5f, .loop = false}, false);
     auto count = [&] {
         DrawList list;
@@ -207,7 +207,7 @@ TEST_F(Motion, ParticlesFinishWhenStoppedAndGoWhenCleared)
 
 TEST_F(Motion, AStoppedEmitterCanLeaveItsTrailBehind)
 {
-    const_cast<Picture*>(art.Get("effects/star"))->page = 0;
+    std::const_pointer_cast<Picture>(art.Get("effects/star"))->page = 0;
     Particles& trail = node.Add<Particles>(ParticleStyle{.pictures = {"effects/star"}, .rate = 20, .speed = 0});
     trail.SetSpace(&scene.GetRoot());
     trail.Play();

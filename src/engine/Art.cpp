@@ -10,8 +10,9 @@
 
 namespace {
 
-// The ground is large and calm: it needs fewer pixels than what stands on it.
-constexpr float GroundDetail = .64f;
+// Pixels for each that the screen has at the closest view. The ground is large and calm; buildings are sharp at the usual
+// distance.
+constexpr float GroundDetail = .64f, ParkDetail = .75f;
 
 bool ReadNumbers(const std::string& text, const char* attribute, float (&numbers)[4])
 {
@@ -108,12 +109,15 @@ const Art::File* Art::Read(const std::string& name)
     return &(files[name] = {name, std::move(text).str()});
 }
 
-const Picture* Art::Get(const std::string& name)
+PictureRef Art::Get(const std::string& name)
 {
     if (name.empty())
         return nullptr;
-    if (auto known = drawings.find(name); known != drawings.end())
-        return known->second.get();
+    if (auto known = drawings.find(name); known != drawings.end()) {
+        if (atlas && !known->second->isAsked)
+            Ask(*known->second);
+        return known->second;
+    }
 
     std::string group, base = name;
     auto cut = [&base](std::string_view ending) {
@@ -134,12 +138,13 @@ const Picture* Art::Get(const std::string& name)
         return nullptr;
     }
 
-    Drawing& drawing = *(drawings[name] = std::make_unique<Drawing>());
+    std::shared_ptr<Drawing>& made = drawings[name] = std::make_shared<Drawing>();
+    Drawing& drawing = *made;
     drawing.file = file;
     drawing.group = group;
     drawing.flat = flat;
-    drawing.detail = large ? 2 : 1;
     drawing.shelf = base.starts_with("ground/") ? Atlas::Ground : Atlas::Things;
+    drawing.detail = large ? 2 : drawing.shelf == Atlas::Ground ? GroundDetail : base.starts_with("park/") ? ParkDetail : 1;
     drawing.frame = drawing.area = {{box[0], box[1]}, {box[0] + box[2], box[1] + box[3]}};
     if (ReadNumbers(file->text, "data-slice", slice)) {
         drawing.stretches = true;
@@ -147,11 +152,12 @@ const Picture* Art::Get(const std::string& name)
     }
     if (atlas)
         Ask(drawing);
-    return &drawing;
+    return made;
 }
 
 void Art::Ask(Drawing& drawing)
 {
+    drawing.isAsked = true;
     {
         std::lock_guard lock(mutex);
         jobs.push_back({&drawing, pixelsPerUnit});
@@ -162,11 +168,14 @@ void Art::Ask(Drawing& drawing)
 void Art::Show(Atlas& newAtlas, float newPixelsPerUnit)
 {
     atlas = &newAtlas;
+    atlas->makeRoom = [this](Atlas::Shelf shelf) { GiveUpUnused(shelf); };
     pixelsPerUnit = newPixelsPerUnit;
     edition++;
     for (auto& [name, drawing] : drawings) {
         drawing->page = -1;
-        Ask(*drawing);
+        drawing->isAsked = false;
+        if (drawing.use_count() > 1)
+            Ask(*drawing);
     }
     while (workers.size() < std::max(1u, std::thread::hardware_concurrency()))
         workers.emplace_back([this] { Work(); });
@@ -197,7 +206,7 @@ Art::Result Art::Make(const Job& job)
     Result result{job.drawing, {}, {}, job.scale, false};
     std::string text = drawing.group.empty() ? drawing.file->text : OnlyGroup(drawing.file->text, drawing.group);
     Vec2 size = drawing.frame.Size();
-    float scale = job.scale * (drawing.shelf == Atlas::Ground ? GroundDetail : drawing.detail);
+    float scale = job.scale * drawing.detail;
     int width = std::max(1, int(std::ceil(size.x * scale))), height = std::max(1, int(std::ceil(size.y * scale)));
     SDL_RWops* source = SDL_RWFromConstMem(text.data(), int(text.size()));
     SDL_Surface* drawn = IMG_LoadSizedSVG_RW(source, width, height);
@@ -243,6 +252,16 @@ void Art::Update()
     }
 }
 
+void Art::GiveUpUnused(Atlas::Shelf shelf)
+{
+    for (auto& [name, drawing] : drawings)
+        if (drawing.use_count() == 1 && drawing->page >= 0 && drawing->shelf == shelf) {
+            atlas->Remove({drawing->page, drawing->texels});
+            drawing->page = -1;
+            drawing->isAsked = false;
+        }
+}
+
 void Art::Finish()
 {
     if (!atlas)
@@ -276,4 +295,11 @@ void Art::Put(Picture& picture, const Pixels& pixels)
     Atlas::Spot spot = atlas->Add(pixels);
     picture.page = spot.page;
     picture.texels = spot.texels;
+}
+
+void Art::Remove(Picture& picture)
+{
+    if (atlas && picture.page >= 0)
+        atlas->Remove({picture.page, picture.texels});
+    picture.page = -1;
 }

@@ -18,7 +18,8 @@
 // size.
 //
 // A picture is there at once, with its size; its pixels are made on other threads, at the size that the screen needs,
-// and show as soon as they are ready.
+// and show as soon as they are ready. Those that nobody holds are given up when a page is full, and made again when
+// somebody asks for the picture again.
 class Art
 {
 public:
@@ -27,7 +28,7 @@ public:
     explicit Art(std::string folder);
     ~Art();
 
-    const Picture* Get(const std::string& name);        // none, and one line that says so, when it is missing
+    PictureRef Get(const std::string& name);            // none, and one line that says so, when it is missing
     bool Has(const std::string& name);                  // asks without a line in the log; a group counts too
 
     // From here on drawings are made for this screen, those known already too. Without, sizes are known but nothing
@@ -40,22 +41,24 @@ public:
     // way to show them. A new edition has empty pages.
     Pixels Copy(const std::string& name, Picture& picture);
     void Put(Picture& picture, const Pixels& pixels);
+    void Remove(Picture& picture);
     int GetEdition() const { return edition; }
 
 private:
     struct File { std::string name, text; };
-    struct Drawing : Picture { const File* file; std::string group; bool flat; float detail; Atlas::Shelf shelf; };
+    struct Drawing : Picture { const File* file; std::string group; bool flat; float detail; Atlas::Shelf shelf; bool isAsked = false; };
     struct Job { Drawing* drawing; float scale; };
     struct Result { Drawing* drawing; Pixels pixels; Box area; float scale; bool isDamaged; };
 
     const File* Read(const std::string& name);
     void Work();
     void Ask(Drawing& drawing);
+    void GiveUpUnused(Atlas::Shelf shelf);
     static Result Make(const Job& job);
 
     std::string folder;
     std::map<std::string, File> files;
-    std::map<std::string, std::unique_ptr<Drawing>> drawings;
+    std::map<std::string, std::shared_ptr<Drawing>> drawings;
     std::set<std::string> missing;
 
     Atlas* atlas = nullptr;

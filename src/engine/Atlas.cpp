@@ -43,9 +43,18 @@ Atlas::Spot Atlas::Add(const Pixels& pixels, Shelf shelf)
         Notice("A picture of " + size + " pixels does not fit any page: it is left out.");
         return {-1, {}};
     }
-    size_t page = 0;
-    while (page < pages.size() && !(pages[page].shelf == shelf && Place(pages[page], width, height, x, y)))
-        page++;
+    auto find = [&](auto&& isAllowed) {
+        auto fits = [&](Page& each) { return isAllowed(each) && Place(each, width, height, x, y); };
+        return size_t(std::ranges::find_if(pages, fits) - pages.begin());
+    };
+    auto isOwn = [shelf](const Page& each) { return each.shelf == shelf; };
+    size_t page = find(isOwn);
+    if (page == pages.size() && makeRoom) {
+        makeRoom(shelf);
+        page = find(isOwn);
+    }
+    if (page == pages.size() && std::ranges::any_of(pages, isOwn))      // elsewhere, rather than a page for a little too much
+        page = find([](const Page&) { return true; });
     if (page == pages.size()) {
         SDL_Texture* texture
             = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, PageSize, PageSize);
@@ -92,8 +101,42 @@ void Atlas::Upload(int page, int x, int y, const Pixels& pixels)
     SDL_UpdateTexture(textures[page], &place, framed.data.data(), framed.width * 4);
 }
 
+void Atlas::Remove(const Spot& spot)
+{
+    int x = int(spot.texels.min.x * PageSize + .5f) - Edge, y = int(spot.texels.min.y * PageSize + .5f) - Edge;
+    Page& page = pages[size_t(spot.page)];
+    page.hasHoles |= std::erase_if(page.taken, [&](const SDL_Rect& each) { return each.x == x && each.y == y; }) > 0;
+}
+
+bool Atlas::Place(Page& page, int width, int height, int& x, int& y)
+{
+    bool found = PlaceOnTop(page, width, height, x, y) || (page.hasHoles && FindHole(page, width, height, x, y));
+    if (found)
+        page.taken.push_back({x, y, width, height});
+    return found;
+}
+
+// Right of a picture or below it, below the skyline, where nothing else lies.
+bool Atlas::FindHole(const Page& page, int width, int height, int& x, int& y)
+{
+    auto isFree = [&](int left, int top) {
+        x = left, y = top;
+        auto isAcross = [&](int from, int size) { return x < from + size && from < x + width; };
+        return x + width <= PageSize
+            && std::ranges::none_of(page.skyline, [&](const Step& each) {
+                   return isAcross(each.x, each.width) && each.y < y + height;
+               })
+            && std::ranges::none_of(page.taken, [&](const SDL_Rect& each) {
+                   return isAcross(each.x, each.w) && y < each.y + each.h && each.y < y + height;
+               });
+    };
+    return isFree(0, 0) || std::ranges::any_of(page.taken, [&](const SDL_Rect& each) {
+        return isFree(each.x + each.w, each.y) || isFree(each.x, each.y + each.h);
+    });
+}
+
 // The lowest place that fits, as far left as possible.
-bool Atlas::Place(Page& page, int width, int height, int& bestX, int& bestY)
+bool Atlas::PlaceOnTop(Page& page, int width, int height, int& bestX, int& bestY)
 {
     auto& sky = page.skyline;
     size_t best = sky.size();

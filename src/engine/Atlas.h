@@ -5,6 +5,7 @@
 #include <SDL_render.h>
 
 #include <cstdint>
+#include <functional>
 #include <vector>
 
 // Pixels with premultiplied colours.
@@ -20,7 +21,7 @@ struct Pixels
 };
 
 // Large textures that many pictures share, so that they can be drawn together. What is drawn together should lie
-// together: each shelf has pages of its own.
+// together: each shelf has pages of its own, but for what is left over.
 class Atlas
 {
 public:
@@ -31,6 +32,8 @@ public:
 
     struct Spot { int page; Box texels; };
     Spot Add(const Pixels& pixels, Shelf shelf = Things);
+    void Remove(const Spot& spot);
+    std::function<void(Shelf)> makeRoom;                // asked before there is another page
     void Replace(const Spot& spot, const Pixels& pixels);       // of the same size
 
     const std::vector<SDL_Texture*>& GetPages() const { return textures; }
@@ -40,11 +43,13 @@ public:
     static constexpr Vec2 WhiteTexel{1.5f / PageSize, 1.5f / PageSize};
 
 private:
-    // The skyline of what is packed: for each stretch, how far down it is full.
+    // The skyline of what is packed: for each stretch, how far down it is full. Below it, removed pictures leave holes.
     struct Step { int x, width, y; };
-    struct Page { Shelf shelf; std::vector<Step> skyline; };
+    struct Page { Shelf shelf; std::vector<Step> skyline; std::vector<SDL_Rect> taken = {}; bool hasHoles = false; };
 
-    bool Place(Page& page, int width, int height, int& x, int& y);
+    static bool Place(Page& page, int width, int height, int& x, int& y);
+    static bool PlaceOnTop(Page& page, int width, int height, int& x, int& y);
+    static bool FindHole(const Page& page, int width, int height, int& x, int& y);
     void Upload(int page, int x, int y, const Pixels& pixels);
 
     SDL_Renderer* renderer;

@@ -13,13 +13,13 @@ Image::Image(const std::string& name, const Colour& colour)
 
 void Image::Set(const std::string& newName)
 {
-    const Picture* found = Art::instance->Get(newName);
+    PictureRef found = Art::instance->Get(newName);
     if (!found && !newName.empty())
         return;
     name = newName;
     if (picture && picture->page >= 0)
         old = picture;
-    picture = found;
+    picture = std::move(found);
     if (!picture)
         old = nullptr;
 }
@@ -28,7 +28,7 @@ const Picture* Image::GetReady()
 {
     if (picture && picture->page >= 0)
         old = nullptr;
-    return old ? old : picture;
+    return old ? old.get() : picture.get();
 }
 
 void Image::Draw(DrawList& list, const Transform& world, float alpha)

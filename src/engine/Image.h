@@ -17,7 +17,7 @@ public:
     // The old picture stays until the new one is there, and stays when there is none; an empty name clears it.
     void Set(const std::string& name);
     const std::string& GetName() const { return name; }
-    const Picture* GetPicture() const { return picture; }
+    const Picture* GetPicture() const { return picture.get(); }
 
     Colour colour;
     Fill fill = Fill::Whole;
@@ -35,8 +35,8 @@ private:
     void DrawRing(DrawList& list, const Picture& ready, const Box& to, const Transform& place, const Colour& tint);
 
     std::string name;
-    const Picture* picture = nullptr;
-    const Picture* old = nullptr;                       // shown until the picture has its pixels
+    PictureRef picture;
+    PictureRef old;                                     // shown until the picture has its pixels
 };
 
 // The same in the park, where 100 units of a drawing are one of the world.

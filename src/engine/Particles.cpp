@@ -29,7 +29,7 @@ Particles::Particles(ParticleStyle given, bool starts)
     style.duration = std::max(style.duration, .02f);        // or it would begin again without end
     float largest = 0;
     for (const std::string& name : style.pictures)
-        if (const Picture* picture = Art::instance->Get(name)) {
+        if (PictureRef picture = Art::instance->Get(name)) {
             pictures.push_back(picture);
             largest = std::max(largest, picture->Size().Length() * Unit);
         }
@@ -124,7 +124,7 @@ void Particles::Throw(double time)
                       .start = style.area * Vec2{Chance() - .5f, Chance() - .5f},
                       .speed = Vec2{std::cos(angle), std::sin(angle)} * speed,
                       .size = Pick(style.size), .turn = Pick(style.turn), .spin = Pick(style.spin), .phase = Chance(),
-                      .picture = oneOf(pictures), .tint = oneOf(style.tints), .emitter = {}};
+                      .picture = oneOf(pictures).get(), .tint = oneOf(style.tints), .emitter = {}};
     if (space)
         particle.emitter = space->GetWorld().Inverse() * GetNode().GetWorld();
     particles.push_back(particle);

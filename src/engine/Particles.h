@@ -80,7 +80,7 @@ private:
     float Chance();                                         // its own, so that the game's does not depend on drawing
 
     ParticleStyle style;
-    std::vector<const Picture*> pictures;
+    std::vector<PictureRef> pictures;
     float reach = 0;                                        // how far they get
 
     bool starts, playing = false;

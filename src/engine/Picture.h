@@ -2,7 +2,7 @@
 
 #include "engine/Geometry.h"
 
-#include <cstdint>
+#include <memory>
 
 // A drawing, or a group of one, in a page of the atlas. Made and kept by Art; its pixels may arrive a little later.
 // Coordinates are those of the drawing: y down, (0, 0) is the point that is placed, 100 units are one unit of the world
@@ -19,3 +19,6 @@ struct Picture
 
     Vec2 Size() const { return frame.Size(); }
 };
+
+// Whoever shows a picture holds it; the pixels of what nobody holds make room for others.
+using PictureRef = std::shared_ptr<const Picture>;

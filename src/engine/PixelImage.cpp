@@ -7,6 +7,12 @@ PixelImage::PixelImage(const std::string& drawing)
     pixels = Art::instance->Copy(drawing, picture);
 }
 
+PixelImage::~PixelImage()
+{
+    if (Art::instance && edition == Art::instance->GetEdition())
+        Art::instance->Remove(picture);
+}
+
 void PixelImage::Draw(DrawList& list, const Transform& world, float alpha)
 {
     if (edition != Art::instance->GetEdition()) {

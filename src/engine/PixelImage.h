@@ -12,6 +12,7 @@ class PixelImage final : public Visual
 {
 public:
     explicit PixelImage(const std::string& drawing);
+    ~PixelImage() override;
 
     Pixels& GetPixels() { return pixels; }              // from the upper left; none if there is no such drawing
     void Apply() { changed = true; }                    // shows what was changed in them

@@ -133,7 +133,7 @@ Animation ReadAnimation(const std::string& name, const Json& json, const Skeleto
 }
 
 // The group of this name in the first of the drawings that has it; there may be none in this view.
-const Picture* FindPicture(const std::vector<std::string>& drawings, const std::string& group)
+PictureRef FindPicture(const std::vector<std::string>& drawings, const std::string& group)
 {
     for (const std::string& drawing : drawings)
         if (std::string name = drawing + "#" + group; Art::instance->Has(name))

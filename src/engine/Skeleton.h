@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Geometry.h"
+#include "engine/Picture.h"
 
 #include <span>
 #include <string>
@@ -45,7 +46,7 @@ struct Animation
 struct Skeleton
 {
     struct Bone { std::string name; int parent; Vec2 joint; };
-    struct Slot { std::string name; int bone; bool shown; Colour colour; const Picture* picture; };
+    struct Slot { std::string name; int bone; bool shown; Colour colour; PictureRef picture; };
     struct Layer { const Animation* animation; float seconds; };
     struct Pose { std::vector<Transform> bones; std::vector<bool> shown; };
 

@@ -51,7 +51,7 @@ std::string Sharp(const std::string& drawing, float scale)
 
 Vec2 FrameOf(const std::string& drawing)
 {
-    const Picture* picture = Art::instance->Get(drawing);
+    PictureRef picture = Art::instance->Get(drawing);
     return picture ? picture->Size() : Vec2{64, 64};
 }
 
@@ -87,7 +87,7 @@ Node& Stand(Node& parent, const std::string& picture, Vec2 foot, Vec2 room, floa
 {
     std::string drawing = DrawingOf(picture);
     Node& node = Put(parent, foot, {}, picture);
-    const Picture* found = Art::instance->Get(drawing);
+    PictureRef found = Art::instance->Get(drawing);
     if (!found)
         return node;
     if (IsIcon(picture))                                // icons have their point in the middle

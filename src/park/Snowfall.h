@@ -13,5 +13,5 @@ public:
     void Draw(DrawList& list, const Transform& world, float alpha) override;
 
 private:
-    const Picture* flake = nullptr;
+    PictureRef flake;
 };
