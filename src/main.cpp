@@ -46,7 +46,11 @@ const Option AllOptions[] = {
     {"--shot", "FILE", "write the last frame as PNG", [](Options& o, const std::string& v) { o.shot = v; }},
     {"--script", "FILE", "play input: lines of SECONDS tap X Y, SECONDS drag X1 Y1 X2 Y2 DURATION,\n"
                          "                          SECONDS shot FILE, SECONDS open WINDOW (nothing: no interface); X and Y on a screen 750 wide;\n"
-                         "                          SECONDS look X Y WIDTH: a place of the park, so many units wide", [](Options& o, const std::string& v) { o.script = v; }},
+                         "                          SECONDS look X Y WIDTH: a place of the park, so many units wide;\n"
+                         "                          SECONDS wheel X Y NOTCHES, SECONDS pinch X Y FROM TO DURATION: distances between the fingers", [](Options& o, const std::string& v) { o.script = v; }},
+    {"--log", "FILE", "write down each frame: SECONDS frame MILLISECONDS WORK, SECONDS camera X Y WIDTH, SECONDS sound NAME,\n"
+                      "                          and what the script names with SECONDS watch NODE (all of that name) or SECONDS follow X Y\n"
+                      "                          (the guest next to it): SECONDS NODE#ID X Y SCREENX SCREENY", [](Options& o, const std::string& v) { o.log = v; }},
     {"--help", "", "this list", [](Options& o, const std::string&) { o.help = true; }},
 };
 

@@ -34,6 +34,8 @@ App::App(const AppOptions& options)
     font.Load(options.fonts + "/latin.ttf", options.fonts + "/chinese.ttc");
     if (!options.script.empty())
         script = std::make_unique<Script>(*this, options.script);
+    if (!options.log.empty())
+        log = std::make_unique<MotionLog>(options.log, sound);
     if (options.offscreen)
         return;
     if (!OpenDisplay(false) || display->IsOffscreen()) {
@@ -98,23 +100,25 @@ void App::Run()
     const double begin = clock.Now();                   // a scene may have run ahead before it is shown
     EndOnSignals();
     while (!quits && !isToldToEnd) {
+        double start = seconds(), passed = options.offscreen ? Clock::FrameSeconds : start - last;
+        last = start;
         if (script)
             Guarded("the script", [&] { script->Frame(clock.Now() - begin); });
-        if (options.offscreen) {
-            clock.Frame();
-        } else {
+        if (!options.offscreen) {
             if (!display->ReadEvents(input))
                 Quit();
             FitToWindow();
-            double now = seconds();
-            clock.Frame(now - std::exchange(last, now));
-            if (display->IsSeen()) {
-                Guarded("drawing", [&] { display->Submit(Paint()); });
-                display->Present();
-            }
-            if (double rest = now + Clock::FrameSeconds - seconds(); rest > 0)
-                SDL_Delay(Uint32(rest * 1000));
         }
+        clock.Frame(passed);
+        bool draws = !options.offscreen && display->IsSeen();
+        if (draws)
+            Guarded("drawing", [&] { display->Submit(Paint()); });
+        if (log)
+            log->Frame(clock.Now() - begin, passed, seconds() - start);
+        if (draws)
+            display->Present();
+        if (double rest = start + Clock::FrameSeconds - seconds(); rest > 0 && !options.offscreen)
+            SDL_Delay(Uint32(rest * 1000));
         if (options.seconds && clock.Now() - begin >= *options.seconds)
             Quit();
     }

@@ -7,6 +7,7 @@
 #include "engine/Figure.h"
 #include "engine/Font.h"
 #include "engine/Input.h"
+#include "engine/MotionLog.h"
 #include "engine/Scene.h"
 #include "engine/Script.h"
 #include "engine/Sound.h"
@@ -24,6 +25,7 @@ struct AppOptions
     std::optional<double> seconds = {};                 // of game time, then an orderly end
     std::string shot = {};                              // file for the last frame
     std::string script = {};                            // file with taps to play
+    std::string log = {};                               // file for what moves and sounds
 };
 
 // The engine in one piece, around one clock. Frames go round until Quit.
@@ -50,6 +52,7 @@ public:
 
     Clock clock;
     Camera camera;
+    std::unique_ptr<MotionLog> log;                     // if asked for
 
 private:
     void PlayWithoutDisplay();

@@ -15,6 +15,10 @@ class App;
 //     3 shot window.png
 //     4 open UpgradeWindow
 //     5 look 13 -19.5 11.25                            a place of the world, and how many units are seen across
+//     6 wheel 375 600 -1.5                             notches; away from the player brings the park closer
+//     7 pinch 375 600 100 300 0.4                      two fingers, side by side, from one distance to another
+//     8 watch coin                                     a MotionLog has all nodes of this name from here on
+//     9 follow 375 600                                 the same for the figure that is nearest to a place
 class Script
 {
 public:
@@ -24,9 +28,13 @@ public:
 
 private:
     struct Step { double time; std::string what, text; Vec2 from, to; float seconds = 0; };
+    struct Drag { double begin; int finger; Vec2 from, to; float seconds; };
+
+    void Play(const Step& step);
+    void Begin(const Drag& drag);
 
     App& app;
     std::vector<Step> steps;
     size_t next = 0;
-    std::vector<Step> drags;
+    std::vector<Drag> drags;
 };

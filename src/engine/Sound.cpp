@@ -89,6 +89,7 @@ void Sound::Load(const std::string& name)
 void Sound::Play(const std::string& name, float volume)
 {
     constexpr int FadeOut = 60;                         // milliseconds
+    asked.Raise(name);
     Effect* sound = Find(name);
     int channel = sound ? Mix_GroupAvailable(-1) : -1;
     if (channel < 0)
@@ -106,6 +107,7 @@ void Sound::Play(const std::string& name, float volume)
 void Sound::PlayMusic(const std::string& name, bool loop)
 {
     StopMusic();
+    asked.Raise(name);
     if (!isOpen)
         return;
     if (!musics.contains(name)) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/Signal.h"
+
 #include <map>
 #include <random>
 #include <string>
@@ -25,6 +27,7 @@ public:
     void Open();                                        // the device; says so when there is none
     void Close();                                       // before SDL ends
 
+    Signal<const std::string&> asked;                   // for a sound or a music, also while nothing can play
     void Play(const std::string& name, float volume = 1);           // an older copy of it fades out
     void Load(const std::string& name);
 
