@@ -31,7 +31,7 @@ class Lifetime : public testing::Test
 protected:
     void Run(float seconds)
     {
-        for (int i = 0; i < int(std::round(seconds * 45)); i++)
+        for (int i = 0; i < int(std::round(seconds / float(Clock::FrameSeconds))); i++)
             clock.Frame();
     }
 
@@ -175,13 +175,13 @@ TEST_F(Lifetime, TimersMayStopAndStartEachOther)
 TEST_F(Lifetime, IntervalsFireWhenMoreThanTheirTimeHasPassed)
 {
     int calls = 0, realCalls = 0;
-    clock.Every(thing, 2 / 45.f + .001f, [&] { calls++; });
+    clock.Every(thing, 2 * float(Clock::FrameSeconds) + .001f, [&] { calls++; });
     clock.CountDown(thing, 9, nullptr, [&] { realCalls++; }, true);
     Run(1);
-    EXPECT_EQ(calls, 15);
+    EXPECT_EQ(calls, 20);
     clock.scale = 0;
     Run(1.2f);
-    EXPECT_EQ(calls, 15);
+    EXPECT_EQ(calls, 20);
     EXPECT_EQ(realCalls, 2);
 }
 

@@ -121,7 +121,7 @@ TEST_F(ParkTest, OneBirdAtATimeAndOnlyInView)
     int birds = 0, longest = 0;
     bool wasThere = false;
     auto watch = [&](float minutes) {
-        for (int i = 0; i < int(minutes * 60 * 45); i++) {
+        for (int i = 0; i < int(minutes * 60 / float(Clock::FrameSeconds)); i++) {
             clock.Frame();
             int now = 0;
             for (auto& child : park->GetChildren())

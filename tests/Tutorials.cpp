@@ -18,6 +18,7 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
 #include <filesystem>
 
 namespace fs = std::filesystem;
@@ -146,6 +147,25 @@ TEST_F(Newcomer, GoesOnWithoutTappingTheMascot)
     EXPECT_TRUE(told.ends_with("Newer17 ")) << told;
     PlayFor(100);
     EXPECT_TRUE(HasPassed("Newer4"));
+}
+
+// At an easy pace a lesson may begin while the camera still comes back from the one before.
+TEST_F(Newcomer, SeesWhatHeIsToTap)
+{
+    Launch();
+    for (double asked = 0; !HasPassed("Newer4"); Pass(.1)) {
+        ASSERT_LT(app->clock.Now(), 200) << told;
+        std::optional<Vec2> place = FindWhatToTap();
+        if (!place) {
+            asked = 0;
+        } else if (asked == 0) {
+            asked = app->clock.Now();
+        } else if (app->clock.Now() - asked > 1.5) {
+            EXPECT_TRUE(std::abs(place->x) < 375 && std::abs(place->y) < app->camera.GetCanvasSize().y / 2) << told;
+            Tap(*place);
+            asked = 0;
+        }
+    }
 }
 
 // Whenever the game is closed, the next start leads on to the end.

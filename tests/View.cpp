@@ -10,6 +10,7 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
 #include <set>
 #include <string>
 
@@ -65,6 +66,7 @@ protected:
         Press(0, from);
         for (int i = 1; i <= 4; i++)
             Move(0, Lerp(from, to, float(i) / 4));
+        Run(.4f);                                       // so that nothing runs on
         Release(0, to);
         clock.Frame();
     }
@@ -87,12 +89,15 @@ TEST_F(ViewTest, FollowsTheFingerAndTapsWhatLiesUnderIt)
     struct Case { const char* what; Vec2 from, to; bool locksMove, locksClick; Vec2 moved; const char* told; };
     const Case Cases[] = {
         {"a tap", {0, 0}, {0, 0}, false, false, {0, 0}, "house "},
+        {"a tap that trembles", {0, 0}, {10, 10}, false, false, {-.15f, -.15f}, "house "},
         {"a tap beside it", {90, 0}, {90, 0}, false, false, {0, 0}, ""},
-        {"a long way", {0, 0}, {-200, 100}, false, false, {2.6f, -1.3f}, ""},
+        {"a short way", {0, 0}, {0, -24}, false, false, {0, .36f}, ""},
+        {"a long way", {0, 0}, {-200, 100}, false, false, {3, -1.5f}, ""},
         {"a long way, locked", {0, 0}, {-200, 100}, true, false, {0, 0}, ""},
         {"a tap while moves are locked", {0, 0}, {5, 5}, true, false, {0, 0}, "house "},
         {"a tap while taps are locked", {0, 0}, {0, 0}, false, true, {0, 0}, ""},
         {"a tap on a button", Button, Button, false, false, {0, 0}, "button "},
+        {"a way across a button", Button, Button + Vec2{30, 0}, false, false, {0, 0}, ""},
         {"from a button into the park", Button, {0, 0}, false, false, {0, 0}, ""}};
     auto handler = scene.GetRoot().Get<InputHandlerOnPhone>();
     for (auto& each : Cases) {
@@ -105,32 +110,89 @@ TEST_F(ViewTest, FollowsTheFingerAndTapsWhatLiesUnderIt)
     }
 }
 
-TEST_F(ViewTest, ZoomsWithTwoFingersAndTheWheel)
+// How far the ground under a place of the screen has moved away from it, in canvas units.
+#define EXPECT_STICKS(world, canvas) EXPECT_LT(Distance(camera.WorldToCanvas(world), canvas), .1f)
+
+TEST_F(ViewTest, TheGroundSticksToTheFingersAndRunsOnEvenly)
+{
+    for (float t : {1.f, 1.5f, 2.f}) {
+        Reset();
+        view->SetOrzSize(InputTargetCamera::CalculateOrzSize(t));
+        Vec2 at{50, -100}, world = camera.CanvasToWorld(at);
+        Press(0, at);
+        for (int i = 0; i < 12; i++) {
+            at += {8, -15};
+            Move(0, at);
+            EXPECT_STICKS(world, at);
+        }
+        Release(0, at);
+        // Each step is a little shorter than the one before, and a second later it stands
+        float last = Distance(Vec2{8, -15}, {}) * camera.GetWidth() / 750, whole = 0;
+        for (int i = 0; i < 80; i++) {
+            Vec2 before = view->GetPos();
+            clock.Frame();
+            float step = Distance(view->GetPos(), before);
+            EXPECT_LE(step, last * 1.001f);
+            EXPECT_GT(step, last * .85f - .01f);
+            whole += last = step;
+        }
+        EXPECT_GT(whole, 2 * t / 1.5f);
+        EXPECT_EQ(last, 0);
+    }
+
+    // A finger that stops it doesn't tap, and one that rested before it left doesn't throw
+    Reset();
+    for (Vec2 at : {Vec2{200, 300}, {200, 200}, {200, 100}})
+        at.y == 300 ? Press(0, at) : Move(0, at);
+    Release(0, {200, 100});
+    Run(.05f);
+    Vec2 house = camera.WorldToCanvas(Origin);
+    Press(0, house);
+    Release(0, house);
+    Vec2 stopped = view->GetPos();
+    Run(.5f);
+    EXPECT_EQ(view->GetPos(), stopped);
+    EXPECT_EQ(told, "");
+}
+
+TEST_F(ViewTest, ZoomsRoundTheFingersAndThePointer)
 {
     float size = view->GetOrzSize();
     for (Vec2 first : {Vec2{-50, 0}, Button}) {         // one of them may have begun on a button
         Reset();
+        Vec2 second{50, 0}, way = (second - first) / 4;
         Press(1, first);
-        Press(2, {50, 0});
-        Move(2, Vec2{50, 0} + (Vec2{50, 0} - first) * (100 / Distance(first, {50, 0})));
-        EXPECT_NEAR(view->GetOrzSize(), size - 1, .001f);
-        Release(2, {150, 0});
+        Press(2, second);
+        Vec2 world = camera.CanvasToWorld((first + second) / 2);
+        Move(2, second + way);
+        EXPECT_NEAR(view->GetOrzSize(), size / 1.25f, .001f);
+        EXPECT_STICKS(world, (first + second + way) / 2);
+        Release(2, second + way);
+        Vec2 place = view->GetPos();
         Move(1, {-300, 200});                           // the finger that stays does nothing any more
         Release(1, {-300, 200});
         Run(.1f);
-        EXPECT_LT(Distance(view->GetPos(), Origin), .001f);
+        EXPECT_EQ(view->GetPos(), place);
         EXPECT_EQ(told, "");
     }
 
-    Reset();
-    input.Wheel(2, Pixels({0, 0}));
-    input.Wheel(5, Pixels(Button));
-    clock.Frame();
-    EXPECT_NEAR(view->GetOrzSize(), size - .2f, .001f);
+    for (float notches : {1.f, -1.f, .1f}) {            // a touchpad turns in small steps
+        Reset();
+        Vec2 at{-200, 400}, world = camera.CanvasToWorld(at);
+        for (int i = 0; i < 2; i++)
+            input.Wheel(notches, Pixels(at));
+        input.Wheel(5, Pixels(Button));
+        for (int i = 0; i < 20; i++) {
+            clock.Frame();
+            EXPECT_STICKS(world, at);
+        }
+        EXPECT_NEAR(view->GetOrzSize(), size * std::pow(.88f, 2 * notches), .01f);
+    }
+    float now = view->GetOrzSize();
     InputHandlerMgr::LockCameraMove();
     input.Wheel(2, Pixels({0, 0}));
-    clock.Frame();
-    EXPECT_NEAR(view->GetOrzSize(), size - .2f, .001f);
+    Run(.2f);
+    EXPECT_EQ(view->GetOrzSize(), now);
     InputHandlerMgr::ResumeCameraMove();
 }
 
@@ -174,27 +236,46 @@ TEST_F(ViewTest, TapsWithBothThumbs)
     EXPECT_EQ(told, "button other button ");
 }
 
+// The ground is drawn one unit further than the map, which is what gives way under a finger.
 TEST_F(ViewTest, NeverLeavesTheMap)
 {
-    auto expectOnMap = [&](const char* when) {
+    auto expectOnMap = [&](const char* when, float beyond = 0) {
         Box seen = camera.GetViewed();
-        EXPECT_TRUE(seen.min.x > -18.76f && seen.max.x < 22.56f && seen.min.y > -32.36f && seen.max.y < 32.36f) << when;
+        float rim = beyond + .01f;
+        EXPECT_TRUE(seen.min.x > -18.75f - rim && seen.max.x < 22.55f + rim && seen.min.y > -32.35f - rim && seen.max.y < 32.35f + rim)
+            << when << " in a window of " << camera.GetPixels().x << " x " << camera.GetPixels().y;
     };
-    for (Vec2 corner : {Vec2{1, 1}, {1, -1}, {-1, -1}, {-1, 1}}) {
-        Reset();
-        for (int i = 0; i < 20; i++)
-            Drag(corner * 300, corner * -300);
-        expectOnMap("dragged");
-        view->ScaleCamera(100);
-        expectOnMap("zoomed out");
-        camera.SetPixels({750, 1800});
-        Run(.1f);
-        expectOnMap("in a longer window");
-        Vec2 before = view->GetPos();
-        Drag(corner * -100, corner * 100);
-        EXPECT_GT(Distance(view->GetPos(), before), 1) << "and can still be dragged back";
-        camera.SetPixels({750, 1334});
-    }
+    for (Vec2 window : {Vec2{750, 1334}, {750, 1624}, {900, 1200}, {1200, 500}, {300, 1600}, {200, 2400}})
+        for (Vec2 corner : {Vec2{1, 1}, {1, -1}, {-1, -1}, {-1, 1}}) {
+            camera.SetPixels({750, 1334});
+            Reset();
+            auto pixels = [&](Vec2 canvas) { return camera.CanvasToPixels(canvas); };
+            for (int i = 0; i < 12; i++) {
+                input.Press(0, pixels(corner * 300));
+                for (float way = 300; way > -300; way -= 60) {
+                    input.Move(0, pixels(corner * way));
+                    clock.Frame();
+                    expectOnMap("dragged", .9f);
+                }
+                input.Release(0, pixels(corner * -300));
+                for (int frame = 0; frame < 10; frame++) {
+                    clock.Frame();
+                    expectOnMap("let go", .9f);
+                }
+            }
+            Run(.5f);
+            expectOnMap("at rest");
+            camera.SetPixels(window);
+            clock.Frame();
+            expectOnMap("in another window");
+            for (float notches : {9.f, -9.f}) {
+                input.Wheel(notches, pixels(corner * 80));
+                for (int frame = 0; frame < 20; frame++) {
+                    clock.Frame();
+                    expectOnMap("zoomed");
+                }
+            }
+        }
 }
 
 // ---- shown by the camera
@@ -214,7 +295,7 @@ TEST_F(ViewTest, ShowsEveryObjectClearOfTheInterface)
         for (int id : ids) {
             Routine shows = focus->FocusByParkObjId(parkObjIdEnum(id));
             EXPECT_EQ(holds, 1);
-            Run(1);
+            Run(1.1f);
             EXPECT_FALSE(shows.IsRunning()) << id;
             EXPECT_EQ(holds, 0);
             Vec2 place = camera.WorldToCanvas(CameraFocusMgr::GeFocusItemDataById(parkObjIdEnum(id))->at);
@@ -224,46 +305,72 @@ TEST_F(ViewTest, ShowsEveryObjectClearOfTheInterface)
     }
 }
 
-TEST_F(ViewTest, ArrivesWhateverThePlayerDoes)
+TEST_F(ViewTest, FliesOnOneCurveAndTheLatestMoveCounts)
 {
     using enum FocusLevelEnum;
     const Vec2 there{5, 6};
     float far = focus->GetOrzSizeByLevel(Level10), near = focus->GetOrzSizeByLevel(Level0);
 
-    Routine moves = focus->FocusByPos(there, Level0, FocusSpeedEnum::Slow);
+    struct Case { Vec2 to; FocusLevelEnum level; float least, most; };
+    for (const Case& each : {Case{{1, 0}, DoNotChange, .35f, .5f}, {there, Level0, .5f, .75f}, {{-18, 32}, Level10, .8f, 1.05f}}) {
+        Reset();
+        Vec2 from = view->GetPos(), to = InputTargetCamera::GetCameraFinalPosByWorldPos(each.to, focus->GetOrzSizeByLevel(each.level));
+        float fromSize = view->GetOrzSize(), toSize = focus->GetOrzSizeByLevel(each.level), last = 0;
+        Routine flight = focus->FocusByPos(each.to, each.level);
+        double begin = clock.Now();
+        while (flight.IsRunning()) {
+            clock.Frame();
+            float way = Distance(view->GetPos(), from) / Distance(to, from);
+            EXPECT_NEAR(view->GetOrzSize(), Lerp(fromSize, toSize, way), .01f);
+            EXPECT_GE(way, last);
+            EXPECT_LT(way - last, .09f);
+            last = way;
+        }
+        EXPECT_EQ(view->GetPos(), to);
+        EXPECT_GE(clock.Now() - begin, each.least);
+        EXPECT_LE(clock.Now() - begin, each.most);
+    }
+
+    // A newer one ends it, and so does the player; all answer
+    Routine left = focus->FocusByPos({-9, 0}, Level0);
+    Run(.2f);
+    Routine right = focus->FocusByPos({9, 0}, Level10);
+    Run(.2f);
+    EXPECT_FALSE(left.IsRunning());
     Run(1);
-    view->ScaleCamera(1);
-    view->MoveCamera({-100, 0});
-    Run(1.5f);
-    EXPECT_FALSE(moves.IsRunning());
+    EXPECT_FALSE(right.IsRunning());
+    EXPECT_LT(Distance(view->GetPos(), {9, 0}), .01f);
+    Routine ended = focus->FocusByPos(there, Level0, FocusSpeedEnum::Slow);
+    Run(.3f);
+    Vec2 at{0, 0}, world;
+    Press(0, at);
+    for (int i = 0; i < 10; i++) {
+        Move(0, at += {0, 15});
+        if (i == 3)
+            world = camera.CanvasToWorld(at);
+    }
+    EXPECT_STICKS(world, at);
+    Release(0, at);
+    EXPECT_FALSE(ended.IsRunning());
+
+    // Whoever gives back the zoom while somebody else shows something doesn't take that out of sight
+    camera.SetPosition(Origin);
+    view->SetOrzSize(far);
+    focus->FocusByPos({-5, 0}, Level0);
+    Run(1);
+    focus->FocusByPos(there, Level0);
+    focus->ResumeCamera();
+    Run(1);
     EXPECT_LT(Distance(view->GetPos(), there), .01f);
-    EXPECT_NEAR(view->GetOrzSize(), near, .01f);
 
-    // Who only zooms leaves the place to the player, and the other way round
-    Routine zooms = focus->TransitionOrzSize(far);
-    Run(.1f);
-    view->MoveCamera({-100, 0});
-    Run(.6f);
-    EXPECT_FALSE(zooms.IsRunning());
-    EXPECT_LT(Distance(view->GetPos(), there - Vec2{1.3f, 0}), .01f);
-    moves = focus->FocusByPos(there, DoNotChange);
-    Run(.1f);
-    view->ScaleCamera(-2);
-    Run(.6f);
-    EXPECT_FALSE(moves.IsRunning());
-    EXPECT_NEAR(view->GetOrzSize(), far - 2, .01f);
-
-    // Two that pull apart both end; of two objects the first is shown
-    Routine left = focus->FocusByPos({-9, 0}, Level0), right = focus->FocusByPos({9, 0}, Level10);
-    Run(3.5f);
-    EXPECT_FALSE(left.IsRunning() || right.IsRunning());
+    // Of two objects the first is shown
     Routine first = focus->FocusByParkObjId(parkObjIdEnum::MailBox);
     Routine second = focus->FocusByParkObjId(parkObjIdEnum::Mascot);
     EXPECT_FALSE(second.IsRunning());
     EXPECT_FALSE(focus->FocusByParkObjId(parkObjIdEnum::Airplane).IsRunning());
     Routine over = focus->CameraFocusComplete();
     EXPECT_TRUE(over.IsRunning());
-    Run(1);
+    Run(1.1f);
     EXPECT_FALSE(first.IsRunning() || over.IsRunning());
 
     // A material building and back

@@ -6,6 +6,7 @@
 
 #include <SDL_timer.h>
 
+#include <algorithm>
 #include <atomic>
 #include <cmath>
 #include <csignal>
@@ -23,6 +24,25 @@ void EndOnSignals()
             std::signal(signal, SIG_IGN);               // nohup asked for it
     std::signal(SIGPIPE, SIG_IGN);                      // nobody may read any more what the game says
 }
+
+// Pictures come evenly, and what is measured between them wavers by a millisecond or two: what moves would waver with it.
+// So a frame takes as long as usual, and what is missing is made up for little by little; a picture left out counts at once.
+class EvenSteps
+{
+public:
+    double After(double passed)
+    {
+        behind += passed;
+        bool isUsual = std::abs(passed - usual) < .3 * usual;
+        usual += .05 * (std::min(passed, Clock::LongestFrame) - usual);
+        double step = isUsual ? usual + .1 * (behind - usual) : behind;
+        behind -= step;
+        return step;
+    }
+
+private:
+    double usual = Clock::FrameSeconds, behind = 0;
+};
 
 }
 
@@ -96,11 +116,12 @@ void App::QuitAfter(float seconds)
 void App::Run()
 {
     auto seconds = [] { return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerformanceFrequency()); };
-    double last = seconds();
+    double last = seconds(), due = last;
+    EvenSteps steps;
     const double begin = clock.Now();                   // a scene may have run ahead before it is shown
     EndOnSignals();
     while (!quits && !isToldToEnd) {
-        double start = seconds(), passed = options.offscreen ? Clock::FrameSeconds : start - last;
+        double start = seconds(), passed = options.offscreen ? Clock::FrameSeconds : steps.After(start - last);
         last = start;
         if (script)
             Guarded("the script", [&] { script->Frame(clock.Now() - begin); });
@@ -117,8 +138,12 @@ void App::Run()
             log->Frame(clock.Now() - begin, passed, seconds() - start);
         if (draws)
             display->Present();
-        if (double rest = start + Clock::FrameSeconds - seconds(); rest > 0 && !options.offscreen)
-            SDL_Delay(Uint32(rest * 1000));
+        if (!options.offscreen) {                       // where the display doesn't set the pace, pauses do
+            double frame = display->GetShortestFrame();
+            due = std::max(due, start - frame) + frame;
+            if (double rest = due - seconds(); rest > 0)
+                SDL_Delay(Uint32(rest * 1000));
+        }
         if (options.seconds && clock.Now() - begin >= *options.seconds)
             Quit();
     }

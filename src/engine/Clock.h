@@ -40,7 +40,7 @@ public:
     Clock();
     ~Clock();
 
-    static constexpr double FrameSeconds = 1.0 / 45;
+    static constexpr double FrameSeconds = 1.0 / 60;    // where no display sets the pace
     static constexpr double LongestFrame = 0.25;
 
     void Frame(double realSeconds = FrameSeconds);

@@ -41,7 +41,7 @@ std::unique_ptr<Display> Display::Open(const std::string& title, int width, int 
     Uint32 flags = offscreen ? SDL_WINDOW_HIDDEN : SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
     SDL_Window* window
         = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
-    SDL_Renderer* renderer = window ? SDL_CreateRenderer(window, -1, 0) : nullptr;
+    SDL_Renderer* renderer = window ? SDL_CreateRenderer(window, -1, offscreen ? 0 : SDL_RENDERER_PRESENTVSYNC) : nullptr;
     if (!renderer) {
         Notice(std::string("Nothing can be drawn: ") + SDL_GetError() + ". The game goes on without pictures.");
         if (window)
@@ -56,6 +56,8 @@ std::unique_ptr<Display> Display::Open(const std::string& title, int width, int 
 Display::Display(SDL_Window* window, SDL_Renderer* renderer, bool offscreen)
     : window(window), renderer(renderer), offscreen(offscreen)
 {
+    SDL_RendererInfo info;
+    waitsForScreen = SDL_GetRendererInfo(renderer, &info) == 0 && info.flags & SDL_RENDERER_PRESENTVSYNC;
     FitToWindow();
     RenewAtlas();
 }
@@ -71,6 +73,15 @@ Display::~Display()
 bool Display::IsSeen() const
 {
     return !(SDL_GetWindowFlags(window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN));
+}
+
+// A driver may promise to wait and not do it: then frames are a little quicker than the screen.
+double Display::GetShortestFrame() const
+{
+    SDL_DisplayMode mode;
+    bool isKnown = SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode) == 0 && mode.refresh_rate > 0;
+    double frame = isKnown ? 1. / mode.refresh_rate : Clock::FrameSeconds;
+    return waitsForScreen && IsSeen() ? .8 * frame : frame;
 }
 
 void Display::RenewAtlas()

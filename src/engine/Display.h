@@ -23,6 +23,7 @@ public:
 
     bool IsOffscreen() const { return offscreen; }
     bool IsSeen() const;                                // false while the window is minimised
+    double GetShortestFrame() const;                    // in seconds; presenting waits for the screen where it can
     Vec2 GetPixels() const { return part.Size(); }      // of the game's part of the window
     Atlas& GetAtlas() { return *atlas; }
     void RenewAtlas();                                  // empty, for pictures of another size
@@ -39,7 +40,7 @@ private:
 
     SDL_Window* window;
     SDL_Renderer* renderer;
-    bool offscreen;
+    bool offscreen, waitsForScreen;
     Box part;                                           // of the window that the game takes
     std::unique_ptr<Atlas> atlas;
 };

@@ -112,13 +112,10 @@ void Input::TurnWheel(float notches, Vec2 at)
 {
     Touchable* widget = FindWidget(at);
     if (!widget)
-        wheel.Raise(notches);
+        wheel.Raise(notches, at);
     for (Node* node = widget ? &widget->GetNode() : nullptr; node; node = node->GetParent())
-        if (auto scrolled = node->Get<Touchable>(); scrolled && scrolled->Drags()) {
-            Vec2 to = at - Vec2{0, notches * 80};
-            scrolled->dragBegin.Raise(at);
-            scrolled->drag.Raise(to);
-            scrolled->dragEnd.Raise(to);
+        if (auto scrolled = node->Get<Touchable>(); scrolled && scrolled->wheel.HasListeners()) {
+            scrolled->wheel.Raise(notches);
             return;
         }
 }
@@ -131,8 +128,12 @@ void Input::BeginOnWidget(Touchable& widget, int finger, Vec2 at)
             dragger = found;
     if (std::ranges::any_of(gestures, [=](auto& other) { return other.dragger == dragger; }))
         dragger = nullptr;                              // a second finger on a list only taps
-    gestures.push_back({finger, at, &widget, dragger, false});
-    widget.down.Raise(at);
+    bool catches = dragger && dragger->IsGliding();
+    gestures.push_back({finger, at, &widget, dragger, catches});
+    if (catches)
+        dragger->dragBegin.Raise(at);
+    else
+        widget.down.Raise(at);
 }
 
 void Input::MoveOnWidget(int finger, Vec2 at)
@@ -140,7 +141,7 @@ void Input::MoveOnWidget(int finger, Vec2 at)
     auto gesture = std::ranges::find(gestures, finger, &Gesture::finger);
     if (gesture == gestures.end())
         return;
-    if (!gesture->drags && Distance(at, gesture->start) > DragStart) {
+    if (!gesture->drags && Distance(at, gesture->start) >= DragStart) {
         gesture->drags = true;
         if (gesture->dragger)
             gesture->dragger->dragBegin.Raise(gesture->start);
@@ -167,7 +168,6 @@ void Input::EndOnWidget(int finger, Vec2 at)
 {
     Gesture ended = LetGo(finger, at);
     // A tap comes and goes on the same widget, and only if that still takes it: its window may be closing by now.
-    bool calledOff = ended.drags && ended.dragger;
-    if (!calledOff && ended.widget && FindWidget(at) == ended.widget.Get())
+    if (!ended.drags && ended.widget && FindWidget(at) == ended.widget.Get())
         ended.widget->Tap();
 }

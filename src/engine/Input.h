@@ -30,7 +30,7 @@ public:
     struct Touch { int finger; Vec2 position; Phase phase; bool onInterface; };     // in canvas units
     const std::vector<Touch>& GetTouches() const { return touches; }    // in this frame, in the order of touching
 
-    Signal<float> wheel;                                // notches over the park; over a list they scroll it
+    Signal<float, Vec2> wheel;                          // notches over the park, and where; over a list they scroll it
     Signal<Vec2> anyPress;                              // wherever it goes afterwards
 
     Signal<const std::string&> typed;                   // letters in UTF-8 as they are written, or Backspace
@@ -40,7 +40,7 @@ public:
     Touchable* FindWidget(Vec2 canvas) const;
     TapArea* FindInPark(Vec2 canvas) const;
 
-    static constexpr float DragStart = 12;              // canvas units a finger may wander in a tap
+    static constexpr float DragStart = 20;              // canvas units from where it began, a tap becomes a drag
 
 private:
     struct Event { enum Kind { Press, Move, Release, Wheel } kind; int finger; Vec2 pixels; float notches = 0; };

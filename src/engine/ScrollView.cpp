@@ -4,7 +4,7 @@
 #include "engine/Node.h"
 
 #include <algorithm>
-#include <cmath>
+#include <utility>
 
 void ScrollView::Woken()
 {
@@ -13,41 +13,48 @@ void ScrollView::Woken()
     content.anchorMin = content.anchorMax = {.5f, 1};
     content.pivot = {.5f, 1};
     dragBegin.Add(*this, [this](Vec2 at) {
-        drags = draggable;
-        if (drags && scrolling)
-            scrolling->Stop();
-        dragFrom = at.y;
-        offsetFrom = lastOffset = offset;
-        speed = 0;
+        drags = begins = draggable;
+        if (!drags)
+            return;
+        StopScrolling();
+        slide.Hold();
+        finger = at.y;
     });
     drag.Add(*this, [this](Vec2 at) {
         if (!drags)
             return;
-        float wanted = offsetFrom + at.y - dragFrom, room = GetRoom();
-        float inside = std::clamp(wanted, 0.f, room);
-        offset = inside + (wanted - inside) * .4f;      // gives way past the ends
+        float way = at.y - std::exchange(finger, at.y);
+        if (std::exchange(begins, false))
+            slide.Push(way);                            // as long as it might have been a tap it stood still
+        else
+            offset = slide.Move(offset, way);
         Show();
     });
-    dragEnd.Add(*this, [this](Vec2) { drags = false; });
+    dragEnd.Add(*this, [this](Vec2) {
+        drags = false;
+        slide.Release();
+    });
+    wheel.Add(*this, [this](float notches) {
+        constexpr float Notch = 80;
+        if (!draggable)
+            return;
+        StopScrolling();
+        slide.Push(-notches * Notch);
+    });
     Show();
 }
 
 void ScrollView::Tick(float seconds)
 {
-    if (drags) {
-        speed = Lerp(speed, (offset - lastOffset) / seconds, .5f);
-        lastOffset = offset;
-        return;
-    }
-    float room = GetRoom(), inside = std::clamp(offset, 0.f, room);
-    if (offset != inside) {
-        speed = 0;
-        offset = std::abs(offset - inside) < .5f ? inside : Lerp(offset, inside, std::min(1.f, seconds * 14));
-    } else if (std::abs(speed) > 5) {
-        offset += speed * seconds;
-        speed *= std::exp(-4 * seconds);
-    }
+    slide.max = GetRoom();
+    offset = slide.Tick(offset, seconds);
     Show();
+}
+
+void ScrollView::StopScrolling()
+{
+    if (scrolling)
+        scrolling->Stop();
 }
 
 float ScrollView::GetRoom() const
@@ -64,7 +71,7 @@ float ScrollView::MeasureRoom()
 
 void ScrollView::SetOffset(float down)
 {
-    speed = 0;
+    slide.Stop();
     offset = std::clamp(down, 0.f, MeasureRoom());
     Show();
 }
@@ -72,8 +79,7 @@ void ScrollView::SetOffset(float down)
 void ScrollView::ScrollTo(float down, float seconds)
 {
     float to = std::clamp(down, 0.f, MeasureRoom());
-    if (scrolling)
-        scrolling->Stop();
+    StopScrolling();
     std::function<void(float)> set = [this](float at) { SetOffset(at); };
     scrolling = Animate(*this, offset, to, seconds, set, {.ease = Ease::OutCubic});
 }

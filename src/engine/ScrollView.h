@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/Slide.h"
 #include "engine/Touchable.h"
 #include "engine/Tween.h"
 
@@ -14,6 +15,7 @@ public:
 
     void Woken() override;
     void Tick(float seconds) override;
+    bool IsGliding() const override { return slide.IsGliding(); }
 
     float GetOffset() const { return offset; }          // how far it is scrolled down, in its own units
     void SetOffset(float down);                         // clamped to what there is
@@ -24,10 +26,12 @@ public:
 private:
     float GetRoom() const;                              // how far it can be scrolled
     float MeasureRoom();                                // the same, with what was added in this frame
+    void StopScrolling();
     void Show();
 
     Node& content;
-    float offset = 0, speed = 0, dragFrom = 0, offsetFrom = 0, lastOffset = 0;
-    bool drags = false;
+    Slide slide;
+    float offset = 0, finger = 0;
+    bool drags = false, begins = false;
     TweenPtr scrolling;
 };

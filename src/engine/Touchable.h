@@ -9,8 +9,8 @@
 // Takes fingers in its node's rectangle, seen or not: the front-most one under the finger gets the gesture. Positions
 // are canvas units.
 //
-// Whoever listens to drags gets those of widgets on it too, and the widget's click is called off as soon as the finger
-// has moved: so lists scroll, and buttons in them still click.
+// Whoever listens to drags gets those of widgets on it too, and so does whoever listens to the wheel: lists scroll, and
+// buttons in them still click. A drag is never a click.
 class Touchable : public Component
 {
 public:
@@ -19,10 +19,12 @@ public:
 
     Signal<Vec2> down, up;
     Signal<Vec2> dragBegin, drag, dragEnd;
+    Signal<float> wheel;                                // notches
     Signal<> click;                                     // code may raise it, just like a tap
 
     virtual bool Covers(Vec2 local) const;
     virtual void Tap() { click.Raise(); }               // a finger came and went
+    virtual bool IsGliding() const { return false; }    // then a finger stops it, and doesn't click
     bool Drags() const { return dragBegin.HasListeners() || drag.HasListeners(); }
 };
 

@@ -39,6 +39,7 @@ public:
     Routine TurnTo(int target)
     {
         constexpr int FullSteps = 10;                   // always as many: the sound ends with the last digit
+        due = Clock::instance->Now();
         constexpr float Faster[] = {.3f, .2f, .15f, .1f, .05f}, Full = .03f,
                         Slower[] = {.05f, .1f, .15f, .2f, .25f, .3f, .4f, .55f, .75f};
         for (float seconds : Faster)
@@ -61,14 +62,17 @@ private:
         Node &in = shown->GetNode(), &out = coming->GetNode();
         in.position.y = middle + Height;
         out.position.y = middle;
-        MoveYTo(in, middle, seconds, {.ease = Ease::Linear});
-        MoveYTo(out, middle - Height, seconds, {.ease = Ease::Linear});
-        return Seconds(seconds);
+        due += seconds;                                 // whatever the frames: the sound has the same times
+        float rest = std::max(0.f, float(due - Clock::instance->Now()));
+        MoveYTo(in, middle, rest, {.ease = Ease::Linear});
+        MoveYTo(out, middle - Height, rest, {.ease = Ease::Linear});
+        return Seconds(rest);
     }
 
     Text *shown, *coming;
     const float middle = -54;
     int digit = 0;
+    double due = 0;                                     // of the next step
 };
 
 class PublicityWindow final : public WindowBase

@@ -2,6 +2,7 @@
 
 #include "core/PageHold.h"
 #include "engine/Clock.h"
+#include "engine/Ease.h"
 #include "engine/Node.h"
 #include "park/InputTargetCamera.h"
 #include "walkers/ParkMap.h"
@@ -20,6 +21,14 @@ struct Counted                                          // for as long as it exi
     int& count;
 };
 
+}
+
+void CameraFocusMgr::Woken()
+{
+    View().taken.Add(*this, [this] {
+        latest++;
+        goal.reset();
+    });
 }
 
 void CameraFocusMgr::Init(bool isFirstLogin)
@@ -90,7 +99,7 @@ Routine CameraFocusMgr::TransitionOrzSize(float size, FocusSpeedEnum speed)
 
 Routine CameraFocusMgr::ResumeCamera()
 {
-    return Glide(originOrzSize, View().GetPos(), FocusSpeedEnum::Normal);
+    return Glide(originOrzSize, goal.value_or(View().GetPos()), FocusSpeedEnum::Normal);
 }
 
 Routine CameraFocusMgr::FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level)
@@ -107,39 +116,34 @@ Routine CameraFocusMgr::ResumeFocusForMaterialGatherEntrance()
 
 Routine CameraFocusMgr::DoFocus(float size, Vec2 world, FocusSpeedEnum speed)
 {
-    originOrzSize = View().GetOrzSize();
+    if (!goal)
+        originOrzSize = View().GetOrzSize();
     PageHold hold(GetNode());
     co_await Glide(size, world, speed);
 }
 
-// Zoom and place each take a fixed number of even steps; a pinch or another move in between makes that a little longer.
-// What has arrived is the player's again and is not pulled back.
+// Place and zoom follow one curve. Between two views of the map all others show nothing but the map, too; one that had
+// given way past an edge comes back on the way.
 Routine CameraFocusMgr::Glide(float size, Vec2 world, FocusSpeedEnum speed)
 {
     Counted move(running);
-    constexpr double Longest = 3;
-    constexpr float Close = .001f;
-    float frames = speed == FocusSpeedEnum::Slow ? 80 : 15;
-    float zoomStep = std::abs(size - View().GetOrzSize()) / frames;
-    float moveStep = Distance(View().GetPos(), world) / frames;
-    Vec2 target = InputTargetCamera::GetCameraFinalPosByWorldPos(world, size);
-    bool zooms = zoomStep > 0, moves = moveStep > 0;
-    for (double end = Clock::instance->Now() + Longest; zooms || moves; co_await NextFrame()) {
-        if (Clock::instance->Now() >= end) {
-            View().SetOrzSize(size);
-            View().SetPos(target);
+    const int number = ++latest;
+    goal = world;
+    View().Stop();
+    Vec2 from = View().GetPos(), to = InputTargetCamera::GetCameraFinalPosByWorldPos(world, size);
+    float fromSize = View().GetOrzSize(), way = Distance(from, to);
+    bool moves = way > .001f || std::abs(size - fromSize) > .001f;
+    float seconds = !moves ? 0 : speed == FocusSpeedEnum::Slow ? 1.8f : std::min(.35f + .03f * way, .9f);
+    for (double begin = Clock::instance->Now(), passed = 0; passed < seconds;) {
+        co_await NextFrame();
+        if (number != latest)
             break;
-        }
-        if (zooms) {
-            View().SetOrzSize(View().GetOrzSize() + std::clamp(size - View().GetOrzSize(), -zoomStep, zoomStep));
-            zooms = std::abs(size - View().GetOrzSize()) > Close;
-        }
-        if (moves) {                                    // the map's edge may be in the way until the zoom has arrived
-            Vec2 way = target - View().GetPos();
-            View().SetPos(View().GetPos() + way * (moveStep / std::max(way.Length(), moveStep)));
-            moves = Distance(View().GetPos(), target) > Close;
-        }
+        passed = Clock::instance->Now() - begin;
+        float k = Eased(Ease::InOutSine, std::min(float(passed) / seconds, 1.f));
+        View().Show(Lerp(from, to, k), Lerp(fromSize, size, k));
     }
+    if (number == latest)
+        goal.reset();
     co_await Seconds(.1f);
 }
 
@@ -155,11 +159,14 @@ void CameraFocusMgr::LockCameraAtSth(Node& target)
     following = Follow(&target);
 }
 
+// A little behind, so that it neither begins with a jump nor shakes with every step.
 Routine CameraFocusMgr::Follow(Ref<Node> target)
 {
-    while (target) {
+    constexpr float Closeness = 8;                      // a second
+    for (double last = Clock::instance->Now(); target; last = Clock::instance->Now()) {
         co_await NextFrame();
+        float way = 1 - std::exp(-Closeness * float(Clock::instance->Now() - last));
         if (target)
-            View().SetPos(target->GetWorldPosition());
+            View().SetPos(Lerp(View().GetPos(), target->GetWorldPosition(), way));
     }
 }

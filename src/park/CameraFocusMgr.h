@@ -16,8 +16,8 @@ NAMED_ENUM(FocusLevelEnum, DoNotChange, None, Normal = 5, Middle = 7, Big = 10, 
 
 enum class FocusSpeedEnum { Normal, Slow };
 
-// Shows the player something in the park: the camera glides there and zooms. Every move ends, also one that cannot
-// happen; meanwhile it holds the main page.
+// Shows the player something in the park: the camera glides there and zooms. The latest move counts, and the player's
+// hand is one, too: the move before it ends where it is. So every move ends; meanwhile it holds the main page.
 //
 //     co_await CameraFocusMgr::instance->FocusByParkObjId(id);
 class CameraFocusMgr final : public Component
@@ -28,6 +28,7 @@ public:
     CameraFocusMgr() { instance = this; }
     ~CameraFocusMgr() override { instance = nullptr; }
 
+    void Woken() override;
     void Init(bool isFirstLogin);                       // the zoom when the park opens
 
     // What is looked at when a zone, building or device is shown; upgrade effects play there too.
@@ -37,7 +38,7 @@ public:
     Routine FocusByParkObjId(parkObjIdEnum id, FocusLevelEnum level = FocusLevelEnum::None);
     Routine FocusByPos(Vec2 world, FocusLevelEnum level, FocusSpeedEnum speed = FocusSpeedEnum::Normal);
     Routine TransitionOrzSize(float size, FocusSpeedEnum speed = FocusSpeedEnum::Normal);
-    Routine ResumeCamera();                             // back to the zoom from before the latest move
+    Routine ResumeCamera();                             // back to the zoom from before; a move goes on to its place
 
     // The view of a material building, which leaves the lower half to its window; and the way back.
     Routine FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level);
@@ -58,5 +59,7 @@ private:
     float originOrzSize = 0;
     Vec2 originPos;
     int running = 0, runningToObjects = 0;              // moves
+    int latest = 0;
+    std::optional<Vec2> goal;                           // of the latest, until it is there
     Routine following;
 };

@@ -4,23 +4,40 @@
 #include "engine/Node.h"
 #include "park/InputTargetCamera.h"
 
+#include <algorithm>
+#include <utility>
 #include <vector>
+
+namespace {
+InputTargetCamera& View() { return *InputTargetCamera::instance; }
+}
 
 void InputHandlerOnPhone::Woken()
 {
-    constexpr float SizePerNotch = .1f;                 // the wheel stands in for the pinch
-    Input::instance->wheel.Add(*this, [this](float notches) {
-        if (!isCameraLockingMove)
-            InputTargetCamera::instance->ScaleCamera(-notches * SizePerNotch);
+    Input::instance->wheel.Add(*this, [this](float notches, Vec2 at) {
+        if (isCameraLockingMove)
+            return;
+        View().taken.Raise();
+        View().TurnWheel(notches, at);
     });
 }
 
-void InputHandlerOnPhone::Tick(float)
+void InputHandlerOnPhone::SetCameraLockingMove(bool locked)
 {
+    isCameraLockingMove = locked;
+    if (locked && InputTargetCamera::instance)
+        View().Stop();
+}
+
+void InputHandlerOnPhone::Tick(float seconds)
+{
+    const std::vector<Input::Touch>& touches = Input::instance->GetTouches();
     std::vector<Input::Touch> down;
-    for (const Input::Touch& touch : Input::instance->GetTouches())
+    for (const Input::Touch& touch : touches)
         if (touch.phase != Input::Phase::Ended)
             down.push_back(touch);
+    if (down.empty() && touches.size() == 1 && touchType == TouchType::SingleFinger)
+        ProcessOne(touches[0].position, touches[0].onInterface);        // its last way
     // Fingers may come and go within a frame: one that is alone and new follows after another that was lifted
     if (down.empty() || (down.size() == 1 && down[0].phase == Input::Phase::Began))
         ProcessNone();
@@ -28,28 +45,47 @@ void InputHandlerOnPhone::Tick(float)
         ProcessOne(down[0].position, down[0].onInterface);
     else if (down.size() == 2)
         ProcessTwo(down[0].position, down[1].position, down[0].onInterface && down[1].onInterface);
+    View().Settle(seconds);
 }
 
-void InputHandlerOnPhone::ProcessTwo(Vec2 first, Vec2 other, bool bothOnInterface)
+// The ground between the fingers stays there, and grows as the way between them does.
+void InputHandlerOnPhone::ProcessTwo(Vec2 first, Vec2 second, bool bothOnInterface)
 {
     if (touchType == TouchType::None && bothOnInterface)
         return;
-    constexpr float SizePerPixel = -.01f;               // spreading the fingers zooms in
-    if (touchType == TouchType::DoubleFinger && !isCameraLockingMove)
-        InputTargetCamera::instance->ScaleCamera((Distance(first, other) - Distance(current, second)) * SizePerPixel);
-    touchType = TouchType::DoubleFinger;
-    current = first;
-    second = other;
+    constexpr float Closest = 20;                       // fingers can't be closer, and nothing is divided by 0
+    Vec2 middle = (first + second) / 2;
+    float distance = std::max(Distance(first, second), Closest);
+    if (touchType != TouchType::DoubleFinger) {
+        touchType = TouchType::DoubleFinger;
+        View().Hold();
+        pinchSize = View().GetOrzSize();
+        pinchDistance = distance;
+    } else if (!isCameraLockingMove) {
+        View().taken.Raise();
+        View().MoveCamera(current - middle);
+        View().Pinch(pinchSize * pinchDistance / distance, middle);
+    }
+    current = middle;
 }
 
 void InputHandlerOnPhone::ProcessOne(Vec2 finger, bool onInterface)
 {
     if (touchType == TouchType::None) {
         touchType = onInterface ? TouchType::TouchOnUI : TouchType::SingleFinger;
+        if (onInterface)
+            return;
         origin = current = finger;
+        touched = Camera::instance->CanvasToWorld(finger);
+        isTap = !View().IsGliding();
+        View().Hold();
     } else if (touchType == TouchType::SingleFinger) {
-        if (!isCameraLockingMove)
-            InputTargetCamera::instance->MoveCamera(current - finger);
+        isTap &= Distance(finger, origin) < Input::DragStart;
+        if (!isCameraLockingMove && finger != current) {
+            if (!isTap)
+                View().taken.Raise();
+            View().MoveCamera(current - finger);
+        }
         current = finger;
     }
 }
@@ -57,11 +93,16 @@ void InputHandlerOnPhone::ProcessOne(Vec2 finger, bool onInterface)
 // A tap lands where the finger went down, when it is lifted.
 void InputHandlerOnPhone::ProcessNone()
 {
-    bool isTap = touchType == TouchType::SingleFinger && Distance(current, origin) < ClickActionDistance;
-    touchType = TouchType::None;
-    if (!isTap || isCameraLockingClick)
+    TouchType ended = std::exchange(touchType, TouchType::None);
+    if (ended == TouchType::None || ended == TouchType::TouchOnUI)
         return;
-    if (TapArea* tapped = Input::instance->FindInPark(origin))
+    bool isDrag = ended == TouchType::SingleFinger && !isTap;
+    View().Release();
+    if (!isDrag)
+        View().Stop();
+    if (isDrag || ended == TouchType::DoubleFinger || isCameraLockingClick)
+        return;
+    if (TapArea* tapped = Input::instance->FindInPark(Camera::instance->WorldToCanvas(touched)))
         tapped->click.Raise();
 }
 

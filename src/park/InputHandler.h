@@ -11,20 +11,21 @@ public:
     void Woken() override;
     void Tick(float seconds) override;
 
-    void SetCameraLockingMove(bool locked) { isCameraLockingMove = locked; }
+    void SetCameraLockingMove(bool locked);
     void SetCameraLockingClick(bool locked) { isCameraLockingClick = locked; }
 
 private:
     enum class TouchType { None, TouchOnUI, SingleFinger, DoubleFinger };
-
-    static constexpr float ClickActionDistance = 120;   // a finger may end this far from where it began
 
     void ProcessTwo(Vec2 first, Vec2 second, bool bothOnInterface);
     void ProcessOne(Vec2 finger, bool onInterface);
     void ProcessNone();
 
     TouchType touchType = TouchType::None;
-    Vec2 origin, current, second;
+    Vec2 origin, current;                               // of the finger, or between two of them
+    Vec2 touched;                                       // in the park, where a tap lands
+    bool isTap = false;
+    float pinchSize = 0, pinchDistance = 0;             // when two fingers met the ground
     bool isCameraLockingMove = false, isCameraLockingClick = false;
 };
 

@@ -1,27 +1,89 @@
 #include "park/InputTargetCamera.h"
 
 #include <algorithm>
+#include <cmath>
 
-float InputTargetCamera::CalculateOrzSize(float t)
+InputTargetCamera::InputTargetCamera()
 {
-    return t * Camera::CanvasWidth / Camera::instance->GetAspect() / 200;
+    instance = this;
+    across.give = up.give = .9f;                        // the ground is drawn one unit further than the map
 }
 
-// A step that would cross an edge is dropped for its axis.
+// However narrow the window, the map is high enough for it.
+float InputTargetCamera::CalculateOrzSize(float t)
+{
+    return std::min(t * Camera::CanvasWidth / Camera::instance->GetAspect() / 200, (TopY - BottomY) / 2);
+}
+
+void InputTargetCamera::Hold()
+{
+    owedZoom = 0;
+    across.Hold();
+    up.Hold();
+}
+
 void InputTargetCamera::MoveCamera(Vec2 offset)
 {
-    constexpr float UnitsPerPixel = .013f;              // at every zoom
-    Vec2 step = offset * UnitsPerPixel;
-    Box seen = Camera::instance->GetViewed();
-    if (seen.min.x + step.x < LeftX || seen.max.x + step.x > RightX)
-        step.x = 0;
-    if (seen.min.y + step.y < BottomY || seen.max.y + step.y > TopY)
-        step.y = 0;
-    Camera::instance->SetPosition(GetPos() + step);
+    MeetEdges();
+    Vec2 way = offset * (Camera::instance->GetWidth() / Camera::CanvasWidth);
+    Camera::instance->SetPosition({across.Move(GetPos().x, way.x), up.Move(GetPos().y, way.y)});
+}
+
+void InputTargetCamera::Pinch(float size, Vec2 round)
+{
+    ZoomRound(size, round);
+}
+
+void InputTargetCamera::TurnWheel(float notches, Vec2 round)
+{
+    owedZoom += notches * std::log(.88f);
+    wheelAt = round;
+}
+
+void InputTargetCamera::Release()
+{
+    across.Release();
+    up.Release();
+}
+
+void InputTargetCamera::Stop()
+{
+    owedZoom = 0;
+    across.Stop();
+    up.Stop();
+}
+
+void InputTargetCamera::Settle(float seconds)
+{
+    if (aspect != Camera::instance->GetAspect()) {
+        aspect = Camera::instance->GetAspect();
+        SetOrzSize(GetOrzSize());
+        SetPos(GetPos());
+    }
+    if (owedZoom != 0) {
+        constexpr float Fade = 20;                      // a second
+        float step = std::abs(owedZoom) < .001f ? owedZoom : owedZoom * (1 - std::exp(-Fade * seconds));
+        owedZoom -= step;
+        float size = GetOrzSize() * std::exp(step);
+        ZoomRound(size, wheelAt);
+        if (GetOrzSize() != size)                       // no closer, no farther
+            owedZoom = 0;
+    }
+    MeetEdges();
+    Vec2 place{across.Tick(GetPos().x, seconds), up.Tick(GetPos().y, seconds)};
+    if (place != GetPos())
+        Camera::instance->SetPosition(place);
+}
+
+void InputTargetCamera::Show(Vec2 world, float size)
+{
+    Camera::instance->SetHalfHeight(size);
+    Camera::instance->SetPosition(world);
 }
 
 void InputTargetCamera::SetPos(Vec2 world)
 {
+    Stop();
     Camera::instance->SetPosition(GetCameraFinalPosByWorldPos(world, GetOrzSize()));
 }
 
@@ -33,8 +95,21 @@ float InputTargetCamera::ScaleCamera(float offset)
 
 void InputTargetCamera::SetOrzSize(float size)
 {
+    ZoomRound(size, {});
+}
+
+// Zooming brings nothing into view that lies beyond the map.
+void InputTargetCamera::ZoomRound(float size, Vec2 canvas)
+{
+    Vec2 beyond = GetBeyond(), kept = Camera::instance->CanvasToWorld(canvas);
     Camera::instance->SetHalfHeight(std::clamp(size, CalculateOrzSize(MinT), CalculateOrzSize(MaxT)));
-    SetPos(GetPos());
+    Vec2 place = GetPos() + kept - Camera::instance->CanvasToWorld(canvas) - beyond;
+    Camera::instance->SetPosition(GetCameraFinalPosByWorldPos(place, GetOrzSize()) + beyond);
+}
+
+Vec2 InputTargetCamera::GetBeyond() const
+{
+    return GetPos() - GetCameraFinalPosByWorldPos(GetPos(), GetOrzSize());
 }
 
 // Where both edges are too near, the right and the upper one win.
@@ -45,10 +120,11 @@ Vec2 InputTargetCamera::GetCameraFinalPosByWorldPos(Vec2 world, float size)
             std::min(std::max(world.y, BottomY + size), TopY - size)};
 }
 
-void InputTargetCamera::Tick(float)
+void InputTargetCamera::MeetEdges()
 {
-    if (aspect == Camera::instance->GetAspect())
-        return;
-    aspect = Camera::instance->GetAspect();
-    SetPos(GetPos());
+    Vec2 least = GetCameraFinalPosByWorldPos({LeftX, BottomY}, GetOrzSize());
+    Vec2 most = GetCameraFinalPosByWorldPos({RightX, TopY}, GetOrzSize());
+    across.min = least.x, across.max = most.x;
+    up.min = least.y, up.max = most.y;
+    across.unit = up.unit = Camera::instance->GetWidth() / Camera::CanvasWidth;
 }

@@ -2,23 +2,37 @@
 
 #include "engine/Camera.h"
 #include "engine/Component.h"
+#include "engine/Signal.h"
+#include "engine/Slide.h"
 
 // The player's view of the park: it pans, zooms and never shows what lies beyond the map.
 //
-// Sizes are half the visible height, as the camera counts them; t is how many screens of 7.5 units fit across.
+// Sizes are half the visible height, as the camera counts them; t is how many screens of 7.5 units fit across. Places of
+// fingers are canvas units.
 class InputTargetCamera final : public Component
 {
 public:
     static inline InputTargetCamera* instance = nullptr;
 
-    InputTargetCamera() { instance = this; }
+    InputTargetCamera();
     ~InputTargetCamera() override { instance = nullptr; }
 
     static float CalculateOrzSize(float t);
     static constexpr float MinT = 1, GlacierForestT = 1.3f, PlayerLevelT = 1.35f, MiddleT = 1.5f, ShoppingLevelT = 1.9f,
                            MaxT = 2;
 
-    void MoveCamera(Vec2 offset);                       // by a way of the finger, in canvas units
+    // The player's hand. The ground sticks to it, glides on when it is let go and gives way a little at the map's edges.
+    void Hold();
+    void MoveCamera(Vec2 offset);                       // against the way of the finger
+    void Pinch(float size, Vec2 round);                 // what lies there stays there
+    void TurnWheel(float notches, Vec2 round);
+    void Release();
+    void Stop();                                        // what still glides or zooms
+    bool IsGliding() const { return across.IsGliding() || up.IsGliding(); }
+    void Settle(float seconds);                         // in every frame, after the fingers
+    Signal<> taken;                                     // the player moves the view
+
+    void Show(Vec2 world, float size);                  // on the way from one view to another
     void SetPos(Vec2 world);
     void SetOrzSize(float size);                        // zooms, from MinT to MaxT
     float ScaleCamera(float offset);                    // answers the new size
@@ -28,10 +42,15 @@ public:
     // Where the camera will stand to show a point at a size.
     static Vec2 GetCameraFinalPosByWorldPos(Vec2 world, float size);
 
-    void Tick(float seconds) override;                  // stays on the map when the window takes another shape
-
 private:
     static constexpr float LeftX = -18.75f, RightX = 22.55f, TopY = 32.35f, BottomY = -32.35f;
 
+    void ZoomRound(float size, Vec2 canvas);
+    Vec2 GetBeyond() const;                             // how far the view has given way past the edges
+    void MeetEdges();                                   // of the present window and zoom
+
+    Slide across, up;
+    float owedZoom = 0;                                 // by the wheel, as a logarithm
+    Vec2 wheelAt;
     float aspect = 0;                                   // of the window, as last seen
 };

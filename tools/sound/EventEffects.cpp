@@ -71,19 +71,20 @@ Sound StudentSound()
 }
 
 // Two reels turn, the second 0.2 s behind the first; each digit that falls into place is a tooth. With the last one, at
-// 4.3 s, a bell. Their steps are whole pictures, of which there are 45 a second.
+// 4.05 s, a bell. The times of their steps are those of the window.
 Sound Publicity()
 {
-    constexpr int pictures[] = {14, 9, 7, 5, 3, 2, 2, 2, 2, 2, 2, 2, 2, 2, 2, 3, 5, 7, 9, 12, 14, 18, 25, 34};
+    constexpr double steps[] = {.3,  .2,  .15, .1,  .05, .03, .03, .03, .03, .03, .03, .03,
+                                .03, .03, .03, .05, .1,  .15, .2,  .25, .3,  .4,  .55, .75};
     Sound sound;
     Random random(34);
     double at = 0;
     for (auto [start, pitch, pan] : {std::tuple{0., D5, -.2}, {.2, G5, .2}}) {
         at = start;
-        for (int step : pictures) {
-            at += step / 45.;
+        for (double step : steps) {
+            at += step;
             // The quicker, the higher and the lighter.
-            double pace = 2. / step;
+            double pace = .03 / step;
             sound.Add(WoodBlock({pitch + 7 * std::sqrt(pace), .05, .55 - .25 * pace, random}), at, 1, pan);
         }
     }
@@ -91,7 +92,7 @@ Sound Publicity()
     for (double pitch : {G5, D6, G6})
         sound.Add(Glockenspiel({pitch, .5, pitch == G5 ? .5 : .3, random}), at, 1, (pitch - D6) * .05);
     AddRoom(sound, .5, -12);
-    End(sound, 4.95, .3);
+    End(sound, 4.7, .3);
     return sound;
 }
 
