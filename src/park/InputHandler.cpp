@@ -36,8 +36,12 @@ void InputHandlerOnPhone::Tick(float seconds)
     for (const Input::Touch& touch : touches)
         if (touch.phase != Input::Phase::Ended)
             down.push_back(touch);
-    if (down.empty() && touches.size() == 1 && touchType == TouchType::SingleFinger)
-        ProcessOne(touches[0].position, touches[0].onInterface);        // its last way
+    if (down.size() < touches.size()) {                 // whoever is lifted went a last way
+        if (touchType == TouchType::SingleFinger && touches.size() == 1)
+            ProcessOne(touches[0].position, false);
+        else if (touchType == TouchType::DoubleFinger && touches.size() == 2)
+            ProcessTwo(touches[0].position, touches[1].position, false);
+    }
     // Fingers may come and go within a frame: one that is alone and new follows after another that was lifted
     if (down.empty() || (down.size() == 1 && down[0].phase == Input::Phase::Began))
         ProcessNone();
