@@ -9,7 +9,9 @@
 #include "engine/Numbers.h"
 #include "kit/Blocks.h"
 #include "kit/Flight.h"
+#include "kit/Lift.h"
 #include "kit/Motions.h"
+#include "state/TutorialDataHandler.h"
 
 #include <cmath>
 
@@ -49,6 +51,9 @@ Routine EffectMgr::PlayReducePraiseValueTextEffect(Vec2 position, float value)
         co_return;
     Prop loss = AddToPark("ReducePraiseValueTextEffect", position + Vec2{0, 1.8f}, 1000);
     loss->scale = {.01f, .01f};
+    Lift shown;
+    if (TutorialDataHandler::instance->isInHardTutorial)
+        shown = Lift(*loss, UIOrder::Explained);        // that is what the lesson is about
     PutPicture(*loss, "praise", {-20, 0}, 38);
     PutText(*loss, "-" + DecimalText(value), {22, 0}, 0, OnColour(34, "red"));
     FloatAway(*loss, 1);

@@ -47,5 +47,6 @@ bool TutorialDataHandler::ShouldShowBadBehaviourHardTutorial() const
 
 bool TutorialDataHandler::ShouldShowBadBehaviourSoftTutorial() const
 {
-    return !ItemDataHandler::instance->IsExpEnough(GameConfig::badBehaviourSoftTutorialMaxExp);
+    return HasBadBehaviourTutorialPass() && !isInHardTutorial
+        && !ItemDataHandler::instance->IsExpEnough(GameConfig::badBehaviourSoftTutorialMaxExp);
 }

@@ -18,6 +18,7 @@
 #include "park/TicketZoneMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/DeviceDataHandler.h"
+#include "state/GamePropertyMgr.h"
 #include "state/GuestDataHandler.h"
 #include "state/ItemDataHandler.h"
 #include "state/ZoneDataHandler.h"
@@ -36,6 +37,7 @@
 namespace {
 
 const Lines Word{LocalizationKeyEnum::tutorialNewerWord, "TutorialNewer"};
+constexpr float Thin = .25f;                            // a veil through which guests are seen coming
 
 struct Followed
 {
@@ -74,6 +76,33 @@ void GoSkiing(Actor& actor)
 {
     using enum GuestBehaviorEnum;
     actor.GoOn({SkiLow, DoSkiingLow, DressingLeave, LeavePark, FinalLeaveAndComplete});
+}
+
+struct FastBelt                                         // nobody wants to watch the first ride for half a minute
+{
+    FastBelt() { FirstBelt().SetSpeed(2.5f); }
+    ~FastBelt()
+    {
+        if (SkiLowZoneMgr::instance)
+            FirstBelt().SetSpeed(GamePropertyMgr::instance->TryGetPropertyValue(
+                parkObjIdEnum::BuildingSkiLowBelt, PropertyIdEnum::BeltSpeed, 1.f));
+    }
+};
+
+// The first ride, in full light: up the slope, and down again. A tap ends the words, another one the rest.
+Routine WatchRide(Guide& guide, Ref<Guest> rider)
+{
+    constexpr float Longest = 30;
+    FastBelt fast;
+    rider->SetMoveSpeed(3 * GameConfig::guestDefaultMoveSpeed);
+    Wait<> down = Raised(rider->guestMomentEvent, [](GuestEmojiMoment moment) { return moment == GuestEmojiMoment::SkiLowFinish; });
+    co_await CameraFocusMgr::instance->FocusByPos(rider->GetPosition(), FocusLevelEnum::DoNotChange);
+    Followed followed(rider->GetNode());
+    co_await guide.Explain(Word(11), -230, Guide::Clear);
+    Wait<> tap = Raised(Input::instance->anyPress), over = Seconds(Longest);
+    co_await First(std::move(down), std::move(tap), std::move(over));
+    if (rider)
+        rider->SetMoveSpeed(GameConfig::guestDefaultMoveSpeed);
 }
 
 UpgradeWindow& Upgrades() { return static_cast<UpgradeWindow&>(FindWindow("UpgradeWindow")); }
@@ -122,7 +151,10 @@ Routine Newer1(Guide& guide)
     Routine renting = BeServed(guest, std::move(skis), 2);
     {
         Lift shown(guest.GetNode(), UIOrder::Explained);
-        Lift waiter(FindParkObject("waiter")->GetNode(), UIOrder::Explained);
+        std::vector<Lift> desk;
+        for (const ParkObject* object : ParkObject::GetAll())
+            if (std::string drawing = object->GetThing().drawing; drawing == "rental" || drawing == "waiter")
+                desk.emplace_back(object->GetNode(), UIOrder::Explained);
         co_await guide.Explain(Word(3), -200);
         Word.Passed(3);
         co_await renting;
@@ -195,6 +227,11 @@ Routine Newer3(Guide& guide)
 {
     QuietPark quiet;
     StoppedBelt belt(FirstBelt());
+    if (FirstBelt().queue.GetLinUpPeopleNum() == 0) {   // since a start that was broken off
+        Actor skier(FrontOfBelt());
+        StandBeforeSlope(*skier.guest);
+        GoSkiing(skier);
+    }
     InputTargetCamera::instance->SetPos(FrontOfBelt());
     float height = Guide::HeightOf(FrontOfBelt()) - 150;                // below who waits there
     co_await guide.Explain(Word(9), height);
@@ -218,16 +255,20 @@ Routine Newer3(Guide& guide)
     co_await guide.Press(FindButton("DeviceDetailWindow", "answer"));
     Word.Passed(14);
 
-    belt.Release();
-    co_await Seconds(2);
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialConveyorBuy);
-    co_await guide.Explain(Word(11), -200);
+    Queued first = FirstBelt().queue.GetFirstObj();
+    Ref<Guest> rider = first ? first->GetGuest() : nullptr;
+    co_await Seconds(.5f);                              // the camera has turned to the carpet, which is unrolled
+    co_await CameraFocusMgr::instance->CameraFocusComplete();
+    belt.Release();
+    if (rider)
+        co_await WatchRide(guide, rider);
     Word.Passed(15);
 }
 
 namespace {
 
-// The player calls three guests with the mascot. Who does not find it goes on after a while all the same.
+// The player calls three guests with the mascot. For who does not find it, he waves by himself after a while.
 Routine TapMascot(Guide& guide, Vec2 mascot, float height)
 {
     constexpr double Patience = 15;
@@ -236,7 +277,7 @@ Routine TapMascot(Guide& guide, Vec2 mascot, float height)
     Wait<> touch = Raised(Input::instance->anyPress);
     touch.Then([] { AnalysisMgr::LogEvent("tutorial4Touch"); });
 
-    guide.Veil(Guide::Dark, false);
+    guide.Veil(Thin, false);
     guide.PointAt(mascot);
     guide.Say(Word(12), height);
     double end = Clock::instance->Now() + Patience;
@@ -249,6 +290,8 @@ Routine TapMascot(Guide& guide, Vec2 mascot, float height)
         int first = co_await First(std::move(tapped), std::move(over));
         if (first == 1) {
             AnalysisMgr::LogEvent("tutorialMascotError");
+            for (; left > 0; left--)
+                DeviceMascot::instance->object.GetNode().Get<TapArea>()->click.Raise();
             break;
         }
         if (left == 1)
@@ -295,14 +338,14 @@ Routine Newer4(Guide& guide)
     co_await Seconds(1.3f);
 
     Wait<> opened = Opened("DeviceMascotHandFlushWindow");
+    float height = Guide::HeightOf(figure.GetWorldPosition()) + 330;                // guests come from below
     {
         Lift shown(figure, UIOrder::Explained);
-        float height = Guide::HeightOf(figure.GetWorldPosition()) - 200;
         Vec2 belly = figure.GetWorldPosition() + Vec2{0, .8f};
         co_await TapMascot(guide, belly, height);
         BottomButtonBar::instance->ResumeUpgradeBtnClick();
         guide.PointAt(belly);
-        co_await guide.Explain(Word(14), height);
+        co_await guide.Explain(Word(14), height, Thin);
         guide.StopPointing();
         Word.Passed(18);
     }
@@ -310,7 +353,7 @@ Routine Newer4(Guide& guide)
     co_await guide.Expect(std::move(opened));
     co_await guide.Press(FindButton("DeviceMascotHandFlushWindow", "free"));
     Word.Passed(19);
-    co_await guide.Explain(Word(15), -150, Guide::Clear);
+    co_await guide.Explain(Word(15), height, Guide::Clear);
     Word.Passed(20);
 
     co_await ShowTasks(guide);

@@ -11,7 +11,8 @@
 #include "tutorials/Tutorials.h"
 #include "ui/WindowMgr.h"
 
-// The garden's first pedestal is empty. Where sculptures come from, and a snowman to begin with.
+// Where sculptures come from, and a snowman to begin with. Who has found one already sees it on the garden's first
+// pedestal; otherwise that is empty and leads to the hunt.
 Routine SnowSculpture(Guide& guide)
 {
     constexpr int HuntCard = 52800, Snowman = 53101;
@@ -22,8 +23,11 @@ Routine SnowSculpture(Guide& guide)
     Node& pedestal = garden.GetSnowSculptureBaseById(parkObjIdEnum::SnowSculptureBase1)->GetNode();
     Vec2 place = pedestal.GetWorldPosition() + Vec2{0, .4f};
     co_await CameraFocusMgr::instance->FocusByPos(place, FocusLevelEnum::DoNotChange);
+    SnowSculptureDataHandler& sculptures = *SnowSculptureDataHandler::instance;
     Wait<> opened = Opened(Window);
-    {
+    if (sculptures.GetSnowSculptureOnPedestal(parkObjIdEnum::SnowSculptureBase1) != 0) {
+        WindowMgr::instance->ShowAsync(Window);
+    } else {
         Lift shown(pedestal, UIOrder::Explained);
         co_await guide.Explain(Word(1), Guide::HeightOf(place) + 250);
         Word.Passed(1);
@@ -44,13 +48,14 @@ Routine SnowSculpture(Guide& guide)
 
     ItemDataHandler::instance->GainItem(Snowman, 1);
     Items resolved;
-    SnowSculptureDataHandler::instance->TryUseSnowSculpture({Snowman, 1}, resolved);
+    sculptures.TryUseSnowSculpture({Snowman, 1}, resolved);
     co_await CameraFocusMgr::instance->FocusByPos(place, FocusLevelEnum::DoNotChange);
-    {
+    if (sculptures.GetSnowSculptureOnPedestal(parkObjIdEnum::SnowSculptureBase1) == Snowman) {
         Lift shown(pedestal, UIOrder::Explained);
         co_await guide.Explain(Word(5), Guide::HeightOf(place) - 250);
     }
     Word.Passed(6);
+    Lift shown(pedestal, UIOrder::Explained);
     co_await guide.Explain(Word(6), Guide::HeightOf(place) - 250);
     Word.Passed(7);
 }

@@ -5,7 +5,6 @@
 #include "core/GameConfig.h"
 #include "state/DeviceDataHandler.h"
 #include "state/ItemDataHandler.h"
-#include "state/SnowSculptureDataHandler.h"
 #include "state/TutorialDataHandler.h"
 
 namespace {
@@ -42,10 +41,7 @@ const std::vector<Tutorial> Tutorials = {
     {.key = "christmas", .play = Christmas, .event = &EventMgr::expChange,
      .isDue = [] { return HasExp(GameConfig::themeUnlockExp); }},
     {.key = "snowSculpture", .play = SnowSculpture, .event = &EventMgr::expChange,
-     .isDue = [] {
-         return DeviceDataHandler::instance->IsDeviceUnlock(parkObjIdEnum::SnowSculptureBase1)
-             && SnowSculptureDataHandler::instance->GetSnowSculptureCurNum() == 0;
-     },
+     .isDue = [] { return DeviceDataHandler::instance->IsDeviceUnlock(parkObjIdEnum::SnowSculptureBase1); },
      .over = &EventMgr::snowSculptureTutorialComplete},
     {.key = "schoolBus", .play = FirstSchoolBus, .event = &EventMgr::schoolBusUnlock},
     {.key = "hotSell", .play = HotSell, .event = &EventMgr::hotSellUnlock},

@@ -26,7 +26,7 @@ void BadBehaviourExclamationMark::Show()
 {
     DynamicBubbleVessel::instance->SetBubbleOutView(ExclamationMarks, false, false);
     button.Pulse(true);
-    if (!isView && TutorialDataHandler::instance->ShouldShowBadBehaviourSoftTutorial())
+    if (!isView)
         finger = ShowFinger();
     isView = true;
 }
@@ -42,5 +42,6 @@ void BadBehaviourExclamationMark::Hide()
 Routine BadBehaviourExclamationMark::ShowFinger()
 {
     co_await Seconds(5);
-    PointAt(button.btn);
+    if (TutorialDataHandler::instance->ShouldShowBadBehaviourSoftTutorial())
+        PointAt(button.btn);
 }
