@@ -245,7 +245,7 @@ class IllustratedBookWindow final : public WindowBase
         Node& first = AddBook(column, "park/53101", "UI_SnowSculptureIllustratedBook_Title", "SnowSculptureIllustratedBookWindow",
                               sculptures.GetSnowSculptureCurNum(), sculptures.GetSnowSculptureTotalNum());
         if (TreasureChestDataHandler::instance->CanOpenChest())
-            Bob(PutPicture(first, "items/chest", {106, 100}, 54));
+            Bob(PutPicture(first, "items/chest", {34, 104}, 54));
         AddBook(column, "head/60004", "UI_GuestIllustratedBook_Title", "GuestIllustratedBookWindow",
                 guests.GetGuestCurUnlockNum(), guests.GetGuestTotalNum());
     }

@@ -239,6 +239,7 @@ void TreasureHuntPlate::Break(int number)
 {
     TileView& tile = tiles[size_t(number)];
     tile.ice->SetOn(false);
+    tile.node->Get<Button>()->takes = false;
     Throw(*tile.node, {}, Splinters);
     tile.node->MoveToFront();
     Pop(*tile.face);
