@@ -141,6 +141,8 @@ private:
         Node& tiles = Put(page, {375, 520}, {600, 150 * float(rows)}, "tiles");
         tiles.takesTaps = false;
         AddAwardTiles(tiles, run->GetAwards(), .4f);
+        presented = tiles.Find("awards");
+        presentedAt = Clock::instance->Now() + .6 + .1 * double(run->GetAwards().size());
         float below = 560 + 75 * float(rows);
         PutText(page, GetText("UI_TreasureHuntViewAllGetAwardNew_Desc"), {375, below + 30}, 560, OnColour(25, "ink", Align::Centre, 2));
         PutText(page, GetText("Common_TapToGoOn"), {375, 1200}, 0, OnColour(24));
@@ -151,6 +153,12 @@ private:
 
     void Close() override
     {
+        if (Clock::instance->Now() < presentedAt) {
+            presentedAt = 0;
+            for (auto& tile : presented->GetChildren())
+                Pop(*tile);
+            return;
+        }
         if (closes)
             closes();
         TransOut();
@@ -168,6 +176,8 @@ private:
 
     HuntRunPtr run;
     std::function<void()> closes;
+    Node* presented = nullptr;
+    double presentedAt = 0;                             // when all has appeared
     bool isSample = false;
 };
 

@@ -253,7 +253,7 @@ class IllustratedBookWindow final : public WindowBase
     Node& AddBook(Node& column, const char* picture, const char* title, const char* window, int found, int all)
     {
         Row row = AddRow(column, {.picture = picture, .title = GetText(title),
-                                  .text = "<color=#ea825e>" + std::to_string(found) + "</color>/" + std::to_string(all) + "   "
+                                  .text = (found < all ? "<color=#ea825e>" : "<color=#4b8b2b>") + std::to_string(found) + "</color>/" + std::to_string(all) + "   "
                                       + Percent(float(found) / float(std::max(all, 1))),
                                   .action = ButtonLook{.text = GetText("Common_See"), .tone = "blue"}});
         row.action->click.Add(*this, [window] { WindowMgr::instance->ShowAsync(window); });
