@@ -311,7 +311,7 @@ class TreasureHuntWindow final : public PageBase
         levelText->Set(GetText("UI_TreasureHunt_Level", {std::to_string(level) + "/" + std::to_string(run->GetLevelNum())}));
         Empty(*prize);
         float half = 75 * float(run->GetSize());        // he looks over the board, if there is room
-        MoveLocalTo(*mascot, {BoardMiddle.x - half + 121, half - BoardMiddle.y - (run->GetSize() > 4 ? 260.f : 160.f)}, .4f);
+        MoveLocalTo(*mascot, {BoardMiddle.x - half + 121, half - BoardMiddle.y - (run->GetSize() > 4 ? 260.f : 130.f)}, .4f);
         if (level > 1)
             ShowProgress(level);
         shownNeed = run->GetNeedStep();
