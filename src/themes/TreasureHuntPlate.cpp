@@ -125,7 +125,7 @@ Routine TreasureHuntPlate::Muddle()
     co_await Shift();
 }
 
-// Who knows enough taps anywhere, and a second is over.
+// Who has seen enough taps anywhere.
 Routine TreasureHuntPlate::CountDown()
 {
     Node& badge = GetNode().AddChild("count");
@@ -147,7 +147,7 @@ Routine TreasureHuntPlate::CountDown()
         ring.amount = float(left + 1) / (CountFrom + 1);
         FillTo(ring, float(left) / (CountFrom + 1), 1, {.ease = Ease::Linear});
         int ended = co_await First(Seconds(1), Raised(tap.click));
-        if (ended == 1 && left <= 1)
+        if (ended == 1)
             break;
     }
     skip.Destroy();
