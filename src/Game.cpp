@@ -56,7 +56,7 @@
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/PraiseAndProfitStateMgr.h"
 #include "ui/UserDataRecoverMessageWindow.h"
-#include "ui/WindowMgr.h"
+#include "ui/WindowBase.h"
 
 #include <filesystem>
 #include <map>
@@ -99,6 +99,8 @@ Game::Game(App& app, const GameOptions& options)
     app.open = [](const std::string& key) {
         if (!WindowMgr::instance)
             return;
+        if (WindowBase* front = WindowMgr::instance->GetFront())
+            front->CloseWindow();
         if (key == "nothing")                           // leaves the park alone on the screen
             GameUI::instance->GetNode().SetOn(false);
         else

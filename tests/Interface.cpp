@@ -8,6 +8,7 @@
 #include "engine/PixelImage.h"
 #include "engine/Scene.h"
 #include "engine/TextField.h"
+#include "kit/Beside.h"
 #include "kit/Lists.h"
 #include "kit/Motions.h"
 
@@ -64,6 +65,22 @@ protected:
     Font font;
     Node* canvas = nullptr;
 };
+
+TEST_F(InterfaceTest, NeighboursMakeRoomForWhatGrows)
+{
+    Node& plate = Put(*canvas, {100, 100}, {400, 60});
+    Text& label = PutText(plate, "All of it together", {10, 30}, 0, {.align = Align::Left});
+    Text& value = PutText(plate, "9%", {390, 30}, 0, {.align = Align::Right});
+    Node& arrow = PutPicture(plate, "rose", {0, 30}, 30);
+    StandBeside(arrow, Side::Left, value.GetNode(), 6);
+    EndBefore(label, arrow, 12);
+    for (const char* text : {"9%", "960%", "96 000 000 000%"}) {
+        value.Set(text);
+        Run(1);
+        EXPECT_NEAR(GetSeen(arrow).max.x, GetSeen(value.GetNode()).min.x - 6, .1) << text;
+        EXPECT_LE(GetSeen(label.GetNode()).max.x, GetSeen(arrow).min.x - 11.9) << text;
+    }
+}
 
 TEST_F(InterfaceTest, BlocksMakeRoomForEachOther)
 {

@@ -61,10 +61,12 @@ private:
     {
         std::vector<Mark> marks;
         for (const ResidentAdConfig& row : levels.GetConfigs())
-            marks.push_back({std::to_string(int(row.profit * 100)) + "%"});
-        Node& block = AddBlock(column, 84);
+            marks.push_back({.text = "", .icon = int(marks.size()) < boost.GetCurProfitLevel() ? "ok" : "coin",
+                             .below = std::to_string(int(row.profit * 100)) + "%"});
+        Node& block = AddBlock(column, 100);
         int present = boost.GetCurProfitLevel() - 1;
-        Node& steps = PutSteps(block, {40, 42}, block.size.x - 80, marks, present);
+        Node& steps = PutSteps(block, {40, 36}, block.size.x - 80, marks,
+                               {.present = present, .callsNext = true, .below = Plain(20, Tone::Heading)});
         if (isBoosted && present >= 0)
             Pop(*steps.Find("step" + std::to_string(present)), .5f);
     }

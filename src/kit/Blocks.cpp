@@ -5,6 +5,7 @@
 #include "engine/Figure.h"
 #include "engine/Layout.h"
 #include "engine/TextField.h"
+#include "kit/Beside.h"
 #include "kit/Motions.h"
 
 #include <algorithm>
@@ -178,8 +179,10 @@ Text& AddPara(Node& column, const std::string& text, float size, const Colour& c
 Text& AddHeading(Node& column, const std::string& text, const std::string& right)
 {
     Node& block = AddBlock(column, 44, "heading");
-    PutText(block, right, {block.size.x - 8, 22}, 0, Plain(20, Tone::Soft, Align::Right));
-    return PutText(block, text, {8, 22}, block.size.x * .66f, Plain(25, Tone::Heading, Align::Left));
+    Text& aside = PutText(block, right, {block.size.x - 8, 22}, 0, Plain(20, Tone::Soft, Align::Right));
+    Text& heading = PutText(block, text, {8, 22}, 0, Plain(25, Tone::Heading, Align::Left));
+    EndBefore(heading, aside.GetNode());
+    return heading;
 }
 
 // ---- the stage
@@ -274,8 +277,9 @@ std::vector<Text*> AddFacts(Node& column, const std::vector<Fact>& facts, bool d
         PutPicture(block, fact.icon, {38, y}, 42);
         Text& value = PutText(block, fact.value, {width - 24, y}, 0,
                               Plain(24, fact.colour, Align::Right));
-        PutText(block, fact.label, {70, y}, width - 110 - value.GetTextSize().x,
-                {.size = 22, .colour = dark ? fact.colour : Tone::Body, .align = Align::Left});
+        EndBefore(PutText(block, fact.label, {70, y}, width / 2,
+                          {.size = 22, .colour = dark ? fact.colour : Tone::Body, .align = Align::Left}),
+                  value.GetNode());
         if (i > 0)
             PutPlate(block, dark ? "line_dark" : "line", {20, y - 31}, {width - 40, 4});
         values.push_back(&value);

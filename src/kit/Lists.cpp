@@ -2,6 +2,7 @@
 
 #include "engine/Clock.h"
 #include "engine/Layout.h"
+#include "kit/Beside.h"
 #include "kit/Motions.h"
 
 #include <algorithm>
@@ -15,8 +16,8 @@ constexpr float NextShows = 44;                         // at least so much of t
 class ListHeight final : public Component
 {
 public:
-    ListHeight(Node& content, Node& view, Node& fade, float wanted)
-        : content(content), view(view), fade(fade), wanted(wanted)
+    ListHeight(Node& content, Node& view, Node& above, Node& below, float wanted)
+        : content(content), view(view), above(above), below(below), wanted(wanted)
     {
     }
 
@@ -37,8 +38,9 @@ private:
             height = CutInsideEntry(height);
         GetNode().size.y = std::max(height, 120.f);
         view.size.y = GetNode().size.y + Over.y;
-        float below = content.size.y - view.size.y - content.position.y;
-        fade.alpha = std::clamp(below / NextShows, 0.f, 1.f);
+        float hiddenAbove = content.position.y, hiddenBelow = content.size.y - view.size.y - hiddenAbove;
+        above.alpha = std::clamp(hiddenAbove / NextShows, 0.f, 1.f);
+        below.alpha = std::clamp(hiddenBelow / NextShows, 0.f, 1.f);
     }
 
     // The last entry is cut so that everyone sees that the list goes on: never between two, if all are alike.
@@ -54,13 +56,28 @@ private:
         return shows < NextShows ? height - shows - NextShows : std::min(height, height - shows + step - NextShows);
     }
 
-    Node &content, &view, &fade;
+    Node &content, &view, &above, &below;
     float wanted;
 };
 
 Layout::Options Cells(int columns, Vec2 space)
 {
     return {.direction = columns > 1 ? Layout::Grid : Layout::Down, .space = space, .columns = columns};
+}
+
+// Where a list goes on, its entries fade.
+Node& AddFade(Node& block, bool isAbove)
+{
+    Node& fade = block.AddChild("fade");
+    fade.anchorMin = {0, isAbove ? 1.f : 0.f};
+    fade.anchorMax = {1, fade.anchorMin.y};
+    fade.position.y = isAbove ? Over.y : 0;
+    fade.size = {2 * Over.x, NextShows};
+    fade.pivot = {.5f, 0};
+    fade.scale.y = isAbove ? -1 : 1;
+    fade.takesTaps = false;
+    fade.Add<Image>("ui/fade");
+    return fade;
 }
 
 // The width of an entry in a grid or a list
@@ -87,14 +104,7 @@ List AddList(Node& column, const ListOptions& options)
     content.Add<Layout>(cells);
     ScrollView& scroll = view.Add<ScrollView>(content);
 
-    Node& fade = block.AddChild("fade");
-    fade.anchorMin = {0, 0};
-    fade.anchorMax = {1, 0};
-    fade.size = {Over.x, NextShows};
-    fade.pivot = {.5f, 0};
-    fade.takesTaps = false;
-    fade.Add<Image>("ui/fade");
-    block.Add<ListHeight>(content, view, fade, options.height);
+    block.Add<ListHeight>(content, view, AddFade(block, true), AddFade(block, false), options.height);
     return {block, content, scroll};
 }
 
@@ -140,7 +150,6 @@ Row AddRow(Node& list, const RowOptions& options)
     if (!options.capsule.text.empty()) {
         result.capsule = &PutPill(row, options.capsule.text, {x, 108},
                                   {.icon = options.capsule.icon, .size = 19, .align = Align::Left});
-        x += result.capsule->GetNode().size.x + 10;
     }
     if (!options.gain.text.empty()) {
         Node& gain = Put(row, {x, 108}, {0, 34}, "gain");
@@ -148,6 +157,8 @@ Row AddRow(Node& list, const RowOptions& options)
         result.gain = &AddCaption(gain, {.text = options.gain.text, .icon = options.gain.icon,
                                          .style = Plain(21, options.gain.colour),
                                          .gap = 4, .side = 0, .hugs = true});
+        if (result.capsule)
+            StandBeside(gain, Side::Right, result.capsule->GetNode());
     }
     if (options.action)
         result.action = &PutButton(row, *options.action, {width - 96, middle - 3}, 164, 84);
@@ -176,8 +187,8 @@ void SetSlot(Button& button, const SlotOptions& options)
     Empty(slot);
     slot.Get<Image>()->Set(Plates[int(options.state)]);
     Vec2 size = slot.size;
-    Node& picture = PutPicture(slot, options.picture + (isLocked ? "~flat" : ""), {size.x / 2, (size.y - 42) / 2},
-                               size.y - 56);
+    Node& picture = PutPicture(slot, options.picture + (isLocked ? "~flat" : ""), {size.x / 2, (size.y - 42 + options.above) / 2},
+                               size.y - 56 - options.above);
     if (isLocked)
         picture.Get<Image>()->colour = Tone::Locked;
     if (isUsed)

@@ -39,6 +39,7 @@ struct SlotOptions
     Colour colour = Tone::Price;
     bool isNew = false;
     float height = 188;
+    float above = 0;                                    // free above the picture: for a capsule in the corner
 };
 Button& AddSlot(Node& grid, const SlotOptions& options);
 void SetSlot(Button& slot, const SlotOptions& options);                 // when its state changes

@@ -57,7 +57,7 @@ void SetLook(Button& button, const ButtonLook& look)
     float width = node.size.x, height = node.size.y, icon = look.text.empty() ? height * .86f : height * .5f;
     TextStyle style = OnColour(std::floor(height * .32f), look.tone);
     if (look.tone == "white")
-        style = Plain(style.size, Colour::Hex(0xff6c4a));
+        style = Plain(style.size, Tone::Lack);
     Node& face = Put(node, {width / 2, height / 2 - 3}, {width, height}, "face");
     AddCaption(face, {.text = look.text, .icon = look.icon, .style = style, .iconSize = icon,
                       .side = std::min(20.f, width * .08f)});
@@ -140,21 +140,22 @@ Bar& PutBar(Node& parent, Vec2 leftMiddle, float width, float amount, const BarO
     return node.Add<Bar>(fill, text);
 }
 
-Node& PutSteps(Node& parent, Vec2 leftMiddle, float width, const std::vector<Mark>& marks, int present)
+Node& PutSteps(Node& parent, Vec2 leftMiddle, float width, const std::vector<Mark>& marks, const StepsOptions& options)
 {
     float step = width / std::max(1.f, float(marks.size()) - 1);
-    float reachedWay = float(present) * step / width;
+    float reachedWay = float(options.present) * step / width;
     Node& node = PutBar(parent, leftMiddle, width, reachedWay, {.tone = "yellow"}).GetNode();
+    int large = options.present + options.callsNext;
     for (int i = 0; i < int(marks.size()); i++) {
         const Mark& mark = marks[size_t(i)];
-        bool reached = i <= present;
-        float scale = i == present ? .8f : .64f;
+        bool reached = i <= large;
+        float scale = i == large ? .8f : .64f;
         Node& place = Put(node, {float(i) * step, 17}, {}, "step" + std::to_string(i));
         PutImage(place, reached ? "round_yellow" : "round_grey", {}, scale);
         if (!mark.icon.empty())
             PutPicture(place, mark.icon, {0, -2}, 64 * scale);
-        PutText(place, mark.text, {0, -2}, 0, OnColour(i == present ? 24 : 20, reached ? "yellow" : "grey"));
-        PutText(place, mark.below, {0, 48}, 0, OnColour(20));
+        PutText(place, mark.text, {0, -2}, 0, OnColour(i == large ? 24 : 20, reached ? "yellow" : "grey"));
+        PutText(place, mark.below, {0, 48}, 0, options.below);
     }
     return node;
 }

@@ -57,7 +57,13 @@ Bar& PutBar(Node& parent, Vec2 leftMiddle, float width, float amount, const BarO
 
 // A bar with marks along it, "step0" and on: reached ones yellow, the present one larger, the others grey.
 struct Mark { std::string text, icon = "", below = ""; };
-Node& PutSteps(Node& parent, Vec2 leftMiddle, float width, const std::vector<Mark>& marks, int present);
+struct StepsOptions
+{
+    int present;
+    bool callsNext = false;                             // the one after it is yellow and larger: it is for sale
+    TextStyle below = OnColour(20);
+};
+Node& PutSteps(Node& parent, Vec2 leftMiddle, float width, const std::vector<Mark>& marks, const StepsOptions& options);
 
 // ---- plates with something on them
 

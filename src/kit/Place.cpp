@@ -71,8 +71,10 @@ Node& PutPicture(Node& parent, const std::string& picture, Vec2 at, float size)
     std::string drawing = DrawingOf(picture);
     Node& node = Put(parent, at, {}, picture);
     if (IsIcon(picture)) {                              // in a common size, around its middle
-        node.scale = Vec2{size, size} / 64;
-        node.Add<Image>(Sharp(drawing, size / 64));
+        Vec2 frame = FrameOf(drawing);
+        float scale = size / 64 * std::min(1.f, 76 / std::max(frame.x, frame.y));
+        node.scale = {scale, scale};
+        node.Add<Image>(Sharp(drawing, scale));
     } else {
         Vec2 frame = FrameOf(drawing);
         if (drawing.starts_with("park/"))               // a piggy bank stays small beside a stall, its contour as fine
@@ -154,6 +156,14 @@ Colour DarkOf(const std::string& tone)
         {"red", 0xa3303d}, {"grey", 0x6d7a95}, {"violet", 0x4c3399}};
     auto found = Dark.find(tone);
     return found == Dark.end() ? Tone::Ink : Colour::Hex(found->second);
+}
+
+std::string Tinted(const std::string& text, const Colour& colour)
+{
+    char tag[16];
+    auto part = [](float value) { return int(std::lround(value * 255)); };
+    std::snprintf(tag, sizeof tag, "%02x%02x%02x", part(colour.r), part(colour.g), part(colour.b));
+    return "<color=#" + std::string(tag) + ">" + text + "</color>";
 }
 
 TextStyle Plain(float size, const Colour& colour, Align align, int lines)

@@ -35,17 +35,17 @@ void Empty(Node& node);                                 // of all its children
 // Long screens have round corners: what stands at the top keeps so far away from them.
 float GetTopGap();
 
-// Colours of the interface
+// Colours of the interface. The dark ones can be read on every light plate.
 namespace Tone
 {
     inline constexpr Colour White{};
     inline constexpr Colour Ink = Colour::Hex(0x3d4275);
     inline constexpr Colour Heading = Colour::Hex(0x7a5a44);
-    inline constexpr Colour Body = Colour::Hex(0x7d6851);
-    inline constexpr Colour Soft = Colour::Hex(0x8d7861);
-    inline constexpr Colour Price = Colour::Hex(0x897558);
-    inline constexpr Colour Lack = Colour::Hex(0xc04a34);
-    inline constexpr Colour Good = Colour::Hex(0x3f8a35);
+    inline constexpr Colour Body = Colour::Hex(0x6f5b46);
+    inline constexpr Colour Soft = Colour::Hex(0x746250);
+    inline constexpr Colour Price = Colour::Hex(0x73624a);
+    inline constexpr Colour Lack = Colour::Hex(0xab422e);
+    inline constexpr Colour Good = Colour::Hex(0x316c29);
     inline constexpr Colour Gold = Colour::Hex(0xffc531);
     inline constexpr Colour GoldEdge = Colour::Hex(0x7a4a1a);
     inline constexpr Colour Locked = Colour::Hex(0xc1ae9d);
@@ -57,4 +57,5 @@ TextStyle Plain(float size, const Colour& colour = Tone::Body, Align align = Ali
 
 // White text on colour, with an outline in the colour's own dark tone.
 TextStyle OnColour(float size, const std::string& tone = "ink", Align align = Align::Centre, int lines = 1);
+std::string Tinted(const std::string& text, const Colour& colour);         // for a part of a text
 Colour DarkOf(const std::string& tone);                 // of green, blue, yellow, red, grey, violet; else ink

@@ -19,7 +19,7 @@ std::string Describe(const std::string& key, const FunctionCardConfig& card, boo
 {
     std::string number =
         std::to_string(card.typeId == FunctionCardTypeId::CoinCard ? card.effectiveTime : card.effectiveMultiple);
-    return GetText(key, {isColoured ? "<color=#ef7e57>" + number + "</color>" : number});
+    return GetText(key, {isColoured ? Tinted(number, Tone::Lack) : number});
 }
 
 std::string PictureOf(const ItemConfig& item) { return PictureFor(PathConfig::treasureHuntAwardPath + item.img); }

@@ -28,22 +28,21 @@ class SettingWindow final : public WindowBase
         AddSwitch(column, GetText("UI_MainSetting_Sound"), user.IsEffectSoundOn(),
                   [](bool) { AudioMgr::instance->SwitchSoundEffect(); });
         AddSeasons(column);
-        AddWays(column, {{"Common_GiftCode", "yellow", "RedemptionCodeWindow"},
-                         {"UI_MainSetting_CustomerService", "green", "CustomerServiceWindow"}});
-        AddWays(column, {{"Common_Language", "blue", "LanguageSettingWindow"},
-                         {"Common_StartOver", "red", "GameDataResetConfirmWindow"}});
+        Node& ways = AddBlock(column, 84, "ways");
+        float width = (ways.size.x - 24) / 3;
+        AddWay(ways, "Common_GiftCode", "RedemptionCodeWindow", {width / 2, 42}, {width, 84});
+        AddWay(ways, "UI_MainSetting_CustomerService", "CustomerServiceWindow", {ways.size.x / 2, 42}, {width, 84});
+        AddWay(ways, "Common_Language", "LanguageSettingWindow", {ways.size.x - width / 2, 42}, {width, 84});
         AddUserId(column);
         AddVersion(column);
+        Node& last = AddBlock(column, 64, "last");
+        AddWay(last, "Common_StartOver", "GameDataResetConfirmWindow", last.size / 2, {200, 64}, "red");
     }
 
-    struct Way { const char *text, *tone, *window; };
-
-    void AddWays(Node& column, const std::vector<Way>& ways)
+    void AddWay(Node& block, const char* text, const char* window, Vec2 at, Vec2 size, const char* tone = "blue")
     {
-        auto buttons = AddButtons(column, {{.text = GetText(ways[0].text), .tone = ways[0].tone},
-                                           {.text = GetText(ways[1].text), .tone = ways[1].tone}});
-        for (size_t i = 0; i < 2; i++)
-            buttons[i]->click.Add(*this, [key = ways[i].window] { WindowMgr::instance->ShowAsync(key); });
+        Button& button = PutButton(block, {.text = GetText(text), .tone = tone}, at, size.x, size.y);
+        button.click.Add(*this, [window] { WindowMgr::instance->ShowAsync(window); });
     }
 
     // Music and looks can be chosen once a season is complete.

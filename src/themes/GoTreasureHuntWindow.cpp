@@ -70,10 +70,11 @@ class GoTreasureHuntWindow final : public WindowBase
         for (const Preview& preview : Previews) {
             float x = row.size.x / 2 + (float(&preview - Previews) - 1.5f) * 160;
             bool isLocked = preview.name == Previews[0].name && !hasGarden;
-            Node& tile = PutTile(row, {preview.picture, GetText(preview.title), isLocked ? "grey" : preview.tone}, {x, 75}, {148, 150});
+            std::string picture = preview.picture + std::string(isLocked ? "~flat" : "");
+            Node& tile = PutTile(row, {picture, GetText(preview.title), isLocked ? "grey" : preview.tone}, {x, 75}, {148, 150});
             tile.name = preview.name;
             if (isLocked) {
-                tile.FindBelow(preview.picture)->Get<Image>()->colour = Tone::Locked;
+                tile.FindBelow(picture)->Get<Image>()->colour = Tone::Locked;
                 PutPicture(tile, "lock", {124, 26}, 44);
             }
             tile.Add<Button>().click.Add(*this, [this, &preview, &tile, isLocked] {

@@ -6,6 +6,7 @@
 #include "core/SnowSculptureConfigMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
+#include "kit/Beside.h"
 #include "kit/Motions.h"
 #include "platform/RuleExplainWindow.h"
 #include "state/EvaluationSystemDataHandler.h"
@@ -23,10 +24,11 @@ std::string BookPicture(const std::string& name) { return PictureFor(PathConfig:
 std::string Percent(float share) { return NumberText(std::round(share * 100)) + "%"; }
 
 // Only the outline, until it is found.
-Button& AddEntry(Node& list, const std::string& picture, const std::string& name, bool isKnown, bool isNew = false)
+Button& AddEntry(Node& list, const std::string& picture, const std::string& name, bool isKnown, bool isNew = false,
+                 float above = 0)
 {
     Button& slot = AddSlot(list, {.picture = picture + (isKnown ? "" : "~flat"), .text = name, .colour = Tone::Heading,
-                                  .isNew = isNew, .height = 214});
+                                  .isNew = isNew, .height = 214, .above = above});
     if (!isKnown) {
         Node& node = slot.GetNode();
         node.Get<Image>()->Set("ui/slot_locked");
@@ -61,7 +63,8 @@ private:
                  {.level = "Lv." + std::to_string(sculpture->level)});
         AddPara(column, GetText(item->desc), 24, Tone::Ink);
         float need = float(std::max(now->upToNextLevelNeedExp, 1));
-        std::string progress = std::to_string(sculpture->exp) + "/" + std::to_string(now->upToNextLevelNeedExp);
+        std::string progress = GetText("UI_SnowSculptureIllustratedBookContent_Finds",
+                                       {std::to_string(sculpture->exp), std::to_string(now->upToNextLevelNeedExp)});
         AddBar(column, isMax ? 1 : float(sculpture->exp) / need, {.text = isMax ? "Max" : progress, .tone = "blue", .height = 44});
         std::vector<Fact> facts{{"coin", GetText("UI_SnowSculptureIllustratedBookContent_Earnings"), "+" + NumberText(now->profit)}};
         if (!isMax && next)
@@ -83,7 +86,7 @@ class SnowSculptureIllustratedBookWindow final : public WindowBase
         for (const SnowSculptureConfig& row : SnowSculptureConfigMgr::instance->GetAllSnowSculptureConfigs()) {
             const SnowSculptureStorageModel* sculpture = data.GetSnowSculptureStorageModelById(row.id);
             bool isKnown = sculpture && sculpture->isUnlocked;
-            Button& slot = AddEntry(list, BookPicture(row.img), GetText(row.name), isKnown, isKnown && sculpture->isNew);
+            Button& slot = AddEntry(list, BookPicture(row.img), GetText(row.name), isKnown, isKnown && sculpture->isNew, 26);
             if (!isKnown)
                 continue;
             PutPill(slot.GetNode(), "Lv." + std::to_string(sculpture->level), {14, 26}, {.size = 18, .align = Align::Left});
@@ -103,16 +106,19 @@ class SnowSculptureIllustratedBookWindow final : public WindowBase
         int found = data.GetSnowSculptureCurNum(), wanted = next ? next->condition : found;
         float width = block.size.x, room = next ? width - 160 : width;
         PutText(block, GetText("UI_IllustratedBook_Collected"), {4, 24}, room, Plain(24, Tone::Heading, Align::Left));
-        std::string count = std::to_string(found) + "/" + std::to_string(wanted);
+        std::string count = std::to_string(std::min(found, wanted)) + "/" + std::to_string(wanted);
         PutBar(block, {0, 76}, room, wanted > found ? float(found) / float(wanted) : 1, {.text = count, .tone = "blue", .height = 44});
         if (!next)
             return;
         Node& chest = Put(block, {width - 70, 60}, {130, 116}, "awardBtn");
-        PutImage(chest, "rays", {65, 58}, .55f).GetNode().SetOn(chests.CanOpenChest());
+        if (chests.CanOpenChest())
+            PutImage(chest, "rays_gold", {65, 58}, .5f);
         PutPicture(chest, "items/chest", {65, 58}, 112);
         chest.Add<Button>().click.Add(*this, [this, &chest] { OpenChest(chest); });
-        if (chests.CanOpenChest())
+        if (chests.CanOpenChest()) {
+            PutRedPoint(chest, {112, 16});
             Clock::instance->Every(chest, 1.5f, [&chest] { PunchTurn(chest, 15, .5f); });
+        }
     }
 
     // One that stays shut tells at least what is in it.
@@ -194,7 +200,8 @@ private:
                           {"", row.propertyDesc[1] + " cm"},
                           {"", GetText(row.propertyDesc[2])}});
         float need = float(std::max(guest.upToNextLevelNeedExp, 1));
-        std::string progress = std::to_string(guest.exp) + "/" + std::to_string(guest.upToNextLevelNeedExp);
+        std::string progress = GetText("UI_GuestIllustratedBookContent_Friendship",
+                                       {std::to_string(guest.exp), std::to_string(guest.upToNextLevelNeedExp)});
         AddBar(column, isMax ? 1 : float(guest.exp) / need, {.text = isMax ? "Max" : progress, .tone = "blue", .height = 44});
         std::vector<Fact> facts{{"coin", GetText("UI_GuestIllustratedBookContent_Earnings"), Percent(guest.nowProfit)}};
         if (!isMax)
@@ -242,22 +249,26 @@ class IllustratedBookWindow final : public WindowBase
         Node& column = MakeFrame({.title = GetText("UI_IllustratedBook_Title"), .width = WideWindow});
         const SnowSculptureDataHandler& sculptures = *SnowSculptureDataHandler::instance;
         const GuestDataHandler& guests = *GuestDataHandler::instance;
-        Node& first = AddBook(column, "park/53101", "UI_SnowSculptureIllustratedBook_Title", "SnowSculptureIllustratedBookWindow",
+        Row first = AddBook(column, "park/53101", "UI_SnowSculptureIllustratedBook_Title", "SnowSculptureIllustratedBookWindow",
                               sculptures.GetSnowSculptureCurNum(), sculptures.GetSnowSculptureTotalNum());
-        if (TreasureChestDataHandler::instance->CanOpenChest())
-            Bob(PutPicture(first, "items/chest", {34, 104}, 54));
+        if (TreasureChestDataHandler::instance->CanOpenChest()) {
+            Node& chest = PutPicture(first.node, "items/chest", {0, 70}, 84);
+            StandBeside(chest, Side::Left, first.action->GetNode(), 16);
+            EndBefore(first.title, chest);
+            Bob(chest);
+        }
         AddBook(column, "head/60004", "UI_GuestIllustratedBook_Title", "GuestIllustratedBookWindow",
                 guests.GetGuestCurUnlockNum(), guests.GetGuestTotalNum());
     }
 
-    Node& AddBook(Node& column, const char* picture, const char* title, const char* window, int found, int all)
+    Row AddBook(Node& column, const char* picture, const char* title, const char* window, int found, int all)
     {
         Row row = AddRow(column, {.picture = picture, .title = GetText(title),
-                                  .text = (found < all ? "<color=#ea825e>" : "<color=#4b8b2b>") + std::to_string(found) + "</color>/" + std::to_string(all) + "   "
-                                      + Percent(float(found) / float(std::max(all, 1))),
+                                  .text = Tinted(std::to_string(found), found < all ? Tone::Lack : Tone::Good) + "/"
+                                      + std::to_string(all) + "   " + Percent(float(found) / float(std::max(all, 1))),
                                   .action = ButtonLook{.text = GetText("Common_See"), .tone = "blue"}});
         row.action->click.Add(*this, [window] { WindowMgr::instance->ShowAsync(window); });
-        return row.node;
+        return row;
     }
 };
 

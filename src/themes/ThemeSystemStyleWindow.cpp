@@ -144,7 +144,7 @@ private:
             row.Add<Image>();
         row.Get<Image>()->Set(isLocked ? "ui/slot_locked" : "ui/row");
         PutPicture(row, PictureFor(std::string(PathConfig::themeSystemPath) + "Common/" + task.img), {48, 44}, 60).alpha = isLocked ? .5f : 1;
-        const char* colour = task.state == Reward ? "<color=#5f9a35>" : isLocked ? "<color=#9c8474>" : "<color=#886652>";
+        const char* colour = task.state == Reward ? "<color=#316c29>" : isLocked ? "<color=#746250>" : "<color=#6f5b46>";
         PutText(row, colour + GetText(task.desc, {std::to_string(task.needNum)}) + "</color>", {92, 32}, 350, Plain(23, Tone::Body, Align::Left));
         int done = isDone ? task.needNum : std::min(task.curNum, task.needNum);
         PutText(row, std::to_string(done) + "/" + std::to_string(task.needNum), {92, 62}, 90, Plain(21, Tone::Soft, Align::Left));

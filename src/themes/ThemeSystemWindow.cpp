@@ -36,7 +36,7 @@ Node& PutStages(Node& parent, Vec2 leftMiddle, float width, ThemeTypeEnum theme,
     std::vector<Mark> marks;
     for (auto stage : GetStages(theme))
         marks.push_back({.text = "", .icon = int(marks.size()) < present ? "ok" : ThemePicture(theme, stage->stageImg + "_sign")});
-    Node& bar = PutSteps(parent, leftMiddle, width, marks, std::min(present, int(marks.size()) - 1));
+    Node& bar = PutSteps(parent, leftMiddle, width, marks, {std::min(present, int(marks.size()) - 1)});
     if (Node* step = bar.Find("step" + std::to_string(present))) {
         Node& plate = *step->GetChildren().front();
         Image& fill = PutImage(*step, "round_yellow", {}, plate.scale.x);
@@ -65,7 +65,7 @@ class ThemeSystemWindow final : public WindowBase
         Node& column = MakeFrame({.title = GetText("UI_ThemeSystem_Title"), .width = WideWindow});
         AddHelp(column, RuleType::ThemeSystem);
         const char* sign = GetSeason(data.GetCurThemeType()).sign;
-        AddPara(column, GetText("UI_ThemeSystem_Now") + "  <color=#fe8c48>" + GetText(sign) + "</color>", 25, Tone::Heading);
+        AddPara(column, GetText("UI_ThemeSystem_Now") + "  " + Tinted(GetText(sign), Tone::Lack), 25, Tone::Heading);
         Node& list = AddList(column).content;
         for (const Season& season : GetSeasons())
             if (GameConfig::canThemeShow[int(season.theme)])

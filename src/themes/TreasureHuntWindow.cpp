@@ -327,7 +327,7 @@ class TreasureHuntWindow final : public PageBase
                              .below = std::to_string(int(row.rewardMultiple * 100 + .5f)) + "%"});
         }
         Empty(*progress);
-        Node& steps = PutSteps(*progress, {95, 64}, 560, marks, level - 1);
+        Node& steps = PutSteps(*progress, {95, 64}, 560, marks, {level - 1});
         Pop(*steps.Find("step" + std::to_string(level - 1)), .2f);
     }
 

@@ -74,7 +74,7 @@ private:
         if (!shown)
             return;
         std::string levels = shown->IsMaxLevel() ? "Lv.Max" : "Lv." + std::to_string(shown->level - 1) + " → " + std::to_string(shown->level);
-        std::string gain = next ? "  <color=#3f8a35>+" + shown->upgradeDescValue + "</color>" : "";
+        std::string gain = next ? "  " + Tinted("+" + shown->upgradeDescValue, Tone::Good) : "";
         Row row = AddRow(list->content, {.picture = IconOf(property), .title = GetText(shown->name),
                                          .text = GetText(shown->upgradeDesc) + gain, .capsule = {"", levels},
                                          .gain = {"exp", next ? "+" + std::to_string(shown->getExp) : "", Tone::Good},

@@ -23,14 +23,14 @@ public:
     }
 
 private:
-    struct News { std::string picture, name; };
+    struct News { std::string picture, name; bool isBuilding = false; };
 
     std::vector<News> GetNews() const
     {
         std::vector<News> news;
         for (parkObjIdEnum id : zone.containBuilding)
             if (auto building = BuildingConfigMgr::instance->GetBuildingConfig(id))
-                news.push_back({PictureFor(PathConfig::buildingUIImageLoadPath + building->img), GetText(building->name)});
+                news.push_back({PictureFor(PathConfig::buildingUIImageLoadPath + building->img), GetText(building->name), true});
         for (parkObjIdEnum id : zone.containDevices)
             if (auto device = DeviceConfigMgr::instance->GetFirstLevelConfigById(id))
                 news.push_back({PictureFor(PathConfig::deviceUIImageLoadPath + device->img), GetText(device->name)});
@@ -68,8 +68,12 @@ private:
         block.takesTaps = false;
         Node& slots = AddGrid(block, std::min(columns, std::max(1, int(news.size()))), {14, 12});
         float delay = .3f;
-        for (const News& one : news)
-            Pop(AddSlot(slots, {.picture = one.picture, .text = one.name, .height = height}).GetNode(), delay += .05f);
+        for (const News& one : news) {
+            Node& slot = AddSlot(slots, {.picture = one.picture, .text = one.name, .height = height}).GetNode();
+            if (one.isBuilding)
+                PutPicture(slot, "upgrade", {24, 22}, 40);
+            Pop(slot, delay += .05f);
+        }
     }
 
     const ZoneConfig& zone;

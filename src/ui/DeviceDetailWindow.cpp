@@ -4,6 +4,7 @@
 #include "core/GameConfig.h"
 #include "core/Names.h"
 #include "effects/AudioMgr.h"
+#include "engine/Layout.h"
 #include "engine/Log.h"
 #include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
@@ -17,8 +18,7 @@
 
 namespace {
 
-constexpr Colour Better = Colour::Hex(0x7ab822), Same = Colour::Hex(0xc6c1b3), Worse = Colour::Hex(0xff0000),
-                 Short = Colour::Hex(0xdd7453);
+constexpr Colour Better = Colour::Hex(0x9ddb45), Same = Colour::Hex(0xd3cfc3), Worse = Colour::Hex(0xffb298);
 
 Fact FactOf(PropertyIdEnum property, const std::string& label, const std::string& value, const Colour& colour)
 {
@@ -42,7 +42,8 @@ private:
         AddStage(column, 270, PictureFor(PathConfig::deviceUIImageLoadPath + level.img),
                  {.level = "Lv." + std::to_string(level.level)});
         AddPara(column, GetText(level.desc));
-        AddFacts(column, GetFacts(), true);
+        lines = &AddBlock(column, 0, "lines");
+        lines->Add<Layout>(Layout::Options{.space = {}, .widens = true});
         answer = &AddBlock(column, 96, "answer");
         ShowByDifferentState();
         GetNode().Add<PriceWatch>(Cost{level.GetUnlockCoin(), level.GetUnlockExp()}, [this] { ShowByDifferentState(); });
@@ -61,7 +62,7 @@ private:
         if (IsForSale())
             facts.push_back(FactOf(isEnough ? PropertyIdEnum::EnoughExp : PropertyIdEnum::NeedExp,
                                    "Device_UpgradeProperty_Desc_NeedExp", ">" + level.GetUnlockExp().GetShowString(),
-                                   isEnough ? Better : Short));
+                                   isEnough ? Better : Worse));
         return facts;
     }
 
@@ -77,6 +78,8 @@ private:
     // The button of the moment: a price, an advert for the coins that are missing, or a tick.
     void ShowByDifferentState()
     {
+        Empty(*lines);
+        AddFacts(*lines, GetFacts(), true);
         Empty(*answer);
         Vec2 middle = answer->size / 2;
         ParkObjStateEnum state = GetState();
@@ -88,9 +91,11 @@ private:
         } else if (state == ParkObjStateEnum::InsufficientCoin && CanWatchAd(missing)) {
             OfferCoins(missing);
         } else {
-            SellOn(PutButton(*answer, {}, middle, 340, 96),
-                   {{level.GetUnlockCoin(), level.GetUnlockExp()}, "ShowToast_NoEnoughExp", "ShowToast_NoEnoughCoin",
-                    [this] { Buy(DeviceDataHandler::instance->TryUpgrade(level.deviceId)); }});
+            Button& button = PutButton(*answer, {}, middle, 340, 96);
+            SellOn(button, {{level.GetUnlockCoin(), level.GetUnlockExp()}, "ShowToast_NoEnoughExp", "ShowToast_NoEnoughCoin",
+                            [this] { Buy(DeviceDataHandler::instance->TryUpgrade(level.deviceId)); }});
+            if (state == ParkObjStateEnum::InsufficientExp)     // which stands in the lines above
+                SetLook(button, {.text = level.GetUnlockCoin().GetShowString(), .tone = "grey", .icon = "coin"});
         }
     }
 
@@ -127,7 +132,7 @@ private:
     }
 
     const DeviceConfig& level;
-    Node* answer = nullptr;
+    Node *lines = nullptr, *answer = nullptr;
 };
 
 const WindowTemplate<DeviceDetailWindow> Template("DeviceDetailWindow");

@@ -36,8 +36,8 @@ void BubbleButton::SetProAndNeedNum(int proNum, int needNum)
 {
     bool isFull = proNum >= needNum;
     count.GetNode().SetOn(true);
-    count.Set(isFull ? "<color=#6aa95a>" + GetText("Common_Receive") + "</color>"
-                     : "<color=#7d6851>" + std::to_string(proNum) + " / " + std::to_string(needNum) + "</color>");
+    count.Set(isFull ? Tinted(GetText("Common_Receive"), Tone::Good)
+                     : std::to_string(proNum) + " / " + std::to_string(needNum));
     FillTo(water, isFull ? FullPlate : EmptyPlate + (FullPlate - EmptyPlate) * float(proNum) / float(needNum), .5f);
     Pulse(isFull);
 }

@@ -88,10 +88,9 @@ class EvaluationSystemWindow final : public WindowBase
         for (const EvaluationConditionDto& condition : rating.nextLevelCondition) {
             std::string now = std::to_string(condition.nowValue), need = "/" + std::to_string(condition.needValue);
             bool isMet = condition.nowValue >= condition.needValue;
-            facts.push_back({PictureOf(NameOf(condition.conditionEnum)),
-                             GetText("UI_EvaluationSystem_Condition" + std::to_string(int(condition.conditionEnum))),
-                             isMet ? now + need : "<color=#c04a34>" + now + "</color>" + need,
-                             isMet ? Tone::Good : Tone::Body});
+            std::string label = GetText("UI_EvaluationSystem_Condition" + std::to_string(int(condition.conditionEnum)));
+            facts.push_back({isMet ? "ok" : PictureOf(NameOf(condition.conditionEnum)), isMet ? Tinted(label, Tone::Good) : label,
+                             isMet ? now + need : Tinted(now, Tone::Lack) + need, isMet ? Tone::Good : Tone::Body});
         }
         conditions = AddFacts(column, facts).front()->GetNode().GetParent();
     }
@@ -114,7 +113,7 @@ class EvaluationSystemWindow final : public WindowBase
             TopBar::instance->SetEvaluationLevel(true);
             ShowNewRating(*GameUI::instance, rating.level + 1, rating.nextLevelName, rating.nextLevelReward);
         } else {
-            WindowMgr::instance->ShowToast("升级失败");
+            WindowMgr::instance->ShowToast(GetText("showToast_Error"));
         }
         CloseWindow();
     }

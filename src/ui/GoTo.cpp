@@ -7,6 +7,7 @@
 #include "ui/BuildingDetailWindow.h"
 #include "ui/DeviceDetailWindow.h"
 #include "ui/GameUI.h"
+#include "ui/PriceWatch.h"
 #include "ui/UpgradeWindow.h"
 
 std::string PictureOfPurchase(parkObjIdEnum id, int level)
@@ -40,6 +41,9 @@ Routine GoToPurchase(GameUI&, parkObjIdEnum id, int level, PropertyIdEnum proper
     Button* target = device           ? window->GetNode().FindBelow("answer")->GetBelow<Button>()
                      : IsBuilding(id) ? GetUpgradeBtnOfProperty(property)
                                       : static_cast<UpgradeWindow*>(window)->GetUnlockBtnOfZone(id);
-    if (target && target->takes)
+    if (!target || !target->takes)
+        co_return;
+    auto price = target->GetNode().Get<PriceWatch>();
+    if (!price || price->CanPay())
         PointAt(*target, device ? 600 : 5);
 }

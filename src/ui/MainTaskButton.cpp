@@ -76,7 +76,7 @@ void MainTaskButton::UpdateShow()
     auto [done, all] = tasks.GetShownProgress();
     bool isComplete = tasks.GetState() == TaskStateEnum::CompleteButNotReceiveReward;
     taskDesc.Set(task->GetDesc(MainTaskConfig::DescType::MainPageDesc));
-    taskProgress.Set("<color=#fe8c48>" + std::to_string(done) + "</color>/" + std::to_string(all));
+    taskProgress.Set(Tinted(std::to_string(done), Tone::Lack) + "/" + std::to_string(all));
     taskProgress.GetNode().SetOn(!isComplete);
     complete.SetOn(isComplete);
 }

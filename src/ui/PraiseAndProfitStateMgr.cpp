@@ -12,7 +12,7 @@
 #include "state/Outside.h"
 #include "state/PraiseDataHandler.h"
 #include "ui/ProfitDialog.h"
-#include "ui/WindowMgr.h"
+#include "ui/WindowBase.h"
 
 #include <algorithm>
 #include <cmath>
@@ -210,8 +210,12 @@ Routine PraiseAndProfitStateMgr::ShowPraiseValueRiseEffect(bool isShowWindow, Ve
     bool isFullNow = shown.lastPraiseValue < 99.99f && std::abs(shown.nowPraiseValue - GameConfig::maxPraise) < .01f;
     bool isNewStar = nowStarNum_real > lastStarNum_real || (nowStarNum_real == lastStarNum_real && isFullNow);
     if (isShowWindow) {
-        Wait<> closed = Closed("CongratulateGainPraiseWindow");
-        WindowMgr::instance->ShowAsync("CongratulateGainPraiseWindow");
+        const char* key = "CongratulateGainPraiseWindow";
+        Wait<> opened = Opened(key), closed = Closed(key);
+        WindowMgr::instance->ShowAsync(key);
+        co_await opened;
+        if (WindowBase* window = WindowMgr::instance->Find(key))
+            start = Camera::instance->WorldToCanvas(window->GetNode().FindBelow("star")->GetWorldPosition());
         co_await closed;
     }
     Vec2 end = Camera::instance->WorldToCanvas(starImage.GetWorldPosition());

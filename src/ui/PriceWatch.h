@@ -20,6 +20,7 @@ class PriceWatch final : public Component
 {
 public:
     PriceWatch(Cost cost, std::function<void()> changed);
+    bool CanPay() const { return lack.empty(); }
 
 private:
     Cost cost;

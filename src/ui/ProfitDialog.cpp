@@ -2,8 +2,8 @@
 
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
-#include "engine/Numbers.h"
 #include "engine/Scene.h"
+#include "kit/Beside.h"
 #include "kit/Blocks.h"
 #include "kit/Motions.h"
 #include "state/PraiseDataHandler.h"
@@ -18,7 +18,7 @@ namespace {
 constexpr float Width = 560, LineHeight = 55, Above = 84;
 constexpr Vec2 Strip{292, 172};                         // lower edge of the praise strip
 
-Colour ColourOf(int stars) { return stars == 3 ? Tone::Good : stars == 2 ? Colour::Hex(0xd98a1c) : Tone::Lack; }
+Colour ColourOf(int stars) { return stars == 3 ? Tone::Good : stars == 2 ? Colour::Hex(0x8a5a14) : Tone::Lack; }
 
 }
 
@@ -49,8 +49,10 @@ void ProfitDialog::Woken()
     auto add = [&](const char* icon, const std::string& label, std::function<float()> factor) -> Text& {
         float y = Above + LineHeight * (float(lines.size()) + .5f);
         PutPicture(plate, icon, {62, y}, 40);
+        Text& value = PutText(plate, "", {Width - 44, y}, 0, Plain(24, Tone::Heading, Align::Right));
         Text& text = PutText(plate, label, {94, y}, 300, {.size = 22, .align = Align::Left});
-        lines.push_back({&PutText(plate, "", {Width - 44, y}, 0, Plain(24, Tone::Heading, Align::Right)), std::move(factor)});
+        EndBefore(text, value.GetNode());
+        lines.push_back({&value, std::move(factor)});
         return text;
     };
     ShopDataHandler& shop = *ShopDataHandler::instance;
@@ -65,7 +67,8 @@ void ProfitDialog::Woken()
     PutPlate(plate, "line", {44, y + 4}, {Width - 88, 4});
     PutText(plate, GetText("UI_ProfitDialog_TotalName"), {44, y + 44}, 300, Plain(25, Tone::Heading, Align::Left));
     total = &PutText(plate, "", {Width - 44, y + 44}, 0, Plain(40, Tone::Good, Align::Right));
-    arrow = &PutPicture(plate, "rose", {Width - 236, y + 42}, 44);
+    arrow = &PutPicture(plate, "rose", {Width / 2, y + 42}, 44);
+    StandBeside(*arrow, Side::Left, total->GetNode());
     plate.size.y = y + 108;
     UpdateShow();
     EventMgr::praiseChange.Add(*this, [this](float, float) { UpdateShow(); });
@@ -82,13 +85,14 @@ void ProfitDialog::UpdateShow()
 {
     PraiseDataHandler& data = *PraiseDataHandler::instance;
     praise->Set(GetText("UI_ProfitDialog_Praise", {std::to_string(int(std::nearbyint(data.GetPraiseValue())))}));
-    float product = 1;
+    auto percent = [](double factor) { return std::to_string(std::lround(factor * 100)); };
+    double product = 1;
     for (const Line& line : lines) {
-        float factor = line.factor();
+        double factor = line.factor();
         product *= factor;
-        line.value->Set(GetText("UI_ProfitDialog_PraisePercent", {NumberText(factor * 100)}));
+        line.value->Set(GetText("UI_ProfitDialog_PraisePercent", {percent(factor)}));
     }
-    total->Set(GetText("UI_ProfitDialog_Total", {NumberText(product * 100)}));
+    total->Set(GetText("UI_ProfitDialog_Total", {percent(product)}));
     lines.front().value->SetColour(ColourOf(data.GetStar()));
     total->SetColour(ColourOf(data.GetStar()));
     arrow->SetOn(data.GetStar() == 3);

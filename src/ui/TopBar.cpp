@@ -60,6 +60,8 @@ void TopBar::Init()
     ShowBadge();
     TimeMgr::instance->NextFrameDo(*this, [this] { SetEvaluationLevel(false); });
     evaluationBtn.click.Add(*this, [] {
+        if (WindowMgr::instance->GetFront())            // the bar is above it, for the purse alone
+            return;
         bool isMaxLevel = EvaluationSystemDataHandler::instance->IsMaxLevel();
         WindowMgr::instance->ShowAsync(isMaxLevel ? "EvaluationSystemMaxLevelWindow" : "EvaluationSystemWindow");
     });
