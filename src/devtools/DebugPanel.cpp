@@ -92,6 +92,7 @@ void BeginDay() { EveryDayStorageDataHandler::instance->file.record.lastSaveYear
 void StartGathered(const BubbleLadder& ladder, DynamicBubbleType button)
 {
     ladder.Fill();
+    DynamicBubbleVessel::instance->SetBubbleOutView(button, true, false);
     DynamicBubbleVessel::instance->Get(button).btn.click.Raise();
 }
 

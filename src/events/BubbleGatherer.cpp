@@ -20,12 +20,14 @@ void BubbleGatherer::Woken()
 Routine BubbleGatherer::Play()
 {
     bool isLeaving = !DynamicBubbleVessel::instance->IsView(event.button);          // a second tap
-    if (isLeaving || !event.ladder.StartEvent())
+    if (isLeaving || isPlaying || !event.ladder.StartEvent())
         co_return;
+    isPlaying = true;
     AnalysisMgr::LogEvent(std::string("GamePlay_Click") + event.name + "StartEventBubble");
     ShowProgress();
     DynamicBubbleVessel::instance->ManuallyHideBubbleByType(event.button, true);
     co_await event.play(*this);
+    isPlaying = false;
     ShowButtonIfFull();
 }
 
@@ -54,7 +56,7 @@ void BubbleGatherer::Collect(Vec2 place)
     event.ladder.AddBubble();
     ShowProgress();
     DynamicBubbleVessel& vessel = *DynamicBubbleVessel::instance;
-    vessel.SetBubbleOutView(event.button, true, !event.ladder.CanStartEvent());
+    vessel.SetBubbleOutView(event.button, true, isPlaying || !event.ladder.CanStartEvent());
     EffectMgr::instance->PlayGetPublicityAndAirplaneEffect(place, vessel.Get(event.button).place.ToWorld({135, 0}));
 }
 

@@ -37,4 +37,5 @@ private:
 
     Event event;
     Gate gate;
+    bool isPlaying = false;                             // the next one waits until it is over
 };

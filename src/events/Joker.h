@@ -13,6 +13,7 @@ public:
     explicit Joker(Node& node);
     void Woken() override { act = Come(); }
 
+    void SetCanClick(bool can) { area.takes = can; }
     void Leave();
 
 private:

@@ -18,13 +18,13 @@ void JokerMgr::CreateJoker()
     life.Stop();
     if (joker)
         Leave(joker, false);
-    life = Live();
+    life = Live(true);
 }
 
-Routine JokerMgr::Live()
+Routine JokerMgr::Live(bool isCalled)
 {
-    for (;;) {
-        while (!JokerDataHandler::instance->CanStartEvent())
+    for (;; isCalled = false) {
+        while (!isCalled && !JokerDataHandler::instance->CanStartEvent())
             co_await Raised(EveryDayStorageDataHandler::newDay);
         joker = &Joker::Create(GetNode());
         joker->click.Add(*this, [] { WindowMgr::instance->ShowAsync("JokerWindow"); });
@@ -33,6 +33,7 @@ Routine JokerMgr::Live()
             isPaid = accepted;
             return true;
         });
+        joker->SetCanClick(false);
         Leave(joker, isPaid);
         joker = nullptr;
         co_await Seconds(Random::Range(GameConfig::jokerCDLowerLimit, GameConfig::jokerCDUpperLimit));

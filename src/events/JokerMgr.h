@@ -17,11 +17,11 @@ public:
     ~JokerMgr() override { instance = nullptr; }
     void Woken() override;
 
-    void CreateJoker();                                 // at once; one who is there goes
+    void CreateJoker();                                 // at once, whatever the limit; one who is there goes
     Joker* GetJoker() const { return joker.Get(); }     // who waits to be talked to
 
 private:
-    Routine Live();
+    Routine Live(bool isCalled = false);
     Routine Leave(Ref<Joker> joker, bool isPaid);
 
     Ref<Joker> joker;

@@ -37,12 +37,14 @@ Button& PutButton(Node& parent, const ButtonLook& look, Vec2 at, float width, fl
     SetLook(button, look);
     if (look.breathes)
         Breathe(node);
-    button.click.Add(button, [&node] {
-        if (node.Get<Image>()->GetName() == LackPlate)
+    button.click.Add(button, [&button, &node] {
+        if (IsLacking(button))
             Shake(node);
     });
     return button;
 }
+
+bool IsLacking(const Button& button) { return button.GetNode().Get<Image>()->GetName() == LackPlate; }
 
 void SetLook(Button& button, const ButtonLook& look)
 {

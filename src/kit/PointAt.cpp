@@ -2,6 +2,7 @@
 
 #include "core/Layers.h"
 #include "engine/Clock.h"
+#include "engine/ScrollView.h"
 #include "kit/Parts.h"
 
 namespace {
@@ -19,7 +20,11 @@ void RemoveLater(Node& finger, Signal<>& done, float seconds)
 void PointAt(Button& button, float seconds)
 {
     Node& target = button.GetNode();
-    RemoveLater(PutFinger(target, target.size * .6f), button.click, seconds);
+    Node& finger = PutFinger(target, target.size * .6f);
+    for (Node* node = &target; node; node = node->GetParent())
+        if (node->Get<ScrollView>())                    // where the next row would cover the hand
+            finger.sorting = On(Layer::UI, UIOrder::TopBar);
+    RemoveLater(finger, button.click, seconds);
 }
 
 void PointAt(Node& thing, Vec2 at, Signal<>& done, float seconds)

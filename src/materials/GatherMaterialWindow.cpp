@@ -113,9 +113,10 @@ private:
 
     // ---- pits
 
-    void ShowPit(int id, Node& slot)
+    void ShowPit(int id, Node& place)
     {
-        Empty(slot);
+        Empty(place);
+        Node& slot = Put(place, place.size / 2 - Vec2{0, 20}, place.size);      // what lies in it is seen above it
         MaterialPitStorageModel pit = data.GetPit(id);
         Vec2 middle = slot.size / 2;
         const auto& looks = MaterialConfigMgr::instance->GetMaterialPitConfigById(id)->img;
@@ -143,8 +144,10 @@ private:
         Cost cost{MaterialConfigMgr::instance->GetUnlockMaterialPitNeedCoin(pit),
             MaterialConfigMgr::instance->GetUnlockMaterialPitNeedExp(pit)};
         std::string lack = cost.GetLack();
-        PutPill(slot, (lack == "exp" ? cost.exp : cost.coins).GetShowString(), {slot.size.x / 2, slot.size.y - 24},
-                {.icon = lack == "exp" ? "exp" : "coin"});
+        Caption& price = PutPill(slot, (lack == "exp" ? cost.exp : cost.coins).GetShowString(),
+                                 {slot.size.x / 2, slot.size.y - 24}, {.icon = lack == "exp" ? "exp" : "coin"});
+        if (lack == "coin")
+            price.GetText().SetColour(Colour::Hex(0xef7e57));
         if (lack.empty())
             Bob(lock);
         lock.Add<PriceWatch>(cost, [this] { Refresh(); });
@@ -168,7 +171,7 @@ private:
     void FlyToButton(int pit, float exTime = .05f)
     {
         EffectMgr::instance->PlayFlyObjEffect(MaterialPicture(data.GetPit(pit).materialItemId),
-            places[pit]->GetWorldPosition(), answer->GetWorldPosition(), exTime);
+            places[pit]->GetWorldPosition(), gain->GetWorldPosition(), exTime);
     }
 
     // ---- materials
@@ -205,37 +208,45 @@ private:
 
     // ---- collecting, and finishing at once
 
+    // Both are grey until there is something to do. Who is being taught finishes once free of charge.
     void ShowAnswer()
     {
-        bool isFirst = !TutorialDataHandler::instance->CheckHasTutorialPass("materialGather");        // who learns it finishes free of charge
-        bool canFinish = isFirst || (AdDataHandler::CanWatchInterstitialAdToday()
-            && FinishedToday(zone).Get() < GameConfig::materialForcedRewardMaxTimesEveryDay);
-        if (!answer->GetChildren().empty() && canFinish == showsFinish)
+        bool canFinish = AdDataHandler::CanWatchInterstitialAdToday()
+            && FinishedToday(zone).Get() < GameConfig::materialForcedRewardMaxTimesEveryDay;
+        bool isWorking = data.IsWorking(zone);
+        Answer now{data.CanMaterialZoneReward(zone), isTaught ? Free : !canFinish ? None : isWorking ? Advert : Idle};
+        if (gain && now == shown)
             return;
-        showsFinish = canFinish;
+        if (now.finish != None && (!gain || shown.finish == None))
+            AnalysisMgr::LogEvent("Ad_MaterialCompleteButtonShow");
+        shown = now;
         Empty(*answer);
         float width = answer->size.x, small = width * .42f - 10;
         Vec2 middle = answer->size / 2;
-        ButtonLook collect{.text = GetText("UI_GatherMaterial_Collect"), .tone = "green"};
-        Button& gain = PutButton(*answer, collect, canFinish ? Vec2{small / 2, middle.y} : middle, canFinish ? small : 340);
-        gain.GetNode().name = "gainBtn";
-        gain.click.Add(*this, [this] { Collect(); });
-        if (!canFinish)
+        ButtonLook collect{.text = GetText("UI_GatherMaterial_Collect"), .tone = now.isReady ? "green" : "grey"};
+        Button& take = now.finish == None ? PutButton(*answer, collect, middle, 340)
+                                          : PutButton(*answer, collect, {small / 2, middle.y}, small);
+        gain = &take.GetNode();
+        gain->name = "gainBtn";
+        take.click.Add(*this, [this] { Collect(); });
+        if (now.finish == None)
             return;
-        Button& finish = PutButton(*answer, {.text = GetText("Common_FinishNow")}, {width - (width - small - 20) / 2, middle.y},
-                                   width - small - 20);
+        ButtonLook look{.text = GetText("Common_FinishNow"), .tone = now.finish == Idle ? "grey" : "green"};
+        Button& finish = PutButton(*answer, look, {width - (width - small - 20) / 2, middle.y}, width - small - 20);
         finish.GetNode().name = "freeQuickBtn";
-        if (isFirst) {
-            finish.click.Add(*this, [this] { Finish(); });
-            return;
-        }
-        AnalysisMgr::LogEvent("Ad_MaterialCompleteButtonShow");
-        auto count = [this] {
-            FinishedToday(zone).Add();
-            ShowAnswer();
-        };
-        AddOffer(finish, {.position = AdBtnPosEnum::MaterialFinishAll, .text = GetText("Common_FinishNow"),
-                          .grant = [this] { return Finish(); }, .count = count, .showsAdvert = false});
+        if (now.finish == Advert)
+            AddOffer(finish, {.position = AdBtnPosEnum::MaterialFinishAll, .text = look.text,
+                              .grant = [this] { return Finish(); },
+                              .count = [this] {
+                                  FinishedToday(zone).Add();
+                                  ShowAnswer();
+                              }, .showsAdvert = false});
+        else
+            finish.click.Add(*this, [this] {
+                if (Finish())
+                    isTaught = false;
+                ShowAnswer();
+            });
     }
 
     void Collect()
@@ -263,8 +274,10 @@ private:
     Lift building, frame;
     std::map<int, Node*> places;                        // of the pits
     Text* hint = nullptr;
-    Node *materials = nullptr, *answer = nullptr;
-    bool showsFinish = false;
+    Node *materials = nullptr, *answer = nullptr, *gain = nullptr;      // where materials fly to
+    enum FinishWay { None, Idle, Free, Advert };
+    struct Answer { bool isReady; FinishWay finish; bool operator==(const Answer&) const = default; } shown{};
+    bool isTaught = TutorialMgr::instance->isInHardTutorial && !TutorialMgr::IsIntroduced("materialGather");
 };
 
 const WindowTemplate<GatherMaterialWindow> Template("GatherMaterialWindow", MaterialZoneIdEnum::GlacierForest);

@@ -52,7 +52,8 @@ Routine HelpTheFallen(Guide& guide)
         if (marker)
             marker->OnClick();
     };
-    co_await guide.LetTap(middle, help, Raised(marker->completed), Word(3), below);
+    const Guide::Place place{middle};
+    co_await guide.LetTap(place, help, Raised(marker->completed), Word(3), below);
     co_await Seconds(2);
     Word.Passed(3);
     co_await guide.Explain(Word(4), below + 50);

@@ -106,17 +106,17 @@ Routine Guide::Show(Ref<Node> thing, std::string text, float distance)
     co_await Explain(std::move(text), height);
 }
 
-Routine Guide::LetTap(Vec2 world, std::function<void()> tap, Wait<> done, std::string text, float height)
+Routine Guide::LetTap(Place place, std::function<void()> tap, Wait<> done, std::string text, float height)
 {
     Veil(Dark);
     Say(text, height);
-    PointAt(world);
-    Node& place = front.AddChild("hole");
-    place.size = {200, 200};
-    place.SetWorldPosition(world);
-    place.Add<Touchable>().click.Add(place, std::move(tap));
+    PointAt(place.world);
+    Node& hole = front.AddChild("hole");
+    hole.size = {place.size, place.size};
+    hole.SetWorldPosition(place.world);
+    hole.Add<Touchable>().click.Add(hole, std::move(tap));
     co_await done;
-    place.Destroy();
+    hole.Destroy();
     StopPointing();
     Hush();
     Veil(Clear);

@@ -37,7 +37,8 @@ public:
     Routine Press(Ref<Touchable> control, std::string text = "", float distance = 0, float darkness = Dark);
 
     // Until something is done in the park, by taps on a place there and nowhere else
-    Routine LetTap(Vec2 world, std::function<void()> tap, Wait<> done, std::string text, float height);
+    struct Place { Vec2 world; float size = 200; };     // on the screen
+    Routine LetTap(Place place, std::function<void()> tap, Wait<> done, std::string text, float height);
 
     // A window that must open by now
     Routine Expect(Wait<> opened);

@@ -38,8 +38,9 @@ Routine Orders(Guide& guide)
     Wait<> opened = Opened(Window);
     {
         Lift shown(building, UIOrder::Explained);
+        const Guide::Place walls{door, 350};
         auto knock = [&office] { office.OnClick(); };
-        co_await guide.LetTap(door, knock, Raised(office.onClick), Word(3), Guide::HeightOf(door) - 250);
+        co_await guide.LetTap(walls, knock, Raised(office.onClick), Word(3), Guide::HeightOf(door) - 250);
     }
     Word.Passed(3);
     co_await guide.Expect(std::move(opened));

@@ -31,8 +31,9 @@ Routine SnowSculpture(Guide& guide)
         Lift shown(pedestal, UIOrder::Explained);
         co_await guide.Explain(Word(1), Guide::HeightOf(place) + 250);
         Word.Passed(1);
+        const Guide::Place wide{place, 400};
         auto tap = [&pedestal] { pedestal.Get<TapArea>()->click.Raise(); };
-        co_await guide.LetTap(place, tap, Raised(garden.onClick), Word(2), Guide::HeightOf(place) + 250);
+        co_await guide.LetTap(wide, tap, Raised(garden.onClick), Word(2), Guide::HeightOf(place) + 250);
     }
     Word.Passed(2);
     co_await guide.Expect(std::move(opened));

@@ -86,6 +86,7 @@ void GameUI::Init()
     starBubble = &canvas.Add<OfferBubble>(top, "star", isShort ? Vec2{168, 224} : Vec2{62, 236}, yellow);
     schoolGuestBubble = &canvas.Add<OfferBubble>(top, "bus", isShort ? Vec2{168, 326} : Vec2{62, 342}, yellow);
     biddingBtn = &canvas.Add<OfferBubble>(top, "deal", Vec2{694, 528}, RoundOptions{.text = " "});
+    biddingBtn->hidesInHotSell = false;                 // the stall's wait goes on
 }
 
 void GameUI::LockFullScreen(float comTime)

@@ -29,7 +29,7 @@ void OfferBubble::HideBubble()
 void OfferBubble::UpdateShow()
 {
     Node& node = button.GetNode();
-    bool shows = originShouldShowBtn && !isInHotSell;
+    bool shows = originShouldShowBtn && !(hidesInHotSell && isInHotSell);
     node.SetOn(shows);
     if ((shows && pulses) == (zoom != nullptr))
         return;

@@ -6,7 +6,7 @@
 #include <string>
 
 // A round button of the main page that offers something for a while, and pulses. During a hot sell it keeps out of the
-// way and comes back, if it is still wanted.
+// way, unless it is told to stay, and comes back if it is still wanted.
 class OfferBubble final : public Component
 {
 public:
@@ -19,6 +19,7 @@ public:
     void SetText(const std::string& text);              // on its lower edge: a countdown, or that it is ready
 
     Button& button;
+    bool hidesInHotSell = true;
 
 private:
     void UpdateShow();
