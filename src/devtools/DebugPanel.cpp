@@ -151,6 +151,7 @@ const Group Groups[] = {
         {"Praise", ChangePraise},
         {"5 candy", GainCandy},
         {"A sculpture", GainSculpture},
+        {"Coin advert", [] { WindowMgr::instance->ShowAsync("AddCoinByAdWindow"); }},
         {"9999 of all", [] { GamePlayDataHandler::instance->GetAllItem9999(); }},
     }},
     {"Progress", {

@@ -26,9 +26,11 @@ struct Place
 {
     MaterialZoneIdEnum zone;
     const char *name, *work;                            // on the map; what its worker does
+    const char *start = nullptr, *end = nullptr;        // before and after it
 };
-const Place Places[] = {
-    {GlacierForest, "forest", "wood"}, {PolarIceFishing, "lake", "fishing"}, {SnowMountainMine, "mine", "mining"}};
+const Place Places[] = {{GlacierForest, "forest", "wood"},
+                        {PolarIceFishing, "lake", "fishing"},
+                        {SnowMountainMine, "mine", "mining", "mining_start", "mining_end"}};
 
 const Place& PlaceOf(MaterialZoneIdEnum zone) { return *std::ranges::find(Places, zone, &Place::zone); }
 
@@ -72,8 +74,7 @@ void GatherMaterialArchitecture::Refresh()
     bool isReady = materials.CanMaterialZoneReward(regionType);
     building.SetLook(!isOpen ? 0 : isReady ? 2 : 1);
     if (std::exchange(works, materials.IsWorking(regionType)) != works)
-        for (Figure* worker : building.GetFigures())
-            worker->Play(works ? PlaceOf(regionType).work : "stop");
+        act = ChangeWork();
 
     bool isIdle = !materials.GetMaterialPitIdInStateByZone(regionType, MaterialPitStateEnum::Idle).empty();
     SceneProgressBubble* shown = isBeingBuilt || isVisited ? nullptr
@@ -84,6 +85,19 @@ void GatherMaterialArchitecture::Refresh()
             bubble->Hide();
     if (shown)
         shown->Show(isReady ? 1 : 0);
+}
+
+Routine GatherMaterialArchitecture::ChangeWork()
+{
+    const Place& place = PlaceOf(regionType);
+    const std::vector<Figure*> workers = building.GetFigures();
+    if (const char* change = works ? place.start : place.end; change && !workers.empty()) {
+        for (Figure* worker : workers)
+            worker->Play(change, false);
+        co_await workers.front()->AnimationEnd();
+    }
+    for (Figure* worker : workers)
+        worker->Play(works ? place.work : "stop");
 }
 
 void GatherMaterialArchitecture::OnClick()

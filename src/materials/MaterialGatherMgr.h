@@ -27,11 +27,13 @@ public:
     ParkObject& building;
 
 private:
+    Routine ChangeWork();
     Routine Unlock();
     Routine Visit();
 
     SceneProgressBubble &canBuild, &canGather, &isWorking;
     bool isBeingBuilt = false, isVisited = false, wasTapped = false, works = false;
+    Routine act;                                        // of its workers
 };
 
 // Looks after the material zones in the park: completes pits whose time is over, and keeps the buildings up to date.

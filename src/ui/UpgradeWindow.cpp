@@ -86,8 +86,10 @@ void UpgradeWindow::FillDevices(Node& page)
 
 void UpgradeWindow::FillBuildings(Node& page)
 {
-    List list = AddList(page, {.height = 838 + GetMoreRoom()});
-    for (const BuildingConfig& building : BuildingConfigMgr::instance->GetBuildingConfigs()) {
+    const std::vector<BuildingConfig>& buildings = BuildingConfigMgr::instance->GetBuildingConfigs();
+    Tabs tags = AddTabs(page, {GetText("UI_Upgrade_TagOpen"), GetText("UI_Upgrade_TagSki")}, {.small = true});
+    List list = AddList(page, {.height = 750 + GetMoreRoom()});
+    for (const BuildingConfig& building : buildings) {
         std::string picture = PictureOfBuilding(building.buildingId);
         if (BuildingDataHandler::instance->IsBuildingUnlock(building.buildingId)) {
             Row row = AddRow(list.content, {.picture = picture, .title = GetText(building.name),
@@ -103,6 +105,13 @@ void UpgradeWindow::FillBuildings(Node& page)
                                         .text = GetText("UI_UpdateWindow_Building_NotUnlock", {area}), .locked = true});
         row.node.Add<Button>(false).click.Add(*this, [] {
             WindowMgr::instance->ShowToast(GetText("showToast_InsufficientUnlockConditions"));
+        });
+    }
+    constexpr parkObjIdEnum FirstOfTag[] = {BuildingTicket, BuildingSkiLowBelt};
+    for (size_t i = 0; i < tags.buttons.size(); i++) {
+        auto first = std::ranges::find(buildings, FirstOfTag[i], &BuildingConfig::buildingId) - buildings.begin();
+        tags.buttons[i]->click.Add(page, [list, entry = list.content.GetChildren().at(size_t(first)).get()] {
+            ScrollTo(list, *entry, .5f);
         });
     }
 }

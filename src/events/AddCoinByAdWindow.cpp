@@ -1,0 +1,36 @@
+#include "state/GamePlayDataHandler.h"
+#include "ui/Offer.h"
+#include "ui/WindowBase.h"
+
+namespace {
+
+// A few coins for an advert, for whoever is short of them.
+class AddCoinByAdWindow final : public WindowBase
+{
+    void Build() override
+    {
+        std::string coins = GamePlayDataHandler::instance->GetWatchAdGetCoin().GetShowString();
+        Node& column = MakeFrame({.title = GetText("UI_AddCoinByAd_Title")});
+        AddStage(column, 250, "coins_2");
+        AddPara(column, GetText("UI_AddCoinByAd_Value", {coins}), 24, Tone::Ink);
+        auto buttons = AddButtons(column, {{.text = GetText("Common_NotNow"), .tone = "blue"}, OfferLook("")});
+        buttons[0]->click.Add(*this, [this] { CloseWindow(); });
+        AddOffer(*buttons[1], {.position = AdBtnPosEnum::AddCoinWindow,
+                               .text = GetText("Common_Free"),
+                               .grant = [this] { return Take(); },
+                               .failed = [this] { CloseWindow(); }});
+    }
+
+    bool Take()
+    {
+        if (IsClosing())
+            return false;
+        GamePlayDataHandler::instance->WatchGetCoinAdComplete();
+        CloseWindow();
+        return true;
+    }
+};
+
+const WindowTemplate<AddCoinByAdWindow> Template("AddCoinByAdWindow");
+
+}
