@@ -3,6 +3,7 @@
 #include "core/Layers.h"
 #include "engine/Clock.h"
 #include "engine/ScrollView.h"
+#include "kit/Lift.h"
 #include "kit/Parts.h"
 
 namespace {

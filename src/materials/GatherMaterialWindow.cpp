@@ -277,7 +277,8 @@ private:
     Node *materials = nullptr, *answer = nullptr, *gain = nullptr;      // where materials fly to
     enum FinishWay { None, Idle, Free, Advert };
     struct Answer { bool isReady; FinishWay finish; bool operator==(const Answer&) const = default; } shown{};
-    bool isTaught = TutorialMgr::instance->isInHardTutorial && !TutorialMgr::IsIntroduced("materialGather");
+    bool isTaught = TutorialDataHandler::instance->isInHardTutorial
+        && !TutorialDataHandler::instance->CheckHasTutorialPass("materialGather");
 };
 
 const WindowTemplate<GatherMaterialWindow> Template("GatherMaterialWindow", MaterialZoneIdEnum::GlacierForest);

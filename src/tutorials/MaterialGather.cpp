@@ -47,6 +47,7 @@ Routine MaterialGather(Guide& guide)
     Word.Passed(4);
     co_await guide.Press(FindButton(Window, "freeQuickBtn"), Word(5), 200);
     Word.Passed(5);
+    co_await NextFrame();                               // the buttons change with it
     co_await guide.Press(FindButton(Window, "gainBtn"), Word(6), 200);
     Word.Passed(6);
     co_await guide.Explain(Word(7));
