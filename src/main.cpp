@@ -3,6 +3,8 @@
 #include "engine/App.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
+#include "platform/TarvikSdkMgr.h"
+#include "state/AnalysisMgr.h"
 
 #include <SDL_filesystem.h>
 
@@ -124,6 +126,7 @@ int main(int count, char** words)
             options.data = PlayersFolder();
         if (!options.stage && IsInUse(options.data))
             throw std::runtime_error("The game is open already, with the saves in " + options.data);
+        AnalysisMgr::sink = [](auto& event, auto& json) { TarvikSdkMgr::instance->LogEvent(event, json); };
         App app(options);
         GameOptions gameOptions{.assets = options.assets, .data = options.data,
                                 .language = FromName<LanguageEnum>(options.language), .knowsTheGame = options.knowsTheGame,

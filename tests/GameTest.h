@@ -8,6 +8,7 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "platform/AdMgr.h"
+#include "platform/TarvikSdkMgr.h"
 #include "state/HotSell.h"
 #include "ui/GameUI.h"
 #include "ui/WindowBase.h"
@@ -37,7 +38,7 @@ protected:
 
     ~GameTest() override
     {
-        AdMgr::instance->isFailing = false;
+        TarvikSdkMgr::instance->GetBridge().advertsBreakOff = false;
         isInHotSell = false;
         game.reset();
         app.reset();

@@ -303,16 +303,17 @@ TEST_F(Windows, AdvertsAreCountedEachTimeAndToldOnceInFiveSeconds)
     EXPECT_EQ(UserDataHandler::instance->GetUserSeeTime(), 3);
     EXPECT_GT(InterstitialAdMgr::instance->GetCdTime(), 230) << "who has just seen one is left in peace for longer";
 
-    AdMgr::instance->isFailing = true;
+    TarvikSdkMgr::instance->GetBridge().advertsBreakOff = true;
     watch(SupplyOrder);
+    Run(.1);
     GamePlayDataHandler::instance->file.record.isVipPrivilege = true;
     watch(GuestUpgradeDouble);
     AnalysisMgr::sink = [](auto&&...) {};
     EXPECT_EQ(paid, 4);
     EXPECT_EQ(heard, 3);
     EXPECT_EQ(EveryDayStorageKey::everyDaySeeRewardAdMaxTime.Get(), 4);
-    EXPECT_EQ(told, "WatchAd_AddStar adWatch WatchAdSucc_AddStar WatchAd_AddStar adWatch WatchAd_Airplane adWatch "
-                    "WatchAdSucc_Airplane WatchAd_SupplyOrder adWatch WatchAdFail_SupplyOrder "
+    EXPECT_EQ(told, "WatchAd_AddStar WatchAdSucc_AddStar adWatch WatchAd_AddStar adWatch WatchAd_Airplane "
+                    "WatchAdSucc_Airplane adWatch WatchAd_SupplyOrder WatchAdFail_SupplyOrder adWatch "
                     "WatchAd_GuestUpgradeDouble WatchVipAdSucc_GuestUpgradeDouble ");
 }
 
@@ -362,7 +363,7 @@ TEST_F(Windows, AnOfferIsPaidForOnceAndOnlyWhenItGives)
         if (c.cards > 0)
             Give(ItemId::AdCard, c.cards);
         GamePlayDataHandler::instance->file.record.isVipPrivilege = c.isVip;
-        AdMgr::instance->isFailing = c.fails;
+        TarvikSdkMgr::instance->GetBridge().advertsBreakOff = c.fails;
 
         int grants = 0, counted = 0, failures = 0;
         Node& parent = GameUI::instance->page.AddChild("offer");
@@ -379,7 +380,7 @@ TEST_F(Windows, AnOfferIsPaidForOnceAndOnlyWhenItGives)
         parent.Destroy();
         EXPECT_EQ(grants, c.grants);
         EXPECT_EQ(counted, c.counted);
-        EXPECT_EQ(failures, c.fails ? 2 : 0);
+        EXPECT_EQ(failures, c.fails);
         EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard).GetIntValue(), c.cardsLeft);
     }
 }

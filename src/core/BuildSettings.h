@@ -28,6 +28,9 @@
 #ifndef PATCH_HOST
 #    define PATCH_HOST ""            // code patches, with a slash at the end
 #endif
+#ifndef REWARD_AD
+#    define REWARD_AD ""             // the publisher's name for our rewarded adverts
+#endif
 
 namespace BuildSettings
 {
@@ -38,4 +41,5 @@ namespace BuildSettings
     constexpr const char* FileHost = FILE_HOST;
     constexpr const char* ConfigFolder = CONFIG_FOLDER;
     constexpr const char* PatchHost = PATCH_HOST;
+    constexpr const char* RewardAdId = REWARD_AD;
 }

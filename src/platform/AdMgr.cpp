@@ -3,7 +3,7 @@
 #include "core/EventMgr.h"
 #include "engine/Clock.h"
 #include "platform/InterstitialAdMgr.h"
-#include "platform/MockAd.h"
+#include "platform/TarvikRewardAdMgr.h"
 #include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
 #include "state/ShopDataHandler.h"
@@ -16,21 +16,20 @@ void AdMgr::WatchRewardAd(AdBtnPosEnum position, Call success, Call fail)
         success();
         AdDataHandler::instance->WatchRewardAd();
         Tell("WatchVipAdSucc_", position, true);
-    } else if (isFailing) {
-        fail();
-        AnalysisMgr::LogTarvikAdWatch(position, false);
-        Tell("WatchAdFail_", position, false);
-    } else {
-        ShowMockAd([this, position, success = std::move(success)] {
-            success();
-            UserDataHandler::instance->OnUserSeeOnceAd();
-            AdDataHandler::instance->WatchRewardAd();
-            if (InterstitialAdMgr::instance)
-                InterstitialAdMgr::instance->ResetTimingInterstitialAdCd(true);
-            AnalysisMgr::LogTarvikAdWatch(position, true);
-            Tell("WatchAdSucc_", position, true);
-        });
+        return;
     }
+    auto watched = [this, position, success = std::move(success)] {
+        success();
+        UserDataHandler::instance->OnUserSeeOnceAd();
+        AdDataHandler::instance->WatchRewardAd();
+        if (InterstitialAdMgr::instance)
+            InterstitialAdMgr::instance->ResetTimingInterstitialAdCd(true);
+        Tell("WatchAdSucc_", position, true);
+    };
+    TarvikRewardAdMgr::instance->ShowRewardAd(position, watched, [this, position, fail = std::move(fail)] {
+        fail();
+        Tell("WatchAdFail_", position, false);
+    });
 }
 
 void AdMgr::Tell(const char* event, AdBtnPosEnum position, bool isSuccess)

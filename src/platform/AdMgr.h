@@ -6,7 +6,7 @@
 #include <functional>
 #include <map>
 
-// Rewarded adverts. Where no advert network is there, a page of our own stands in for them for three seconds.
+// Rewarded adverts, and what counts when one was watched.
 class AdMgr : public Singleton<AdMgr>
 {
 public:
@@ -14,8 +14,6 @@ public:
 
     // One of the two is called: at once for a VIP, who sees no adverts, else when the advert is over.
     void WatchRewardAd(AdBtnPosEnum position, Call success, Call fail);
-
-    bool isFailing = false;                             // for tests: no advert can be shown
 
 private:
     // What became of it: to our statistics and, of those that were watched, to the game. Each button once in 5 s.

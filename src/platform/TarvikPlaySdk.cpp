@@ -4,6 +4,7 @@
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Record.h"
+#include "platform/MockAd.h"
 #include "state/AccountDataHandler.h"
 
 namespace {
@@ -52,7 +53,6 @@ std::string TarvikPlaySdk::Call(SdkCall call, Texts arguments, CommonDelegate ca
 
 void TarvikPlaySdk::NativeMessageHandler(const std::string& jsonString)
 {
-    Tell("jsonString: " + jsonString);
     auto data = FromJson<std::map<std::string, std::string>>(jsonString);
     if (!data)
         return Tell("jsonString not avalid json.");
@@ -61,6 +61,7 @@ void TarvikPlaySdk::NativeMessageHandler(const std::string& jsonString)
     auto payload = data->extract("payload");
     if (!payload || payload.mapped().empty())
         return Tell("payload is emtpy.");
+    Tell(payload.mapped() + " answers " + data->at("code"));     // the rest may be about the player
     auto pending = delegateDict.extract(payload.mapped());
     if (!pending)
         return Tell("payload is not in delegate dict.");
@@ -85,6 +86,13 @@ std::string TarvikPlaySdk::AnswerLocally(const std::string& method, const Texts&
         reply["unionId"] = std::to_string(++adverts);
     else if (method.ends_with("Ad") && arguments.size() > 2)
         reply["unionId"] = arguments[2];
-    Clock::instance->After(*this, 0, [this, answer = ToJson(reply)] { NativeMessageHandler(answer); });
+    auto send = [this](auto& answer) { NativeMessageHandler(ToJson(answer)); };
+    if (method == "showRewardedAd" && !advertsBreakOff) {
+        ShowMockAd([=] { send(reply); });
+        return "";
+    }
+    if (method == "showRewardedAd")
+        reply["code"] = "1";
+    Clock::instance->After(*this, 0, [=] { send(reply); });
     return "";
 }

@@ -25,7 +25,7 @@ NAMED_ENUM(SdkCall, GoogleLogin, CheckVersion, UserLogin, GuestLogin, FacebookLo
 
 // The one door to the platform, which lives in the activity of the phone's app: methods are called by name, with texts.
 // A later answer is a JSON text that names the call it belongs to. Where there is no such activity, a stand-in answers:
-// sign-in succeeds, adverts load, and everything else is content.
+// sign-in succeeds, adverts load, a page of our own is shown for them, and everything else is content.
 class TarvikPlaySdk : public Owner
 {
 public:
@@ -39,6 +39,8 @@ public:
     std::string Call(SdkCall call, Texts arguments = {}, CommonDelegate callback = nullptr);
 
     void NativeMessageHandler(const std::string& jsonString);           // where later answers arrive
+
+    bool advertsBreakOff = false;                       // for tests, where the stand-in answers
 
     static bool AnswersLater(SdkCall call) { return call <= SdkCall::EmailFinished; }
     static bool AnswersAtOnce(SdkCall call) { return call > SdkCall::InitBnAd; }

@@ -1,23 +1,19 @@
 #include "platform/TarvikSdkMgr.h"
 
 #include "engine/Clock.h"
+#include "engine/Log.h"
 #include "engine/Record.h"
+#include "platform/TarvikRewardAdMgr.h"
 #include "state/AccountDataHandler.h"
 
 namespace {
 
-// What the platform says of a player who signed in.
-struct Account
+// An account without one of these is none.
+std::string ReadOpenId(const std::string& account)
 {
-    std::string id, name, avatar;
-
-    void Members(auto& record)
-    {
-        record("id", id);
-        record("name", name);
-        record("avatar", avatar);
-    }
-};
+    auto data = FromJson<std::map<std::string, std::string>>(account);
+    return data && data->contains("id") && data->contains("avatar") && data->contains("name") ? data->at("name") : "";
+}
 
 }
 
@@ -26,17 +22,31 @@ Routine TarvikSdkMgr::Login()
     constexpr float Patience = 5;
     std::string openId;
     Wait<> reply;
-    auto answer = [&openId, waiting = Ref<Owner>(&reply.Keeper()), end = reply.End()](bool, const auto& data) {
+    auto answer = [&openId, waiting = Ref<Owner>(&reply.Keeper()), end = reply.End()](bool success, const auto& data) {
         if (!waiting)                                   // a late answer does not start the game a second time
             return;
-        auto text = data.find("data");
-        if (auto account = FromJson<Account>(text == data.end() ? "" : text->second))
-            openId = account->name;
+        if (auto account = data.find("data"); success && account != data.end())
+            openId = ReadOpenId(account->second);
         end();
     };
     GetBridge().Call(SdkCall::GoogleLogin, {}, answer);
     co_await First(std::move(reply), Seconds(Patience));
     AccountDataHandler::instance->SetOpenId(openId);
+    InitAd();
+}
+
+void TarvikSdkMgr::InitAd()
+{
+    auto load = [] { TarvikRewardAdMgr::instance->TryLoadRewardAd(); };
+    load();
+    Clock::instance->After(*this, 3, load);
+    Clock::instance->Every(*this, 10, load);
+}
+
+void TarvikSdkMgr::LogEvent(const std::string& event, const std::string& json)
+{
+    Log("event " + event + " " + json);
+    GetBridge().Call(SdkCall::LogEvent, {event, "", json});
 }
 
 TarvikPlaySdk& TarvikSdkMgr::GetBridge()

@@ -11,11 +11,14 @@ class TarvikSdkMgr : public Singleton<TarvikSdkMgr>, public Owner
 {
 public:
     // Signs the player in and keeps the open id. An answer that never comes counts as a failure after some seconds; the
-    // game starts in any case.
+    // game starts in any case. From then on adverts are loaded ahead.
     Routine Login();
+    void LogEvent(const std::string& event, const std::string& json);
 
     TarvikPlaySdk& GetBridge();
 
 private:
+    void InitAd();
+
     std::optional<TarvikPlaySdk> bridge;
 };
