@@ -6,6 +6,7 @@
 #include "devtools/Stage.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
+#include "walkers/Guest.h"
 #include "guests/GuestGenMgr.h"
 #include "park/MainZoneMgr.h"
 #include "ui/WindowMgr.h"
@@ -13,6 +14,7 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <map>
 
 TEST(Stage, IsFullAndQuietAndLeavesNothingBehind)
 {
@@ -31,6 +33,33 @@ TEST(Stage, IsFullAndQuietAndLeavesNothingBehind)
         EXPECT_TRUE(std::filesystem::exists(records));
     }
     EXPECT_FALSE(std::filesystem::exists(records));
+    Files::SetFolder(".");
+    SetLogEnabled(true);
+}
+
+// Two who walk may cross, but none stays inside another for long.
+TEST(Stage, GuestsKeepOutOfEachOther)
+{
+    App app(Offscreen());
+    {
+        Stage stage(app, {.assets = GameAssets});
+        std::map<std::pair<int, int>, int> together;    // since how many tenths of a second
+        int stuck = 0;
+        for (int tenth = 0; tenth < 600; tenth++) {
+            app.clock.Frame(.1);
+            std::map<std::pair<int, int>, int> still;
+            const std::vector<Guest*>& guests = GuestGenMgr::instance->GetAllGuestInScene();
+            for (size_t i = 0; i < guests.size(); i++)
+                for (size_t j = i + 1; j < guests.size(); j++)
+                    if (guests[i]->GetWay() != Vec2{} && guests[j]->GetWay() != Vec2{}
+                        && Distance(guests[i]->GetPosition(), guests[j]->GetPosition()) < .25f) {
+                        std::pair pair(guests[i]->GetNode().id, guests[j]->GetNode().id);
+                        stuck += (still[pair] = together[pair] + 1) == 30;
+                    }
+            together = std::move(still);
+        }
+        EXPECT_LE(stuck, 5);
+    }
     Files::SetFolder(".");
     SetLogEnabled(true);
 }

@@ -4,6 +4,7 @@
 #include "core/GuestConfigMgr.h"
 #include "core/RandomUtil.h"
 #include "engine/Moves.h"
+#include "guests/Crowd.h"
 #include "guests/GuestBehaviourMgr.h"
 #include "guests/Visit.h"
 #include "park/TicketZoneMgr.h"
@@ -22,6 +23,7 @@ void GuestGenMgr::Woken()
     for (const std::string& node : map.Place<std::vector<std::string>>("Entrance", "bornNodeList"))
         born.push_back(WalkGraph::Get()[node].position);
 
+    GetNode().Add<Crowd>(activeGuestList);
     EventMgr::guestRemove.Add(*this, [this](Guest& guest) { std::erase(activeGuestList, &guest); });
     timer = Clock::instance->Every(*this, GetGenGuestDuration(), [this] {
         if (ShouldAutoGenGuest())

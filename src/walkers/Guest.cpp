@@ -34,7 +34,7 @@ Vec2 RightOf(Vec2 way)
 // Ways over open snow are wide, those between the pedestals narrow.
 float RoomIn(const std::string& zone)
 {
-    return zone == "SkiLow" ? 2 : zone == "SnowSculptureZone" ? .5f : 1;
+    return zone == "SkiLow" ? 1.5f : zone == "SnowSculptureZone" ? .3f : 1;
 }
 
 // A bar 0.9 wide above the head; its node has the size of the interface's drawings.
@@ -70,7 +70,7 @@ Guest& Guest::Create(Node& container, int guestId, Vec2 place)
 
 Guest::Guest(Node& node, int guestId)
     : Walker(node, "guest_front", "guest_back", std::to_string(guestId), "walk1"), guestId(guestId),
-      lane(Random::Range(.05f, .3f)), skiAni(node.Add<SkiAniMgr>(node, *this))
+      lane(Random::Range(.15f, .6f)), skiAni(node.Add<SkiAniMgr>(node, *this))
 {
     EventMgr::hotSellStateChange.Add(*this, [this](bool) {
         UpdatePace();
@@ -113,7 +113,13 @@ void Guest::SwitchState(GuestStateEnum newState)
 
 float Guest::GetWalkTimeScale() const
 {
-    return HotSellSpeed();
+    return HotSellSpeed() * pace;
+}
+
+void Guest::SetPace(float newPace)
+{
+    if (std::exchange(pace, newPace) != newPace)
+        UpdatePace();
 }
 
 void Guest::PlayWalkAnim()

@@ -53,6 +53,8 @@ public:
     WalkAnimState GetWalkAnimState() const { return walkAnimState; }
     void SetWalkAnimState(WalkAnimState newState) { walkAnimState = newState; }
 
+    void SetPace(float pace);                           // slower behind others, see Crowd
+
     void SetDisplayStyle(DisplayStyleEnum style);       // what it wears on its head; without a season's theme, Ordinary
     void CleanAllSke();                                 // both figures as new, headgear included
 
@@ -70,6 +72,7 @@ private:
     WalkAnimState walkAnimState = WalkAnimState::WalkIndoor;
     DisplayStyleEnum displayStyle = {};
     float lane;                                         // how far right of the common way it walks
+    float pace = 1;
 
     Ref<Node> canvasGameObj;                            // while a bar runs
     TweenPtr progressBarAnim;

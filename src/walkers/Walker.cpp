@@ -59,6 +59,15 @@ void Walker::Stop()
     next = 0;
 }
 
+Vec2 Walker::GetWay() const
+{
+    if (next >= path.size())
+        return {};
+    Vec2 way = path[next] - GetPosition();
+    float length = way.Length();
+    return length > .01f ? way / length : Vec2{};
+}
+
 void Walker::Advance(float way)
 {
     Vec2 at = GetPosition();

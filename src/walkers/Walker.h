@@ -28,6 +28,7 @@ public:
     void Stop();
     void SetMoveSpeed(float unitsPerSecond);
     float GetMoveSpeed() const { return moveSpeed; }
+    Vec2 GetWay() const;                                // its direction while it walks, one unit long; else zero
 
     // Answers whether it had to turn. A looping animation goes on in the other view without a break.
     bool FaceToPos(Vec2 target);
