@@ -147,10 +147,9 @@ TEST_F(Motion, AllSkeletonsCanBeRead)
 
 TEST_F(Motion, AClipReportsItsMarksOnceAndCanBeStartedFromOne)
 {
-    MotionClip run{Path::Straight({{0, 0}, {4, 0}, {8, 0}}), 2};
-    run.brakesAt = 6;
-    run.marks = {{"turn", run.path.GetMarks()[1]}, {"brake", 6}, {"end", run.path.GetLength()}};
-    EXPECT_FLOAT_EQ(run.Seconds(), 5);                  // 3 at full speed, 2 for the last two units
+    MotionClip run(Path::Straight({{0, 0}, {4, 0}, {8, 0}}), {.down = 2, .gain = 2, .brake = 2});
+    run.marks = {{"turn", run.path.GetMarks()[1]}, {"brake", 7}, {"end", run.path.GetLength()}};
+    EXPECT_NEAR(run.Seconds(), 5, .001f);               // 3 at full speed, 1 each for the first and last unit
     MotionClip::Register("run", run);
 
     ClipPlayer& player = node.Add<ClipPlayer>();
@@ -160,19 +159,34 @@ TEST_F(Motion, AClipReportsItsMarksOnceAndCanBeStartedFromOne)
             player.Play("run");
     });
     player.Play("run");
-    Run(2.1f);
+    Run(2.6f);
     EXPECT_EQ(told, "turn ");
     EXPECT_NEAR(node.position.x, 4.2f, .01f);
-    Run(3);
+    Run(2.5f);
     EXPECT_EQ(told, "turn brake end ");
     EXPECT_LT(node.position.x, 1) << "started again inside its own mark";
     player.speed = 2;
-    Run(1.2f);
+    Run(1.4f);
     player.Stop();
     Vec2 place = node.position;
     Run(9);
     EXPECT_EQ(node.position, place);
     EXPECT_EQ(told, "turn brake end turn ");
+}
+
+TEST_F(Motion, AClipIsFasterWhereItFallsAndStandsAtBothEnds)
+{
+    MotionClip run(Path::Straight({{0, 0}, {8, 0}, {8, -8}}), {.down = 3, .across = 1.5f});
+    auto speed = [&](float seconds) { return (run.WayAfter(seconds + .05f) - run.WayAfter(seconds - .05f)) / .1f; };
+    float across = 0, down = 0;
+    while (run.WayAfter(across) < 4)
+        across += .1f;
+    while (run.WayAfter(down) < 12)
+        down += .1f;
+    EXPECT_NEAR(speed(across), 1.5f, .05f);
+    EXPECT_NEAR(speed(down), 3, .05f);
+    EXPECT_LT(speed(.1f), .3f);
+    EXPECT_LT(speed(run.Seconds() - .1f), .4f);
 }
 
 TEST_F(Motion, ParticlesFinishWhenStoppedAndGoWhenCleared)

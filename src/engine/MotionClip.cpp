@@ -4,6 +4,7 @@
 #include "engine/Node.h"
 
 #include <algorithm>
+#include <cmath>
 #include <map>
 
 namespace {
@@ -16,20 +17,40 @@ std::map<std::string, MotionClip>& Clips()
 
 }
 
-// Who slows down evenly to a stop takes twice the time for that part.
-float MotionClip::Seconds() const
+MotionClip::MotionClip(Path way, const Pace& pace) : path(std::move(way))
 {
+    constexpr float Reach = .6f;                            // a chord of the way: falls as it does, shorter in bends
     float length = path.GetLength();
-    return (length + std::max(length - brakesAt, 0.f)) / speed;
+    int count = std::max(1, int(length / .1f));
+    for (int i = 0; i <= count; i++) {
+        float at = length * float(i) / float(count);
+        float from = std::max(at - Reach, 0.f), to = std::min(at + Reach, length);
+        Vec2 chord = (path.At(to) - path.At(from)) / std::max(to - from, .01f);
+        float speed = pace.across * chord.Length() + (pace.down - pace.across) * std::max(-chord.y, 0.f);
+        steps.push_back({at, speed, 0});
+    }
+    steps.front().speed = steps.back().speed = 0;
+
+    auto limit = [](Step& step, const Step& next, float change) {
+        float most = next.speed * next.speed + 2 * change * std::abs(step.way - next.way);
+        step.speed = std::min(step.speed, std::sqrt(most));
+    };
+    for (size_t i = 1; i < steps.size(); i++)
+        limit(steps[i], steps[i - 1], pace.gain);
+    for (size_t i = steps.size() - 1; i-- > 0;)
+        limit(steps[i], steps[i + 1], pace.brake);
+    for (size_t i = 1; i < steps.size(); i++)
+        steps[i].time = steps[i - 1].time
+            + 2 * (steps[i].way - steps[i - 1].way) / std::max(steps[i - 1].speed + steps[i].speed, .01f);
 }
 
 float MotionClip::WayAfter(float seconds) const
 {
-    float length = path.GetLength();
     if (seconds >= Seconds())
-        return length;
-    float even = speed * seconds, beyond = even - brakesAt;
-    return beyond <= 0 ? even : even - beyond * beyond / (4 * (length - brakesAt));
+        return path.GetLength();
+    auto after = std::ranges::upper_bound(steps, std::max(seconds, 0.f), {}, &Step::time), before = after - 1;
+    float since = seconds - before->time, gain = (after->speed - before->speed) / (after->time - before->time);
+    return before->way + (before->speed + gain * since / 2) * since;
 }
 
 void MotionClip::Register(const std::string& name, MotionClip clip)
@@ -61,6 +82,14 @@ void ClipPlayer::Stop()
 {
     clip = nullptr;
     step.Stop();
+}
+
+Vec2 ClipPlayer::GetWay() const
+{
+    if (!clip)
+        return {};
+    Vec2 ahead = clip->path.At(way + .1f) - clip->path.At(way - .1f);
+    return ahead / std::max(ahead.Length(), .01f);
 }
 
 void ClipPlayer::Advance(float seconds)

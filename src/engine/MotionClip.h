@@ -4,30 +4,41 @@
 #include "engine/Moves.h"
 #include "engine/Signal.h"
 
-#include <limits>
 #include <string>
 #include <vector>
 
 // A way that a whole object takes, and the names of what happens on it. Clips are shared: many objects can be on one.
 // Whoever reads the map registers them when the scene is built:
 //
-//     MotionClip clip{Path::Smooth(points), 2.2f};
+//     MotionClip clip(Path::Smooth(points), {.down = 3, .across = 1.6f});
 //     clip.marks = {{"Jump", clip.path.GetMarks()[1]}, {"End", clip.path.GetLength()}};
 //     MotionClip::Register("run1", std::move(clip));
-struct MotionClip
+class MotionClip
 {
+public:
+    // It sets off from standing, is faster the steeper the way falls, slower in bends, and stands at the end.
+    struct Pace
+    {
+        float down = 1, across = down;                      // units a second, straight down the picture and level
+        float gain = 1.6f, brake = 2.5f;                    // at most so much faster or slower within a second
+    };
     struct Mark { std::string name; float at; };
 
-    Path path;                                              // in the world
-    float speed = 1;                                        // units a second
-    float brakesAt = std::numeric_limits<float>::max();     // from here it slows down evenly, to stand at the end
-    std::vector<Mark> marks = {};                           // in their order; all distances are units from the start
+    MotionClip() = default;
+    MotionClip(Path path, const Pace& pace);
 
-    float Seconds() const;
+    Path path;                                              // in the world
+    std::vector<Mark> marks;                                // in their order, in units from the start
+
+    float Seconds() const { return steps.empty() ? 0 : steps.back().time; }
     float WayAfter(float seconds) const;
 
     static void Register(const std::string& name, MotionClip clip);
     static const MotionClip* Find(const std::string& name);
+
+private:
+    struct Step { float way, speed, time; };
+    std::vector<Step> steps;                                // between two of them the speed changes evenly
 };
 
 // Moves its node along a clip. While the node is off, it waits where it is.
@@ -36,6 +47,7 @@ class ClipPlayer final : public Component
 public:
     void Play(const std::string& name);                     // from the start, at once there
     void Stop();                                            // it stays where it is, and nothing more is reported
+    Vec2 GetWay() const;                                    // its direction, one unit long
     bool IsPlaying() const { return clip != nullptr; }
 
     float speed = 1;                                        // a factor, kept from clip to clip

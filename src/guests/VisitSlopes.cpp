@@ -20,7 +20,9 @@ Routine SkiDown(Guest& guest, SkiAniData run, parkObjIdEnum slope)
 {
     PayAndShow(slope, guest, guest.GetPosition());
     co_await guest.Ski(run.aniName, run.isSkiFallDown);
-    co_await Seconds(.4f);                              // stands still before it turns
+    co_await Seconds(.4f);
+    if (!run.isSkiFallDown)
+        co_await guest.ChangeSkis("stand_board1");
 }
 
 Wait<> WalkToStart(Guest& guest, const SkiAniData& run)
@@ -71,6 +73,7 @@ Routine SkiLowSlope(Visit& visit)
         visit.run = run.run;
     co_await WalkToStart(guest, run);
     guest.FaceByDirection(Direction::Down);
+    co_await guest.ChangeSkis("skiing_stop2");
     co_await guest.Stand(Random::Range(0.f, 1.f), run.isSkiLowJumpAni ? "stand_board1" : "skiing_stop2");
     guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiLowStart);
     co_await SkiDown(guest, run, parkObjIdEnum::BuildingSkiLowBelt);

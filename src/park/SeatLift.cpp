@@ -30,7 +30,7 @@ SeatLift::SeatLift(Node& container, const Path& path, int seatCount, const MapQu
         }
         Seat& seat = seats.emplace_back(&mover, &picture.Add<Sprite>());
         mover.reached.Add(*this, [this, &seat](int point) {
-            if (point == 0)
+            if (point == this->kind.bottom)
                 Board(seat);
         });
     }

@@ -31,7 +31,7 @@ public:
         std::string drawing;                            // of a seat, without the number of its look
         Layer layer;
         bool isFlat;                                    // lies on the ground
-        int top;                                        // the point of the line where riders get off; 0 is the bottom
+        int bottom, top;                                // the points of the line where riders get on and off
         std::vector<Vec2> places;                       // on a seat
         bool paysWhereItStood;                          // or at the bottom of the lift
     };

@@ -35,8 +35,8 @@ void SkiLowZoneMgr::Woken()
     Node& seats = GetNode().AddChild("Belts");
     for (size_t i = 0; i < belts.size(); i++) {
         Path path = Path::Straight({graph[belts[i].foot].position, graph[belts[i].top].position});
-        SeatLift::Kind kind{.device = DeviceBelt1, .drawing = "belt_mat", .layer = Layer::Game, .isFlat = true, .top = 1,
-                            .places = {{0, 0}}, .paysWhereItStood = false};
+        SeatLift::Kind kind{.device = DeviceBelt1, .drawing = "belt_mat", .layer = Layer::Game, .isFlat = true,
+                            .bottom = 0, .top = 1, .places = {{0, 0}}, .paysWhereItStood = false};
         SkiLowZoneBelt& belt = conveyorBelt.emplace_back();
         belt.lift = MakeOwned<SeatLift>(seats, path, map.Place<int>("SkiLowZone", "seatsPerBelt"), queues[i], kind);
         belt.queueEnterNode = entrances[i];

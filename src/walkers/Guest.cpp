@@ -213,6 +213,11 @@ Wait<> Guest::Ski(const std::string& run, bool isSkiFallDown)
     return skiAni.PlaySkiAni(run, isSkiFallDown);
 }
 
+Routine Guest::ChangeSkis(std::string animation)
+{
+    return skiAni.ChangeSkis(std::move(animation));
+}
+
 void Guest::Sit(Node& seat, Vec2 place)
 {
     SwitchState(GuestStateEnum::CableCarSit);

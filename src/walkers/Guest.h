@@ -41,6 +41,7 @@ public:
     Wait<> Click(const std::string& animation);         // until it is tapped
     Wait<> PlayOnce(const std::string& animation);      // until the animation has ended
     Wait<> Ski(const std::string& run, bool isSkiFallDown = false); // from the start of a run to its end
+    Routine ChangeSkis(std::string animation);          // a hop, at whose top they are on or off as the animation has them
     void Sit(Node& seat, Vec2 place);                   // rides in the cable car until SetParentToOrigin
 
     // Raises its leaving and takes the guest out of the park at the end of the frame.

@@ -8,17 +8,17 @@
 #include "walkers/Guest.h"
 #include "walkers/ParkMap.h"
 
+#include <algorithm>
+#include <cmath>
+
 void SkiAniMgr::RegisterRuns(const MapRuns& runs)
 {
     for (const MapRun& run : runs.clips) {
-        MotionClip clip{Path::Smooth({run.points.begin(), run.points.end()}), runs.speed};
-        float length = clip.path.GetLength();
+        MotionClip clip(Path::Smooth({run.points.begin(), run.points.end()}),
+                        {.down = 1.36f * runs.speed, .across = .73f * runs.speed});
         for (const MapMark& mark : runs.marks.at(run.kind)) {
-            // Whoever slows down evenly covers half the way in the same time
-            float at = mark.point >= 0 ? clip.path.GetMarks()[mark.point] : length - mark.beforeEnd * runs.speed / 2;
+            float at = mark.point >= 0 ? clip.path.GetMarks()[mark.point] : clip.WayAfter(clip.Seconds() - mark.beforeEnd);
             clip.marks.push_back({mark.name, at});
-            if (mark.name == "OnSpeedCut")
-                clip.brakesAt = at;
         }
         MotionClip::Register(run.clip, std::move(clip));
     }
@@ -40,19 +40,35 @@ Wait<> SkiAniMgr::PlaySkiAni(const std::string& run, bool willFall)
         animator.speed = isHigh ? 1 : Random::Range(.5f, 1.f);
     trail = EffectMgr::instance->GetSkiVfx(GetNode());
     animator.Play(run);
+    leaning = Clock::instance->motionClips.Add(*this, [this](float seconds) { Lean(seconds); });
     return Raised(animator.marked, [](const std::string& mark) { return mark == "OnPlayEnd"; });
 }
 
 void SkiAniMgr::Stop()
 {
     animator.Stop();
+    leaning.Stop();
+    guest.Lean(0);
+    isBraking = false;
     trail = {};
     fall = {};
+}
+
+Routine SkiAniMgr::ChangeSkis(std::string animation)
+{
+    constexpr float HalfAHop = .18f;
+    guest.Jump(.3f, 2 * HalfAHop);
+    puff = EffectMgr::instance->GetFallDownSnowVfx(GetNode());
+    puff->scale = {.5f, .5f};
+    co_await Seconds(HalfAHop);
+    guest.PlayAnim(animation);
+    co_await Seconds(HalfAHop);
 }
 
 void SkiAniMgr::OnMark(const std::string& mark)
 {
     if (mark == "OnSpeedCut") {
+        isBraking = true;
         guest.PlayAnim(isSkiFallDown ? "skiing3" : "skiing_stop1", false);
         trail->Get<Particles>()->Stop();
         if (isSkiFallDown)
@@ -61,6 +77,18 @@ void SkiAniMgr::OnMark(const std::string& mark)
         Turn(mark == "OnFaceToRight");
     else if (mark == "SkiJump")
         Jump();
+}
+
+// Skis are drawn on gentle snow. Where the way is steeper or flatter, the skier leans half as far, which looks right.
+void SkiAniMgr::Lean(float seconds)
+{
+    constexpr float Drawn = 30, Most = 20, Turn = 100;      // degrees, the last in a second
+    Vec2 way = animator.GetWay();
+    float side = guest.GetIsFacingLeft() ? 1.f : -1.f;
+    float falls = std::atan2(-way.y, -way.x * side) * 57.3f;
+    float wanted = isBraking || way == Vec2{} ? 0 : side * std::clamp((falls - Drawn) / 2, -Most, Most);
+    float lean = guest.GetLean();
+    guest.Lean(lean + std::clamp(wanted - lean, -Turn * seconds, Turn * seconds));
 }
 
 // In the air it throws up no snow.

@@ -23,14 +23,17 @@ public:
     // Over when the run is. Braking, or lying in the snow, takes the guest a little longer.
     Wait<> PlaySkiAni(const std::string& run, bool isSkiFallDown);
     void Stop();
+    Routine ChangeSkis(std::string animation);          // see Guest
 
 private:
     void OnMark(const std::string& mark);
     void Turn(bool right);
     void Jump();
+    void Lean(float seconds);
 
     Guest& guest;
     ClipPlayer& animator;
-    bool isSkiFallDown = false;
-    Prop trail, fall;                                   // the snow that it throws up
+    Subscription leaning;
+    bool isSkiFallDown = false, isBraking = false;
+    Prop trail, fall, puff;                             // the snow that it throws up
 };

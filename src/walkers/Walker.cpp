@@ -160,6 +160,11 @@ Figure::Events& Walker::PlayAnim(const std::string& name, bool loop)
     return activeSke->Play(name, loop);
 }
 
+void Walker::Jump(float height, float seconds)
+{
+    Hop(body, height, seconds);
+}
+
 // ---- riding
 
 void Walker::SetParent(Node& carrier, Vec2 place)
@@ -168,7 +173,9 @@ void Walker::SetParent(Node& carrier, Vec2 place)
     rides = true;
     GetNode().sorting.reset();
     GetNode().SetParent(carrier);
-    MoveLocalTo(GetNode(), place, std::max(.3f, Distance(GetNode().position, place) * .4f));
+    float seconds = std::max(.45f, Distance(GetNode().position, place) * .4f);
+    MoveLocalTo(GetNode(), place, seconds, {.ease = Ease::InOutSine});
+    Jump(.12f, seconds);
 }
 
 void Walker::SetParentToOrigin()

@@ -42,7 +42,11 @@ public:
     Figure::Events& PlayAnim(const std::string& name, bool loop = true);
     Figure& GetActiveSke() const { return *activeSke; }
 
-    // Rides on something: a child of it, drawn with it. It slides to its place there, and stays where it is afterwards.
+    void Lean(float degrees) { body.turn = degrees; }   // to the left, round its feet
+    float GetLean() const { return body.turn; }
+    void Jump(float height, float seconds);             // on the spot
+
+    // Rides on something: a child of it, drawn with it. It hops to its place there, and stays where it is afterwards.
     void SetParent(Node& carrier, Vec2 place);
     void SetParentToOrigin();
 
