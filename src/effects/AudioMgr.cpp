@@ -133,6 +133,8 @@ void AudioMgr::PlayEffectSound(EffectSoundEnum sound, float volume)
     Sound::instance->Play(std::string(NameOf(sound)), volume);
 }
 
+void AudioMgr::StopEffectSound(EffectSoundEnum sound) { Sound::instance->FadeOut(std::string(NameOf(sound))); }
+
 void AudioMgr::PreLoadEffectSound(EffectSoundEnum sound)
 {
     Sound::instance->Load(std::string(NameOf(sound)));

@@ -46,6 +46,7 @@ public:
     void BgmFadeOut(float seconds);                     // it goes on in silence
 
     void PlayEffectSound(EffectSoundEnum sound, float volume = 1);
+    void StopEffectSound(EffectSoundEnum sound);        // what it goes with is over
     void PreLoadEffectSound(EffectSoundEnum sound);
     void PlayCommonClickSound() { PlayEffectSound(EffectSoundEnum::CommonClick); }
 

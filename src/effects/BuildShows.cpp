@@ -19,7 +19,7 @@ namespace {
 
 const ParticleStyle Stars = {
     .pictures = {"effects/star", "effects/star", "effects/spark"}, .rate = 0, .burst = 30, .loop = false,
-    .life = {.7f, 1.3f}, .speed = {2.5f, 5}, .angle = 90, .spread = 220, .gravity = {0, -4}, .drag = .9f, .size = {.6f, 1.2f},
+    .life = {.7f, 1.2f}, .speed = {2.5f, 5}, .angle = 90, .spread = 220, .gravity = {0, -4}, .drag = .9f, .size = {.6f, 1.2f},
     .sizes = {.4f, 1, .9f, 0}, .turn = {0, 360}, .spin = {-120, 120}};
 const ParticleStyle Puffs = {
     .pictures = {"effects/puff"}, .rate = 0, .burst = 14, .loop = false, .life = {.5f, .9f}, .speed = {.5f, 1.5f},
@@ -89,14 +89,17 @@ Routine EffectMgr::PlayZoneUnlockEffect(Vec2 position, parkObjIdEnum zone, IZone
     Node& sign = site->AddChild("bar");
     sign.position = {0, -.5f};
     sign.scale = {.01f, .01f};
-    PutBar(sign, {-120, 0}, 240, 0, {.tone = "yellow"}).Fill(1, All);
+    Bar& bar = PutBar(sign, {-120, 0}, 240, 0, {.tone = "yellow"});
+    bar.Fill(1, All);
     Node& dust = site->AddChild("dust");
     dust.Add<Particles>(DustOver(WidthOf(zone)));
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneHammer);
-    co_await Seconds(Guardrail);
+    co_await Admire(Guardrail);
     if (target.PlayGuardrailEffect)
         target.PlayGuardrailEffect();
+    bar.Fill(1, Fireworks - Guardrail);
     co_await Seconds(Fireworks - Guardrail);
+    AudioMgr::instance->StopEffectSound(EffectSoundEnum::UnlockZoneHammer);
     dust.Get<Particles>()->Clear();
     site->AddChild("fireworks").Add<Particles>(FireworksOver(WidthOf(zone)));
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
@@ -108,7 +111,7 @@ Routine EffectMgr::PlayZoneUnlockEffect(Vec2 position, parkObjIdEnum zone, IZone
     co_await Seconds(All - Fireworks);
     hammer.SetOn(false);
     sign.SetOn(false);
-    co_await Seconds(1.5f);
+    co_await Admire(1.5f);
 }
 
 Routine EffectMgr::PlayCommonBuildEffect(Vec2 position, IZoneUnlockEffect target)
@@ -128,7 +131,7 @@ Routine EffectMgr::PlayDeviceUnlockEffect(Vec2 position, std::string layer)
     ring.Add<Sprite>("effects/ring");
     ScaleTo(ring, 3, .6f);
     FadeTo(ring, 0, .6f);
-    co_await Seconds(3);
+    co_await Seconds(1.2f);
 }
 
 Routine EffectMgr::PlayUnlockDeviceDropEffect(std::vector<Ref<Node>> things, Vec2 smokePosition, bool isPlayCloud,

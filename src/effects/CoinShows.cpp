@@ -83,59 +83,85 @@ Routine EffectMgr::PlayAirplaneGetCoinEffect(Vec2 position)
     co_await Seconds(1);
 }
 
-// Five of them pop up beside each other, one with each sound, and go on in bows to both sides.
-Routine EffectMgr::FlyRow(std::string picture, Vec2 from, Purse purse)
+// Five of them jump out one after the other, the first at full size, and go on in bows to both sides. Each hits its purse
+// with a clink of the sound.
+Routine EffectMgr::FlyRow(std::string picture, Vec2 from, Delivery load)
 {
     constexpr int Count = 5;
-    constexpr Vec2 Around[Count] = {{-52, 26}, {46, 40}, {-8, 66}, {-40, -18}, {52, -8}};
-    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly);
+    constexpr float Between = .08f, Jump = .15f, Flight = .65f;
+    constexpr Vec2 Around[Count] = {{-8, 46}, {46, 30}, {-52, 26}, {-40, -18}, {52, -8}};
     Prop row = AddToScreen("FlyCoinOnUIEffect");
-    Vec2 target = FindPurse(purse);
+    Vec2 target = FindPurse(load.purse);
     for (int i = 0; i < Count; i++) {
         Node& icon = row->AddChild(picture);
         icon.position = from;
-        icon.scale = {};
+        icon.scale = i == 0 ? Vec2{1, 1} : Vec2();
         PutPicture(icon, picture, {}, 58);
-        float start = .2f * float(i);
-        ScaleTo(icon, 1, .2f, {.ease = Ease::OutBack, .delay = start});
-        MoveLocalTo(icon, from + Around[i], .2f, {.delay = start});
-        Fly(icon, target, 1, Aside(target - from, i % 2 ? .1f : -.1f), {.delay = start + .2f, .then = [this, purse, &icon] {
+        float start = Between * float(i);
+        ScaleTo(icon, 1, .1f, {.delay = start});
+        MoveLocalTo(icon, from + Around[i], Jump, {.delay = start});
+        Fly(icon, target, Flight, Aside(target - from, i % 2 ? .1f : -.1f), {.delay = start + Jump, .then = [&load, &icon, i] {
+            if (i == 0)
+                AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly);
             icon.SetOn(false);
-            PulsePurse(purse);
+            load.Land(Count - i);
         }});
-        ScaleTo(icon, .4f, .4f, {.delay = start + .8f});
+        ScaleTo(icon, .6f, Flight / 2, {.ease = Ease::InQuad, .delay = start + Jump + Flight / 2});
     }
-    co_await Seconds(.2f * Count + 1.1f);
+    co_await Seconds(Between * Count + Jump + Flight);
 }
 
-// They burst out of the middle of the screen, hang there for a moment, and stream into the purse.
+Routine EffectMgr::PlayFlyFanToPurseEffect(Purse kind, float delay)
+{
+    Delivery load(kind);
+    co_await Seconds(delay);
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly1);
+    Vec2 end = screen->ToWorld(FindPurse(kind));
+    std::function<void()> land = [&load, left = 14]() mutable { load.Land(left--); };
+    co_await PlayFlyHuntGameGainEffect(end, kind == Purse::Diamonds ? "diamond" : "coin", true, land);
+}
+
+// They burst out of the middle of the dark screen, hang there until somebody has seen enough, and stream into the purse.
 Routine EffectMgr::PlayFlyManyCoinOrDiamondEffect(Purse kind, BigNumber num)
 {
     constexpr int Count = 26;
-    constexpr float Start = .7f;
+    constexpr float Between = .03f, Flight = .65f;
     const char* picture = kind == Purse::Diamonds ? "diamond" : "coin";
-    Prop heap = AddToScreen("FlyManyCoinEffect");
+    Delivery load(kind);
+    Prop veil = AddVeil(.7f, .2f), heap = AddToScreen("FlyManyCoinEffect");
+    Ref<Node> amount;
     if (num > 0) {
-        Text& amount = PutText(*heap, "x" + num.GetShowString(), {0, -190}, 0, OnColour(64, "yellow"));
-        Pop(amount.GetNode());
-        FadeTo(amount.GetNode(), 0, .3f, {.delay = 1});
+        amount = &PutText(*heap, "x" + num.GetShowString(), {0, -190}, 0, OnColour(64, "yellow")).GetNode();
+        Pop(*amount);
     }
-    Vec2 target = FindPurse(kind);
+    std::vector<Node*> icons;
     for (int i = 0; i < Count; i++) {
         Node& icon = heap->AddChild(picture);
         icon.scale = {};
         PutPicture(icon, picture, {}, Random::Range(50.f, 76.f));
-        float angle = Random::Range(0.f, 6.28f), far = Random::Range(40.f, 230.f), wait = Start + .03f * float(i);
+        float angle = Random::Range(0.f, 6.28f), far = Random::Range(40.f, 230.f);
         Vec2 place{std::cos(angle) * far, std::sin(angle) * far * .8f};
         ScaleTo(icon, 1, .35f, {.ease = Ease::OutBack});
         MoveLocalTo(icon, place, .5f, {.ease = Ease::OutCubic});
-        Fly(icon, target, .7f, Aside(target - place, i % 2 ? .16f : -.16f), {.delay = wait, .then = [this, kind, &icon] {
-            icon.SetOn(false);
-            PulsePurse(kind);
-        }});
-        ScaleTo(icon, .5f, .4f, {.delay = wait + .3f});
+        icons.push_back(&icon);
     }
-    co_await Seconds(Start);
+    co_await Admire(1.1f);
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly1);
-    co_await Seconds(.03f * Count + .8f);
+    veil->takesTaps = false;
+    FadeTo(*veil, 0, .4f);
+    if (amount)
+        FadeTo(*amount, 0, .3f);
+    Vec2 target = FindPurse(kind);
+    for (int i = 0; i < Count; i++) {
+        Node& icon = *icons[size_t(i)];
+        float wait = Between * float(i);
+        Fly(icon, target, Flight, Aside(target - icon.position, i % 2 ? .16f : -.16f), {.delay = wait, .then = [&load, &icon, i] {
+            if (i == 0)
+                AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly);
+            icon.SetOn(false);
+            load.Land(Count - i);
+        }});
+        ScaleTo(icon, .5f, Flight / 2, {.ease = Ease::InQuad, .delay = wait + Flight / 2});
+    }
+    co_await Seconds(Between * Count + Flight + .1f);
 }

@@ -50,25 +50,32 @@ Vec2 EffectMgr::ToScreen(Vec2 world) const { return Camera::instance->WorldToCan
 Vec2 EffectMgr::FindPurse(Purse purse) const
 {
     if (const TopBar* bar = TopBar::instance)
-        switch (purse) {
-        case Purse::Coins: return ToScreen(bar->GetCoinImgPos());
-        case Purse::Exp: return ToScreen(bar->GetExpImgPos());
-        case Purse::Diamonds: return ToScreen(bar->GetDiamondImgPos());
-        case Purse::Rating: return ToScreen(bar->GetBadgePos());
-        }
+        return ToScreen(bar->GetPlaceOf(purse));
     constexpr float Across[] = {-243, -29, 185, -321};
     return {Across[int(purse)], Camera::instance->GetCanvasSize().y / 2 - GetTopGap() - 42};
 }
 
-void EffectMgr::PulsePurse(Purse purse)
+Routine EffectMgr::Admire(float seconds)
 {
-    TopBar* bar = TopBar::instance;
-    if (bar && purse == Purse::Coins)
-        bar->PlayCoinScaleEffect();
-    if (bar && purse == Purse::Exp)
-        bar->PlayExpScaleEffect();
-    if (bar && purse == Purse::Diamonds)
-        bar->PlayDiamondScaleEffect();
+    Prop lock = AddVeil(0, 0);
+    Wait<> tapped = Raised(lock->Get<Touchable>()->click);
+    co_await First(std::move(tapped), Seconds(seconds));
+}
+
+Delivery::Delivery(Purse purse) : purse(purse), rest(TopBar::instance ? TopBar::instance->Expect(purse) : 0) {}
+
+Delivery::~Delivery()
+{
+    if (rest >= 0 && TopBar::instance)
+        TopBar::instance->EndDelivery(purse, rest);
+}
+
+void Delivery::Land(int left)
+{
+    double part = rest / left;
+    rest -= part;
+    if (TopBar::instance)
+        TopBar::instance->Receive(purse, part);
 }
 
 // Several at once leave no trace.

@@ -7,6 +7,7 @@
 
 #include <functional>
 #include <string>
+#include <utility>
 #include <vector>
 
 enum class parkObjIdEnum : int;
@@ -16,6 +17,26 @@ class Sprite;
 
 // What the top bar counts, and its badge: there end the flights.
 enum class Purse { Coins, Exp, Diamonds, Rating };
+
+// What was earned just now, on its way to its purse. The number there waits for it and rises with each part that lands;
+// what never lands is counted in the end.
+//
+//     items.Gain(coins);
+//     Delivery load(Purse::Coins);
+class Delivery
+{
+public:
+    explicit Delivery(Purse purse);
+    Delivery(Delivery&& other) noexcept : purse(other.purse), rest(std::exchange(other.rest, -1)) {}
+    ~Delivery();
+
+    void Land(int left);                                // one of so many that are on their way
+
+    const Purse purse;
+
+private:
+    double rest;                                        // below 0: carried on by another one
+};
 
 // How a building takes part in the show of its unlocking; what is missing is left out.
 struct IZoneUnlockEffect
@@ -52,8 +73,9 @@ public:
     Routine PlayAirplaneGetCoinEffect(Vec2 position);
 
     // One after the other into the top bar.
-    Routine PlayFlyCoinToCoinUIEffect(Vec2 from) { return FlyRow("coin", ToScreen(from), Purse::Coins); }
-    Routine PlayFlyExpToExpUIEffect() { return FlyRow("exp", {}, Purse::Exp); }         // from the middle of the screen
+    Routine PlayFlyCoinToCoinUIEffect(Vec2 from) { return FlyRow("coin", ToScreen(from), Delivery(Purse::Coins)); }
+    Routine PlayFlyExpToExpUIEffect(Delivery shields) { return FlyRow("exp", {}, std::move(shields)); }     // from the middle
+    Routine PlayFlyFanToPurseEffect(Purse kind, float delay = 0);   // opens out in the middle of the screen
     // A heap of coins or diamonds, for doubled and bought ones; with a number, it says how many.
     Routine PlayFlyManyCoinOrDiamondEffect(Purse kind, BigNumber num = 0);
 
@@ -63,6 +85,9 @@ public:
     Routine PlayGetPraiseStarEffect2(Vec2 end);                             // a new star, from the middle of it
     Routine PlayShowTextEffect(Vec2 position, std::string content);         // rises towards what it is about
     Routine PlayReducePraiseValueTextEffect(Vec2 position, float value);
+
+    // Nothing can be touched for so long, but a tap ends it: whoever has seen enough goes on.
+    Routine Admire(float seconds);
 
     // ---- building and upgrading
 
@@ -129,9 +154,8 @@ private:
     Prop AddVeil(float alpha, float seconds);
     Vec2 ToScreen(Vec2 world) const;
     Vec2 FindPurse(Purse purse) const;                  // on the screen
-    void PulsePurse(Purse purse);
 
-    Routine FlyRow(std::string picture, Vec2 from, Purse purse);
+    Routine FlyRow(std::string picture, Vec2 from, Delivery load);
     Routine PlayCoinText(Vec2 position, std::string text, int layer);
     Routine Sparkle(Vec2 place);                        // on the screen
 

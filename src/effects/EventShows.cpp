@@ -9,6 +9,7 @@
 #include "engine/Moves.h"
 #include "engine/Random.h"
 #include "engine/Scene.h"
+#include "kit/Flight.h"
 #include "kit/Parts.h"
 #include "park/ParkObject.h"
 
@@ -105,7 +106,7 @@ Routine EffectMgr::PlayGetPublicityAndAirplaneEffect(Vec2 start, Vec2 end)
     Prop light = AddToScreen("GetPublicityAndAirplaneEffect", ToScreen(start));
     Throw(*light, Trail).SetSpace(screen);
     PutPicture(*light, "effects/star", {}, 60);
-    co_await MoveLocalTo(*light, ToScreen(end), 1);
+    co_await Fly(*light, ToScreen(end), .65f);
 }
 
 // The signed contract, seen for a moment, then put away into its button.
@@ -118,13 +119,13 @@ Routine EffectMgr::PlayBiddingAgreementEffect(Vec2 end, BigNumber profit)
     PutPicture(*card, "deal", {0, -40}, 150);
     PutAmount(*card, profit.GetShowString(), {0, 90});
     card->scale = {};
-    TweenOptions swing{.ease = Ease::OutBack}, glide{.ease = Ease::OutCubic};
+    TweenOptions swing{.ease = Ease::OutBack}, glide{.ease = Ease::InQuad};
     co_await ScaleTo(*card, 1, .4f, swing);
-    co_await Seconds(1);
+    co_await Admire(1);
     FadeTo(*veil, 0, .4f);
-    ScaleTo(*card, .13f, .8f, glide);
-    co_await MoveLocalTo(*card, ToScreen(end), .8f, glide);
-    co_await FadeTo(*card, 0, .3f);
+    ScaleTo(*card, .13f, .65f, glide);
+    co_await Fly(*card, ToScreen(end), .65f);
+    co_await FadeTo(*card, 0, .15f);
 }
 
 Prop EffectMgr::PlayBiddingWaiterLightEffect(Vec2 position)

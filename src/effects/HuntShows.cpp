@@ -71,13 +71,13 @@ Routine EffectMgr::PlayTreasureHuntPassLevelViewCurAwardEffect(std::string pictu
     Pop(award);
     if (isWon)
         Throw(*show, Glitter);
-    co_await Seconds(isWon ? 1.5f : 1.08f);
+    co_await Admire(isWon ? 1.5f : 1.08f);
     FadeTo(*veil, 0, .2f);
     FadeTo(rays, 0, .2f);
     if (!slot)
         co_return;
     Vec2 way = ToScreen(slot->GetWorldPosition()) - show->position;
-    ScaleTo(award, .35f, FlySeconds);
+    ScaleTo(award, .35f, FlySeconds, {.ease = Ease::InQuad});
     co_await Fly(award, way, FlySeconds, Aside(way, isWon ? .12f : 0));
     if (slot)
         PlayBreathEffect(*slot);

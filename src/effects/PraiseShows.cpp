@@ -20,7 +20,7 @@ Routine EffectMgr::PlayGetPraiseStarEffect1(Vec2 start, Vec2 end)
     Prop star = AddToScreen("GetPraiseStarEffect1", start);
     Throw(*star, Trail).SetSpace(screen);
     PutPicture(*star, "star", {}, 62);
-    co_await Fly(*star, end, 1, Aside(end - start, .15f));
+    co_await Fly(*star, end, .65f, Aside(end - start, .15f));
     Sparkle(end);
 }
 
@@ -31,7 +31,7 @@ Routine EffectMgr::PlayGetPraiseStarEffect2(Vec2 end)
     Throw(*star, Trail).SetSpace(screen);
     Pop(PutPicture(*star, "star", {}, 190));
     co_await Seconds(.8f);
-    ScaleTo(*star, .35f, .73f);
+    ScaleTo(*star, .35f, .73f, {.ease = Ease::InQuad});
     Vec2 top{end.x / 2, end.y + std::abs(end.y) / 2};   // of the curve
     co_await Fly(*star, end, .73f, top / 2 - end / 4);
     Sparkle(end);
@@ -75,11 +75,11 @@ Routine EffectMgr::PlayEvaluationSystemUpgradeEffect(int level, std::string leve
     co_await Seconds(.3f);
     for (float side : {-1.f, 1.f})
         Throw(*show, Confetti(45, {5, 10}, 90 + side * 25, 40), Vec2{side * 380, -250});
-    co_await Seconds(2.23f);
+    co_await Admire(2.23f);
     FadeTo(*veil, 0, .2f);
     FadeTo(light, 0, .2f);
     FadeTo(ribbon, 0, .2f);
-    ScaleTo(badge, 1, .79f);
+    ScaleTo(badge, 1, .79f, {.ease = Ease::InQuad});
     Vec2 target = FindPurse(Purse::Rating);
     co_await Fly(badge, target, .79f, Aside(target, .15f));
     Sparkle(target);
@@ -98,13 +98,13 @@ Routine EffectMgr::PlayRightBottomButtonShowEffect(std::string icon, std::string
     Pop(button, .1f);
     PutRibbon(*show, GetText("UI_UnlockNewFunction_Title"), {0, -230});
     PutText(*show, name, {0, 190}, 0, OnColour(44, "yellow"));
-    co_await Seconds(2);
+    co_await Admire(2);
     FadeTo(*veil, 0, .3f);
     FadeAllBut(*show, &button);
     if (!place)
         co_return;
     Vec2 target = ToScreen(place->GetWorldPosition());
-    ScaleTo(button, 1, .7f);
+    ScaleTo(button, 1, .7f, {.ease = Ease::InQuad});
     co_await Fly(button, target, .7f, Aside(target, -.15f));
     Sparkle(target);
 }

@@ -45,7 +45,7 @@ Routine EffectMgr::PlayShopVipGainEffect()
     Pop(crown);
     Node& title = PutRibbon(*show, GetText("UI_ShopVIP_Owned"), {0, 170}).GetNode();
     Appear(*title.GetParent(), .26f);
-    co_await Seconds(2);
+    co_await Admire(2);
 
     Vec2 target = FindPurse(Purse::Rating);
     FadeAllBut(*show, nullptr);
@@ -59,7 +59,7 @@ Routine EffectMgr::PlayShopVipGainEffect()
     co_await Seconds(.8f);
 }
 
-// Who has seen enough taps it away after a second.
+// Who has seen enough taps it away.
 Routine EffectMgr::PlayShopGainSkiManagerEffect(float multiple, std::function<void()> complete)
 {
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
@@ -75,9 +75,9 @@ Routine EffectMgr::PlayShopGainSkiManagerEffect(float multiple, std::function<vo
         ScaleXTo(title, 1, .5f, {.ease = Ease::OutBack});
         Appear(PutText(*show, GetText("UI_Shop_ManagerDesc"), {0, 170}, 640, OnColour(32)).GetNode());
         Appear(PutText(*show, "×" + NumberText(multiple), {0, 240}, 0, OnColour(76, "yellow")).GetNode());
-        co_await Seconds(1);
+        co_await Seconds(.4f);                          // a hasty second tap is none
         Wait<> tapped = Raised(veil->Get<Touchable>()->click);
-        if (co_await First(std::move(tapped), Seconds(2)) == 0)
+        if (co_await First(std::move(tapped), Seconds(2.6f)) == 0)
             co_return;
     }
     co_await Seconds(.5f);
@@ -94,10 +94,9 @@ Routine EffectMgr::PlayTutorialSchoolBusGetAdTicketEffect(int num)
     Pop(card);
     Node& amount = PutText(*show, "×" + std::to_string(num), {0, 170}, 0, OnColour(64, "yellow")).GetNode();
     Appear(amount);
-    co_await Seconds(1.6f);
+    co_await Admire(1.6f);
     FadeTo(*veil, 0, .2f);
     FadeAllBut(*show, &card);
-    ScaleTo(card, .6f, 1);
-    TweenOptions softly{.ease = Ease::InOutQuad};
-    co_await Fly(card, FindPurse(Purse::Coins), 1, Vec2(), softly);
+    ScaleTo(card, .6f, .65f);
+    co_await Fly(card, FindPurse(Purse::Coins), .65f);
 }

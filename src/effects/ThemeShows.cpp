@@ -21,7 +21,7 @@ Routine EffectMgr::PlayFlyPropToProEffect(ThemeTypeEnum type, Vec2 start, Vec2 e
     PutPicture(*candy, GetSeason(type).candy, {}, 70);
     Pop(*candy);
     Vec2 way = ToScreen(end) - ToScreen(start);
-    co_await Fly(*candy, ToScreen(end), 1, Aside(way, .12f));
+    co_await Fly(*candy, ToScreen(end), .65f, Aside(way, .12f));
     Sparkle(candy->position);
 }
 

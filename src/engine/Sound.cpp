@@ -86,18 +86,24 @@ void Sound::Load(const std::string& name)
     Find(name);
 }
 
+void Sound::FadeOut(const std::string& name)
+{
+    constexpr int Milliseconds = 60;
+    Effect* sound = Find(name);
+    for (int channel = 0; sound && channel < Channels; channel++)
+        if (Mix_Playing(channel) && std::ranges::count(sound->versions, Mix_GetChunk(channel)) > 0)
+            Mix_FadeOutChannel(channel, Milliseconds);
+}
+
 void Sound::Play(const std::string& name, float volume)
 {
-    constexpr int FadeOut = 60;                         // milliseconds
     asked.Raise(name);
     Effect* sound = Find(name);
     int channel = sound ? Mix_GroupAvailable(-1) : -1;
     if (channel < 0)
         return;
+    FadeOut(name);
     auto& versions = sound->versions;
-    for (int other = 0; other < Channels; other++)
-        if (Mix_Playing(other) && std::ranges::count(versions, Mix_GetChunk(other)) > 0)
-            Mix_FadeOutChannel(other, FadeOut);
     if (versions.size() > 1)
         sound->last = (sound->last + 1 + chance() % (versions.size() - 1)) % versions.size();
     Mix_Volume(channel, Loudness(volume));

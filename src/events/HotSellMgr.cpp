@@ -98,6 +98,6 @@ Routine HotSellMgr::Run(bool isFree)
     isInHotSell = false;
     EventMgr::hotSellStateChange.Raise(false);
     EffectMgr::instance->RemoveAllHotSellAllDeviceAndBuildingCoinEffect();
-    AudioMgr::instance->PlayBgm(BgmEnum::Origin, true);
+    AudioMgr::instance->PlayCurCommonBtm();
     WindowMgr::instance->ShowAsync("HotSellFinishWindow");
 }

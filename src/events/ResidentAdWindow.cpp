@@ -21,7 +21,6 @@ void ShowBoosted();
 Routine Celebrate(GameUI& ui)
 {
     ui.LockFullScreen();
-    co_await Seconds(1);
     co_await CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::BuildingLease, FocusLevelEnum::Middle);
     co_await EffectMgr::instance->PlayAllDeviceAndBuildingUpgradeEffect();
     ShowBoosted();

@@ -72,7 +72,7 @@ Node& AddFade(Node& block, bool isAbove)
     fade.anchorMin = {0, isAbove ? 1.f : 0.f};
     fade.anchorMax = {1, fade.anchorMin.y};
     fade.position.y = isAbove ? Over.y : 0;
-    fade.size = {2 * Over.x, NextShows};
+    fade.size = {Over.x, NextShows};
     fade.pivot = {.5f, 0};
     fade.scale.y = isAbove ? -1 : 1;
     fade.takesTaps = false;

@@ -63,14 +63,18 @@ int SavedLooks::GetLook(parkObjIdEnum id, int part)
     return pictures.empty() ? 0 : ParkObject::LookOf(pictures[std::min(size_t(part), pictures.size() - 1)]);
 }
 
-void SavedLooks::Apply(parkObjIdEnum id, bool isSeen)
+std::vector<Vec2> SavedLooks::Apply(parkObjIdEnum id, bool isSeen)
 {
+    std::vector<Vec2> changed;
     int level = IsDevice(id) ? DeviceDataHandler::instance->GetDeviceLevel(id) : 1;
     for (auto [at, end] = objects.equal_range(id); at != end; ++at) {
         ParkObject& object = *at->second;
         int look = GetLook(id, object.GetThing().part);
+        if (look != object.GetLook())
+            changed.push_back(object.GetNode().GetWorldPosition());
         isSeen ? object.ChangeLook(look, level) : object.SetLook(look, level);
     }
+    return changed;
 }
 
 void SavedLooks::Close(parkObjIdEnum zone)
@@ -94,6 +98,7 @@ void SavedLooks::Reveal(parkObjIdEnum zone)
 
 Routine SavedLooks::Open(parkObjIdEnum zone)
 {
+    Delivery shields(Purse::Exp);
     bool plays = co_await SceneBuildEffectMgr::instance->TryPlayZoneEffect();
     if (!plays || !GameUI::instance) {
         Reveal(zone);
@@ -105,9 +110,9 @@ Routine SavedLooks::Open(parkObjIdEnum zone)
         if (lot)
             lot->Get<LockedLook>()->PlayEffect();
     };
-    target.OnZoneUnlockEffectComplete = [this, zone] {
+    target.OnZoneUnlockEffectComplete = [this, zone, &shields] {
         Reveal(zone);
-        EffectMgr::instance->PlayFlyExpToExpUIEffect();
+        EffectMgr::instance->PlayFlyExpToExpUIEffect(std::move(shields));
     };
     CameraFocusMgr& camera = *CameraFocusMgr::instance;
     co_await camera.FocusByParkObjId(zone);
@@ -118,23 +123,29 @@ Routine SavedLooks::Open(parkObjIdEnum zone)
     zoneShown.Raise(zone);
 }
 
+// Picture, sparks and shields come together, and the player can go on meanwhile.
 Routine SavedLooks::Build(parkObjIdEnum device)
 {
+    Delivery shields(Purse::Exp);
     bool plays = co_await SceneBuildEffectMgr::instance->TryPlayDeviceEffect();
     std::optional<MapFocus> place = CameraFocusMgr::GeFocusItemDataById(device);
     if (!plays || !place || !GameUI::instance) {
         Apply(device);
+        deviceShown.Raise(device);
         co_return;
     }
     CameraFocusMgr& camera = *CameraFocusMgr::instance;
     co_await camera.FocusByParkObjId(device);
-    GameUI::instance->LockFullScreen();
-    Apply(device, true);
+    std::vector<Vec2> changed = Apply(device, true);
+    deviceShown.Raise(device);
+    if (changed.empty())
+        changed.push_back(place->at);
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeDevice);
-    co_await EffectMgr::instance->PlayDeviceUnlockEffect(place->at);
-    EffectMgr::instance->PlayFlyExpToExpUIEffect();
+    EffectMgr::instance->PlayFlyExpToExpUIEffect(std::move(shields));
+    for (Vec2 part : changed)
+        EffectMgr::instance->PlayDeviceUnlockEffect(part);
+    co_await Seconds(1.2f);
     camera.ResumeCamera();
-    GameUI::instance->UnlockFullScreen();
 }
 
 // A building changes where it stands, whoever looks; a new phase is celebrated.

@@ -2,10 +2,12 @@
 
 #include "core/ParkIds.h"
 #include "engine/Component.h"
+#include "engine/Geometry.h"
 #include "engine/Routine.h"
 #include "engine/Signal.h"
 
 #include <map>
+#include <vector>
 
 class LockedLook;
 class ParkObject;
@@ -22,7 +24,8 @@ public:
     static int GetLook(parkObjIdEnum id, int part);     // 0 while it is locked
 
 private:
-    void Apply(parkObjIdEnum id, bool isSeen = false);  // by the player: then it does not just change
+    // Seen by the player, it does not just change. Answers where something did.
+    std::vector<Vec2> Apply(parkObjIdEnum id, bool isSeen = false);
     void Close(parkObjIdEnum zone);
     void Reveal(parkObjIdEnum zone);
 
@@ -35,4 +38,5 @@ private:
     std::map<parkObjIdEnum, int> phases;                // of the buildings, as they are seen
 };
 
+inline Signal<parkObjIdEnum> deviceShown;               // it has its new look: the camera has got there
 inline Signal<parkObjIdEnum> zoneShown;                 // a zone is open, and its show over

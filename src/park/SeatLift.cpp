@@ -1,5 +1,6 @@
 #include "park/SeatLift.h"
 
+#include "effects/EffectMgr.h"
 #include "engine/Image.h"
 #include "park/LoopMover.h"
 #include "park/PayAndShow.h"
@@ -77,7 +78,13 @@ void SeatLift::SetLook(int look)
 {
     for (Seat& seat : seats) {
         seat.picture->shown = look > 0;
-        seat.picture->Set("park/" + kind.drawing + "_" + std::to_string(std::max(1, look)));
+        std::string drawing = "park/" + kind.drawing + "_" + std::to_string(std::max(1, look)),
+                    before = seat.picture->GetName();
+        if (before == drawing)
+            continue;
+        seat.picture->Set(drawing);
+        if (!before.empty() && seat.isOpen)
+            EffectMgr::instance->PlayDeviceUpgradeTransformEffect(seat.picture, before);
     }
 }
 

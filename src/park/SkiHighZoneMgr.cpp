@@ -37,7 +37,7 @@ void SkiHighZoneMgr::Woken()
             Refresh();
     });
     EventMgr::buildingUnlock.Add(*this, [this](parkObjIdEnum) { Refresh(); });
-    EventMgr::deviceUpgradeEvent.Add(*this, [this](parkObjIdEnum device) {
+    deviceShown.Add(*this, [this](parkObjIdEnum device) {
         if (device == DeviceCableCar)
             Refresh();
     });
@@ -53,12 +53,10 @@ void SkiHighZoneMgr::Refresh()
     cableCar->SetLook(std::max(1, SavedLooks::GetLook(DeviceCableCar, 0)));
 
     auto places = ParkMap::Get().Place<std::map<std::string, std::vector<MapPoint>>>("SkiHighZone", "riders");
-    bool isDeep = DeviceDataHandler::instance->GetDeviceLevel(DeviceCableCar) >= 3;
+    level = DeviceDataHandler::instance->GetDeviceLevel(DeviceCableCar);
+    bool isDeep = level >= 3;
     for (size_t i = 0; i < cableCar->kind.places.size(); i++)
         cableCar->kind.places[i] = places.at(isDeep ? "deepSeat" : "bench")[i];
 }
 
-bool SkiHighZoneMgr::HidesRiders() const
-{
-    return DeviceDataHandler::instance->GetDeviceLevel(DeviceCableCar) >= 5;
-}
+bool SkiHighZoneMgr::HidesRiders() const { return level >= 5; }

@@ -21,4 +21,6 @@ public:
 
 private:
     void Refresh();
+
+    int level = 0;                                      // of the cars that are seen
 };

@@ -101,8 +101,8 @@ class ShopWindow final : public WindowBase
         refresh();
         take.click.Add(*this, [this, refresh] {
             shop.CheckAndDeliverVipEveryDayGift();
-            EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
-            Clock::instance->After(*this, .5f, [] { EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Diamonds); });
+            EffectMgr::instance->PlayFlyFanToPurseEffect(Purse::Coins);
+            EffectMgr::instance->PlayFlyFanToPurseEffect(Purse::Diamonds, .5f);
             refresh();
         });
     }

@@ -8,7 +8,6 @@
 #include "themes/HuntAwards.h"
 #include "ui/Offer.h"
 #include "ui/RightBottomButtonMgr.h"
-#include "ui/TopBar.h"
 #include "ui/WindowBase.h"
 
 #include <algorithm>
@@ -82,13 +81,12 @@ private:
 // Coins go up into the purse, materials down into the bag.
 void FlyHome(const HuntRun& run)
 {
-    auto fly = [&run](AwardType type, Vec2 end, bool isUp, std::function<void()> each) {
-        auto award = std::ranges::find(run.GetAwards(), type, &AwardViewData::awardType);
-        if (award != run.GetAwards().end())
-            EffectMgr::instance->PlayFlyHuntGameGainEffect(end, PictureOfAward(award->rewardPieceItemId), isUp, each);
-    };
-    fly(AwardType::Coin, TopBar::instance->GetCoinImgPos(), true, [] { TopBar::instance->PlayCoinScaleEffect(); });
-    fly(AwardType::Material, RightBottomButtonMgr::instance->GetPositionOfBottomPart(), false, nullptr);
+    auto find = [&run](AwardType type) { return std::ranges::find(run.GetAwards(), type, &AwardViewData::awardType); };
+    if (find(AwardType::Coin) != run.GetAwards().end())
+        EffectMgr::instance->PlayFlyFanToPurseEffect(Purse::Coins);
+    if (auto material = find(AwardType::Material); material != run.GetAwards().end())
+        EffectMgr::instance->PlayFlyHuntGameGainEffect(RightBottomButtonMgr::instance->GetPositionOfBottomPart(),
+                                                       PictureOfAward(material->rewardPieceItemId), false);
 }
 
 // Who has a sculpture at its best and finds another one gets coins for it.

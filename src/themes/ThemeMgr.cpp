@@ -199,7 +199,7 @@ Routine ThemeMgr::ShowChange(ThemeTypeEnum theme, int stage, int level)
         one->DoTrick();
     const ThemeStageConfig* row = ThemeConfigMgr::instance->GetThemeStageConfigByStageAndLevel(theme, stage, level);
     WindowMgr::instance->ShowToast(GetText(row->levelName));
-    co_await Seconds(2);
+    co_await EffectMgr::instance->Admire(1.5f);
     GameUI::instance->UnlockFullScreen();
 }
 

@@ -29,11 +29,12 @@ Routine CongratulateLater(GameUI&, parkObjIdEnum zone)
 
 Routine ShowBuilding(GameUI& ui, parkObjIdEnum building, PropertyIdEnum property)
 {
+    Delivery shields(Purse::Exp);
     ui.ShowFocusMask();
     std::vector<Lift> lifted = LiftBuilding(building);
     co_await CameraFocusMgr::instance->FocusByParkObjId(building);
     ui.LockFullScreen();
-    co_await ShowNewStar(ui.page, building, property);
+    co_await ShowNewStar(ui.page, building, property, std::move(shields));
     CameraFocusMgr::instance->ResumeCamera();
     ui.UnlockFullScreen();
     ui.CloseFocusMask();
@@ -73,12 +74,12 @@ std::vector<Lift> LiftBuilding(parkObjIdEnum building)
     return lifted;
 }
 
-Routine ShowNewStar(Node&, parkObjIdEnum building, PropertyIdEnum property)
+Routine ShowNewStar(Node&, parkObjIdEnum building, PropertyIdEnum property, Delivery shields)
 {
     EffectMgr& effects = *EffectMgr::instance;
     Vec2 place = CameraFocusMgr::GeFocusItemDataById(building)->at;
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
     effects.PlayFlyPropertyImageEffect(property, place);
+    effects.PlayFlyExpToExpUIEffect(std::move(shields));
     co_await effects.PlayBuildingFiveStarEffect(place, BuildingDataHandler::instance->GetBuildingStarNum(building));
-    effects.PlayFlyExpToExpUIEffect();
 }

@@ -4,6 +4,7 @@
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/Names.h"
+#include "effects/EffectMgr.h"
 #include "engine/Log.h"
 #include "engine/Scene.h"
 #include "kit/Blocks.h"
@@ -105,12 +106,13 @@ void QuickUpdateCanvas::AddProperty(PropertyIdEnum property, Vec2 place)
 
 Routine QuickUpdateCanvas::Finish(PropertyIdEnum property)
 {
+    Delivery shields(Purse::Exp);
     isAnswered = true;
     ring->takesTaps = false;
     EventMgr::onShowUpgradeEffect.Raise();
     AnalysisMgr::LogEvent("GamePlay_QuickUpgradeSuccess");
     FadeTo(*ring, 0, .3f);
-    co_await ShowNewStar(GetNode(), building, property);
+    co_await ShowNewStar(GetNode(), building, property, std::move(shields));
     Leave();
 }
 

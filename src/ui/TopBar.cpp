@@ -3,6 +3,7 @@
 #include "core/EventMgr.h"
 #include "core/TimeMgr.h"
 #include "effects/DisplayStyleMgr.h"
+#include "effects/EffectMgr.h"
 #include "kit/Motions.h"
 #include "kit/Parts.h"
 #include "state/EvaluationSystemDataHandler.h"
@@ -32,9 +33,8 @@ Node& PutBubble(Node& bar)
 TopBar::TopBar(Node& page) : TopBar(AddTopBar(page)) {}
 
 TopBar::TopBar(TopBarParts parts)
-    : coin{parts.coins, *parts.node.Find("coin")}
-    , exp{parts.exp, *parts.node.Find("exp")}
-    , diamond{parts.diamonds, *parts.node.Find("diamond")}
+    : amounts{{parts.coins, *parts.node.Find("coin")}, {parts.exp, *parts.node.Find("exp")},
+              {parts.diamonds, *parts.node.Find("diamond")}}
     , badge(*parts.node.Find("badge")->Get<Image>())
     , coinAddBtn(parts.addCoins)
     , diamondAddBtn(parts.addDiamonds)
@@ -48,14 +48,15 @@ TopBar::TopBar(TopBarParts parts)
 void TopBar::Init()
 {
     ItemDataHandler& items = *ItemDataHandler::instance;
-    auto follow = [this](Signal<>& change, Amount& amount, auto get) {
-        auto update = [this, &amount, get] { Count(amount, get()); };
+    auto follow = [this](Signal<>& change, Purse purse, auto get) {
+        auto update = [this, &amount = amounts[int(purse)], get] { Change(amount, get().GetDoubleValue()); };
+        amounts[int(purse)].text.Set("0");              // an empty purse changes nothing
         change.Add(*this, update);
         update();
     };
-    follow(EventMgr::coinChange, coin, [&items] { return items.GetOwnCoin(); });
-    follow(EventMgr::expChange, exp, [&items] { return items.GetExpNum(); });
-    follow(EventMgr::diamondChange, diamond, [&items] { return items.GetOwnDiamond(); });
+    follow(EventMgr::coinChange, Purse::Coins, [&items] { return items.GetOwnCoin(); });
+    follow(EventMgr::expChange, Purse::Exp, [&items] { return items.GetExpNum(); });
+    follow(EventMgr::diamondChange, Purse::Diamonds, [&items] { return items.GetOwnDiamond(); });
 
     ShowBadge();
     TimeMgr::instance->NextFrameDo(*this, [this] { SetEvaluationLevel(false); });
@@ -96,16 +97,57 @@ void TopBar::WatchRating()
     EventMgr::watchAdSuccessEvent.Add(*this, check);
 }
 
-// Several counts on one text: the latest is seen, and begins where the one before it will end.
-void TopBar::Count(Amount& amount, BigNumber now)
+// What is paid goes at once. A gain is counted in the next frame: by then it is known whether it comes flying.
+void TopBar::Change(Amount& amount, double owned)
 {
-    double from = std::exchange(amount.last, now.GetDoubleValue());
-    CountUp(amount.text, from, amount.last, [](double value) { return BigNumber(value).GetShowString(); });
+    if (std::exchange(amount.owned, owned) > owned)
+        Count(amount);
+    else
+        Clock::instance->After(*this, 0, [this, &amount] { Count(amount); });
 }
 
-void TopBar::PlayCoinScaleEffect() { Swell(coin.icon); }
-void TopBar::PlayExpScaleEffect() { Swell(exp.icon); }
-void TopBar::PlayDiamondScaleEffect() { Swell(diamond.icon); }
+void TopBar::Count(Amount& amount)
+{
+    double target = std::max(amount.owned - amount.coming, 0.);
+    if (std::exchange(amount.counted, target) == target)
+        return;
+    if (amount.counting)
+        amount.counting->Stop();
+    amount.counting = StartTween(*this, .4f, {.ease = Ease::OutQuad}, [&amount, from = amount.seen, target](float way) {
+        amount.seen = way < 1 ? from + (target - from) * way : target;
+        amount.text.Set(BigNumber(amount.seen).GetShowString());
+    });
+}
+
+Vec2 TopBar::GetPlaceOf(Purse purse) const
+{
+    return (purse == Purse::Rating ? badge.GetNode() : amounts[int(purse)].icon).GetWorldPosition();
+}
+
+double TopBar::Expect(Purse purse)
+{
+    Amount& amount = amounts[int(purse)];
+    double gained = std::max(amount.owned - amount.coming - amount.counted, 0.);
+    amount.coming += gained;
+    amount.deliveries++;
+    return gained;
+}
+
+void TopBar::Receive(Purse purse, double part)
+{
+    Amount& amount = amounts[int(purse)];
+    amount.coming -= part;
+    Count(amount);
+    Swell(amount.icon);
+}
+
+// Shares don't add up to the last digit, but nothing comes when nobody brings anything.
+void TopBar::EndDelivery(Purse purse, double rest)
+{
+    Amount& amount = amounts[int(purse)];
+    amount.coming = --amount.deliveries > 0 ? amount.coming - rest : 0;
+    Count(amount);
+}
 
 void TopBar::SetEvaluationLevel(bool isUpgrade)
 {

@@ -4,9 +4,10 @@
 #include "engine/Button.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
+#include "engine/Tween.h"
 #include "kit/Lift.h"
 
-#include <functional>
+enum class Purse;
 
 // The strip at the top: what the player has, counting up whenever it changes, and the resort's rating. What is earned
 // flies to its icons, which swell when something arrives.
@@ -20,31 +21,39 @@ public:
 
     void Init();
 
-    Vec2 GetCoinImgPos() const { return coin.icon.GetWorldPosition(); }
-    Vec2 GetExpImgPos() const { return exp.icon.GetWorldPosition(); }
-    Vec2 GetDiamondImgPos() const { return diamond.icon.GetWorldPosition(); }
-    void PlayCoinScaleEffect();
-    void PlayExpScaleEffect();
-    void PlayDiamondScaleEffect();
+    Vec2 GetPlaceOf(Purse purse) const;
+
+    // For Delivery: what was gained just now and is not counted yet, one part of it, and all that is left.
+    double Expect(Purse purse);
+    void Receive(Purse purse, double part);
+    void EndDelivery(Purse purse, double rest);
 
     // The badge. When a show is about to bring the new one, it is hidden until then.
     void SetEvaluationLevel(bool isUpgrade);
     void ShowBadge();
     Button& GetEvaluationBtn() const { return evaluationBtn; }
-    Vec2 GetBadgePos() const { return badge.GetNode().GetWorldPosition(); }
 
     void SetIsViewShopSystemObj(bool isView);           // the two plus buttons
 
     Lift ShowOverWindows();                             // for as long as the Lift exists
 
 private:
-    struct Amount { Text& text; Node& icon; double last = 0; };
+    struct Amount
+    {
+        Text& text;
+        Node& icon;
+        double owned = 0, coming = 0;                   // on its way, by so many deliveries
+        int deliveries = 0;
+        double counted = 0, seen = 0;                   // the text still runs from one to the other
+        TweenPtr counting = nullptr;
+    };
 
     explicit TopBar(struct TopBarParts parts);
     void WatchRating();
-    void Count(Amount& amount, BigNumber now);
+    void Change(Amount& amount, double owned);
+    void Count(Amount& amount);
 
-    Amount coin, exp, diamond;
+    Amount amounts[3];                                  // coins, experience, diamonds, as in Purse
     Image& badge;
     Button &coinAddBtn, &diamondAddBtn, &evaluationBtn;
     Node& canUpgradeBubble;
