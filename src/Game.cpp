@@ -162,6 +162,7 @@ Routine Game::Start()
         WindowMgr::instance->ShowAsync("OfflineProfitWindow");
         co_await Closed("OfflineProfitWindow");
     }
+    TutorialMgr::instance->PlayBrokenOff();
 }
 
 // Nobody waits for those who may be silent.

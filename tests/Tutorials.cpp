@@ -219,6 +219,28 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
         EXPECT_GT(GuestBubbleMgr::GetBubbleNum(bubble), 0) << "they waited for their tutorials";
 }
 
+// What he was gathering when he left may be ready by then.
+TEST_F(Newcomer, IsTaughtGatheringAgainIfHeLeft)
+{
+    Launch();
+    PlayFor(300);
+    KnowAllBut("materialGather");
+    for (int step : {2, 4}) {
+        told.clear();
+        int missing = 108 - ItemDataHandler::instance->GetExpNum().GetIntValue();
+        ItemDataHandler::instance->GainItem(ItemId::Exp, std::max(1, missing));
+        for (double end = app->clock.Now() + 60; app->clock.Now() < end && told.find(std::to_string(step)) == told.npos; Pass(.5))
+            DoAsTold();
+        Leave();
+        WallClock::Set(WallClock::UtcMilliseconds() + 90 * 1000);
+        Launch();
+    }
+    told.clear();
+    PlayFor(90, "materialGather");
+    EXPECT_TRUE(told.ends_with("MaterialGather6 MaterialGather7 ")) << told;
+    EXPECT_EQ(ItemDataHandler::instance->GetItemNum(51000).GetIntValue(), 1);
+}
+
 TEST_F(Newcomer, IsGivenTheFirstHuntAndTheFirstRescue)
 {
     Launch();

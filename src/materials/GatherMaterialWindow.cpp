@@ -69,6 +69,7 @@ private:
         for (const MaterialPitConfig* pit : MaterialConfigMgr::instance->GetMaterialPitConfigsByZone(zone)) {
             Node& slot = pits.AddChild("pit");
             slot.size = {211, 164};
+            slot.Add<Image>("ui/slot");
             slot.Add<Button>().click.Add(*this, [this, id = pit->id] { OnPit(id); });
             places[pit->id] = &slot;
         }
@@ -116,13 +117,13 @@ private:
     void ShowPit(int id, Node& place)
     {
         Empty(place);
-        Node& slot = Put(place, place.size / 2 - Vec2{0, 20}, place.size);      // what lies in it is seen above it
+        Node& slot = Put(place, place.size / 2, place.size);
         MaterialPitStorageModel pit = data.GetPit(id);
         Vec2 middle = slot.size / 2;
         const auto& looks = MaterialConfigMgr::instance->GetMaterialPitConfigById(id)->img;
         const MaterialConfig* material = MaterialConfigMgr::instance->GetMaterialConfigsById(pit.materialItemId);
         std::string empty = looks[pit.state == Locked ? 0 : pit.state == Working ? 1 : 2];
-        PutPicture(slot, PitPicture(pit.state == Complete && material ? material->img : empty), middle, 190);
+        PutPicture(slot, PitPicture(pit.state == Complete && material ? material->img : empty), middle - Vec2{0, 6}, 160);
         if (pit.state == Locked)
             ShowLock(slot, pit.id);
         if (pit.state == Complete)
@@ -243,8 +244,9 @@ private:
                               }, .showsAdvert = false});
         else
             finish.click.Add(*this, [this] {
-                if (Finish())
-                    isTaught = false;
+                if (data.IsWorking(zone) || !isTaught)  // all may have ripened during the lesson
+                    Finish();
+                isTaught = false;
                 ShowAnswer();
             });
     }

@@ -4,6 +4,7 @@
 #include "materials/MaterialGatherMgr.h"
 #include "park/CameraFocusMgr.h"
 #include "park/ParkObject.h"
+#include "state/MaterialDataHandler.h"
 #include "tutorials/Guide.h"
 #include "tutorials/Staging.h"
 #include "tutorials/Tutorials.h"
@@ -43,9 +44,14 @@ Routine MaterialGather(Guide& guide)
 
     co_await guide.Show(FindPart(Window, "pits"), Word(3), -350);
     Word.Passed(3);
-    co_await guide.Press(FindButton(Window, "materials"), Word(4), 250);
+    const MaterialDataHandler& materials = *MaterialDataHandler::instance;
+    const MaterialZoneIdEnum zone = forest->regionType;
+    bool isReady = materials.CanMaterialZoneReward(zone);                // from a lesson that was broken off
+    if (!isReady && !materials.IsWorking(zone))
+        co_await guide.Press(FindButton(Window, "materials"), Word(4), 250);
     Word.Passed(4);
-    co_await guide.Press(FindButton(Window, "freeQuickBtn"), Word(5), 200);
+    if (!isReady)
+        co_await guide.Press(FindButton(Window, "freeQuickBtn"), Word(5), 200);
     Word.Passed(5);
     co_await NextFrame();                               // the buttons change with it
     co_await guide.Press(FindButton(Window, "gainBtn"), Word(6), 200);

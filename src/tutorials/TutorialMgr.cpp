@@ -21,7 +21,7 @@ void TutorialMgr::Woken()
 void TutorialMgr::PlayWhenDue(const Tutorial& tutorial)
 {
     if (waiting.contains(&tutorial) || TutorialDataHandler::instance->CheckHasTutorialPass(tutorial.key)
-        || !tutorial.isDue())
+        || (tutorial.isDue && !tutorial.isDue()))
         return;
     waiting.insert(&tutorial);
     MainPageOccupyMgr::instance->AddActionToQueue(
@@ -46,6 +46,13 @@ Routine TutorialMgr::PlayIfDue(std::string key)
     auto tutorial = std::ranges::find(Tutorials, key, &Tutorial::key);
     if (tutorial != Tutorials.end() && !TutorialDataHandler::instance->CheckHasTutorialPass(key) && tutorial->isDue())
         co_await Play(*tutorial);
+}
+
+void TutorialMgr::PlayBrokenOff()
+{
+    for (const Tutorial& tutorial : Tutorials)
+        if (tutorial.isDue)
+            PlayWhenDue(tutorial);
 }
 
 // One that finds something missing counts as passed: nobody stays locked behind a veil.

@@ -10,7 +10,7 @@ struct Tutorial;
 
 // Plays the tutorials: those of a newcomer's first minutes right after the start, the others when the main page is free
 // after what they are about has come into reach. Each is played until it was passed once; one that is broken off begins
-// again with its event, so those of the first bus and the first balloon don't.
+// again at the next start, but for those of the first bus and the first balloon: both come again by themselves.
 class TutorialMgr final : public Component
 {
 public:
@@ -21,7 +21,8 @@ public:
     void Woken() override;
 
     Routine PlayNewerTutorials();                       // those that were not passed, one after the other
-    Routine PlayIfDue(std::string key);                 // one that was broken off
+    Routine PlayIfDue(std::string key);                 // one that was broken off, at once
+    void PlayBrokenOff();                               // the others, when the main page is free
 
 private:
     void PlayWhenDue(const Tutorial& tutorial);

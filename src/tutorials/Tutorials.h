@@ -14,7 +14,7 @@ struct Tutorial
     const char* key;                                    // under which it is saved when it was passed
     Routine (*play)(Guide& guide);
     Signal<>* event = nullptr;                          // after which it may be due; the first ones follow the start
-    bool (*isDue)() = [] { return true; };
+    bool (*isDue)() = nullptr;                          // none: only at the event itself
     Signal<>* over = nullptr;                           // what waits for it begins, however it went
 };
 
