@@ -1,5 +1,32 @@
 #include "devtools/SampleWindows.h"
 
+#include "state/BiddingTaskDataHandler.h"
+#include "state/GamePlayDataHandler.h"
+
+#include <algorithm>
+
+namespace {
+
+// Some windows close at once unless there is something to show, so that is arranged first.
+void Prepare(const char* key, void (*arrange)(GamePlayStorageModel& park))
+{
+    auto& make = WindowMgr::GetTemplates()[key];
+    make = [make, arrange](Node& node) -> WindowBase& {
+        arrange(GamePlayDataHandler::instance->file.record);
+        return make(node);
+    };
+}
+
+void Let(GamePlayStorageModel& park, int64_t since)
+{
+    BiddingDTO offer = BiddingTaskDataHandler::instance->GetThreeConfigs()[0];
+    park.curBiddingId = offer.biddingConfig->id;
+    park.curBiddingStartTime = since;
+    park.curReward = {ItemId::Coin, offer.reward};
+}
+
+}
+
 std::string Say(const char* english, const char* simplified, const char* traditional)
 {
     LanguageEnum language = LocalizationMgr::instance->GetLanguage();
@@ -9,4 +36,12 @@ std::string Say(const char* english, const char* simplified, const char* traditi
 void AddSampleWindows()
 {
     WindowMgr::GetTemplates()["parts"] = [](Node& node) -> WindowBase& { return node.Add<SampleWindow>(FillParts); };
+    Prepare("BiddingWindowGather", [](GamePlayStorageModel& park) { Let(park, 0); });
+    Prepare("BiddingWindowWait", [](GamePlayStorageModel& park) { Let(park, WallClock::UtcSeconds()); });
+    Prepare("EvaluationSystemWindow", [](GamePlayStorageModel& park) { park.evaluationSystemLevel = 6; });
+    Prepare("GuestUpgradeWindow", [](GamePlayStorageModel& park) {
+        auto order = std::ranges::find(park.curOrders, OrderTypeEnum::Material, &Order::orderType);
+        if (order != park.curOrders.end())
+            order->id = -1;                             // as the window's template asks for
+    });
 }

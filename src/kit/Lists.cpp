@@ -11,7 +11,7 @@
 namespace {
 
 constexpr Vec2 Over{20, 10};                            // stickers and shadows reach over the entries
-constexpr float NextShows = 44;                         // at least so much of the last entry shows, and is missing
+constexpr float NextShows = 60;                         // at least so much of the last entry shows, and is missing
 
 class ListHeight final : public Component
 {
@@ -39,8 +39,8 @@ private:
         GetNode().size.y = std::max(height, 120.f);
         view.size.y = GetNode().size.y + Over.y;
         float hiddenAbove = content.position.y, hiddenBelow = content.size.y - view.size.y - hiddenAbove;
-        above.alpha = std::clamp(hiddenAbove / NextShows, 0.f, 1.f);
-        below.alpha = std::clamp(hiddenBelow / NextShows, 0.f, 1.f);
+        above.alpha = std::clamp(hiddenAbove / Over.y, 0.f, 1.f);
+        below.alpha = std::clamp(hiddenBelow / Over.y, 0.f, 1.f);
     }
 
     // The last entry is cut so that everyone sees that the list goes on: never between two, if all are alike.
@@ -65,13 +65,14 @@ Layout::Options Cells(int columns, Vec2 space)
     return {.direction = columns > 1 ? Layout::Grid : Layout::Down, .space = space, .columns = columns};
 }
 
-// Where a list goes on, its entries fade.
+// Where a list goes on, its entries fade. A clipped area ends on whole pixels, so the fade reaches a little further.
 Node& AddFade(Node& block, bool isAbove)
 {
+    constexpr float Further = 2;
     Node& fade = block.AddChild("fade");
     fade.anchorMin = {0, isAbove ? 1.f : 0.f};
     fade.anchorMax = {1, fade.anchorMin.y};
-    fade.position.y = isAbove ? Over.y : 0;
+    fade.position.y = isAbove ? Over.y + Further : -Further;
     fade.size = {Over.x, NextShows};
     fade.pivot = {.5f, 0};
     fade.scale.y = isAbove ? -1 : 1;

@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <optional>
 
 namespace {
 
@@ -68,18 +69,23 @@ private:
         }
     }
 
-    // The strip follows the finger a little slower; a short swipe falls back.
+    // The strip follows the finger a little slower, from wherever it is; a short swipe falls back.
     void Follow(Touchable& view)
     {
-        view.dragBegin.Add(*this, [this](Vec2 at) {
+        view.dragBegin.Add(*this, [this](Vec2) {
             if (moving)
                 moving->Stop();
-            dragFrom = at.x;
+            finger.reset();
+            pulled = 0;
         });
-        view.drag.Add(*this, [this](Vec2 at) { strip->position.x = (at.x - dragFrom) * .7f - width * float(current); });
+        view.drag.Add(*this, [this](Vec2 at) {
+            float way = finger ? (at.x - *finger) * .7f : 0;
+            finger = at.x;
+            pulled += way;
+            strip->position.x += way;
+        });
         view.dragEnd.Add(*this, [this](Vec2) {
-            float way = strip->position.x + width * float(current);
-            MovePagePos(std::abs(way) < width / 8 ? current : current + (way < 0 ? 1 : -1));
+            MovePagePos(std::abs(pulled) < width / 8 ? current : current + (pulled < 0 ? 1 : -1));
         });
     }
 
@@ -100,7 +106,8 @@ private:
     Node* strip = nullptr;
     std::vector<Image*> dots;                           // one for each page
     Button *left = nullptr, *right = nullptr;
-    float width = 0, dragFrom = 0;
+    float width = 0, pulled = 0;                        // the strip's way since the finger took it
+    std::optional<float> finger;
     int current = 0;
     TweenPtr moving;
 };
