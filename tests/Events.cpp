@@ -323,6 +323,22 @@ TEST_F(Events, EnoughBubblesCallACrowd)
     EXPECT_FALSE(button.body.IsActive());
 }
 
+TEST_F(Events, BubblesComeAgainTheNextDay)
+{
+    while (PublicityBubbles.NeedsBubbles())
+        PublicityBubbles.AddBubble();
+    Give(ItemId::Exp, GameConfig::badBehaviourHardTutorialNeedExp);
+    EventMgr::expChange.Raise();
+    const BubbleButton& button = DynamicBubbleVessel::instance->Get(DynamicBubbleType::PublicityBubble);
+    Run(120);
+    EXPECT_TRUE(button.body.IsActive());
+    EXPECT_EQ(GuestBubbleMgr::GetBubbleNum(GuestBubbleEnum::Publicity), 0) << "there are enough for the day";
+    EveryDayStorageDataHandler::instance->file.record.lastSaveYear--;
+    Run(120);
+    EXPECT_FALSE(button.body.IsActive()) << "they were yesterday's";
+    EXPECT_GT(GuestBubbleMgr::GetBubbleNum(GuestBubbleEnum::Publicity), 0);
+}
+
 TEST_F(Events, TheDeerPaysForThirtyTapsAndOnceMore)
 {
     Give(ItemId::Exp, GameConfig::airPlaneTutorialNeedExp);

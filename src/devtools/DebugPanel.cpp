@@ -6,7 +6,9 @@
 #include "core/Seasons.h"
 #include "devtools/Newcomer.h"
 #include "engine/App.h"
+#include "events/HotSellMgr.h"
 #include "events/JokerMgr.h"
+#include "events/SchoolGuestMgr.h"
 #include "guests/GuestBubbleMgr.h"
 #include "guests/GuestGenMgr.h"
 #include "park/InputTargetCamera.h"
@@ -14,6 +16,7 @@
 #include "state/BubbleLadder.h"
 #include "state/GameState.h"
 #include "state/HeadlessPlayer.h"
+#include "state/HotSell.h"
 #include "state/Outside.h"
 #include "state/Purchase.h"
 #include "ui/DynamicBubbleVessel.h"
@@ -96,6 +99,12 @@ void StartGathered(const BubbleLadder& ladder, DynamicBubbleType button)
     DynamicBubbleVessel::instance->Get(button).btn.click.Raise();
 }
 
+void SendBalloon()
+{
+    if (!isInHotSell)
+        HotSellMgr::instance->ShowAirBallForTutorial();
+}
+
 void TapBubble()
 {
     if (TapArea* bubble = GuestBubbleMgr::GetActiveBubbleGuest())
@@ -168,6 +177,8 @@ const Group Groups[] = {
         {"Joker", [] { JokerMgr::instance->CreateJoker(); }},
         {"Deer", [] { StartGathered(AirplaneBubbles, DynamicBubbleType::AirplaneBubble); }},
         {"Shout-out", [] { StartGathered(PublicityBubbles, DynamicBubbleType::PublicityBubble); }},
+        {"School bus", [] { SchoolGuestMgr::instance->StartSchoolGuestEventNowForTutorial(); }},
+        {"Balloon", SendBalloon},
     }},
     {"View and time", {
         {"Closer", [] { InputTargetCamera::instance->ScaleCamera(-1); }},
@@ -234,6 +245,10 @@ class TestWindow final : public WindowBase
     void Build() override
     {
         GetNode().sorting = On(Layer::Top, 1);          // over tutorials, as the note
+        WindowMgr::instance->windowAwakeEvent.Add(*this, [this](WindowBase& opened) {
+            if (&opened != this)
+                CloseWindow();
+        });
         constexpr int Columns = 3;
         constexpr float Height = 68;
         Node& column = AddList(MakeFrame({.title = "Debug", .width = WideWindow}), {.space = 8}).content;

@@ -4,6 +4,7 @@
 #include "engine/Random.h"
 #include "guests/GuestBubbleMgr.h"
 #include "state/AnalysisMgr.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/TutorialDataHandler.h"
 
 void BubbleGatherer::Woken()
@@ -14,6 +15,7 @@ void BubbleGatherer::Woken()
     });
     DynamicBubbleVessel::instance->Get(event.button).btn.click.Add(*this, [this] { Play(); });
     ShowProgress();
+    EveryDayStorageDataHandler::newDay.Add(*this, [this] { BeginDay(); });
     gate.Watch(event.needExp, [this](Gate::Opening) { Live(); });
 }
 
@@ -42,7 +44,9 @@ Routine BubbleGatherer::Live()
     if (!TutorialDataHandler::instance->CheckHasTutorialPass(event.tutorial))
         co_await Raised(event.introduced);
     ShowButtonIfFull();
-    while (event.ladder.NeedsBubbles()) {
+    for (;;) {
+        while (!event.ladder.NeedsBubbles())
+            co_await Raised(EveryDayStorageDataHandler::newDay);
         auto [from, to] = event.ladder.GetConfig().occurInterval;
         co_await Seconds(float(Random::Range(from, to)));
         while (GuestBubbleMgr::GetBubbleNum(event.bubble) >= GameConfig::guestBubbleMaxNumEachType)
@@ -58,6 +62,14 @@ void BubbleGatherer::Collect(Vec2 place)
     DynamicBubbleVessel& vessel = *DynamicBubbleVessel::instance;
     vessel.SetBubbleOutView(event.button, true, isPlaying || !event.ladder.CanStartEvent());
     EffectMgr::instance->PlayGetPublicityAndAirplaneEffect(place, vessel.Get(event.button).place.ToWorld({135, 0}));
+}
+
+// What was gathered yesterday is gone.
+void BubbleGatherer::BeginDay()
+{
+    ShowProgress();
+    if (!event.ladder.CanStartEvent())
+        DynamicBubbleVessel::instance->ManuallyHideBubbleByType(event.button, true);
 }
 
 void BubbleGatherer::ShowProgress()

@@ -32,6 +32,7 @@ private:
     Routine Live();
     Routine Play();
     void ShowButtonIfFull();
+    void BeginDay();
     void Collect(Vec2 place);
     void ShowProgress();
 
