@@ -114,7 +114,7 @@ double MeasureOpening()
     double longest = 0;
     for (const char* window : {"UpgradeWindow", "ShopWindow", "MainSettingWindow"}) {
         WindowMgr::instance->ShowAsync(window);
-        for (int i = 0; i < 45; i++)
+        for (int i = 0; i < 60; i++)
             longest = std::max(longest, FrameTime(app));
         WindowMgr::instance->GetFront()->CloseWindow();
         app.Shoot("");
@@ -165,7 +165,7 @@ double MeasurePictures()
     parkPictures = used();
     for (auto& [key, make] : WindowMgr::GetTemplates()) {
         WindowMgr::instance->ShowAsync(key);
-        for (int frame = 0; frame < 45; frame++)
+        for (int frame = 0; frame < 60; frame++)
             app.clock.Frame();
         app.Shoot("");
         if (WindowBase* front = WindowMgr::instance->GetFront())
@@ -192,14 +192,14 @@ double MeasureHour()
     App app(Options());
     Stage stage(app, {.assets = Here() + "../assets"});
     double start = WallSeconds(), drawing = 0, settled = 0;
-    for (int frame = 0; frame < 45 * 3600; frame++) {
+    for (int frame = 0; frame < int(3600 / Clock::FrameSeconds); frame++) {
         app.clock.Frame();
         if (frame % 100 == 0) {
             double before = WallSeconds();
             app.Shoot("");
             drawing += WallSeconds() - before;
         }
-        if (frame == 45 * 600)
+        if (frame == int(600 / Clock::FrameSeconds))
             settled = UsedMegabytes();
     }
     hourGrowth = UsedMegabytes() - settled;

@@ -24,9 +24,12 @@ void Divide(Pixels& pixels)
 Atlas::Atlas(SDL_Renderer* renderer)
     : renderer(renderer)
 {
+    constexpr int LetterRows = 1024;
+    if (AddPage())
+        parts = {{Letters, 0, 0, LetterRows}, {Things, 0, LetterRows, PageSize}};
     Pixels white(4, 4);
     std::ranges::fill(white.data, 0xffffffff);
-    Add(white);
+    Add(white, Letters);
 }
 
 Atlas::~Atlas()
@@ -44,39 +47,46 @@ Atlas::Spot Atlas::Add(const Pixels& pixels, Shelf shelf)
         return {-1, {}};
     }
     auto find = [&](auto&& isAllowed) {
-        auto fits = [&](Page& each) { return isAllowed(each) && Place(each, width, height, x, y); };
-        return size_t(std::ranges::find_if(pages, fits) - pages.begin());
+        auto fits = [&](Part& each) { return isAllowed(each) && Place(each, width, height, x, y); };
+        return std::ranges::find_if(parts, fits);
     };
-    auto isOwn = [shelf](const Page& each) { return each.shelf == shelf; };
-    size_t page = find(isOwn);
-    if (page == pages.size() && makeRoom) {
+    auto isOwn = [shelf](const Part& each) { return each.shelf == shelf; };
+    auto part = find(isOwn);
+    if (part == parts.end() && makeRoom) {
         makeRoom(shelf);
-        page = find(isOwn);
+        part = find(isOwn);
     }
-    if (page == pages.size() && std::ranges::any_of(pages, isOwn))      // elsewhere, rather than a page for a little too much
-        page = find([](const Page&) { return true; });
-    if (page == pages.size()) {
-        SDL_Texture* texture
-            = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, PageSize, PageSize);
-        if (!texture) {
-            Notice(std::string("There is no room for more pictures: ") + SDL_GetError() + ". Some are left out.");
+    if (part == parts.end() && std::ranges::any_of(parts, isOwn))       // elsewhere, rather than a page for a little too much
+        part = find([](const Part&) { return true; });
+    if (part == parts.end()) {
+        if (!AddPage())
             return {-1, {}};
-        }
-        // Without a graphics card only the plain way of blending is there: lights and fades look duller.
-        SDL_BlendMode premultiplied = SDL_ComposeCustomBlendMode(
-            SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
-            SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
-        isPlain = SDL_SetTextureBlendMode(texture, premultiplied) != 0;
-        if (isPlain)
-            SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
-        SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
-        textures.push_back(texture);
-        pages.push_back({shelf, {{0, PageSize, 0}}});
-        Place(pages.back(), width, height, x, y);
+        parts.push_back({shelf, int(textures.size()) - 1, 0, PageSize});
+        part = find(isOwn);
     }
-    Upload(int(page), x, y, pixels);
+    Upload(part->page, x, y, pixels);
     Vec2 from{float(x + Edge) / PageSize, float(y + Edge) / PageSize};
-    return {int(page), {from, from + Vec2{float(pixels.width) / PageSize, float(pixels.height) / PageSize}}};
+    return {part->page, {from, from + Vec2{float(pixels.width) / PageSize, float(pixels.height) / PageSize}}};
+}
+
+bool Atlas::AddPage()
+{
+    SDL_Texture* texture
+        = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, PageSize, PageSize);
+    if (!texture) {
+        Notice(std::string("There is no room for more pictures: ") + SDL_GetError() + ". Some are left out.");
+        return false;
+    }
+    // Without a graphics card only the plain way of blending is there: lights and fades look duller.
+    SDL_BlendMode premultiplied = SDL_ComposeCustomBlendMode(
+        SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
+        SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
+    isPlain = SDL_SetTextureBlendMode(texture, premultiplied) != 0;
+    if (isPlain)
+        SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
+    SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+    textures.push_back(texture);
+    return true;
 }
 
 void Atlas::Replace(const Spot& spot, const Pixels& pixels)
@@ -104,41 +114,42 @@ void Atlas::Upload(int page, int x, int y, const Pixels& pixels)
 void Atlas::Remove(const Spot& spot)
 {
     int x = int(spot.texels.min.x * PageSize + .5f) - Edge, y = int(spot.texels.min.y * PageSize + .5f) - Edge;
-    Page& page = pages[size_t(spot.page)];
-    page.hasHoles |= std::erase_if(page.taken, [&](const SDL_Rect& each) { return each.x == x && each.y == y; }) > 0;
+    for (Part& part : parts)
+        if (part.page == spot.page)
+            part.hasHoles |= std::erase_if(part.taken, [&](const SDL_Rect& each) { return each.x == x && each.y == y; }) > 0;
 }
 
-bool Atlas::Place(Page& page, int width, int height, int& x, int& y)
+bool Atlas::Place(Part& part, int width, int height, int& x, int& y)
 {
-    bool found = PlaceOnTop(page, width, height, x, y) || (page.hasHoles && FindHole(page, width, height, x, y));
+    bool found = PlaceOnTop(part, width, height, x, y) || (part.hasHoles && FindHole(part, width, height, x, y));
     if (found)
-        page.taken.push_back({x, y, width, height});
+        part.taken.push_back({x, y, width, height});
     return found;
 }
 
 // Right of a picture or below it, below the skyline, where nothing else lies.
-bool Atlas::FindHole(const Page& page, int width, int height, int& x, int& y)
+bool Atlas::FindHole(const Part& part, int width, int height, int& x, int& y)
 {
     auto isFree = [&](int left, int top) {
         x = left, y = top;
         auto isAcross = [&](int from, int size) { return x < from + size && from < x + width; };
         return x + width <= PageSize
-            && std::ranges::none_of(page.skyline, [&](const Step& each) {
+            && std::ranges::none_of(part.skyline, [&](const Step& each) {
                    return isAcross(each.x, each.width) && each.y < y + height;
                })
-            && std::ranges::none_of(page.taken, [&](const SDL_Rect& each) {
+            && std::ranges::none_of(part.taken, [&](const SDL_Rect& each) {
                    return isAcross(each.x, each.w) && y < each.y + each.h && each.y < y + height;
                });
     };
-    return isFree(0, 0) || std::ranges::any_of(page.taken, [&](const SDL_Rect& each) {
+    return isFree(0, part.top) || std::ranges::any_of(part.taken, [&](const SDL_Rect& each) {
         return isFree(each.x + each.w, each.y) || isFree(each.x, each.y + each.h);
     });
 }
 
 // The lowest place that fits, as far left as possible.
-bool Atlas::PlaceOnTop(Page& page, int width, int height, int& bestX, int& bestY)
+bool Atlas::PlaceOnTop(Part& part, int width, int height, int& bestX, int& bestY)
 {
-    auto& sky = page.skyline;
+    auto& sky = part.skyline;
     size_t best = sky.size();
     bestY = INT_MAX;
     for (size_t i = 0; i < sky.size(); i++) {
@@ -147,7 +158,7 @@ bool Atlas::PlaceOnTop(Page& page, int width, int height, int& bestX, int& bestY
         int y = 0;
         for (size_t j = i, covered = 0; covered < size_t(width); covered += sky[j++].width)
             y = std::max(y, sky[j].y);
-        if (y + height <= PageSize && y < bestY)
+        if (y + height <= part.bottom && y < bestY)
             best = i, bestX = sky[i].x, bestY = y;
     }
     if (best == sky.size())

@@ -25,7 +25,7 @@ struct Pixels
 class Atlas
 {
 public:
-    enum Shelf { Things, Ground };
+    enum Shelf { Things, Ground, Letters };
 
     explicit Atlas(SDL_Renderer* renderer);
     ~Atlas();
@@ -45,15 +45,24 @@ public:
 private:
     // The skyline of what is packed: for each stretch, how far down it is full. Below it, removed pictures leave holes.
     struct Step { int x, width, y; };
-    struct Page { Shelf shelf; std::vector<Step> skyline; std::vector<SDL_Rect> taken = {}; bool hasHoles = false; };
+    // Letters stay for ever, so they keep to a part of the first page, and leave the rest to what comes and goes.
+    struct Part
+    {
+        Shelf shelf;
+        int page, top, bottom;
+        std::vector<Step> skyline = {{0, PageSize, top}};
+        std::vector<SDL_Rect> taken = {};
+        bool hasHoles = false;
+    };
 
-    static bool Place(Page& page, int width, int height, int& x, int& y);
-    static bool PlaceOnTop(Page& page, int width, int height, int& x, int& y);
-    static bool FindHole(const Page& page, int width, int height, int& x, int& y);
+    static bool Place(Part& part, int width, int height, int& x, int& y);
+    static bool PlaceOnTop(Part& part, int width, int height, int& x, int& y);
+    static bool FindHole(const Part& part, int width, int height, int& x, int& y);
+    bool AddPage();
     void Upload(int page, int x, int y, const Pixels& pixels);
 
     SDL_Renderer* renderer;
     bool isPlain = false;                               // can't blend premultiplied colours
-    std::vector<Page> pages;
+    std::vector<Part> parts;
     std::vector<SDL_Texture*> textures;
 };

@@ -129,7 +129,7 @@ const Picture* Font::Letter(char32_t letter, float size, bool chinese, float out
     auto picture = std::make_unique<Picture>();
     Vec2 from{left / pixelsPerUnit, top / pixelsPerUnit};
     picture->area = picture->frame = {from, from + Vec2{float(pixels.width), float(pixels.height)} / pixelsPerUnit};
-    Atlas::Spot spot = atlas->Add(pixels);
+    Atlas::Spot spot = atlas->Add(pixels, Atlas::Letters);
     picture->page = spot.page;
     picture->texels = spot.texels;
     entry->second = std::move(picture);

@@ -101,7 +101,8 @@ class TreasureHuntWindow final : public PageBase
         float cover = std::max(1.f, Camera::instance->GetCanvasSize().y / 1334);
         Node& back = GetNode().Find("veil")->AddChild("back");
         back.anchorMin = back.anchorMax = {.5f, .5f};
-        PutImage(back, "hunt_back", Vec2{-375, -667} * cover, cover);
+        back.scale = {cover, cover};
+        Put(back, {-375, -667}, {}, "cave").Add<Image>("ground/cave");
 
         progress = &page->AddChild("progress");
         progress->size = page->size;

@@ -1,4 +1,4 @@
-"""Writes the ice cave around the board of the hunt to assets/art/ui: python3 cave.py
+"""Writes the ice cave around the board of the hunt to assets/art/ground: python3 cave.py
 
 It is quiet on purpose: tones close to each other, two warm lamps, nothing where the board and the texts are.
 """
@@ -59,7 +59,7 @@ def lamp(art, x, y):
     art.inlay(rect(x - 18, y + 18, 36, 8, 4), '#5870c4')
 
 
-def hunt_back():
+def cave():
     art = Picture(ink=0, size=(0, 0, WIDTH, HEIGHT))
     art.inlay(rect(0, 0, WIDTH, HEIGHT), ('v', '#2c3573', '#3f5db4', '#5b86d8'))
     art.glow((375, 600), 520, 620, '#8fc4ff:.5', '#8fc4ff:.2', '#8fc4ff:0')
@@ -77,4 +77,4 @@ def hunt_back():
 
 
 if __name__ == '__main__':
-    save_all('ui', [('hunt_back', hunt_back)])
+    save_all('ground', [('cave', cave)])
