@@ -34,10 +34,11 @@ private:
     {
         float all = content.size.y - 2 * Over.y, room = GetRoomOnScreen(GetNode());
         float height = std::min(wanted > 0 ? wanted : all, room);
-        if (all > height + 1 && height != wanted)
+        bool isCut = all > height + 1;
+        if (isCut && height != wanted)
             height = CutInsideEntry(height);
         GetNode().size.y = std::max(height, 120.f);
-        view.size.y = GetNode().size.y + Over.y;
+        view.size.y = GetNode().size.y + (isCut ? 1 : 2) * Over.y;         // else it could be scrolled a little
         float hiddenAbove = content.position.y, hiddenBelow = content.size.y - view.size.y - hiddenAbove;
         above.alpha = std::clamp(hiddenAbove / Over.y, 0.f, 1.f);
         below.alpha = std::clamp(hiddenBelow / Over.y, 0.f, 1.f);
