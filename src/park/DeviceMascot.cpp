@@ -149,6 +149,7 @@ std::string DeviceMascot::GetRecoverTime() const
 void DeviceMascot::UpdateDisplayTime()
 {
     recoverTime.Set(GetRecoverTime());
+    recoverTime.GetNode().SetOn(!cdTimeRecorders.empty());
     recoverTimeChange.Raise();
 }
 
