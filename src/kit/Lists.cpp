@@ -11,7 +11,7 @@
 namespace {
 
 constexpr Vec2 Over{20, 10};                            // stickers and shadows reach over the entries
-constexpr float NextShows = 60;                         // at least so much of the last entry shows, and is missing
+constexpr float NextShows = 44;                         // at least so much of the last entry shows, and is missing
 
 class ListHeight final : public Component
 {
@@ -66,7 +66,8 @@ Layout::Options Cells(int columns, Vec2 space)
     return {.direction = columns > 1 ? Layout::Grid : Layout::Down, .space = space, .columns = columns};
 }
 
-// Where a list goes on, its entries fade. A clipped area ends on whole pixels, so the fade reaches a little further.
+// Where a list goes on, its entries fade, and below it an arrow says so even between two entries. A clipped area ends on
+// whole pixels, so the fade reaches a little further.
 Node& AddFade(Node& block, bool isAbove)
 {
     constexpr float Further = 2;
@@ -79,6 +80,11 @@ Node& AddFade(Node& block, bool isAbove)
     fade.scale.y = isAbove ? -1 : 1;
     fade.takesTaps = false;
     fade.Add<Image>("ui/fade");
+    if (!isAbove) {
+        Node& arrow = PutPicture(fade, "more", {}, 30);
+        arrow.anchorMin = arrow.anchorMax = {.5f, 0};
+        arrow.position.y = -10;
+    }
     return fade;
 }
 
