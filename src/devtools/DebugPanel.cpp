@@ -250,7 +250,7 @@ class TestWindow final : public WindowBase
                 CloseWindow();
         });
         constexpr int Columns = 3;
-        constexpr float Height = 68;
+        constexpr float Height = 60;
         Node& column = AddList(MakeFrame({.title = "Debug", .width = WideWindow}), {.space = 8}).content;
         for (const Group& group : Groups) {
             AddHeading(column, group.title);

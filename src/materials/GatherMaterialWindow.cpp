@@ -5,6 +5,7 @@
 #include "core/Names.h"
 #include "core/ShopConfigMgr.h"
 #include "effects/EffectMgr.h"
+#include "engine/Moves.h"
 #include "engine/Numbers.h"
 #include "kit/Motions.h"
 #include "materials/MaterialGatherMgr.h"
@@ -83,6 +84,11 @@ private:
         for (Signal<int>* change : {&EventMgr::unlockMaterialPitEvent, &EventMgr::materialPitStartWorkingEvent,
                                     &EventMgr::materialPitCompleteEvent, &EventMgr::unlockMaterialEvent})
             change->Add(*this, refresh);
+        for (Signal<int>* change : {&EventMgr::materialPitStartWorkingEvent, &EventMgr::materialPitCompleteEvent})
+            change->Add(*this, [this](int pit) {
+                if (places.contains(pit))
+                    PunchScale(*places[pit], {.08f, .08f}, .4f, 2);
+            });
         Clock::instance->Every(*this, 1, [this] { ShowTimeLeft(); });
     }
 
@@ -201,10 +207,15 @@ private:
 
     void OnMaterial(int id)
     {
-        if (!data.IsMaterialUnlock(id))
+        if (!data.IsMaterialUnlock(id)) {
             WindowMgr::instance->ShowToast(GetText("showToast_NoEnoughExp_ToUnlockMaterial"));
-        else
-            data.TryStartGatherMaterial(id);
+            return;
+        }
+        if (data.TryStartGatherMaterial(id))
+            return;
+        for (auto& [pit, place] : places)               // there is none to put it in
+            if (data.GetPit(pit).state != Locked)
+                Shake(*place);
     }
 
     // ---- collecting, and finishing at once
