@@ -108,7 +108,7 @@ private:
     void UpdateRestTime()
     {
         float left = float(std::max<int64_t>(boost.GetRemainSec(), 0)), all = float(boost.GetTotalSec());
-        restTime->Set(left > 0 ? left / all : 0, DateUtil::SecToFormatHourStr(int(left)));
+        restTime->Set(left > 0 ? left / all : 0, left > 0 ? DateUtil::SecToFormatHourStr(int(left)) : "");
     }
 
     bool Boost()

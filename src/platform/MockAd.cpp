@@ -23,11 +23,11 @@ private:
             "guest/mascot", "park/food_drink_3", "park/snowman_1", "park/vending_4", "park/sled", "park/igloo",
             "park/school_bus", "park/piggy_1", "park/rack_1", "guest/waiterGirl_front", "guest/postman_front", "park/bench"};
         int which = Random::Range(0, int(std::size(Pictures)));
-        Settle(Stand(page, Pictures[which], {375, 760}, {420, 430}));
+        Settle(Stand(page, Pictures[which], {375, 740}, {420, 430}));
         PutRibbon(page, GetText("UI_MockAd_Title"), {375, 200});
-        PutText(page, GetText("UI_MockAd_Desc" + std::to_string(which + 1)), {375, 900}, 600,
+        PutText(page, GetText("UI_MockAd_Desc" + std::to_string(which + 1)), {375, 930}, 600,
                 OnColour(34, "blue", Align::Centre, 3));
-        PutBar(page, {175, 1050}, 400, 0, {.tone = "yellow"}).Fill(1, Seconds);
+        PutBar(page, {175, 1060}, 400, 0, {.tone = "yellow"}).Fill(1, Seconds);
         Clock::instance->After(*this, Seconds, [this] {
             CloseWindow();
             if (complete)

@@ -81,6 +81,7 @@ private:
         Empty(*lines);
         AddFacts(*lines, GetFacts(), true);
         Empty(*answer);
+        answer->size.y = 96;
         Vec2 middle = answer->size / 2;
         ParkObjStateEnum state = GetState();
         BigNumber missing;
@@ -109,15 +110,18 @@ private:
     void OfferCoins(BigNumber missing)
     {
         AnalysisMgr::LogEvent("Ad_DevicePurchaseAdButtonShow");
-        Button& button = PutButton(*answer, OfferLook(""), answer->size / 2, 340, 96);
+        bool isVip = ShopDataHandler::instance->IsVipPrivilege();
+        float above = isVip ? 0 : 44;                   // room for what is missing
+        answer->size.y += above;
+        Button& button = PutButton(*answer, OfferLook(""), {answer->size.x / 2, above + 48}, 340, 96);
         button.click.Add(button, [] { AnalysisMgr::LogEvent("Ad_DevicePurchaseAdButtonClicked"); });
         AddOffer(button, {.position = AdBtnPosEnum::DeviceWindowGetCoin,
                           .text = GetText("UI_UpdateWindow_Device_Detail_GetItForFree"),
                           .grant = [this] { return Buy(DeviceDataHandler::instance->TryUpdateAfterAd(level.deviceId)); },
                           .count = [] { EveryDayStorageKey::addCoinByAdTimesToday.Add(); }});
-        if (!ShopDataHandler::instance->IsVipPrivilege())
+        if (!isVip)
             PutPill(*answer, GetText("UI_DeviceDetail_CoinsShort", {missing.GetShowString()}),
-                    {answer->size.x / 2, -4}, {.icon = "coin"});
+                    {answer->size.x / 2, 17}, {.icon = "coin"});
     }
 
     bool Buy(const DataHandlerCallResult& result)

@@ -18,7 +18,7 @@ namespace {
 constexpr float Width = 560, LineHeight = 55, Above = 84;
 constexpr Vec2 Strip{292, 172};                         // lower edge of the praise strip
 
-Colour ColourOf(int stars) { return stars == 3 ? Tone::Good : stars == 2 ? Colour::Hex(0x8a5a14) : Tone::Lack; }
+Colour ColourOf(int stars) { return stars == 3 ? Tone::Good : stars == 2 ? Colour::Hex(0x805210) : Tone::Lack; }
 
 }
 
