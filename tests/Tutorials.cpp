@@ -5,6 +5,7 @@
 
 #include "core/EvaluationSystemConfigMgr.h"
 #include "core/EventMgr.h"
+#include "core/MaterialConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
 #include "devtools/Newcomer.h"
 #include "engine/Files.h"
@@ -239,6 +240,23 @@ TEST_F(Newcomer, IsTaughtGatheringAgainIfHeLeft)
     PlayFor(90, "materialGather");
     EXPECT_TRUE(told.ends_with("MaterialGather6 MaterialGather7 ")) << told;
     EXPECT_EQ(ItemDataHandler::instance->GetItemNum(51000).GetIntValue(), 1);
+}
+
+TEST_F(Newcomer, DigsOutTheOrderOfficeAgainIfHeLeft)
+{
+    Launch();
+    PlayFor(300);
+    KnowAllBut("Order");
+    ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::orderSystemUnlockNeedExp);
+    MaterialDataHandler::instance->TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);
+    ItemDataHandler::instance->GainItem(ItemId::Exp, 1);
+    for (double end = app->clock.Now() + 60; app->clock.Now() < end && !told.ends_with("Order3 "); Pass(.5))
+        DoAsTold();
+    Leave();
+    Launch();
+    told.clear();
+    PlayFor(90, "Order");
+    EXPECT_EQ(told, "Order0 Order1 Order2 Order3 Order4 Order5 Order6 Order7 ");
 }
 
 TEST_F(Newcomer, IsGivenTheFirstHuntAndTheFirstRescue)

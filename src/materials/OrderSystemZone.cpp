@@ -14,6 +14,7 @@
 #include "state/AnalysisMgr.h"
 #include "state/EveryDayStorageDataHandler.h"
 #include "state/OrderSystemDataHandler.h"
+#include "state/TutorialDataHandler.h"
 #include "ui/GameUI.h"
 
 namespace {
@@ -33,7 +34,8 @@ void OrderSystemZone::Woken()
 {
     Orders().RenewDaily();
     EveryDayStorageDataHandler::newDay.Add(*this, [] { Orders().RenewDaily(); });
-    if (!Orders().IsUnlockOrderSystem())
+    bool isIntroduced = TutorialDataHandler::instance->CheckHasTutorialPass("Order");       // else that digs it out
+    if (!Orders().IsUnlockOrderSystem() || !isIntroduced)
         lockedZoneObj = Assets::Make("NotUnlockZone/NotUnLockOrderSystemZone.prefab", GetNode());
     Refresh();
     EventMgr::unlockOrderSystemEvent.Add(*this, [this] { Refresh(); });
@@ -67,6 +69,8 @@ void OrderSystemZone::OnClick()
 
 Routine OrderSystemZone::UnLockAndViewEffect()
 {
+    if (!lockedZoneObj)
+        co_return;
     isBeingBuilt = true;
     Refresh();
     GameUI::instance->LockFullScreen(8);

@@ -22,7 +22,7 @@ public:
     void OnClick();
     Signal<> onClick;                                   // the board opens
 
-    Routine UnLockAndViewEffect();
+    Routine UnLockAndViewEffect();                      // unless it stands there already
     Routine CreateCourierAndZoneState();
 
     ParkObject& building;
