@@ -89,6 +89,17 @@ void FinishThemeTasks()
                 themes.AddThemeTaskCurNum(theme, task.task);
 }
 
+// The next reward brings a level, and its show.
+void NearThemeLevel()
+{
+    const ThemeDataHandler& themes = *ThemeDataHandler::instance;
+    ThemeTypeEnum theme = themes.GetCurThemeType();
+    if (const ThemeStageConfig* next = ThemeConfigMgr::instance->GetThemeStageConfigByStageAndLevel(
+            theme, themes.GetCurThemeStage(theme), themes.GetCurThemeLevel(theme) + 1))
+        GamePlayDataHandler::instance->file.record.curThemeCandyNum[size_t(theme)] = next->needCandy - 1;
+    FinishThemeTasks();
+}
+
 // A year has passed since the latest morning: the next one comes within a second.
 void BeginDay() { EveryDayStorageDataHandler::instance->file.record.lastSaveYear--; }
 
@@ -167,6 +178,7 @@ const Group Groups[] = {
         {"An hour ahead", PlayAnHour},
         {"Next day", BeginDay},
         {"Theme's tasks", FinishThemeTasks},
+        {"Nearly a level", NearThemeLevel},
         {"Meet all ratings", MeetRatings},
         {"Unlock all, quit", [] { GamePlayDataHandler::instance->UnlockAllParkObj(); }},
         {"Forget purchases", [] { ShopDataHandler::instance->CleanAllBuy(); }},

@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
+#include "core/Names.h"
 #include "core/Seasons.h"
 #include "core/ThemeConfigMgr.h"
 #include "effects/AudioMgr.h"
@@ -76,7 +77,7 @@ Routine EffectMgr::PlayThemeSystemMaxStageEffect(ThemeTypeEnum type)
     catcher.size = {2000, 4000};
     Touchable& tap = catcher.Add<Touchable>();
     std::shared_ptr<IntervalTimer> rattling = Clock::instance->Every(box, 1.2f, [&box] { PunchTurn(box, 7, .6f, 5); });
-    Node& hint = PutText(*show, GetText("Common_TapToGoOn"), {0, 330}, 0, OnColour(26)).GetNode();
+    Node& hint = PutText(*show, GetText("Common_TapToGoOn"), {0, 346}, 0, OnColour(26)).GetNode();
     hint.alpha = 0;
     FadeTo(hint, 1, .3f, {.delay = 1});
     co_await Raised(tap.click);
@@ -87,7 +88,12 @@ Routine EffectMgr::PlayThemeSystemMaxStageEffect(ThemeTypeEnum type)
     Pop(rays);
     Throw(*show, Confetti(90, {3, 8}));
     Empty(box);
-    PutPicture(box, GetSeason(type).hero, {}, 430);
+    PutPicture(box, GetSeason(type).hero, {0, -20}, 410);
+    float x = -140;
+    for (const std::string& award : ThemeConfigMgr::instance->GetThemeStageConfigByStageAndLevel(type, 1, 0)->finalRewardImg) {
+        PutPicture(*show, PictureFor(PathConfig::themeSystemPath + NameOf(type) + "/" + award), {x, 244}, 104);
+        x += 140;
+    }
     Pop(box);
     Text& title = PutRibbon(*show, GetText(GetSeason(type).sign), {0, -330});
     Pop(*title.GetNode().GetParent());

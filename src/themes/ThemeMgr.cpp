@@ -11,6 +11,7 @@
 #include "engine/Image.h"
 #include "park/ParkObject.h"
 #include "park/CameraFocusMgr.h"
+#include "park/InputTargetCamera.h"
 #include "state/Gate.h"
 #include "state/ThemeDataHandler.h"
 #include "themes/ThemeWindows.h"
@@ -29,12 +30,17 @@ namespace {
 
 ThemeDataHandler& Data() { return *ThemeDataHandler::instance; }
 
-// As close as all of it allows: levels are tenths of a screen that is 7.5 units wide.
-FocusLevelEnum GetLevelFor(float width)
+struct View { Vec2 middle; FocusLevelEnum level; };
+
+// As close as all of it allows: each level adds a tenth to a view that is 7.5 units wide.
+View GetViewOf(const std::vector<Vec2>& places)
 {
-    constexpr float Screen = 7.5f, Around = 1.3f;
-    int level = std::clamp(int(std::ceil(10 * (width / Screen + Around - 1))), 0, 10);
-    return FocusLevelEnum(int(FocusLevelEnum::Level0) + level);
+    constexpr float Closest = 7.5f, Around = 3;
+    Box all{places[0], places[0]};
+    for (Vec2 place : places)
+        all.Include(place);
+    int level = std::clamp(int(std::ceil(10 * ((all.Size().x + Around) / Closest - 1))), 0, 10);
+    return {all.Middle() + Vec2{0, 1}, FocusLevelEnum(int(FocusLevelEnum::Level0) + level)};
 }
 
 bool IsStanding(const MapDecoration& one, ThemeTypeEnum theme)
@@ -169,9 +175,12 @@ Routine ThemeMgr::ShowLevel(ThemeTypeEnum theme, int oldStage, int oldLevel)
     PageHold hold(GetNode());
     int stage = Data().GetCurThemeStage(theme);
     bool isAllMax = Data().IsThemeAllMax(theme);
+    float zoom = InputTargetCamera::instance->GetOrzSize();
     co_await ShowChange(theme, oldStage, oldLevel + 1);
     if (stage > oldStage)
         co_await ShowChange(theme, stage, 0);
+    if (!isAllMax)
+        co_await CameraFocusMgr::instance->TransitionOrzSize(zoom);
     hold.Release();
     if (isAllMax) {
         co_await EffectMgr::instance->PlayThemeSystemMaxStageEffect(theme);
@@ -186,13 +195,11 @@ Routine ThemeMgr::ShowChange(ThemeTypeEnum theme, int stage, int level)
     std::vector<Vec2> places = HoldPlacesOf(theme, stage, level);
     if (places.empty())
         co_return;
-    Box all{places[0], places[0]};
-    for (Vec2 place : places)
-        all.Include(place);
+    View view = GetViewOf(places);
     GameUI::instance->LockFullScreen();
-    co_await CameraFocusMgr::instance->FocusByPos(all.Middle() + Vec2{0, 1}, GetLevelFor(all.Size().x));
+    co_await CameraFocusMgr::instance->FocusByPos(view.middle, view.level);
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeDevice);
-    DisplayStyleMgr::instance->ChangeAllObjStyle(GetStyleOfTheme(theme));
+    Dress(GetStyleOfTheme(theme));                      // clothes and windows wait for the last gift
     for (Vec2 place : places)
         EffectMgr::instance->PlayDeviceUnlockEffect(place);
     for (Merrymaker* one : GetMerrymakersOf(stage))
@@ -203,8 +210,22 @@ Routine ThemeMgr::ShowChange(ThemeTypeEnum theme, int stage, int level)
     GameUI::instance->UnlockFullScreen();
 }
 
+// It opens on what the season has come to; a complete one is all over the park, and seen best at the gate.
 Routine ThemeMgr::SwitchStyle(ThemeTypeEnum theme)
 {
-    std::function<void()> wear = [theme] { Data().Wear(theme); };
+    int stage = Data().GetCurThemeStage(theme);
+    std::function<void()> wear = [this, theme, stage] {
+        Data().Wear(theme);
+        std::vector<Vec2> places;
+        if (theme != ThemeTypeEnum::Original && !Data().IsThemeAllMax(theme))
+            places = HoldPlacesOf(theme, stage, Data().GetCurThemeLevel(theme));
+        if (places.empty())
+            places = {ParkMap::Get().camera.start};
+        View view = GetViewOf(places);
+        InputTargetCamera::instance->SetOrzSize(CameraFocusMgr::instance->GetOrzSizeByLevel(view.level));
+        InputTargetCamera::instance->SetPos(view.middle);
+    };
     co_await EffectMgr::instance->CutToThemeEffect(theme, wear);
+    for (Merrymaker* one : GetMerrymakersOf(stage))
+        one->DoTrick();
 }
