@@ -26,10 +26,19 @@ private:
     TweenPtr growing;
 };
 
-struct Swelling final : Component
+struct Punched final : Component
 {
     TweenPtr tween;
 };
+
+// One at a time, or the thing would not come back to its size.
+void PunchOnce(Node& node, Vec2 share, float seconds, float swings, float elasticity)
+{
+    Punched* known = node.Get<Punched>();
+    TweenPtr& punch = (known ? *known : node.Add<Punched>()).tween;
+    if (!punch || punch->IsOver())
+        punch = PunchScale(node, node.scale * share, seconds, swings, elasticity);
+}
 
 }
 
@@ -78,13 +87,8 @@ void Bob(Node& node, float phase)
     MoveYTo(node, node.position.y + 6, .6f, {.ease = Ease::InOutSine, .delay = phase, .repeat = Repeat::BackAndForth});
 }
 
-void Swell(Node& node)
-{
-    Swelling* known = node.Get<Swelling>();
-    TweenPtr& swelling = (known ? *known : node.Add<Swelling>()).tween;
-    if (!swelling || swelling->IsOver())                // a heap of coins arrives at once
-        swelling = PunchScale(node, node.scale * .4f, .6f, 1, 0);
-}
+void Swell(Node& node) { PunchOnce(node, {.4f, .4f}, .6f, 1, 0); }
+void Squash(Node& node) { PunchOnce(node, {.05f, -.1f}, .35f, 3, 1); }
 
 void CountUp(Text& text, double from, double to, std::function<std::string(double)> write)
 {

@@ -15,6 +15,7 @@ void Flash(Node& node);                                 // white for a moment: b
 void Breathe(Node& node);                               // for the one offer of a window
 void Bob(Node& node, float phase = 0);                  // up and down for ever; each thing with its own phase
 void Swell(Node& node);                                 // once larger and back: something arrived
+void Squash(Node& node);                                // flatter and back: touched
 
 // The text counts from one number to the other, written by `write`.
 void CountUp(Text& text, double from, double to, std::function<std::string(double)> write);

@@ -1,6 +1,7 @@
 #include "materials/MaterialGatherMgr.h"
 
 #include "core/EventMgr.h"
+#include "core/LocalizationMgr.h"
 #include "core/MaterialConfigMgr.h"
 #include "core/RandomUtil.h"
 #include "effects/EffectMgr.h"
@@ -8,6 +9,7 @@
 #include "engine/Figure.h"
 #include "engine/Touchable.h"
 #include "park/CameraFocusMgr.h"
+#include "park/Knock.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
 #include "park/SceneProgressBubble.h"
@@ -113,8 +115,12 @@ void GatherMaterialArchitecture::OnClick()
 
 Routine GatherMaterialArchitecture::Unlock()
 {
-    if (!MaterialDataHandler::instance->CanUnlockMaterialZone(regionType))
+    if (!MaterialDataHandler::instance->CanUnlockMaterialZone(regionType)) {
+        const MaterialConfigMgr& tables = *MaterialConfigMgr::instance;
+        if (const MaterialZoneConfig* row = tables.GetMaterialZoneConfigById(regionType))
+            SayWhatOpens(GetText(row->name), tables.GetUnlockMaterialZoneNeedExp(regionType).GetIntValue());
         co_return;
+    }
     isBeingBuilt = true;
     MaterialDataHandler::instance->TryUnlockMaterialZone(regionType);
     Refresh();

@@ -1,12 +1,15 @@
 #include "materials/OrderSystemZone.h"
 
 #include "core/EventMgr.h"
+#include "core/GameConfig.h"
+#include "core/LocalizationMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Assets.h"
 #include "engine/Clock.h"
 #include "engine/Touchable.h"
 #include "guests/Postman.h"
 #include "park/CameraFocusMgr.h"
+#include "park/Knock.h"
 #include "park/LockedLook.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
@@ -56,8 +59,10 @@ void OrderSystemZone::Refresh()
 
 void OrderSystemZone::OnClick()
 {
-    if (!Orders().IsUnlockOrderSystem() || isBeingBuilt)
+    if (isBeingBuilt)
         return;
+    if (!Orders().IsUnlockOrderSystem())
+        return SayWhatOpens(GetText("UI_UnlockNewFunction_Order"), GameConfig::orderSystemUnlockNeedExp);
     if (lockedZoneObj) {
         UnLockAndViewEffect();
         return;

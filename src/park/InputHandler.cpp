@@ -3,6 +3,7 @@
 #include "engine/Input.h"
 #include "engine/Node.h"
 #include "park/InputTargetCamera.h"
+#include "park/Knock.h"
 
 #include <algorithm>
 #include <utility>
@@ -108,6 +109,8 @@ void InputHandlerOnPhone::ProcessNone()
         return;
     if (TapArea* tapped = Input::instance->FindInPark(Camera::instance->WorldToCanvas(touched)))
         tapped->click.Raise();
+    else
+        KnockAt(touched);
 }
 
 namespace InputHandlerMgr {

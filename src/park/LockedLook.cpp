@@ -1,9 +1,16 @@
 #include "park/LockedLook.h"
 
+#include "core/GameConfig.h"
 #include "core/Layers.h"
+#include "core/LocalizationMgr.h"
+#include "core/ZoneConfigMgr.h"
 #include "engine/Assets.h"
 #include "engine/Figure.h"
+#include "engine/Touchable.h"
+#include "park/Knock.h"
 #include "park/ParkObject.h"
+#include "state/ItemDataHandler.h"
+#include "ui/WindowMgr.h"
 #include "walkers/ParkMap.h"
 
 #include <algorithm>
@@ -56,12 +63,31 @@ constexpr struct { const char* drawing; float u, v; bool isSnow = false; } Clutt
     {"snow_cover_2", .25f, .75f, true}, {"snow_cover_1", .5f, .5f, true},
     {"crate_pile", .82f, .24f}, {"rock_1", .2f, .74f}, {"logs_1", .77f, .78f}, {"sled", .25f, .24f}};
 
+void TellWhatOpens(const std::string& zone)
+{
+    const ZoneConfig* config = ZoneConfigMgr::instance->GetZoneConfigById(FromName<parkObjIdEnum>(zone).value_or(parkObjIdEnum::None));
+    if (!config)
+        return SayWhatOpens(GetText("UI_UnlockNewFunction_Order"), GameConfig::orderSystemUnlockNeedExp);
+    int exp = config->GetUnlockExp().GetIntValue();
+    if (ItemDataHandler::instance->IsExpEnough(exp))
+        WindowMgr::instance->ShowToast(GetText("showToast_ReadyToOpen", {GetText(config->name)}), 2);
+    else
+        SayWhatOpens(GetText(config->name), exp);
+}
+
 void FillLot(LockedLook& look, const MapLot& lot)
 {
     Node& node = look.GetNode();
     Vec2 sign{lot.x, lot.y};
     AddThing(node, "locked_lot_" + lot.zone, sign);
     std::vector<Vec2> corners = ParkMap::Get().GetOutline(lot.floor);
+    auto tell = [zone = lot.zone] { TellWhatOpens(zone); };
+    Node& padlock = node.AddChild("padlock");
+    padlock.position = sign;
+    padlock.sorting = On(Layer::Game, OrderAt(sign.y));
+    padlock.Add<TapArea>(Box{{-1.1f, -.3f}, {1.1f, 2}}).click.Add(look, tell);
+    if (!corners.empty())
+        node.AddChild("snow").Add<TapArea>(corners).click.Add(look, tell);
     if (corners.empty()) {                              // a way in, barred on both sides of the sign
         AddRails(look, sign + FromSteps(-2.9f, 0), sign + FromSteps(-.9f, 0));
         AddRails(look, sign + FromSteps(.9f, 0), sign + FromSteps(2.9f, 0));

@@ -37,7 +37,8 @@ Routine HelpTheFallen(Guide& guide)
     co_await guide.Press(&DynamicBubbleVessel::instance->Get(DynamicBubbleType::ExclamationMarks).btn, Word(1), -350);
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialSatisfactionClick);
     co_await CameraFocusMgr::instance->CameraFocusComplete();
-    co_await Seconds(1);
+    co_await CameraFocusMgr::instance->FocusByPos(guest.GetPosition(), FocusLevelEnum::VeryBig);
+    co_await Seconds(.5f);
 
     Lift shown(guest.GetNode(), UIOrder::Explained);
     float below = Guide::HeightOf(guest.GetPosition()) - 200;

@@ -5,6 +5,7 @@
 #include "engine/Image.h"
 #include "engine/Moves.h"
 #include "engine/ScrollView.h"
+#include "kit/Beside.h"
 #include "kit/Lift.h"
 #include "kit/Motions.h"
 #include "kit/Parts.h"
@@ -79,14 +80,17 @@ Guide::Guide(Node& node)
     , catcher(AddCatcher(front))
 {
     veil.Add<Image>("", Tone::Veil.WithAlpha(1));
-    veil.Add<Touchable>();
+    veil.Add<Touchable>().click.Add(*this, [this] {     // not there: here
+        if (finger.IsOn())
+            Swell(*finger.GetChildren().front());
+    });
     veil.alpha = 0;
 }
 
-Routine Guide::Explain(std::string text, float height, float darkness, float patience)
+Routine Guide::Explain(std::string text, float height, float darkness, float patience, Ref<Node> about)
 {
     Veil(darkness);
-    Say(text, height);
+    Say(text, height, about.Get());
     catcher.Find("invitation")->SetOn(darkness > 0);
     catcher.SetOn(true);
     catcher.MoveToFront();
@@ -103,7 +107,7 @@ Routine Guide::Show(Ref<Node> thing, std::string text, float distance)
         throw Missing();
     Lift lifted(*thing, UIOrder::Explained);
     float height = HeightOf(thing->GetWorldPosition()) + distance;
-    co_await Explain(std::move(text), height);
+    co_await Explain(std::move(text), height, Dark, 0, thing);
 }
 
 Routine Guide::LetTap(Place place, std::function<void()> tap, Wait<> done, std::string text, float height)
@@ -144,7 +148,7 @@ Routine Guide::Press(Ref<Touchable> control, std::string text, float distance, f
     StillList still(node);
     Veil(darkness);
     if (!text.empty())
-        Say(text, HeightOf(node.GetWorldPosition()) + distance);
+        Say(text, HeightOf(node.GetWorldPosition()) + distance, &node);
     Wait<> pressed = Raised(control->click);
     while (!pressed.IsOver()) {
         Node& seen = find();
@@ -156,14 +160,23 @@ Routine Guide::Press(Ref<Touchable> control, std::string text, float distance, f
     Veil(Clear);
 }
 
-void Guide::Say(const std::string& text, float height)
+void Guide::Say(const std::string& text, float height, const Node* about)
 {
-    constexpr float Above = 100, Below = 110;           // for the mascot's head, and for the invitation
+    constexpr float Head = 80, Above = 20, Below = 110, Gap = 20;       // the mascot's, the bar, the invitation
     Hush();
-    float screen = front.GetSize().y;
     Node& node = PutWords(front, text, {375, 0});
-    float half = node.size.y / 2, top = GetTopGap() + Above + half, bottom = screen - Below - half;
-    node.position.y = -std::clamp(screen / 2 - height, top, bottom);
+    float screen = front.GetSize().y, half = node.size.y / 2;
+    float highest = screen / 2 - GetTopGap() - Above - Head - half, lowest = Below + half - screen / 2;
+    height = std::clamp(height, lowest, highest);
+    if (about) {
+        Box seen = GetSeen(*about);
+        float under = HeightOf(about->GetParent()->ToWorld(seen.min)) - half - Head - Gap;
+        float over = HeightOf(about->GetParent()->ToWorld(seen.max)) + half + Gap;
+        bool covers = height > under && height < over, hasRoomUnder = under >= lowest, hasRoomOver = over <= highest;
+        if (covers && (hasRoomUnder || hasRoomOver))
+            height = hasRoomUnder && (!hasRoomOver || height - under < over - height) ? under : over;
+    }
+    node.position.y = height - screen / 2;
     node.takesTaps = false;
     Settle(node);
     words = &node;

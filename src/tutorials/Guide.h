@@ -27,7 +27,7 @@ public:
     static constexpr float Dark = .7f, Clear = 0;       // veils
 
     // Until the next tap anywhere; with some patience, after so many seconds at the latest
-    Routine Explain(std::string text, float height = 0, float darkness = Dark, float patience = 0);
+    Routine Explain(std::string text, float height = 0, float darkness = Dark, float patience = 0, Ref<Node> about = nullptr);
 
     // The same about something that stands out of the dark. The words keep their distance to it.
     Routine Show(Ref<Node> thing, std::string text, float distance);
@@ -44,7 +44,8 @@ public:
     Routine Expect(Wait<> opened);
 
     // The single parts, for steps of their own
-    void Say(const std::string& text, float height);    // words stay on the screen, wherever they should stand
+    // Words stay on the screen, and beside what they are about, wherever they should stand.
+    void Say(const std::string& text, float height, const Node* about = nullptr);
     void Hush();
     void PointAt(Vec2 world);
     void StopPointing();

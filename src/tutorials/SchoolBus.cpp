@@ -36,7 +36,7 @@ Routine FirstSchoolBus(Guide& guide)
     co_await guide.Expect(std::move(opened));
 
     std::string present = GetText("tutorialSchoolBus3", {std::to_string(GameConfig::initAdCard)});
-    co_await guide.Explain(present, 200);
+    co_await guide.Show(FindPart(Window, "body"), present, -200);
     co_await EffectMgr::instance->PlayTutorialSchoolBusGetAdTicketEffect(GameConfig::initAdCard);
     co_await guide.Press(FindButton(Window, "accept"));
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialEnd);

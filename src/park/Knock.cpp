@@ -1,0 +1,36 @@
+#include "park/Knock.h"
+
+#include "core/LocalizationMgr.h"
+#include "effects/AudioMgr.h"
+#include "engine/Node.h"
+#include "kit/Beside.h"
+#include "kit/Motions.h"
+#include "park/ParkObject.h"
+#include "state/ItemDataHandler.h"
+#include "ui/WindowMgr.h"
+
+void KnockAt(Vec2 world)
+{
+    const ParkObject* touched = nullptr;
+    auto orderOf = [](const ParkObject& object) {
+        Sorting sorting = object.GetNode().GetSorting();
+        return std::pair{sorting.layer, sorting.order};
+    };
+    for (const ParkObject* object : ParkObject::GetAll()) {
+        Node& node = object->GetNode();
+        if (object->GetThing().object == 0 || !node.IsActive() || (touched && orderOf(*object) < orderOf(*touched)))
+            continue;
+        if (GetSeen(node).Contains(node.GetParent()->ToLocal(world)))
+            touched = object;
+    }
+    if (!touched)
+        return;
+    Squash(touched->GetNode());
+    AudioMgr::instance->PlayCommonClickSound();
+}
+
+void SayWhatOpens(const std::string& name, int exp)
+{
+    if (!ItemDataHandler::instance->IsExpEnough(exp))
+        WindowMgr::instance->ShowToast(GetText("showToast_ClosedAt", {name, std::to_string(exp)}), 2);
+}
