@@ -320,6 +320,29 @@ TEST_F(Newcomer, FindsASnowmanForTheFirstPedestal)
     EXPECT_EQ(SnowSculptureDataHandler::instance->GetSnowSculptureOnPedestal(parkObjIdEnum::SnowSculptureBase1), 53101);
 }
 
+// Who opened the garden late may have found one before.
+TEST_F(Newcomer, LearnsAboutSculpturesWhereOneStands)
+{
+    constexpr int Owl = 53100;
+    Launch();
+    PlayFor(300);
+    KnowAllBut("snowSculpture");
+    Items resolved;
+    ItemDataHandler::instance->GainItem(Owl, 1);
+    SnowSculptureDataHandler::instance->TryUseSnowSculpture({Owl, 1}, resolved);
+    told.clear();
+    ItemDataHandler::instance->GainItem(ItemId::Coin, 9e7);
+    ItemDataHandler::instance->GainItem(ItemId::Exp, 300);
+    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
+        ZoneDataHandler::instance->TryUnlockZone(zone.id);
+    Pass(60);
+    PlayFor(120, "snowSculpture");
+    EXPECT_TRUE(told.ends_with("SnowSculpture6 SnowSculpture7 ")) << told;
+    EXPECT_EQ(SnowSculptureDataHandler::instance->GetSnowSculptureOnPedestal(parkObjIdEnum::SnowSculptureBase1), Owl);
+    Pass(4);
+    EXPECT_FALSE(TutorialDataHandler::instance->isInHardTutorial);
+}
+
 TEST_F(Newcomer, SeesTheStoryWithoutTouchingAnything)
 {
     Launch();

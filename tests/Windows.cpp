@@ -8,6 +8,7 @@
 #include "materials/MaterialGatherMgr.h"
 #include "materials/OrderSystemZone.h"
 #include "park/DeviceMascot.h"
+#include "park/InputTargetCamera.h"
 #include "park/ParkObject.h"
 #include "platform/InterstitialAdMgr.h"
 #include "state/AnalysisMgr.h"
@@ -345,6 +346,31 @@ TEST_F(Windows, StartingOverLeavesNothing)
     Run(3);
     MainDataHandler::instance->SaveNow();
     EXPECT_FALSE(Files::Exists("Storage/svr"));
+}
+
+TEST_F(Windows, AClosedAreaSaysWhatOpensIt)
+{
+    const MapLot& lot = *std::ranges::find(ParkMap::Get().locked, "FoodZone", &MapLot::zone);
+    auto tap = [&] {
+        Vec2 sign{lot.x, lot.y + .5f};
+        InputTargetCamera::instance->SetPos(sign);
+        Run(1);
+        Vec2 pixels = app->camera.CanvasToPixels(app->camera.WorldToCanvas(sign));
+        app->input.Press(0, pixels);
+        Run(.04);
+        app->input.Release(0, pixels);
+        Run(.2);
+    };
+    auto says = [&](const std::string& text) {
+        return std::ranges::any_of(app->scene.GetRoot().GetAllBelow<Text>(),
+                                   [&](const Text* shown) { return shown->Get().find(text) != std::string::npos; });
+    };
+    tap();
+    EXPECT_TRUE(says("opens at 26 experience"));
+    Give(ItemId::Exp, 26);
+    Run(8);
+    tap();
+    EXPECT_TRUE(says("tap Upgrade to open it"));
 }
 
 TEST_F(Windows, AnOfferIsPaidForOnceAndOnlyWhenItGives)
