@@ -200,8 +200,11 @@ private:
             }
             Button& slot = AddSlot(*materials, look);
             slot.click.Add(*this, [this, id = material->itemId] { OnMaterial(id); });
-            if (data.IsNeedThisMaterialInCurOrders(material->itemId))
-                PutPicture(slot.GetNode(), "order", {slot.GetNode().size.x - 20, 20}, 44);
+            if (int missing = data.GetMissingForCurOrders(material->itemId); missing > 0) {
+                Vec2 corner{slot.GetNode().size.x - 20, 16};
+                PutPicture(slot.GetNode(), "order", corner, 44);
+                PutLabel(slot.GetNode(), std::to_string(missing), corner + Vec2{0, 30}).GetNode().scale = {.8f, .8f};
+            }
         }
     }
 

@@ -86,14 +86,14 @@ std::vector<BigNumItemData> MaterialDataHandler::GetAllOwnMaterial() const
     return owned;
 }
 
-bool MaterialDataHandler::IsNeedThisMaterialInCurOrders(int materialId) const
+int MaterialDataHandler::GetMissingForCurOrders(int materialId) const
 {
     BigNumber needed;
     for (const Order& order : storage->curOrders)
         for (const BigNumItemData& need : order.needMaterials)
             if (need.itemId == materialId && order.orderState != OrderStateEnum::Delete)
                 needed += need.num;
-    return Purse().GetItemNum(materialId) < needed;
+    return std::max((needed - Purse().GetItemNum(materialId)).GetIntValue(), 0);
 }
 
 // ---- pits

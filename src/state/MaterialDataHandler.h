@@ -22,7 +22,7 @@ public:
     int GetTotalMaterialNum() const;
     int GetNextUnlockedMaterialId(MaterialZoneIdEnum zoneId) const;     // which opens next; -1 for none
     std::vector<BigNumItemData> GetAllOwnMaterial() const;
-    bool IsNeedThisMaterialInCurOrders(int materialId) const;           // more than there are
+    int GetMissingForCurOrders(int materialId) const;   // what all of them ask for, beyond what there is
 
     MaterialPitStorageModel GetPit(int pitId) const;
     std::vector<int> GetMaterialPitIdInStateByZone(MaterialZoneIdEnum zoneId, MaterialPitStateEnum state) const;
