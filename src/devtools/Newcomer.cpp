@@ -24,6 +24,6 @@ std::optional<Vec2> FindWhatToTap()
         return Camera::instance->WorldToCanvas(refuse.ToWorld(refuse.GetRectangle().Middle()));
     }
     if (WindowMgr::instance->GetFront())
-        return Vec2{370, -660};
+        return Vec2{370, 7 - Camera::instance->GetCanvasSize().y / 2};
     return std::nullopt;
 }

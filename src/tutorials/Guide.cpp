@@ -172,9 +172,11 @@ void Guide::Say(const std::string& text, float height, const Node* about)
         Box seen = GetSeen(*about);
         float under = HeightOf(about->GetParent()->ToWorld(seen.min)) - half - Head - Gap;
         float over = HeightOf(about->GetParent()->ToWorld(seen.max)) + half + Gap;
-        bool covers = height > under && height < over, hasRoomUnder = under >= lowest, hasRoomOver = over <= highest;
-        if (covers && (hasRoomUnder || hasRoomOver))
-            height = hasRoomUnder && (!hasRoomOver || height - under < over - height) ? under : over;
+        if (height > under && height < over) {          // where they cover less of it, or else to the nearer side
+            float lackUnder = std::max(lowest - under, 0.f), lackOver = std::max(over - highest, 0.f);
+            bool goesUnder = lackUnder == lackOver ? height - under < over - height : lackUnder < lackOver;
+            height = goesUnder ? under + lackUnder : over - lackOver;
+        }
     }
     node.position.y = height - screen / 2;
     node.takesTaps = false;
