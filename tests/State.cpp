@@ -401,6 +401,7 @@ TEST_F(State, OrdersFillTheirBoardAndArePaidOnce)
     park.curOrders[0] = order;
     state->item.GainItem(Logs, 4);
     EXPECT_EQ(orders.GetClosestMaterialIdOfOrderNeed(park.curOrders[0]), Logs);
+    EXPECT_GE(state->material.GetMissingForCurOrders(Logs), 1);
     EXPECT_FALSE(orders.TryRewardMaterialOrder(7, false));
     state->item.GainItem(Logs, 2);
     orders.OnSecUpdate();
