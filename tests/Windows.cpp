@@ -5,6 +5,10 @@
 #include "core/EventMgr.h"
 #include "core/MaterialConfigMgr.h"
 #include "core/PageHold.h"
+#include "devtools/SampleWindows.h"
+#include "engine/Image.h"
+#include "engine/Painter.h"
+#include "kit/Beside.h"
 #include "materials/MaterialGatherMgr.h"
 #include "materials/OrderSystemZone.h"
 #include "park/DeviceMascot.h"
@@ -23,6 +27,73 @@
 namespace {
 
 class Windows : public GameTest {};
+
+// Reads a window as it is painted: which texts are cut, and which lie under what comes later
+struct Reader
+{
+    struct Seen { std::string text; Box place; };
+
+    bool Reaches(const Box&) const { return true; }
+
+    bool operator()(Node& node, const Painter::State& state)
+    {
+        if (state.alpha < .5f || node.name == "fade")
+            return false;
+        auto visual = node.Get<Visual>();
+        if (!visual || !visual->shown)
+            return true;
+        Box place = state.world * GetSeen(*visual);
+        if (state.isClipped)
+            place = place.Cut(state.clip);
+        auto text = dynamic_cast<Text*>(visual);
+        auto image = dynamic_cast<Image*>(visual);
+        if (text && IsCut(*text))
+            faults += "\n  cut: " + text->Get();
+        if ((text && !text->Get().empty()) || (image && image->colour.a > .5f))
+            for (const Seen& below : texts)
+                if (Vec2 shared = place.Cut(below.place).Size(); shared.x > Most && shared.y > Most)
+                    faults += "\n  covered: " + below.text + " by " + (text ? text->Get() : image->GetName());
+        if (text && !text->Get().empty())
+            texts.push_back({text->Get(), place});
+        return true;
+    }
+
+    // It would take more lines than it has, even as small as it may get.
+    static bool IsCut(const Text& text)
+    {
+        const TextStyle& style = text.GetStyle();
+        float width = text.GetNode().GetSize().x, least = std::min(1.f, std::max(style.least / style.size, .8f));
+        return width > 0 && text.HeightFor(width / least) > (float(style.lines) + .5f) * style.size * style.lead;
+    }
+
+    static constexpr float Most = 6;                    // letters fill less than their lines
+    std::vector<Seen> texts;
+    std::string faults;
+};
+
+TEST_F(Windows, EveryTextCanBeReadInEveryLanguage)
+{
+    int read = 0;
+    AddSampleWindows();
+    Give(ItemId::Coin, 9e7);
+    Give(ItemId::Exp, 5000);
+    Run(8);
+    for (LanguageEnum language : AllOf<LanguageEnum>()) {
+        LocalizationMgr::instance->SetLanguage(language);
+        for (auto& [key, make] : WindowMgr::GetTemplates()) {
+            auto window = Open<WindowBase>(key, 1.2);
+            if (!window)
+                continue;
+            Reader reader;
+            Painter::Walk(window->GetNode(), {}, reader);
+            EXPECT_EQ(reader.faults, "") << NameOf(language) << " " << key;
+            window->CloseWindow();
+            Run(.4);
+            read++;
+        }
+    }
+    EXPECT_GT(read, 140);
+}
 
 TEST_F(Windows, EveryOneClosesOnceWhateverIsTapped)
 {

@@ -16,10 +16,10 @@ void FillButtons(Node& page)
 
     Node& offers = AddBlock(page, 92);
     std::string text = Say("Double", "翻倍", "加倍");
-    PutButton(offers, Price("420", "exp"), {72, 46}, 144);
-    PutButton(offers, OfferLook(text), {232, 46}, 160);
-    PutButton(offers, OfferLook(text, OfferState::Card, 3), {402, 46}, 164);
-    PutButton(offers, OfferLook(Say("Free", "免费", "免費"), OfferState::Vip, 0, "×2"), {568, 46}, 152);
+    PutButton(offers, Price("420", "exp"), {66, 46}, 132);
+    PutButton(offers, OfferLook(text), {212, 46}, 150);
+    PutButton(offers, OfferLook(text, OfferState::Card, 3), {370, 46}, 156);
+    PutButton(offers, OfferLook(Say("Free", "免费", "免費"), OfferState::Vip, 0, "×2"), {546, 46}, 184);
 
     Node& rounds = AddBlock(page, 104);
     const RoundOptions Rounds[] = {{.point = true}, {.plate = "round_yellow"}, {.plate = "round_violet"},

@@ -6,6 +6,8 @@
 #include "kit/Lift.h"
 #include "kit/Parts.h"
 
+#include <algorithm>
+
 namespace {
 
 void RemoveLater(Node& finger, Signal<>& done, float seconds)
@@ -21,7 +23,8 @@ void RemoveLater(Node& finger, Signal<>& done, float seconds)
 void PointAt(Button& button, float seconds)
 {
     Node& target = button.GetNode();
-    Node& finger = PutFinger(target, target.size * .6f);
+    Vec2 tip{std::max(target.size.x * .6f, target.size.x - 52), target.size.y * .6f};      // beside the words of a wide button
+    Node& finger = PutFinger(target, tip);
     for (Node* node = &target; node; node = node->GetParent())
         if (node->Get<ScrollView>())                    // where the next row would cover the hand
             finger.sorting = On(Layer::UI, UIOrder::TopBar);
