@@ -5,6 +5,7 @@
 #include "core/Names.h"
 #include "core/ShopConfigMgr.h"
 #include "effects/EffectMgr.h"
+#include "engine/Camera.h"
 #include "engine/Moves.h"
 #include "engine/Numbers.h"
 #include "kit/Motions.h"
@@ -56,7 +57,9 @@ private:
         const MaterialZoneConfig* row = MaterialConfigMgr::instance->GetMaterialZoneConfigById(zone);
         Node& column = MakeFrame({.title = GetText(row->name), .width = WideWindow, .space = 14, .isLow = true});
         ShowTopBar();
-        if (GatherMaterialArchitecture* place = MaterialGatherMgr::instance->GetGatherMaterialArchitectureByType(zone))
+        constexpr float TallEnough = 1200;              // a shorter screen has no room for it
+        if (GatherMaterialArchitecture* place = MaterialGatherMgr::instance->GetGatherMaterialArchitectureByType(zone);
+            place && Camera::instance->GetCanvasSize().y > TallEnough)
             building = Lift(place->building.GetNode(), UIOrder::Park);
         frame = Lift(GetFrame().body, UIOrder::OverPark);
 
