@@ -117,9 +117,9 @@ class GoTreasureHuntWindow final : public WindowBase
             && AdDataHandler::CanWatchRewardAdToday();
         std::string left = " (" + std::to_string(free) + "/" + std::to_string(GameConfig::treasureHuntFreeStartTimesUpperLimit) + ")";
         if (FreeHunt::isOn) {
-            AddStart("freeBtn", {.text = GetText("UI_GoTreasureHunt_Free"), .breathes = true}, [this] { CloseWindow(); });
+            AddStart("freeBtn", {.text = GetText("UI_TreasureHunt_Go_Go"), .breathes = true}, [this] { CloseWindow(); });
         } else if (free >= 1 && !hasNewCard) {
-            AddStart("goBtn", {.text = GetText("UI_GoTreasureHunt_Free") + left, .breathes = true},
+            AddStart("goBtn", {.text = GetText("UI_TreasureHunt_Go_Go") + left, .breathes = true},
                      [this] { Go(hunts.TryUseFreeStartOneTime()); });
         } else if (cards >= 1) {
             AddStart("funcGoBtn", {.text = GetText("UI_GoTreasureHunt_Card"), .tone = "yellow", .icon = "items/hunt_card",
