@@ -13,25 +13,32 @@ void Crowd::Woken()
 
 void Crowd::KeepDistance()
 {
-    constexpr float Near = .7f, Side = .4f;             // ahead, and to either hand
-    struct Walking { Guest* guest; Vec2 place, way; float pace = 1; };
-    std::vector<Walking> walkers;
+    constexpr float Near = .7f, Side = .4f, Step = .4f; // ahead, to either hand, and aside in a second
+    struct Somebody { Guest* guest; Vec2 place, way; float pace = 1; Vec2 aside = {}; };
+    std::vector<Somebody> all;
     for (Guest* guest : guests)
-        if (Vec2 way = guest->GetWay(); way != Vec2{})
-            walkers.push_back({guest, guest->GetPosition(), way});
-    std::ranges::stable_sort(walkers, {}, [](const Walking& each) { return each.place.x; });
+        all.push_back({guest, guest->GetPosition(), guest->GetWay()});
+    std::ranges::stable_sort(all, {}, [](const Somebody& each) { return each.place.x; });
 
-    for (size_t i = 0; i < walkers.size(); i++)
-        for (size_t j = i + 1; j < walkers.size() && walkers[j].place.x - walkers[i].place.x < Near; j++) {
-            Walking &one = walkers[i], &other = walkers[j];
-            Vec2 apart = other.place - one.place;
-            float ahead = apart.x * one.way.x + apart.y * one.way.y, aside = apart.x * one.way.y - apart.y * one.way.x;
-            bool sameWay = one.way.x * other.way.x + one.way.y * other.way.y > .7f;
-            if (!sameWay || std::abs(ahead) > Near || std::abs(aside) > Side)
-                continue;
-            float& pace = (ahead > 0 ? one : other).pace;
-            pace = std::min(pace, .4f + .6f * std::abs(ahead) / Near);
+    auto mind = [](Somebody& one, const Somebody& other) {
+        if (one.way == Vec2{})
+            return;
+        Vec2 apart = other.place - one.place, right{one.way.y, -one.way.x};
+        float ahead = apart.x * one.way.x + apart.y * one.way.y, aside = apart.x * right.x + apart.y * right.y;
+        if (ahead < 0 || ahead > Near || std::abs(aside) > Side)
+            return;
+        if (one.way.x * other.way.x + one.way.y * other.way.y > .7f)
+            one.pace = std::min(one.pace, .4f + .6f * ahead / Near);
+        else                                            // who comes the other way does the same
+            one.aside = right * (aside > .1f ? -Step : Step);
+    };
+    for (size_t i = 0; i < all.size(); i++)
+        for (size_t j = i + 1; j < all.size() && all[j].place.x - all[i].place.x < Near; j++) {
+            mind(all[i], all[j]);
+            mind(all[j], all[i]);
         }
-    for (const Walking& each : walkers)
+    for (const Somebody& each : all) {
         each.guest->SetPace(each.pace);
+        each.guest->StepAside(each.aside);
+    }
 }

@@ -6,7 +6,8 @@
 
 class Guest;
 
-// Keeps walkers out of each other: who has somebody close ahead on the same way falls back a little.
+// Keeps walkers out of each other: who has somebody close ahead on the same way falls back a little, and steps aside for
+// those who stand there or come towards it.
 class Crowd final : public Component
 {
 public:

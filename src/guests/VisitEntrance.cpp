@@ -109,29 +109,29 @@ Routine DressEnter(Visit& visit)
 {
     Guest& guest = visit.guest;
     DressingRoom& room = RoomIn("DressEnter");
-    co_await guest.Walk(NodeOf("DressEnter", "nodeInfrontOfDoor"));
+    co_await guest.Pass(NodeOf("DressEnter", "nodeInfrontOfDoor"));
     Spot place = room.places.TakeAny();
     co_await guest.Walk(room.At(place));
     guest.FaceByDirection(Direction::Down);
     co_await guest.BeServed(2, "dress1");
     guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
-    co_await guest.Walk(NodeOf("DressEnter", "nodeBehindSkinZoneDoor"));
+    co_await guest.Pass(NodeOf("DressEnter", "nodeBehindSkinZoneDoor"));
 }
 
 Routine DressLeave(Visit& visit)
 {
     Guest& guest = visit.guest;
     DressingRoom& room = RoomIn("DressLeave");
-    co_await guest.Walk(NodeOf("DressLeave", "nodeInFrontOfSkiZoneDoor"));
+    co_await guest.Pass(NodeOf("DressLeave", "nodeInFrontOfSkiZoneDoor"));
     guest.CleanAllSke();
     guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
-    co_await guest.Walk(NodeOf("DressLeave", "dressingNode"));
+    co_await guest.Pass(NodeOf("DressLeave", "dressingNode"));
     Spot place = room.places.TakeAny();
     co_await guest.Walk(room.At(place));
     guest.FaceByDirection(Direction::Down);
     co_await guest.BeServed(1.5f, "dress2");
     guest.SetWalkAnimState(WalkAnimState::WalkIndoor);
-    co_await guest.Walk(NodeOf("DressLeave", "leavingDressingRoomNode"));
+    co_await guest.Pass(NodeOf("DressLeave", "leavingDressingRoomNode"));
 }
 
 // Waits beside the queues until somebody asks. When the player has spent the coins meanwhile, it goes home again.

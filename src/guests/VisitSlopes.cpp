@@ -99,6 +99,8 @@ Routine SkiHighSlope(Visit& visit)
             co_await guest.Walk(WalkGraph::Get().FindPath(zone.ToSkiLowStartNode, zone.ToSkiLowEndNode));
             co_return;
         }
+        guest.FaceByDirection(Direction::Down);         // the seat comes from behind
+        co_await guest.Stand(.2f, "stand_board1");
         guest.Sit(*seat.seat, seat.position);
         if (zone.HidesRiders()) {
             FadeTo(guest.GetNode(), 0, .3f);

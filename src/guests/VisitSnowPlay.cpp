@@ -1,6 +1,7 @@
 #include "core/EventMgr.h"
 #include "core/RandomUtil.h"
 #include "engine/Figure.h"
+#include "engine/Tween.h"
 #include "guests/Behaviours.h"
 #include "guests/LineUp.h"
 #include "guests/Visit.h"
@@ -11,6 +12,8 @@
 #include "park/SnowSculptureZoneMgr.h"
 #include "state/HotSell.h"
 #include "walkers/WalkGraph.h"
+
+#include <cmath>
 
 // What there is to do on the snow beside the slopes. Whoever finds a queue full goes on to something else.
 
@@ -35,7 +38,14 @@ Routine Rock(Guest& guest, parkObjIdEnum id, float seconds)
     co_await First(Seconds(seconds), Raised(EventMgr::deviceUpgradeEvent, [id](parkObjIdEnum built) { return built == id; }));
     PlayHorse(horse, "stop");
     guest.SetParentToOrigin();
+    guest.Jump(.2f, .3f);
     guest.SwitchState(GuestStateEnum::Idle);
+}
+
+// More and more, until it slides.
+TweenPtr RockLoose(Node& tube)
+{
+    return StartTween(tube, 1.2f, {}, [&tube](float way) { tube.turn = 8 * way * std::sin(way * 3 * 6.2832f); });
 }
 
 Routine Admire(Guest& guest)
@@ -51,7 +61,7 @@ Routine RideRockingHorse(Visit& visit)
 {
     Guest& guest = visit.guest;
     PlaySnowZoneMgr& zone = *PlaySnowZoneMgr::instance;
-    co_await guest.Walk(zone.easyPlay.queueEnterNode);
+    co_await guest.Pass(zone.easyPlay.queueEnterNode);
     ServeReply inside = co_await LineUp(guest, zone.easyPlay.queue);
     if (!inside)
         co_return;
@@ -62,32 +72,35 @@ Routine RideRockingHorse(Visit& visit)
         co_await Rock(guest, zone.rockingHorses[horse].device, ride.duration);
         ride.complete();
     }
-    co_await guest.Walk(zone.easyPlay.leaveNode);
+    co_await guest.Pass(zone.easyPlay.leaveNode);
 }
 
 Routine SlideInSnowRing(Visit& visit)
 {
     Guest& guest = visit.guest;
     PlaySnowZoneMgr& zone = *PlaySnowZoneMgr::instance;
-    co_await guest.Walk(zone.skiRing.queueEnterNode);
+    co_await guest.Pass(zone.skiRing.queueEnterNode);
     ServeReply inside = co_await LineUp(guest, zone.skiRing.queue);
     if (!inside)
         co_return;
     co_await guest.Walk(inside.position);
     Spot ring = zone.ringPlaces.TakeAny();
     if (!ring) {
-        co_await guest.Walk(zone.skiRing.queueEnterNode);
+        co_await guest.Pass(zone.skiRing.queueEnterNode);
         co_return;
     }
     co_await guest.Walk(zone.rings[size_t(ring.number)].walkNode);
     guest.FaceByDirection(Direction::Right);
-    guest.SetParent(*zone.rings[size_t(ring.number)].node, {});
+    Node& tube = *zone.rings[size_t(ring.number)].node;
+    guest.SetParent(tube, {});
     guest.PlayAnim("wheel");
-    co_await Seconds(3);
+    co_await Seconds(1.8f);
+    co_await RockLoose(tube);
     co_await zone.Ski(ring.number);
     guest.SetParentToOrigin();
     PayAndShow(parkObjIdEnum::SkiRing, guest, guest.GetPosition());
     zone.DropSkiRing(std::move(ring));
+    co_await guest.ChangeSkis("stand_board1");
 }
 
 Routine SeeSnowSculptures(Visit& visit)
@@ -126,5 +139,5 @@ Routine SeeSnowSculptures(Visit& visit)
         guest.guestMomentEvent.Raise(GuestEmojiMoment::SeeSnowSculptureComplete);
         look.complete();
     }
-    co_await guest.Walk(zone.internalEnterPoint);
+    co_await guest.Pass(zone.internalEnterPoint);
 }

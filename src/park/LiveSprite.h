@@ -6,7 +6,7 @@
 enum class Motion
 {
     Still,
-    Waves,                                              // a cloth on its pole
+    Waves,                                              // a cloth whose left edge hangs on a pole
     Bobs,                                               // something light that wants to slide away
     Sways,                                              // a fir in the wind
     Glows,                                              // a lamp
@@ -23,7 +23,7 @@ enum class Motion
 class LiveSprite final : public Sprite
 {
 public:
-    LiveSprite(const std::string& name, Motion motion, Vec2 hinge = {}) : Sprite(name), motion(motion), hinge(hinge) {}
+    LiveSprite(const std::string& name, Motion motion) : Sprite(name), motion(motion) {}
 
     void Draw(DrawList& list, const Transform& world, float alpha) override;
 
@@ -31,5 +31,4 @@ private:
     void ShowNumber(int number);                        // of several drawings with one name
 
     Motion motion;
-    Vec2 hinge;                                         // where a cloth hangs on its pole
 };

@@ -54,7 +54,7 @@ void ParkObject::AddPart(const PartLook& part)
         node.scale = {.01f, .01f};
         sign = &node.Add<Text>("", TextStyle{.size = part.letters * 100, .colour = {}});
     } else {
-        made.image = &node.Add<LiveSprite>("", part.motion, part.hinge);
+        made.image = &node.Add<LiveSprite>("", part.motion);
     }
     parts.push_back(std::move(made));
 }
@@ -180,7 +180,11 @@ void ParkObject::Show()
                 name = figureOnTop;
             if (!thing.group.empty())
                 name += "#" + thing.group;
-            part.image->Set(FindDrawing(name));
+            name = FindDrawing(name);
+            if (part.look->isRare && !Art::instance->Has(name))
+                part.node->SetOn(false);
+            else
+                part.image->Set(name);
         }
         if (part.image && part.image->GetPicture()) {
             Box frame = part.image->GetPicture()->frame;

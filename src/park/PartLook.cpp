@@ -46,9 +46,15 @@ PartLook When(Shown shown, const char* picture, Vec2 at = {})
     return {.picture = picture, .shown = shown, .at = at};
 }
 
-PartLook Moving(Motion motion, const std::string& picture, Vec2 hinge = {})
+PartLook Moving(Motion motion, const std::string& picture)
 {
-    return {.picture = picture, .motion = motion, .hinge = hinge};
+    return {.picture = picture, .motion = motion};
+}
+
+// The flag on the roof that comes with the later looks.
+PartLook ClothOf(const std::string& house)
+{
+    return {.picture = house + "_*#cloth", .motion = Waves, .isRare = true};
 }
 
 PartLook With(const ParticleStyle& particles, Vec2 at, Shown shown = Always)
@@ -78,6 +84,7 @@ Parts House(const std::string& name, Parts staff, Parts above = {})
     Parts parts = std::move(staff);
     parts.insert(parts.begin(), {.picture = name + "_*#bottom"});
     parts.push_back({.picture = name + "_*#top"});
+    parts.push_back(ClothOf(name));
     parts.insert(parts.end(), above.begin(), above.end());
     return parts;
 }
@@ -85,7 +92,8 @@ Parts House(const std::string& name, Parts staff, Parts above = {})
 // Closed, its one picture shows all of it.
 Parts Stall(const std::string& name)
 {
-    return {{.picture = name + "_*#bottom", .shown = Unlocked}, Staff({-.72f, -.06f}), {.picture = name + "_*#top"}};
+    return {{.picture = name + "_*#bottom", .shown = Unlocked}, Staff({-.72f, -.06f}), {.picture = name + "_*#top"},
+            ClothOf(name)};
 }
 
 // Guests sit between chairs and table.
@@ -101,13 +109,13 @@ Parts Table(const std::string& name)
 
 Parts Flag(const std::string& name)
 {
-    return {Moving(Waves, name + "#cloth", {.02f, .54f}), {.picture = name + "#pole"}};
+    return {Moving(Waves, name + "#cloth"), {.picture = name + "#pole"}};
 }
 
 // Its flags, and its lamps, which light up one after the other.
 Parts ArchInMotion()
 {
-    Parts parts = {Moving(Waves, "arch#flag_far", {-2.82f, 0}), Moving(Waves, "arch#flag_near", {2.82f, 0})};
+    Parts parts = {Moving(Waves, "arch#flag_far"), Moving(Waves, "arch#flag_near")};
     for (int i = 0; i < 9; i++) {
         parts.push_back(Moving(Glints, "bulb_glow"));
         parts.back().at = {-2.62f + .6f * float(i), 3.49f - .3f * float(i)};
@@ -169,7 +177,7 @@ const std::map<std::string, Parts> AllLooks = {
     {"flag_blue", Flag("flag_blue")},
     {"flag_green", Flag("flag_green")},
     {"waterfall", {{.picture = "waterfall"}, With(Droplets, {0, 1.9f}), With(Spray, {0, -.3f}), With(FallGlitter, {0, .8f})}},
-    {"lodge", {{.picture = "lodge#house"}, Moving(Waves, "lodge#flag", {-.5f, 5.8f}), With(Smoke, {.8f, 2.8f})}},
+    {"lodge", {{.picture = "lodge#house"}, Moving(Waves, "lodge#flag"), With(Smoke, {.8f, 2.8f})}},
     {"forest_building", {{.picture = "forest_building_*"}, With(Smoke, {-1.46f, 2.65f}, Unlocked),
                          Worker({-1.2f, -.7f}, "waiterBoy")}},
     {"lake_building", {{.picture = "lake_building_*"}, With(Smoke, {1.78f, 3.49f}, Unlocked),

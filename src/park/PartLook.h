@@ -20,7 +20,7 @@ struct PartLook
     Vec2 at = {};                                       // from the foot of the object
     std::vector<float> rise = {};                       // height by look, where it differs
     Motion motion = Motion::Still;
-    Vec2 hinge = {};                                    // where a cloth that waves hangs on its pole
+    bool isRare = false;                                // only some looks have it
     int order = 0;                                      // added to the order of the object
     bool isFlat = false;                                // lies on the ground, under everybody
 

@@ -17,7 +17,8 @@ SeatLift::SeatLift(Node& container, const Path& path, int seatCount, const MapQu
     seats.reserve(size_t(seatCount));
     for (int i = 0; i < seatCount; i++) {
         Node& node = container.AddChild("seat");
-        Node& picture = node.AddChild("picture");
+        Node& hanging = node.AddChild("hanging");
+        Node& picture = hanging.AddChild("picture");
         LoopMover& mover = node.Add<LoopMover>(path, path.GetLength() * float(i) / float(seatCount));
         mover.layer = this->kind.layer;
         if (this->kind.isFlat) {                        // its rider stands among the others
@@ -61,7 +62,7 @@ void SeatLift::Board(Seat& seat)
             auto place = std::make_shared<char>();
             seat.riders.push_back(place);
             ServeReply reply(0, kind.places[i], std::move(place));
-            reply.seat = &seat.mover->GetNode();
+            reply.seat = seat.picture->GetNode().GetParent();
             riders[i]->BeCalled(std::move(reply));
         }
     }
@@ -106,5 +107,5 @@ int SeatLift::CountRiders() const
 
 Wait<> SeatLift::ArriveAtTop(const Node& seat) const
 {
-    return Raised(seat.Get<LoopMover>()->reached, [top = kind.top](int point) { return point == top; });
+    return Raised(seat.GetParent()->Get<LoopMover>()->reached, [top = kind.top](int point) { return point == top; });
 }

@@ -25,9 +25,9 @@ void SkiHighZoneMgr::Woken()
     auto fall = map.Place<std::vector<MapPoint>>("SkiHighZone", "fallPathPoint");
     std::vector<Vec2> loop(rise.begin(), rise.end());
     loop.insert(loop.end(), fall.begin() + 1, fall.end());
-    int nearestToQueue = int(loop.size()) - 3;
+    int beforeQueue = int(loop.size()) - 3;
     SeatLift::Kind kind{.device = DeviceCableCar, .drawing = "seat", .layer = Layer::GameSceneTop0, .isFlat = false,
-                        .bottom = nearestToQueue, .top = int(rise.size()) - 1, .places = {{}, {}}, .paysWhereItStood = true};
+                        .bottom = beforeQueue, .top = int(rise.size()) - 1, .places = {{}, {}}, .paysWhereItStood = true};
     cableCar = MakeOwned<SeatLift>(GetNode().AddChild("CableCar"), Path::Straight(loop), 10,
                                    map.Place<MapQueue>("SkiHighZone", "queue"), kind);
 

@@ -9,6 +9,7 @@
 #include "engine/Random.h"
 #include "engine/Touchable.h"
 #include "state/HotSell.h"
+#include "walkers/Room.h"
 #include "walkers/SkiAniMgr.h"
 #include "walkers/WalkGraph.h"
 
@@ -31,11 +32,7 @@ Vec2 RightOf(Vec2 way)
     return length > .01f ? Vec2{right.x / length, right.y / length / 2} : Vec2{};
 }
 
-// Ways over open snow are wide, those between the pedestals narrow.
-float RoomIn(const std::string& zone)
-{
-    return zone == "SkiLow" ? 1.5f : zone == "SnowSculptureZone" ? .3f : 1;
-}
+constexpr float WidestLane = .9f;
 
 // A bar 0.9 wide above the head; its node has the size of the interface's drawings.
 Node& AddCanvas(Node& guest)
@@ -70,7 +67,7 @@ Guest& Guest::Create(Node& container, int guestId, Vec2 place)
 
 Guest::Guest(Node& node, int guestId)
     : Walker(node, "guest_front", "guest_back", std::to_string(guestId), "walk1"), guestId(guestId),
-      lane(Random::Range(.15f, .6f)), skiAni(node.Add<SkiAniMgr>(node, *this))
+      lane(Random::Range(.2f, 1.f)), skiAni(node.Add<SkiAniMgr>(node, *this))
 {
     EventMgr::hotSellStateChange.Add(*this, [this](bool) {
         UpdatePace();
@@ -138,7 +135,7 @@ Wait<> Guest::Walk(int node)
 }
 
 // All but the end is passed on the right, nearer or farther, so that a crowd neither walks in single file nor through
-// those who come the other way.
+// those who come the other way. Nobody walks into what stands beside the way.
 Wait<> Guest::Walk(PathData path)
 {
     if (walkAnimState == WalkAnimState::SkiForWalking) {
@@ -151,11 +148,21 @@ Wait<> Guest::Walk(PathData path)
     std::vector<Vec2> points = path.pointList;
     Vec2 before = GetPosition();
     for (size_t i = 0; i + 1 < points.size(); i++) {
-        float room = i < path.nodeList.size() ? RoomIn(WalkGraph::Get().GetNodes()[path.nodeList[i]].zoneTag) : 1;
-        points[i] += RightOf(path.pointList[i + 1] - before) * lane * room;
-        before = path.pointList[i];
+        Vec2 here = path.pointList[i], after = path.pointList[i + 1];
+        float room = std::min({RoomBeside(before, here), RoomBeside(here, after), WidestLane});
+        points[i] += RightOf(after - before) * lane * room;
+        before = here;
     }
     return Move(std::move(points));
+}
+
+Wait<> Guest::Pass(int node)
+{
+    PathData path = WalkGraph::Get().FindPath(GetPosition(), node);
+    Vec2& end = path.pointList.back();
+    Vec2 before = path.pointList.size() > 1 ? path.pointList[path.pointList.size() - 2] : GetPosition();
+    end += RightOf(end - before) * lane * std::min(RoomBeside(before, end), WidestLane);
+    return Walk(std::move(path));
 }
 
 Wait<> Guest::WalkNear(int node, float spread)
@@ -223,7 +230,9 @@ void Guest::Sit(Node& seat, Vec2 place)
     SwitchState(GuestStateEnum::CableCarSit);
     FaceByDirection(Direction::Down);
     PlayAnim("sit_cable1");
-    SetParent(seat, place);
+    constexpr float OnTheSeat = .3f;
+    SetParent(seat, place, OnTheSeat);
+    Hop(seat, -.06f, OnTheSeat, 1, {.delay = OnTheSeat});   // which gives way
 }
 
 // ---- the bar over the head

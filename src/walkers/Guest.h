@@ -35,6 +35,7 @@ public:
     Wait<> Walk(Vec2 to);                               // straight
     Wait<> Walk(int node);                              // along the walk graph
     Wait<> Walk(PathData path);
+    Wait<> Pass(int node);                              // as far as that, without leaving its side of the way
     Wait<> WalkNear(int node, float spread = .4f);      // to a place of its own beside it
     Wait<> Stand(float seconds, const std::string& animation);
     Wait<> BeServed(float seconds, const std::string& animation);   // with a bar over the head
@@ -72,7 +73,7 @@ private:
     GuestStateEnum state = GuestStateEnum::Idle;
     WalkAnimState walkAnimState = WalkAnimState::WalkIndoor;
     DisplayStyleEnum displayStyle = {};
-    float lane;                                         // how far right of the common way it walks
+    float lane;                                         // how far right of the common way it walks, a share of the room
     float pace = 1;
 
     Ref<Node> canvasGameObj;                            // while a bar runs

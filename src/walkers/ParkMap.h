@@ -101,6 +101,17 @@ struct MapFloor                                         // a rectangle along u a
     }
 };
 
+struct MapFootprint                                     // half its size along u and v, and where it is from the foot
+{
+    MapPoint half, at;
+
+    void Members(auto& record)
+    {
+        record("half", half);
+        record("at", at);
+    }
+};
+
 struct MapRun
 {
     std::string clip, kind;
@@ -243,6 +254,7 @@ public:
     std::vector<MapFence> fences;
     std::vector<MapLot> locked;
     std::vector<MapFloor> floors;
+    std::map<std::string, MapFootprint> footprints;     // by drawing, or by "drawing.group"
     std::map<std::string, std::vector<MapPoint>> snow;  // outlines of pistes and tube lanes
     std::vector<std::string> ground;                    // drawings of its pieces
     std::map<std::string, MapPoint> perches;            // where birds sit, from the foot of what they sit on
@@ -269,6 +281,7 @@ public:
         record("fences", fences);
         record("locked", locked);
         record("floors", floors);
+        record("footprints", footprints);
         record("snow", snow);
         record("perches", perches);
         record("graph", graph);

@@ -15,8 +15,10 @@ Walker::Walker(Node& node, const std::string& front, const std::string& back, co
 
 void Walker::Tick(float seconds)
 {
-    if (next < path.size())
+    if (next < path.size()) {
+        GetNode().position += aside * seconds;
         Advance(moveSpeed * GetWalkTimeScale() * seconds);
+    }
     UpdateSortingOrder();
 }
 
@@ -167,13 +169,14 @@ void Walker::Jump(float height, float seconds)
 
 // ---- riding
 
-void Walker::SetParent(Node& carrier, Vec2 place)
+void Walker::SetParent(Node& carrier, Vec2 place, float seconds)
 {
     Stop();
     rides = true;
     GetNode().sorting.reset();
     GetNode().SetParent(carrier);
-    float seconds = std::max(.45f, Distance(GetNode().position, place) * .4f);
+    if (seconds == 0)
+        seconds = std::max(.45f, Distance(GetNode().position, place) * .4f);
     MoveLocalTo(GetNode(), place, seconds, {.ease = Ease::InOutSine});
     Jump(.12f, seconds);
 }

@@ -29,6 +29,7 @@ public:
     void SetMoveSpeed(float unitsPerSecond);
     float GetMoveSpeed() const { return moveSpeed; }
     Vec2 GetWay() const;                                // its direction while it walks, one unit long; else zero
+    void StepAside(Vec2 unitsPerSecond) { aside = unitsPerSecond; }     // while it walks on
 
     // Answers whether it had to turn. A looping animation goes on in the other view without a break.
     bool FaceToPos(Vec2 target);
@@ -47,7 +48,7 @@ public:
     void Jump(float height, float seconds);             // on the spot
 
     // Rides on something: a child of it, drawn with it. It hops to its place there, and stays where it is afterwards.
-    void SetParent(Node& carrier, Vec2 place);
+    void SetParent(Node& carrier, Vec2 place, float seconds = 0);       // 0: longer, the farther it is
     void SetParentToOrigin();
 
     void SetSortingOrderLayer(Layer newLayer) { layer = newLayer; }
@@ -80,6 +81,7 @@ private:
     Direction facingDirection = Direction::None;
     Layer layer = Layer::Game;
     float moveSpeed = GameConfig::guestDefaultMoveSpeed;
+    Vec2 aside;
 
     std::vector<Vec2> path;
     size_t next = 0;                                    // point of the path

@@ -15,6 +15,7 @@ INSIDE = '#6a5590'                   # the dusk behind an open counter
 class Building(Art):
     """An Art whose blocks add one outline to the contour instead of three faces: files stay small."""
     near = None
+    hangs = None                                     # draws the cloth that waves, above all other layers
 
     def box(self, u0, v0, u1, v1, z0, z1, colour, top=None, edge=.5):
         before = len(self.sil)
@@ -24,6 +25,9 @@ class Building(Art):
         return self
 
     def save(self, file, pad=2):
+        if self.hangs:
+            self.group('cloth')
+            self.hangs()
         self.end()
         self.out = [re.sub(r'(?<=<path d=")[^"]*', lambda path: shortened(path[0]), line) for line in self.out]
         return super().save(file, pad)
@@ -191,16 +195,23 @@ def lantern(art, p, slant=ON_RIGHT):
     stamp(art, 'M-12 -2L0 -11L12 -2Z', p, 'steel', slant)
 
 
-def flag(art, foot, colour, height=92, pole='gold', mark=None):
-    """Pole with a waving flag."""
+def flag(art, foot, colour, height=92, pole='gold', mark=None, waves=False):
+    """Pole with a flag. One that waves in the game has its cloth in a layer of its own, `cloth`."""
     x, y = foot
     art.flush()
     art.path(capsule(foot, (x, y - height), 3.5), pole)
     art.path(disc((x, y - height - 4), 6), 'gold')
-    cloth = 'M2 2C20 -12 34 12 58 0L54 36C36 46 20 24 2 38Z'
-    stamp(art, cloth, (x, y - height + 2), ('h', lit(colour, .12), colour))
-    if mark:
-        stamp(art, star_shape(11), (x + 28, y - height + 21), mark, solid=False)
+
+    def hang():
+        cloth = 'M2 2C20 -12 34 12 58 0L54 36C36 46 20 24 2 38Z'
+        stamp(art, cloth, (x, y - height + 2), ('h', lit(colour, .12), colour))
+        if mark:
+            stamp(art, star_shape(11), (x + 28, y - height + 21), mark, solid=False)
+
+    if waves:
+        art.hangs = hang
+    else:
+        hang()
 
 
 def finial(art, p, colour='gold'):

@@ -20,7 +20,7 @@ def crown(art, roof, level, pennon, tower='cream'):
     if level >= 4:
         turret(art, roof.at(.1, .06, .02), tower, pennon)
     if level >= 3:
-        flag(art, roof.at(roof.right - .12, 0, .1), pennon, mark='snow')
+        flag(art, roof.at(roof.right - .12, 0, .1), pennon, mark='snow', waves=True)
 
 
 def slope_house(level=1, season=''):
@@ -130,7 +130,7 @@ def art_house(level=1, season=''):
         lamps(art, roof.eaves(6), ('sky', 'yellow'))
     festoon(art, season, roof.eaves(8))
     if level >= 3:
-        flag(art, roof.at(roof.right - .12, 0, .1), 'sky', mark='snow')
+        flag(art, roof.at(roof.right - .12, 0, .1), 'sky', mark='snow', waves=True)
     round_sign(art, 'crystal', roof.at(-.05, .62), 'sky', 39)
     return art
 
@@ -184,7 +184,7 @@ def rest_house(level=1, season=''):
     round_sign(art, 'cup', P(0, hv + .1, height + .42), 'pink', 37)
     x, y = roof.peak
     if level >= 3:
-        flag(art, (x, y - 14), 'pink', 74, mark='snow')
+        flag(art, (x, y - 14), 'pink', 74, mark='snow', waves=True)
     if level >= 4:
         turret(art, P(0, .05, roof.ridge + .1), 'cream', 'pink')
     return art

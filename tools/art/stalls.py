@@ -46,7 +46,7 @@ def food(kind, level=1, season=''):
     if level > 2:
         chimney(art, roof, -.72, .2, roof.ridge + .2)
     if level > 4:
-        flag(art, roof.at(roof.right - .12, 0, .1), body, mark='snow')
+        flag(art, roof.at(roof.right - .12, 0, .1), body, mark='snow', waves=True)
     if level > 1:
         art.flush()
         place = roof.at(.28, .08)
