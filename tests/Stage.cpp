@@ -13,8 +13,10 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <filesystem>
 #include <map>
+#include <set>
 
 TEST(Stage, IsFullAndQuietAndLeavesNothingBehind)
 {
@@ -44,10 +46,11 @@ TEST(Stage, GuestsKeepOutOfEachOther)
     {
         Stage stage(app, {.assets = GameAssets});
         std::map<std::pair<int, int>, int> together;    // since how many tenths of a second
-        int stuck = 0;
+        int stuck = 0, walking = 0, covering = 0;
         for (int tenth = 0; tenth < 600; tenth++) {
             app.clock.Frame(.1);
             std::map<std::pair<int, int>, int> still;
+            std::set<int> inside;
             const std::vector<Guest*>& guests = GuestGenMgr::instance->GetAllGuestInScene();
             for (size_t i = 0; i < guests.size(); i++)
                 for (size_t j = i + 1; j < guests.size(); j++)
@@ -55,10 +58,14 @@ TEST(Stage, GuestsKeepOutOfEachOther)
                         && Distance(guests[i]->GetPosition(), guests[j]->GetPosition()) < .25f) {
                         std::pair pair(guests[i]->GetNode().id, guests[j]->GetNode().id);
                         stuck += (still[pair] = together[pair] + 1) == 30;
+                        inside.insert({pair.first, pair.second});
                     }
+            walking += int(std::ranges::count_if(guests, [](Guest* guest) { return guest->GetWay() != Vec2{}; }));
+            covering += int(inside.size());
             together = std::move(still);
         }
         EXPECT_LE(stuck, 5);
+        EXPECT_LT(float(covering) / float(walking), .05f);
     }
     Files::SetFolder(".");
     SetLogEnabled(true);
