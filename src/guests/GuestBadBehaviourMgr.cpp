@@ -132,6 +132,7 @@ Routine GuestBadBehaviourMgr::OnExclamationMarkClick()
     Ref<BadBehaviourObj> marker = GetFirstBehaviourObj();
     if (!marker)
         co_return;
-    PointAt(marker->GetNode(), {0, .4f}, marker->onClick);
+    if (!TutorialDataHandler::instance->isInHardTutorial)           // a lesson has a finger of its own
+        PointAt(marker->GetNode(), {0, .4f}, marker->onClick);
     co_await CameraFocusMgr::instance->FocusByPos(marker->GetNode().GetWorldPosition(), FocusLevelEnum::DoNotChange);
 }
