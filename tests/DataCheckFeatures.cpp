@@ -177,19 +177,19 @@ void EventsCanHappen(Faults& must)
 void ThemesCanBeFinished(Faults& must)
 {
     auto themes = ThemeConfigMgr::instance;
-    const size_t levels[] = {5, 4, 4, 4};
-    for (int stage = 1; stage <= GameConfig::themeMaxStage; stage++) {
-        auto rows = themes->GetThemeStageConfigsByStage(ThemeTypeEnum::Christmas, stage);
-        must(rows.size() == levels[stage - 1], "stage ", stage, " has ", rows.size(), " levels");
-        for (size_t i = 0; i < rows.size(); i++) {
-            must(rows[i]->level == int(i), "stage ", stage, " level ", rows[i]->level, " in place ", i);
-            must(i == 0 ? rows[i]->needCandy == 0 : rows[i]->needCandy >= rows[i - 1]->needCandy + 2, "stage ", stage,
-                " level ", i, ": candy");
-            must(!rows[i]->stageName.empty() && !rows[i]->stageImg.empty() && !rows[i]->levelImg.empty()
-                    && !rows[i]->finalRewardImg.empty(),
-                "stage ", stage, " level ", i, " is incomplete");
+    for (const Season& season : GetSeasons())
+        for (int stage = 1; season.page && stage <= GameConfig::themeMaxStage; stage++) {
+            auto rows = themes->GetThemeStageConfigsByStage(season.theme, stage);
+            must(rows.size() >= 4, season.page, ": stage ", stage, " has ", rows.size(), " levels");
+            for (size_t i = 0; i < rows.size(); i++) {
+                must(rows[i]->level == int(i), season.page, ": stage ", stage, " level ", rows[i]->level, " in place ", i);
+                must(i == 0 ? rows[i]->needCandy == 0 : rows[i]->needCandy >= rows[i - 1]->needCandy + 2, season.page,
+                    ": stage ", stage, " level ", i, ": candy");
+                must(!rows[i]->stageName.empty() && !rows[i]->stageImg.empty() && !rows[i]->levelImg.empty()
+                        && !rows[i]->finalRewardImg.empty(),
+                    season.page, ": stage ", stage, " level ", i, " is incomplete");
+            }
         }
-    }
     for (auto& task : themes->GetAllThemeEveryDayTaskConfigs())
         must(task.needNum > 0 && task.maxTimes > 0
                 && (task.taskType != ThemeEveryDayTaskTypeEnum::Airplane

@@ -20,7 +20,7 @@ TEST(DisplayStyle, FollowersKeepTheirRules)
 {
     DisplayStyleMgr styles;
     struct Follower : Owner { DisplayStyleEnum shown = DisplayStyleEnum::None; int calls = 0; };
-    Follower park, picture, window;
+    Follower park, window;
     auto gone = std::make_unique<Follower>();
     auto follow = [&](Follower& follower, StyleRule rule) {
         styles.AddObjToListAndSetCurStyle(follower, rule, [&follower](DisplayStyleEnum style) {
@@ -30,25 +30,23 @@ TEST(DisplayStyle, FollowersKeepTheirRules)
     };
     follow(park, StyleRule::NeverWaits);
     follow(park, StyleRule::NeverWaits);                // again: still once on the list
-    follow(picture, StyleRule::WaitsForChristmas);
     follow(window, StyleRule::WaitsForAll);
     follow(*gone, StyleRule::WaitsForAll);
     gone.reset();
 
     using enum DisplayStyleEnum;
-    const struct { DisplayStyleEnum style; bool isComplete; DisplayStyleEnum park, picture, window; } Cases[] = {
-        {Christmas, false, Christmas, Ordinary, Ordinary},
-        {Christmas, true, Christmas, Christmas, Christmas},
-        {WinterOlympics, false, WinterOlympics, WinterOlympics, Ordinary},
-        {WinterOlympics, true, WinterOlympics, WinterOlympics, WinterOlympics},
-        {Ordinary, false, Ordinary, Ordinary, Ordinary}};
+    const struct { DisplayStyleEnum style; bool isComplete; DisplayStyleEnum park, window; } Cases[] = {
+        {Christmas, false, Christmas, Ordinary},
+        {Christmas, true, Christmas, Christmas},
+        {WinterOlympics, false, WinterOlympics, Ordinary},
+        {WinterOlympics, true, WinterOlympics, WinterOlympics},
+        {Ordinary, false, Ordinary, Ordinary}};
     for (auto& each : Cases) {
         DisplayStyleMgr::isThemeAllMax = [&](ThemeTypeEnum) { return each.isComplete; };
         park.calls = 0;
         Outside::restylePark(each.style);
         EXPECT_EQ(park.calls, 1);
         EXPECT_EQ(park.shown, each.park);
-        EXPECT_EQ(picture.shown, each.picture);
         EXPECT_EQ(window.shown, each.window);
     }
     DisplayStyleMgr::isThemeAllMax = [](auto) { return false; };

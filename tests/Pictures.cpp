@@ -27,7 +27,6 @@ struct Column
 
 using namespace PathConfig;
 const std::string InDoor = "Texture/ParkObjTexInScene/InDoor/", OutDoor = "Texture/ParkObjTexInScene/OutDoor/";
-const std::string Theme = std::string(themeSystemPath) + "Christmas/";
 
 const std::vector<Column> Columns = {
     {"building_config", "img", {buildingUIImageLoadPath}},
@@ -46,11 +45,11 @@ const std::vector<Column> Columns = {
     {"treasure_hunt_function_piece_config", "img", {treasureHuntAwardPath}},
     {"treasure_hunt_reward_piece_config", "img", {treasureHuntAwardPath}},
     {"treasure_hunt_clearance_reward_config", "img", {treasureHuntAwardPath}},
-    {"theme_stage_config", "stageImg", {Theme, std::string(themeSystemPath) + "ThemeUpStageWindow/"}},
-    {"theme_stage_config", "levelImg", {Theme}},
-    {"theme_stage_config", "finalRewardImg", {Theme}},
-    {"theme_every_day_task_config", "img", {std::string(themeSystemPath) + "Common/"}},
-    {"theme_challenge_task_config", "img", {std::string(themeSystemPath) + "Common/"}},
+    {"theme_stage_config", "stageImg", {themeSystemPath}},
+    {"theme_stage_config", "levelImg", {themeSystemPath}},
+    {"theme_stage_config", "finalRewardImg", {themeSystemPath}},
+    {"theme_every_day_task_config", "img", {themeSystemPath}},
+    {"theme_challenge_task_config", "img", {themeSystemPath}},
     {"shop_coin_config", "img", {shopSystemPath}},
     {"shop_diamond_config", "img", {shopSystemPath}},
     {"shop_vip_config", "img", {shopSystemPath}},

@@ -52,11 +52,10 @@ constexpr struct { std::string_view key, drawing; } Lines[] = {
     {"TreasureHuntAward/*", "items/*"}, {"Bidding/*", "signs/*"}, {"Zone/*", "zones/*"}, {"EvaluationSystem/*", "rating/*"},
     {"ShopSystem/gold_*", "ui/coins_*"}, {"ShopSystem/diamond_*", "ui/gems_*"}, {"ShopSystem/vip_*", "vip/vip_*"},
     {"ShopSystem/*", "items/*"}, {"Emoji/*", "emoji/*"},
-    {"ThemeSystem/Christmas/*", "theme/*"}, {"ThemeSystem/WinterOlympics/*", "theme/*"},
-    {"ThemeSystem/ThemeUpStageWindow/*", "theme/*"}, {"ThemeSystem/Common/games_*", "theme/games_*"},
-    {"ThemeSystem/Common/task_airplane", "ui/icon_deer"}, {"ThemeSystem/Common/task_mishap", "ui/icon_sos"},
-    {"ThemeSystem/Common/task_order", "ui/icon_order"}, {"ThemeSystem/Common/task_hunt", "ui/icon_hunt"},
-    {"ThemeSystem/Common/task_advert", "ui/icon_ad"}, {"ThemeSystem/Common/task_hunt_win", "ui/icon_cup"},
+    {"ThemeSystem/task_airplane", "ui/icon_deer"}, {"ThemeSystem/task_mishap", "ui/icon_sos"},
+    {"ThemeSystem/task_order", "ui/icon_order"}, {"ThemeSystem/task_hunt", "ui/icon_hunt"},
+    {"ThemeSystem/task_advert", "ui/icon_ad"}, {"ThemeSystem/task_hunt_win", "ui/icon_cup"},
+    {"ThemeSystem/*", "theme/*"},                       // of every season
 };
 
 // What the star of a pattern stands for.

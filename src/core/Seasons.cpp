@@ -1,5 +1,15 @@
 #include "core/Seasons.h"
 
+#include "core/GameConfig.h"
+#include "core/GamePlayStorageModel.h"
+
+// How another season comes to the park:
+// - its names in the enums of Seasons.h, the last ones, and a row below
+// - its stages, levels and tasks in the theme tables; what they put into the park under "seasons" on the map
+// - who comes with them in Merrymaker.cpp, and help in RuleExplainWindow.cpp
+// - texts, and drawings: of its rows in art/theme, of the interface and the park with its name at the end
+// - a tune of its own in AudioMgr.cpp
+
 namespace {
 
 using enum ThemeTypeEnum;
@@ -41,6 +51,12 @@ constexpr Season Seasons[] = {
      .stripes = {{"effects/ski_blue", White}, {"effects/ski_white", White}},
      .headgear = {"goggles", "head_g", "head_g", true}},
 };
+
+// By theme, too: saved progress, and what players can choose
+static_assert(std::size(Seasons) == std::tuple_size_v<decltype(GamePlayStorageModel::curThemeStage)>);
+static_assert(std::size(Seasons) == std::tuple_size_v<decltype(GamePlayStorageModel::curThemeLevel)>);
+static_assert(std::size(Seasons) == std::tuple_size_v<decltype(GamePlayStorageModel::curThemeCandyNum)>);
+static_assert(std::size(Seasons) == std::size(GameConfig::canThemeShow));
 
 }
 

@@ -50,8 +50,6 @@ void DisplayStyleMgr::ChangeAllObjStyle(DisplayStyleEnum style)
 DisplayStyleEnum GetEffectiveStyle(DisplayStyleEnum style, StyleRule rule)
 {
     ThemeTypeEnum theme = GetThemeOfStyle(style);
-    bool waits = rule == StyleRule::WaitsForAll         ? theme != ThemeTypeEnum::Original
-                 : rule == StyleRule::WaitsForChristmas ? theme == ThemeTypeEnum::Christmas
-                                                        : false;
+    bool waits = rule == StyleRule::WaitsForAll && theme != ThemeTypeEnum::Original;
     return waits && !DisplayStyleMgr::isThemeAllMax(theme) ? DisplayStyleEnum::Ordinary : style;
 }

@@ -7,7 +7,7 @@
 #include <vector>
 
 // Whether an object waits with the look of a season until the theme of that season is complete.
-enum class StyleRule { NeverWaits, WaitsForChristmas, WaitsForAll };
+enum class StyleRule { NeverWaits, WaitsForAll };
 
 // The look of the season: the park, the guests and the windows follow it, each by its own rule. Which style the player
 // chose is kept in the user's record; this only shows it.

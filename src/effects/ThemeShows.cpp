@@ -91,7 +91,7 @@ Routine EffectMgr::PlayThemeSystemMaxStageEffect(ThemeTypeEnum type)
     PutPicture(box, GetSeason(type).hero, {0, -20}, 410);
     float x = -140;
     for (const std::string& award : ThemeConfigMgr::instance->GetThemeStageConfigByStageAndLevel(type, 1, 0)->finalRewardImg) {
-        PutPicture(*show, PictureFor(PathConfig::themeSystemPath + NameOf(type) + "/" + award), {x, 244}, 104);
+        PutPicture(*show, PictureFor(PathConfig::themeSystemPath + award), {x, 244}, 104);
         x += 140;
     }
     Pop(box);

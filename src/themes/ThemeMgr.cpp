@@ -131,7 +131,7 @@ void ThemeMgr::PutDecorations(ThemeTypeEnum theme)
 void ThemeMgr::CallMerrymakers(ThemeTypeEnum theme)
 {
     for (PenguinType type : AllOf<PenguinType>()) {
-        Ref<Merrymaker>& one = merrymakers[size_t(type)];
+        Ref<Merrymaker>& one = merrymakers[type];
         int look = Merrymaker::GetLook(type, theme);
         if (look == 0 && one)
             one->GetNode().Destroy();
@@ -142,12 +142,18 @@ void ThemeMgr::CallMerrymakers(ThemeTypeEnum theme)
     }
 }
 
+Ref<Merrymaker> ThemeMgr::GetMerrymaker(PenguinType type) const
+{
+    auto found = merrymakers.find(type);
+    return found == merrymakers.end() ? nullptr : found->second;
+}
+
 // ---- shows
 
 std::vector<Merrymaker*> ThemeMgr::GetMerrymakersOf(int stage) const
 {
     std::vector<Merrymaker*> found;
-    for (const Ref<Merrymaker>& one : merrymakers)
+    for (auto& [type, one] : merrymakers)
         if (one && one->GetStage() == stage)
             found.push_back(one.Get());
     return found;

@@ -9,8 +9,6 @@
 #include <map>
 #include <vector>
 
-enum class DisplayStyleEnum : int;
-enum class ThemeTypeEnum : int;
 struct MapDecoration;
 
 // Themes in the park. It opens them when the player has the experience, tells their tasks what has happened, and dresses
@@ -26,7 +24,7 @@ public:
     void Woken() override;
 
     Ref<ChristmasTree> GetTree() const { return christmasTree; }
-    Ref<Merrymaker> GetMerrymaker(PenguinType type) const { return merrymakers[size_t(type)]; }
+    Ref<Merrymaker> GetMerrymaker(PenguinType type) const;
 
     // After a level was reached: shows what came with it, then what follows a whole stage, or the last one.
     Routine ShowLevel(ThemeTypeEnum theme, int oldStage, int oldLevel);
@@ -44,5 +42,5 @@ private:
 
     std::map<const MapDecoration*, Node*> decorations;  // that stand there
     Ref<ChristmasTree> christmasTree;
-    Ref<Merrymaker> merrymakers[3];                     // by type
+    std::map<PenguinType, Ref<Merrymaker>> merrymakers;
 };

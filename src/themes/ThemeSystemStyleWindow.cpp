@@ -34,7 +34,7 @@ public:
             float place = float(i) / float(rows.size() - 1);
             Node& mark = Put(GetNode(), At(place), {}, "level" + std::to_string(i));
             Image& plate = PutImage(mark, "round_grey", {}, .86f);
-            PutPicture(mark, ThemePicture(theme, rows[i]->levelImg), {0, -2}, 56);
+            PutPicture(mark, ThemePicture(rows[i]->levelImg), {0, -2}, 56);
             PutPill(mark, std::to_string(rows[i]->needCandy), {0, 44}, {.icon = candy, .size = 18});
             marks.push_back({&mark, &plate, place});
         }
@@ -143,7 +143,7 @@ private:
         if (!row.Get<Image>())
             row.Add<Image>();
         row.Get<Image>()->Set(isLocked ? "ui/slot_locked" : "ui/row");
-        PutPicture(row, PictureFor(std::string(PathConfig::themeSystemPath) + "Common/" + task.img), {48, 44}, 60).alpha = isLocked ? .5f : 1;
+        PutPicture(row, ThemePicture(task.img), {48, 44}, 60).alpha = isLocked ? .5f : 1;
         const char* colour = task.state == Reward ? "<color=#316c29>" : isLocked ? "<color=#746250>" : "<color=#6f5b46>";
         PutText(row, colour + GetText(task.desc, {std::to_string(task.needNum)}) + "</color>", {92, 32}, 350, Plain(23, Tone::Body, Align::Left));
         int done = isDone ? task.needNum : std::min(task.curNum, task.needNum);

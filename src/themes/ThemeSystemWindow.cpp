@@ -14,10 +14,7 @@
 
 #include <algorithm>
 
-std::string ThemePicture(ThemeTypeEnum theme, const std::string& name)
-{
-    return PictureFor(PathConfig::themeSystemPath + NameOf(theme) + "/" + name);
-}
+std::string ThemePicture(const std::string& name) { return PictureFor(PathConfig::themeSystemPath + name); }
 
 namespace {
 
@@ -35,7 +32,7 @@ Node& PutStages(Node& parent, Vec2 leftMiddle, float width, ThemeTypeEnum theme,
 {
     std::vector<Mark> marks;
     for (auto stage : GetStages(theme))
-        marks.push_back({.text = "", .icon = int(marks.size()) < present ? "ok" : ThemePicture(theme, stage->stageImg + "_sign")});
+        marks.push_back({.text = "", .icon = int(marks.size()) < present ? "ok" : ThemePicture(stage->stageImg + "_sign")});
     Node& bar = PutSteps(parent, leftMiddle, width, marks, {std::min(present, int(marks.size()) - 1)});
     if (Node* step = bar.Find("step" + std::to_string(present))) {
         Node& plate = *step->GetChildren().front();
@@ -53,7 +50,7 @@ void PutFinalAwards(Node& parent, ThemeTypeEnum theme, Vec2 middle, float size)
     float step = size * 1.2f, x = middle.x - step;
     for (const std::string& award : GetStages(theme)[0]->finalRewardImg) {
         Node& well = PutPlate(parent, "well", {x - size / 2, middle.y - size / 2}, {size, size}).GetNode();
-        PutPicture(well, ThemePicture(theme, award), {size / 2, size / 2}, size * .78f);
+        PutPicture(well, ThemePicture(award), {size / 2, size / 2}, size * .78f);
         x += step;
     }
 }
@@ -137,7 +134,7 @@ private:
         Node& stars = Put(page, {375, 480}, {}, "stars");
         stars.scale = {100, 100};
         stars.Add<Particles>(Twinkles);
-        Settle(PutPicture(page, ThemePicture(theme, row.stageImg), {375, 480}, 330), .2f);
+        Settle(PutPicture(page, ThemePicture(row.stageImg), {375, 480}, 330), .2f);
         PutText(page, GetText(row.stageName), {375, 700}, 560, OnColour(36, "yellow"));
         Node& bar = Put(page, {375, 830}, {560, 80}, "stages");
         PutStages(bar, {0, 40}, 560, theme, stage - 1);

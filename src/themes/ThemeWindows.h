@@ -9,4 +9,4 @@ void ShowStageUp(ThemeTypeEnum theme, int stage);
 
 void GoToThemeTask(const ThemeTask& task);              // to where it can be done, or it says why not
 
-std::string ThemePicture(ThemeTypeEnum theme, const std::string& name);     // of a stage, a level or a reward
+std::string ThemePicture(const std::string& name);      // of a stage, a level, a reward or a task

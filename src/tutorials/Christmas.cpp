@@ -18,7 +18,7 @@ Routine Christmas(Guide& guide)
     const Lines Word{LocalizationKeyEnum::tutorialChristmas, "TutorialChristmas"};
     const char *const Choice = "ThemeSystemWindow", *const Page = "ThemeSystemChristmasStyleWindow";
     ThemeTypeEnum worn = ThemeDataHandler::instance->GetCurThemeType();
-    if (worn == ThemeTypeEnum::WinterOlympics)          // who has found another season needs no help
+    if (worn > ThemeTypeEnum::Christmas)                // who has found another season needs no help
         co_return;
     LockedView still;
     Ref<Touchable> themes = &BottomButtonBar::instance->GetThemeBtnForTutorial();
