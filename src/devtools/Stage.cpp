@@ -81,6 +81,7 @@ Stage::Stage(App& app, GameOptions options)
 {
     options.data = folder;
     SetLogEnabled(options.debugs);
+    Files::SetFolder(folder);
     SaveFinishedPark(options.assets);
     AddSampleWindows();
     game.emplace(app, options);
@@ -108,7 +109,6 @@ Stage::~Stage()
 
 void Stage::SaveFinishedPark(const std::string& assets)
 {
-    Files::SetFolder(folder);
     MainConfigMgr::Init(assets + "/config");
     GameState state;
     state.account.Init();

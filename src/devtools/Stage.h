@@ -13,9 +13,10 @@ public:
     Stage(App& app, GameOptions options);
     ~Stage() override;
 
-private:
-    void SaveFinishedPark(const std::string& assets);
+    // As a save in the folder where files lie
+    static void SaveFinishedPark(const std::string& assets);
 
+private:
     std::string folder;
     std::optional<Game> game;
     PageHold hold;

@@ -1,7 +1,9 @@
+#include "core/BuildingConfigMgr.h"
 #include "core/LocalizationMgr.h"
 #include "kit/Lift.h"
 #include "park/CameraFocusMgr.h"
 #include "state/AnalysisMgr.h"
+#include "state/BuildingDataHandler.h"
 #include "state/ItemDataHandler.h"
 #include "tutorials/Guide.h"
 #include "tutorials/Staging.h"
@@ -10,6 +12,19 @@
 #include "ui/ConvenientUpgradeDialog.h"
 #include "ui/QuickUpdateCanvas.h"
 #include "walkers/Guest.h"
+
+#include <algorithm>
+
+namespace {
+
+// For the upgrade that the player is about to be shown
+BigNumber GetMissingCoins()
+{
+    const BuildingConfig& belt = *BuildingConfigMgr::instance->GetBuildingConfig(parkObjIdEnum::BuildingSkiLowBelt);
+    return BuildingDataHandler::instance->GetBuildingQuickUpgradeData(belt).needCoin - ItemDataHandler::instance->GetOwnCoin();
+}
+
+}
 
 // The line before the belt is long. There is a button that finds what can be upgraded.
 Routine QuickUpgrade(Guide& guide)
@@ -24,7 +39,7 @@ Routine QuickUpgrade(Guide& guide)
     co_await CameraFocusMgr::instance->FocusByPos(front, FocusLevelEnum::DoNotChange);
     co_await Seconds(1);
 
-    ItemDataHandler::instance->GainItem(ItemId::Coin, 200);
+    ItemDataHandler::instance->GainItem(ItemId::Coin, std::max(BigNumber(200), GetMissingCoins()));
     BottomButtonBar::instance->ShowQuickUpgradeBtn();
     {
         std::vector<Lift> shown;

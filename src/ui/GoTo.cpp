@@ -10,9 +10,18 @@
 #include "ui/PriceWatch.h"
 #include "ui/UpgradeWindow.h"
 
+namespace {
+
+const DeviceConfig* FindDevice(parkObjIdEnum id, int level)
+{
+    return IsDevice(id) ? DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(id, level) : nullptr;
+}
+
+}
+
 std::string PictureOfPurchase(parkObjIdEnum id, int level)
 {
-    if (const DeviceConfig* device = DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(id, level))
+    if (const DeviceConfig* device = FindDevice(id, level))
         return PictureFor(PathConfig::deviceUIImageLoadPath + device->img);
     if (const BuildingConfig* building = BuildingConfigMgr::instance->GetBuildingConfig(id))
         return PictureFor(PathConfig::buildingUIImageLoadPath + building->img);
@@ -21,7 +30,7 @@ std::string PictureOfPurchase(parkObjIdEnum id, int level)
 
 Routine GoToPurchase(GameUI&, parkObjIdEnum id, int level, PropertyIdEnum property)
 {
-    const DeviceConfig* device = DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(id, level);
+    const DeviceConfig* device = FindDevice(id, level);
     if (IsDevice(id) && !device)
         co_return;
     const char* key = device ? "DeviceDetailWindow" : IsBuilding(id) ? "BuildingDetailWindow" : "UpgradeWindow";

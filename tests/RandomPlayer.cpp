@@ -1,0 +1,277 @@
+#include "RandomPlayer.h"
+
+#include "devtools/Newcomer.h"
+#include "engine/Button.h"
+#include "engine/Numbers.h"
+#include "engine/Painter.h"
+#include "engine/Touchable.h"
+#include "state/GamePlayDataHandler.h"
+#include "state/ItemDataHandler.h"
+#include "ui/MainPageOccupyMgr.h"
+#include "ui/WindowBase.h"
+
+#include <cmath>
+
+namespace {
+
+// All that takes taps on the screen; some of it may lie behind something else.
+struct Collector
+{
+    bool Reaches(const Box&) const { return true; }
+
+    bool operator()(Node& node, const Painter::State& state)
+    {
+        if (!state.takesTaps)
+            return false;
+        if (auto* widget = node.Get<Touchable>(); widget && widget->takes)
+            widgets.push_back(widget);
+        if (auto* area = node.Get<TapArea>(); area && area->takes)
+            areas.push_back(area);
+        return true;
+    }
+
+    std::vector<Touchable*> widgets;
+    std::vector<TapArea*> areas;
+};
+
+std::string PathOf(const Node& node)
+{
+    std::string path = node.name;
+    const Node* above = node.GetParent();
+    for (int i = 0; i < 4 && above; i++, above = above->GetParent())
+        path = above->name + "/" + path;
+    return path;
+}
+
+std::string Say(Vec2 place) { return NumberText(place.x, 3) + " " + NumberText(place.y, 3); }
+
+// What lies over the whole screen, if anything does
+Touchable* FindCover()
+{
+    Touchable* cover = nullptr;
+    for (Vec2 place : {Vec2{0, 0}, {-200, 150}, {150, -200}, {-170, -120}}) {
+        Touchable* widget = Input::instance->FindWidget(place);
+        if (!widget)
+            return nullptr;
+        cover = widget;
+    }
+    return cover;
+}
+
+bool IsParkFree()
+{
+    return !WindowMgr::instance->GetFront() && !MainPageOccupyMgr::instance->IsMainPageOccupy() && !FindCover();
+}
+
+std::string ListHolders()
+{
+    std::string holders;
+    if (Touchable* widget = FindCover())
+        holders += " " + PathOf(widget->GetNode());
+    for (const std::string& holder : MainPageOccupyMgr::instance->GetOccupiers())
+        holders += " " + holder;
+    if (WindowBase* front = WindowMgr::instance->GetFront())
+        holders += ", in front " + front->GetKey();
+    return holders;
+}
+
+}
+
+RandomPlayer::RandomPlayer(App& app, unsigned seed, std::function<void(double)> pass)
+    : app(app)
+    , random(seed)
+    , pass(std::move(pass))
+    , purse(CountPurse())
+{
+}
+
+std::vector<double> RandomPlayer::CountPurse()
+{
+    ItemDataHandler& items = *ItemDataHandler::instance;
+    return {items.GetOwnCoin().GetDoubleValue(), items.GetOwnDiamond().GetDoubleValue(),
+        items.GetExpNum().GetDoubleValue()};
+}
+
+void RandomPlayer::Note(const std::string& what)
+{
+    done.push_back(NumberText(app.clock.Now(), 7) + " " + what);
+}
+
+Vec2 RandomPlayer::Anywhere()
+{
+    Vec2 half = app.camera.GetCanvasSize() / 2;
+    return {Draw(-half.x, half.x), Draw(-half.y, half.y)};
+}
+
+RandomPlayer::Target RandomPlayer::FindTarget(bool onlyButtons)
+{
+    Collector all;
+    Painter::Walk(app.scene.GetRoot(), {}, all);
+    Painter::Walk(app.scene.GetLasting(), {}, all);
+    if (onlyButtons) {
+        all.areas.clear();
+        std::erase_if(all.widgets, [](Touchable* widget) { return !dynamic_cast<Button*>(widget); });
+    }
+    Vec2 half = app.camera.GetCanvasSize() / 2;
+    for (int tries = 0; tries < 20; tries++) {
+        bool inPark = !all.areas.empty() && (all.widgets.empty() || Draw(3) == 0);
+        if (!inPark && all.widgets.empty())
+            break;
+        Component& aim = inPark ? static_cast<Component&>(*all.areas[size_t(Draw(int(all.areas.size())))])
+                                : *all.widgets[size_t(Draw(int(all.widgets.size())))];
+        Box part = inPark ? Box{{-.3f, 0}, {.3f, .8f}} : aim.GetNode().GetRectangle();
+        Vec2 inside{Draw(part.min.x, part.max.x), Draw(part.min.y, part.max.y)};
+        Vec2 at = app.camera.WorldToCanvas(aim.GetNode().ToWorld(inside));
+        if (std::abs(at.x) > half.x || std::abs(at.y) > half.y)
+            continue;
+        Touchable* widget = app.input.FindWidget(at);
+        if (inPark ? !widget && app.input.FindInPark(at) == &aim : widget == &aim)
+            return {at, PathOf(aim.GetNode())};
+    }
+    return {Anywhere(), "somewhere"};
+}
+
+void RandomPlayer::Tap(Vec2 at)
+{
+    Press(0, at);
+    pass(Draw(3) ? 0 : Draw(.02f, .6f));
+    Release(0, at);
+}
+
+// With two fingers in the same moment, or the second one while the first still lies there
+void RandomPlayer::TapTwo()
+{
+    Target first = FindTarget(), second = Draw(2) ? FindTarget() : first;
+    Note("taps " + first.name + " and " + second.name);
+    Press(0, first.at);
+    Press(1, second.at);
+    pass(Draw(2) ? 0 : .05);
+    Release(Draw(2), first.at);
+    Release(0, first.at);
+    Release(1, second.at);
+}
+
+void RandomPlayer::Drag(Vec2 from, Vec2 to)
+{
+    int steps = 1 + Draw(12);
+    Press(0, from);
+    for (int i = 1; i <= steps; i++) {
+        pass(.017);
+        Move(0, from + (to - from) * (float(i) / float(steps)));
+    }
+    Release(0, to);
+}
+
+void RandomPlayer::Pinch()
+{
+    Vec2 from[] = {Anywhere(), Anywhere()}, to[] = {Anywhere(), Anywhere()};
+    Press(0, from[0]);
+    Press(1, from[1]);
+    for (float way = 0; way < 1; way += .1f) {
+        pass(.017);
+        for (int finger : {0, 1})
+            Move(finger, from[finger] + (to[finger] - from[finger]) * way);
+    }
+    Release(0, to[0]);
+    pass(Draw(2) ? 0 : .1);
+    Release(1, to[1]);
+}
+
+void RandomPlayer::Type()
+{
+    static const std::string Keys[] = {"a", "雪", "\n", " ", "é", Input::Backspace, "<b>", "%s", "\""};
+    for (int i = Draw(30); i >= 0; i--)
+        app.input.typed.Raise(Keys[Draw(std::size(Keys))]);
+}
+
+void RandomPlayer::DoSomething()
+{
+    int what = Draw(100);
+    if (what < 70) {
+        Target target = FindTarget();
+        Note("taps " + target.name);
+        Tap(target.at);
+        for (; Draw(5) == 0; Tap(target.at))            // again, and faster than it answers
+            pass(Draw(2) ? .02 : .2);
+    } else if (what < 76) {
+        TapTwo();
+    } else if (what < 84) {
+        Vec2 from = Draw(2) ? FindTarget().at : Anywhere(), to = Anywhere();
+        Note("drags from " + Say(from) + " to " + Say(to));
+        Drag(from, to);
+    } else if (what < 87) {
+        Note("pinches");
+        Pinch();
+    } else if (what < 90) {
+        Note("turns the wheel");
+        app.input.Wheel(Draw(-9.f, 9.f), app.camera.CanvasToPixels(Anywhere()));
+    } else if (what < 91) {
+        Note("types");
+        Type();
+    } else if (std::optional<Vec2> place = FindWhatToTap(); place && what < 97) {
+        Note("does as told");
+        Tap(*place);
+    } else {
+        float seconds = Draw(1.f, 30.f);
+        Note("waits " + NumberText(seconds, 3) + " s");
+        pass(seconds);
+    }
+    pass(Draw(4) ? Draw(.02f, .6f) : Draw(.6f, 4.f));
+    CheckPurse();
+}
+
+// Nothing pays more at once than the guests of two days, or a handful of diamonds.
+void RandomPlayer::CheckPurse()
+{
+    static const char* const Names[] = {"coins", "diamonds", "experience"};
+    double income = GamePlayDataHandler::instance->GetEveryMinuteProfit().GetDoubleValue();
+    const double most[] = {std::max(income, 100.) * 60 * 48, 1000, 100};
+    std::vector<double> before = std::exchange(purse, CountPurse());
+    for (size_t i = 0; i < purse.size(); i++)
+        if (!(purse[i] >= 0 && purse[i] - before[i] <= most[i]))
+            faults.push_back(std::string(Names[i]) + ": " + std::to_string(purse[i]) + " after " + std::to_string(before[i]));
+}
+
+void RandomPlayer::GetBackToThePark()
+{
+    const double LongestWay = 180, LongestShow = 40;
+    Note("wants back to the park");
+    const double start = app.clock.Now();
+    double lastAnswer = start;
+    for (int i = 1; !IsParkFree(); i++) {
+        double now = app.clock.Now();
+        if (now > start + LongestWay || now > lastAnswer + LongestShow)
+            return faults.push_back("the park is out of reach:" + ListHolders());
+        std::optional<Vec2> place = FindWhatToTap();
+        if (place)
+            lastAnswer = now;
+        if (place && i % 4) {
+            Note("does as told");
+            Tap(*place);
+        } else if (i % 4 == 0 && (place || FindCover())) {         // that doesn't help: another button does
+            Target target = FindTarget(place && WindowMgr::instance->GetFront());
+            Note("taps " + target.name);
+            Tap(target.at);
+        }
+        pass(1);
+    }
+    Note("is back, among " + std::to_string(app.scene.CountNodes()) + " things");
+    CheckPurse();
+    CheckCamera();
+}
+
+void RandomPlayer::CheckCamera()
+{
+    Vec2 ground;
+    while (app.input.IsOverInterface(ground))
+        ground = Anywhere() * .6f;
+    Vec2 before = app.camera.GetPosition();
+    float moved = 0;
+    for (float way : {150.f, -300.f}) {                 // one of them leads away from the edge
+        Drag(ground, ground + Vec2{way, way});
+        moved = std::max(moved, Distance(app.camera.GetPosition(), before));
+        pass(.5);
+    }
+    if (moved == 0 && IsParkFree())                     // else something has come meanwhile
+        faults.push_back("the view is locked");
+}

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "Game.h"
+
+#include <functional>
+#include <random>
+#include <string>
+#include <vector>
+
+class Touchable;
+
+// Presses whatever can be pressed, as a child with a phone does: buttons, things in the park, several at once, drags,
+// pinches, and nothing in particular. He writes down what he does, and after each step what is wrong with the game.
+class RandomPlayer
+{
+public:
+    // The game must be in its park; `pass` lets frames go by.
+    RandomPlayer(App& app, unsigned seed, std::function<void(double seconds)> pass);
+
+    void DoSomething();
+    void GetBackToThePark();                            // closes and answers what is open, as anybody could
+
+    static std::vector<double> CountPurse();            // coins, diamonds, experience
+
+    std::vector<std::string> done, faults;
+
+private:
+    struct Target { Vec2 at; std::string name; };
+
+    Target FindTarget(bool onlyButtons = false);
+    Vec2 Anywhere();
+    void Tap(Vec2 at);
+    void TapTwo();
+    void Drag(Vec2 from, Vec2 to);
+    void Pinch();
+    void Type();
+
+    void CheckPurse();
+    void CheckCamera();
+
+    int Draw(int count) { return std::uniform_int_distribution(0, count - 1)(random); }
+    float Draw(float min, float max) { return std::uniform_real_distribution(min, max)(random); }
+    void Note(const std::string& what);
+    void Press(int finger, Vec2 at) { app.input.Press(finger, app.camera.CanvasToPixels(at)); }
+    void Move(int finger, Vec2 at) { app.input.Move(finger, app.camera.CanvasToPixels(at)); }
+    void Release(int finger, Vec2 at) { app.input.Release(finger, app.camera.CanvasToPixels(at)); }
+
+    App& app;
+    std::mt19937 random;
+    std::function<void(double)> pass;
+    std::vector<double> purse;                          // as last seen
+};
