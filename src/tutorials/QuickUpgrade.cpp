@@ -60,7 +60,9 @@ Routine QuickUpgrade(Guide& guide)
     co_await CameraFocusMgr::instance->CameraFocusComplete();
     co_await Seconds(.6f);                              // its properties spring up one after the other
 
-    QuickUpdateCanvas* ring = QuickUpdateCanvas::instance;      // none: it can't be upgraded after all
-    co_await guide.Press(ring ? ring->GetItem(PropertyIdEnum::BeltGuestNum) : nullptr, "", 0, Guide::Clear);
+    QuickUpdateCanvas* ring = QuickUpdateCanvas::instance;
+    Ref<Touchable> places = ring ? ring->GetItem(PropertyIdEnum::BeltGuestNum) : nullptr;
+    if (places)                                         // else they were bought before: the player chooses
+        co_await guide.Press(places, "", 0, Guide::Clear);
     Word.Passed(4);
 }
