@@ -59,7 +59,8 @@ void Merrymaker::Started()
         else if (!isPerforming)
             DoTrick(true);
     });
-    life = Live(false);
+    if (!isHeld)
+        life = Live(false);
 }
 
 int Merrymaker::GetStage() const { return Get(type).stage; }
@@ -67,6 +68,7 @@ int Merrymaker::GetStage() const { return Get(type).stage; }
 // Nothing hides who is looked at.
 void Merrymaker::StandStill()
 {
+    isHeld = true;
     life.Stop();
     Stop();
     SetSortingOrderLayer(Layer::GameSceneTop);

@@ -22,6 +22,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 using Daily = ThemeEveryDayTaskTypeEnum;
 using Challenge = ThemeChallengeTaskTypeEnum;
@@ -40,7 +41,7 @@ View GetViewOf(const std::vector<Vec2>& places)
     for (Vec2 place : places)
         all.Include(place);
     int level = std::clamp(int(std::ceil(10 * ((all.Size().x + Around) / Closest - 1))), 0, 10);
-    return {all.Middle() + Vec2{0, 1}, FocusLevelEnum(int(FocusLevelEnum::Level0) + level)};
+    return {all.Middle() + Vec2{0, .5f}, FocusLevelEnum(int(FocusLevelEnum::Level0) + level)};
 }
 
 bool IsStanding(const MapDecoration& one, ThemeTypeEnum theme)
@@ -103,7 +104,7 @@ void ThemeMgr::Dress(DisplayStyleEnum style)
     CallMerrymakers(theme);
     if (theme != ThemeTypeEnum::Christmas) {
         if (christmasTree)
-            christmasTree->GetNode().Destroy();
+            std::exchange(christmasTree, nullptr)->GetNode().Destroy();
     } else if (christmasTree) {
         christmasTree->Refresh();
     } else {
@@ -134,7 +135,7 @@ void ThemeMgr::CallMerrymakers(ThemeTypeEnum theme)
         Ref<Merrymaker>& one = merrymakers[type];
         int look = Merrymaker::GetLook(type, theme);
         if (look == 0 && one)
-            one->GetNode().Destroy();
+            std::exchange(one, nullptr)->GetNode().Destroy();
         else if (look > 0 && one)
             one->Wear(look);
         else if (look > 0)
