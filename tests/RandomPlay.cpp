@@ -69,6 +69,7 @@ public:
     ~Life()
     {
         FillDisk(false);
+        Outside::quit = [] {};
         isInHotSell = false;
         Files::SetFolder(".");
         SetLogEnabled(true);
@@ -85,11 +86,11 @@ public:
         std::tie(options.width, options.height) = Windows[Draw(std::size(Windows))];
         LanguageEnum language = AllOf<LanguageEnum>()[size_t(Draw(int(AllOf<LanguageEnum>().size())))];
         std::vector<std::string> did, faults;
-        bool leaves = false;
+        leaves = false;
         {
             App app(options);
             Game game(app, {.assets = GameAssets, .data = folder, .language = language, .knowsTheGame = knowsTheGame});
-            Outside::quit = [&] { leaves = true; };
+            Outside::quit = [this] { leaves = true; };
             auto pass = [&](double seconds) {
                 for (double end = app.clock.Now() + seconds; app.clock.Now() < end;) {
                     double frame = seconds < 1 ? 1. / 60 : .1;
@@ -216,7 +217,7 @@ private:
     std::optional<CloudService> cloud;
     int64_t now = Noon;
     std::vector<double> saved;                          // his purse, when he left in order
-    bool knowsTheGame = false, isDiskFull = false;
+    bool knowsTheGame = false, isDiskFull = false, leaves = false;
     rlimit normal{};
 };
 

@@ -234,7 +234,7 @@ void RandomPlayer::CheckPurse()
 
 void RandomPlayer::GetBackToThePark()
 {
-    const double LongestWay = 180, LongestShow = 40;
+    const double LongestWay = 400, LongestShow = 40;
     Note("wants back to the park");
     const double start = app.clock.Now();
     double lastAnswer = start;
@@ -245,10 +245,11 @@ void RandomPlayer::GetBackToThePark()
         std::optional<Vec2> place = FindWhatToTap();
         if (place)
             lastAnswer = now;
-        if (place && i % 4) {
+        int patience = WindowMgr::instance->Find("TreasureHuntWindow") ? 2 : 4;        // a hunt wants to be played
+        if (place && i % patience) {
             Note("does as told");
             Tap(*place);
-        } else if (i % 4 == 0 && (place || FindCover())) {         // that doesn't help: another button does
+        } else if (i % patience == 0 && (place || FindCover())) {         // that doesn't help: another button does
             Target target = FindTarget(place && WindowMgr::instance->GetFront());
             Note("taps " + target.name);
             Tap(target.at);

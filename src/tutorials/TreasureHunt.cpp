@@ -23,22 +23,22 @@ Routine TreasureHunt(Guide& guide)
     Word.Passed(1);
     co_await guide.Expect(std::move(opened));
 
-    Wait<> left = Closed(Entry);
+    Wait<> entered = Closed(Entry);
     co_await guide.Press(FindButton(Entry, "freeBtn"), Word(2), -200);
     Word.Passed(2);
     TutorialDataHandler::instance->RecordTutorialPass("treasureHunt");
     EventMgr::treasureHuntTutorialComplete.Raise();
-    co_await left;
+    co_await entered;
 
     Wait<> read = Closed(Tips);
     WindowMgr::instance->ShowAsync(Tips);
     guide.StepBack();
     co_await read;
     Word.Passed(3);
-    Wait<> lost = Opened(Loss), paid = Opened("TreasureHuntViewAllGetAwardNewWindow");
+    Wait<> lost = Opened(Loss), paid = Opened("TreasureHuntViewAllGetAwardNewWindow"), left = Closed("TreasureHuntWindow");
     WindowMgr::instance->ShowAsync("TreasureHuntWindow");
-    int end = co_await First(std::move(lost), std::move(paid));
-    if (end == 1)
+    int end = co_await First(std::move(lost), std::move(paid), std::move(left));        // quick fingers leave at once
+    if (end != 0)
         co_return;
     co_await guide.Press(FindButton(Loss, "freeReviveBtn"), Word(3), -300);
     Word.Passed(4);

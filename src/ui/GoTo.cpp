@@ -34,14 +34,14 @@ Routine GoToPurchase(GameUI&, parkObjIdEnum id, int level, PropertyIdEnum proper
     if (IsDevice(id) && !device)
         co_return;
     const char* key = device ? "DeviceDetailWindow" : IsBuilding(id) ? "BuildingDetailWindow" : "UpgradeWindow";
-    Wait<> opened = Opened(key);
+    Wait<> opened = Opened(key), closed = Closed(key);
     if (device)
         ShowDeviceDetail(*device);
     else if (IsBuilding(id))
         ShowBuildingDetail(id);
     else
         WindowMgr::instance->ShowAsync(key);
-    co_await opened;
+    co_await First(std::move(opened), std::move(closed));
     co_await Seconds(.1f);                              // lists have found their sizes
 
     WindowBase* window = WindowMgr::instance->Find(key);
