@@ -174,7 +174,7 @@ private:
             return "        the services change their mood to " + std::to_string(cloud->mood);
         }
         if (what == 3) {
-            Vec2 pixels{float(300 + Draw(1500)), float(300 + Draw(1500))};
+            Vec2 pixels = Display::PartOf({float(300 + Draw(1500)), float(300 + Draw(1500))}).Size();
             app.camera.SetPixels(pixels);
             return "        the window has " + std::to_string(int(pixels.x)) + " x " + std::to_string(int(pixels.y));
         }

@@ -264,8 +264,9 @@ void RandomPlayer::GetBackToThePark()
 void RandomPlayer::CheckCamera()
 {
     Vec2 ground;
-    while (app.input.IsOverInterface(ground))
-        ground = Anywhere() * .6f;
+    for (int tries = 0; app.input.IsOverInterface(ground); ground = Anywhere() * .6f)
+        if (tries++ > 200)
+            return faults.push_back("no ground is free to be dragged");
     Vec2 before = app.camera.GetPosition();
     float moved = 0;
     for (float way : {150.f, -300.f}) {                 // one of them leads away from the edge
