@@ -41,7 +41,8 @@ View GetViewOf(const std::vector<Vec2>& places)
     for (Vec2 place : places)
         all.Include(place);
     int level = std::clamp(int(std::ceil(10 * ((all.Size().x + Around) / Closest - 1))), 0, 10);
-    return {all.Middle() + Vec2{0, .5f}, FocusLevelEnum(int(FocusLevelEnum::Level0) + level)};
+    float below = std::clamp(InputTargetCamera::CalculateOrzSize(1) - 4.5f, .5f, 2.f);      // its name, and above the tasks
+    return {all.Middle() + Vec2{0, below}, FocusLevelEnum(int(FocusLevelEnum::Level0) + level)};
 }
 
 bool IsStanding(const MapDecoration& one, ThemeTypeEnum theme)
