@@ -8,12 +8,6 @@ double BuildingConfig::GetBasePropertyValue(PropertyIdEnum propertyId) const
     return value ? *value : 0;
 }
 
-const std::vector<BigNumItemData>* BuildingConfig::GetUpgradePropertySpend(PropertyIdEnum id, int level) const
-{
-    const BuildingUpgradeConfig* upgrade = BuildingConfigMgr::instance->GetBuildingUpgradeConfig(id, level);
-    return upgrade ? &upgrade->spend : nullptr;
-}
-
 bool BuildingUpgradeConfig::IsMaxLevel() const
 {
     return level >= BuildingConfigMgr::instance->GetPropertyMaxLevel(type);

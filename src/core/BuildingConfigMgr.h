@@ -23,7 +23,6 @@ struct BuildingConfig
         return unlockCondition.size() == 1 && unlockCondition[0].kind == ParkUnlockCondition::Nothing;
     }
     double GetBasePropertyValue(PropertyIdEnum propertyId) const;
-    const std::vector<BigNumItemData>* GetUpgradePropertySpend(PropertyIdEnum id, int level) const;
 
     void Members(auto& record)
     {

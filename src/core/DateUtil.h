@@ -10,10 +10,7 @@ namespace DateUtil
     inline int64_t GetTimestamp() { return WallClock::UtcSeconds(); }
     // Since a saved moment. One later than now comes from a wrong clock and becomes now: nobody waits for a far day.
     int64_t SecondsSince(int64_t& moment);
-    inline int64_t GetTimestampMillis() { return WallClock::UtcMilliseconds(); }
     inline int GetDayOfYear() { return WallClock::Now().dayOfYear; }
-    inline int GetYear() { return WallClock::Now().year; }
-    inline int GetHour() { return WallClock::Now().hour; }
 
     std::string SecToFormatMinStr(int totalSec);        // 01:05, 100:00
     std::string SecToFormatHourStr(int totalSec);       // 01:02:05

@@ -19,15 +19,6 @@ const GuestConfig* GuestConfigMgr::GetGuestConfigById(int id) const
     return found;
 }
 
-const GuestConfig* GuestConfigMgr::GetGuestConfigForUnlockTipsByParkObjId(parkObjIdEnum parkObjId) const
-{
-    for (const GuestConfig& guest : guests)
-        if (std::ranges::count(guest.giveTipsUnlockId, parkObjId))
-            return &guest;
-    LogWarning("GetGiveTipsGuestConfig error, parkObjId: " + NameOf(parkObjId));
-    return nullptr;
-}
-
 const GuestLevelConfig* GuestConfigMgr::GetGuestLevelConfigByIdAndLevel(int guestId, int level) const
 {
     return First(levels, &GuestLevelConfig::guestId, guestId, &GuestLevelConfig::guestLevel, level);

@@ -81,8 +81,6 @@ public:
 
     const std::vector<GuestConfig>& GetGuestConfigs() const { return guests; }
     const GuestConfig* GetGuestConfigById(int id) const;
-    const GuestConfig* GetGuestConfigForUnlockTipsByParkObjId(parkObjIdEnum parkObjId) const;
-    const std::vector<GuestLevelConfig>& GetGuestLevelConfigs() const { return levels; }
     const GuestLevelConfig* GetGuestLevelConfigByIdAndLevel(int guestId, int level) const;
     const GuestTipsConfig* GetGuestTipsConfigById(int id) const;
 

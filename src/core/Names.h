@@ -2,15 +2,6 @@
 
 // Names that several rooms must spell alike.
 
-// Small templates, found under "Gizmos/" + name + ".prefab"
-namespace GizmosPrefabPathEnum
-{
-    constexpr const char *overHeadQuarrelAnim = "OverHeadQuarrelAnim", *guestBubbleTips = "GuestBubbleTips",
-                         *badBehaviourObj = "BadBehaviourObj", *airplane = "Airplane",
-                         *guestBubbleForBadBehaviour = "GuestBubbleForBehaviour", *guestCommonBubble = "GuestBubble",
-                         *guestWordBubble = "GuestBubbleWord", *christmasGift = "ChristmasGift";
-}
-
 // Function-card items whose `subType` marks them as coins
 namespace FuncCardSubType
 {
@@ -26,11 +17,8 @@ constexpr const char *deviceUIImageLoadPath = "Texture/Device/", *buildingUIImag
                      *QuickUpdateBuildingPropertyIconImageLoadPath = "Texture/QuickUpdateBuildingPropertyIcon/",
                      *praiseImageLoadPath = "Texture/ProfitState/", *guestHeadImageLoadPath = "Texture/GuestHead/",
                      *guestBodyImageLoadPath = "Texture/GuestBody/", *itemImageLoadPath = "Texture/Item/",
-                     *residentAdMultipleImage = "Texture/ResidentAdMultipleImage/",
-                     *biddingIconImage = "Texture/Bidding/", *buttonImage = "Texture/Button/",
-                     *gatherMaterialImagePath = "Texture/GatherMaterial/", *christmasImagePath = "Texture/Christmas/",
+                     *biddingIconImage = "Texture/Bidding/", *gatherMaterialImagePath = "Texture/GatherMaterial/",
                      *congratulateGainPraise = "Texture/CongratulateGainPraise/",
-                     *functionalCardIconPath = "Texture/FunctionalCard/",
                      *illustratedBookImgPath = "Texture/IllustratedBook/",
                      *treasureHuntAwardPath = "Texture/TreasureHuntAward/",
                      *evaluationSystemPath = "Texture/EvaluationSystem/", *themeSystemPath = "Texture/ThemeSystem/",

@@ -48,7 +48,6 @@ public:
 
     const std::vector<PraiseValueConfig>& GetAllPraiseValueConfigs() const { return rows; }
     const PraiseValueConfig* GetConfigByPraiseValue(float praiseValue) const;  // the first row when none fits
-    float GetMaxProfitAddition() const { return rows.empty() ? 0 : rows.back().profitPercent; }
 
     // At random, each by another guest, of those that can be written.
     std::vector<const AcceptPraiseValueGuestWordConfig*> GetThreeRandomAcceptPraiseValueGuestWord(

@@ -23,14 +23,6 @@ public:
         const ResidentAdConfig* row = GetConfigByLevel(level);
         return row ? int(row->durationMin * 60) : 0;
     }
-    int GetTotalSecByLevel(int level) const             // of this level and all below
-    {
-        int seconds = 0;
-        for (const ResidentAdConfig& row : rows)
-            if (row.level <= level)
-                seconds += GetDurationByLevel(row.level);
-        return seconds;
-    }
     int GetUserFirstResidentDurationMin() const { return GameConfig::firstFreeResidentDurationMin; }
     int GetUserFirstResidentDurationSec() const { return GetUserFirstResidentDurationMin() * 60; }
 

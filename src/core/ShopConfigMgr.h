@@ -106,21 +106,12 @@ public:
         return First(diamonds, &ShopDiamondConfig::level, level);
     }
     const std::vector<ShopCoinConfig>& GetShopCoinConfigs() const { return coins; }
-    const ShopCoinConfig* GetShopCoinConfigByLevel(int level) const
-    {
-        return First(coins, &ShopCoinConfig::level, level);
-    }
     const std::vector<ShopNoAdCardConfig>& GetAllShopNoAdCardConfigs() const { return cards; }
-    const ShopNoAdCardConfig* GetShopNoAdCardConfigByLevel(int level) const
-    {
-        return First(cards, &ShopNoAdCardConfig::level, level);
-    }
     const std::vector<ShopVipConfig>& GetShopVipConfigs() const { return vip; }
     const ShopVipConfig* GetShopVipConfigById(ShopVipItemIdEnum id) const { return First(vip, &ShopVipConfig::id, id); }
 
     // -1 when the table does not have them
     float GetShopUnlockExp() const { return GetValue("Shop_Unlock_Exp"); }
-    float GetVipDiscount() const { return GetValue("Vip_Discount"); }
     float GetResortManagerProfit() const { return GetValue("ResortManager_Profit"); }
     float GetAdDiamondCd() const { return GetValue("AdDiamond_Cd"); }
 

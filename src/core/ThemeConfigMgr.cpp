@@ -31,19 +31,7 @@ std::vector<const EveryDayTask*> ThemeConfigMgr::GetThemeEveryDayTaskConfigsByTh
     return All(everyDayTasks, &EveryDayTask::themeType, themeType);
 }
 
-const EveryDayTask* ThemeConfigMgr::GetThemeEveryDayTaskConfigByType(
-    ThemeTypeEnum themeType, ThemeEveryDayTaskTypeEnum taskType) const
-{
-    return First(everyDayTasks, &EveryDayTask::themeType, themeType, &EveryDayTask::taskType, taskType);
-}
-
 std::vector<const ChallengeTask*> ThemeConfigMgr::GetThemeChallengeTaskConfigsByThemeType(ThemeTypeEnum themeType) const
 {
     return All(challengeTasks, &ChallengeTask::themeType, themeType);
-}
-
-const ChallengeTask* ThemeConfigMgr::GetThemeChallengeTaskConfigByType(
-    ThemeTypeEnum themeType, ThemeChallengeTaskTypeEnum taskType) const
-{
-    return First(challengeTasks, &ChallengeTask::themeType, themeType, &ChallengeTask::taskType, taskType);
 }

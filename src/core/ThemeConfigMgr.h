@@ -80,20 +80,15 @@ class ThemeConfigMgr : public Singleton<ThemeConfigMgr>
 public:
     void Init();
 
-    const std::vector<ThemeStageConfig>& GetAllThemeStageConfigs() const { return stages; }
     std::vector<const ThemeStageConfig*> GetThemeStageConfigsByThemeType(ThemeTypeEnum themeType) const;
     std::vector<const ThemeStageConfig*> GetThemeStageConfigsByStage(ThemeTypeEnum themeType, int stage) const;
     const ThemeStageConfig* GetThemeStageConfigByStageAndLevel(ThemeTypeEnum themeType, int stage, int level) const;
 
     const std::vector<ThemeEveryDayTaskConfig>& GetAllThemeEveryDayTaskConfigs() const { return everyDayTasks; }
     std::vector<const ThemeEveryDayTaskConfig*> GetThemeEveryDayTaskConfigsByThemeType(ThemeTypeEnum themeType) const;
-    const ThemeEveryDayTaskConfig* GetThemeEveryDayTaskConfigByType(
-        ThemeTypeEnum themeType, ThemeEveryDayTaskTypeEnum taskType) const;
 
     const std::vector<ThemeChallengeTaskConfig>& GetAllThemeChallengeTaskConfigs() const { return challengeTasks; }
     std::vector<const ThemeChallengeTaskConfig*> GetThemeChallengeTaskConfigsByThemeType(ThemeTypeEnum themeType) const;
-    const ThemeChallengeTaskConfig* GetThemeChallengeTaskConfigByType(
-        ThemeTypeEnum themeType, ThemeChallengeTaskTypeEnum taskType) const;
 
 private:
     std::vector<ThemeStageConfig> stages;

@@ -17,11 +17,6 @@ public:
     {
         return Clock::instance->CountDown(owner, time, std::move(complete), std::move(perSec));
     }
-    std::shared_ptr<CountDownTimer> DelayDoByTimerNoPause(
-        Owner& owner, float time, Call complete, Call perSec = nullptr)
-    {
-        return Clock::instance->CountDown(owner, time, std::move(complete), std::move(perSec), true);
-    }
     std::shared_ptr<IntervalTimer> IntervalByTimer(Owner& owner, float interval, Call call)
     {
         return Clock::instance->Every(owner, interval, std::move(call));
@@ -32,6 +27,4 @@ public:
         return Clock::instance->After(owner, time, std::move(action));
     }
     DelayedCall NextFrameDo(Owner& owner, Call action) { return DelayDo(owner, .1f, std::move(action)); }
-    void NextFrameDoNoPause(Owner& owner, Call action) { DelayDoByTimerNoPause(owner, .032f, std::move(action)); }
-    void StopDelayCor(DelayedCall& call) { call.Stop(); }
 };

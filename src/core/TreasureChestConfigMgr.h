@@ -34,14 +34,6 @@ public:
     {
         return First(rows, &TreasureChestConfig::id, chestId, &TreasureChestConfig::level, level);
     }
-    std::vector<TreasureChestIdEnum> GetAllTreasureChestId() const
-    {
-        std::vector<TreasureChestIdEnum> ids;
-        for (const TreasureChestConfig& row : rows)
-            if (!std::ranges::count(ids, row.id))
-                ids.push_back(row.id);
-        return ids;
-    }
 
 private:
     std::vector<TreasureChestConfig> rows;

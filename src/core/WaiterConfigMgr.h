@@ -11,7 +11,6 @@ struct WaiterConfig
 class WaiterConfigMgr : public Singleton<WaiterConfigMgr>
 {
 public:
-    const WaiterConfig* GetWaiterConfigById(int id) const { return First(rows, &WaiterConfig::id, id); }
     std::vector<int> GetAllWaiterIdList() const { return {0, 1}; }
 
 private:

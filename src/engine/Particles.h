@@ -51,7 +51,6 @@ public:
     void Stop();                                            // those that fly go on
     void Clear();                                           // all gone at once
     bool IsPlaying() const { return playing; }
-    float GetDuration() const { return style.duration; }
 
     // Lets them live in another node, such as the park or the canvas, so that an emitter that moves leaves a trail.
     // None: its own node. Those that fly at that moment are gone.

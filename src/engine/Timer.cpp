@@ -26,13 +26,6 @@ void CountDownTimer::ReduceTime(float seconds)
         Stop();
 }
 
-void CountDownTimer::FinishImmediately()
-{
-    if (IsTied())
-        Complete();
-    Stop();
-}
-
 void CountDownTimer::Complete()
 {
     if (auto call = std::exchange(complete, nullptr))

@@ -31,11 +31,7 @@ private:
 class CountDownTimer final : public Timer
 {
 public:
-    void FinishImmediately();                           // completes at once; nothing if it is over
-    void ResetTime() { rest = total; }
-    void SetCurRestTime(float seconds) { rest = seconds; }
     float GetCurRestTime() const { return rest; }
-    float GetTotalRestTime() const { return total; }
 
     Signal<> perSecEvent;                               // a little more than a second apart
 
@@ -52,7 +48,6 @@ private:
 class IntervalTimer final : public Timer
 {
 public:
-    void ResetTime() { gathered = 0; }
     void SetIntervalDuration(float seconds) { interval = seconds; }
 
 private:

@@ -76,11 +76,6 @@ BuildingStorageModel* BuildingDataHandler::Find(parkObjIdEnum buildingId) const
     return found == storage->buildings.end() ? nullptr : &*found;
 }
 
-const BuildingStorageModel* BuildingDataHandler::GetBuildingStorage(parkObjIdEnum buildingId) const
-{
-    return Find(buildingId);
-}
-
 bool BuildingDataHandler::IsBuildingUnlock(parkObjIdEnum buildingId) const
 {
     const BuildingStorageModel* building = Find(buildingId);
@@ -106,13 +101,6 @@ int BuildingDataHandler::GetBuildingPropertyLevel(parkObjIdEnum buildingId, Prop
     BuildingStorageModel* building = Find(buildingId);
     const PairIdLevel* pair = building ? PairOf(*building, propertyId) : nullptr;
     return pair ? pair->level : 1;
-}
-
-bool BuildingDataHandler::HasPropertyBough(parkObjIdEnum buildingId, PropertyIdEnum propertyId, int level) const
-{
-    BuildingStorageModel* building = Find(buildingId);
-    const PairIdLevel* pair = building ? PairOf(*building, propertyId) : nullptr;
-    return pair && pair->level >= level;
 }
 
 DataHandlerCallResult BuildingDataHandler::TryUnlockBuilding(parkObjIdEnum buildingId)

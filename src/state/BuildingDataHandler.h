@@ -27,12 +27,10 @@ public:
 
     void Init(GamePlayStorageModel& storage);
 
-    const BuildingStorageModel* GetBuildingStorage(parkObjIdEnum buildingId) const;     // good until the next call
     bool IsBuildingUnlock(parkObjIdEnum buildingId) const;
     int GetBuildingStarNum(parkObjIdEnum buildingId) const;
     int GetBuildPhase(parkObjIdEnum buildingId) const;
     int GetBuildingPropertyLevel(parkObjIdEnum buildingId, PropertyIdEnum propertyId) const;
-    bool HasPropertyBough(parkObjIdEnum buildingId, PropertyIdEnum propertyId, int level) const;
 
     DataHandlerCallResult TryUnlockBuilding(parkObjIdEnum buildingId);
     DataHandlerCallResult TryUpgrade(parkObjIdEnum buildingId, PropertyIdEnum propertyId);

@@ -19,7 +19,6 @@ public:
 
     bool IsDeviceUnlock(parkObjIdEnum deviceId) const;
     int GetDeviceLevel(parkObjIdEnum deviceId) const;                   // 1 while it is locked
-    bool hasDeviceBought(parkObjIdEnum deviceId, int level) const { return GetDeviceLevel(deviceId) >= level; }
     const DeviceConfig* GetConfigByDeviceId(parkObjIdEnum deviceId) const;     // the row of its level
     ParkObjStateEnum GetDeviceState(parkObjIdEnum deviceId, int level) const;
     bool IsZoneUnlocked(parkObjIdEnum deviceId) const;

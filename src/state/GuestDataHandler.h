@@ -40,7 +40,6 @@ public:
     std::vector<int> GetUnlockedGuestList() const;      // without pupils
     int GetGuestCurUnlockNum() const;
     int GetGuestTotalNum() const;
-    float GetGuestStoryProgress() const { return .5f; }
 
     bool IsGuestMaxLevel(int guestId) const;
     DataHandlerCallResult TryGainExp(int guestId, int getExpValue);

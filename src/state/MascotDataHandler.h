@@ -12,7 +12,6 @@ public:
 
     void Init(GamePlayStorageModel& storage) { this->storage = &storage; }
 
-    int GetMascotTotalSuccGenerateGuestNum() const { return storage->mascotTotalSuccGenerateGuestNum; }
     void AddMascotTotalSuccGenerateGuestNum() { storage->mascotTotalSuccGenerateGuestNum++; }
 
     int GetRemainWatchAdTime() const { return EveryDayStorageKey::mascotRemainWatchAdTime.Get(); }

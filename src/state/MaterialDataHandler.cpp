@@ -66,8 +66,6 @@ int MaterialDataHandler::GetUnlockedMaterialNum() const
     return int(std::ranges::count(storage->materials, true, &MaterialStorageModel::isUnlock));
 }
 
-int MaterialDataHandler::GetTotalMaterialNum() const { return int(Tables().GetAllMaterialConfigs().size()); }
-
 int MaterialDataHandler::GetNextUnlockedMaterialId(MaterialZoneIdEnum zoneId) const
 {
     if (IsMaterialZoneUnlock(zoneId))

@@ -19,7 +19,6 @@ public:
     bool IsMaterialZoneUnlock(MaterialZoneIdEnum zoneId) const;
     bool IsMaterialUnlock(int id) const;
     int GetUnlockedMaterialNum() const;                 // of all zones
-    int GetTotalMaterialNum() const;
     int GetNextUnlockedMaterialId(MaterialZoneIdEnum zoneId) const;     // which opens next; -1 for none
     std::vector<BigNumItemData> GetAllOwnMaterial() const;
     int GetMissingForCurOrders(int materialId) const;   // what all of them ask for, beyond what there is

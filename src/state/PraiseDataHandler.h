@@ -22,7 +22,6 @@ public:
     void Init(GamePlayStorageModel& storage) { this->storage = &storage; }
 
     float GetPraiseValue() const;
-    float GetPraiseRate() const;                        // of the most
     int GetStar() const;
     float GetCurPraiseValueParkProfitTimes() const;     // 1.2 at 120 percent
     float GetMaxPraiseValueParkProfitPercent() const;

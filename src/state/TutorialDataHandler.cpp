@@ -39,12 +39,6 @@ bool TutorialDataHandler::ShouldShowTreasureHuntTutorial() const
     return !HasTreasureHuntTutorialPass() && GamePlayDataHandler::instance->file.record.isUnlockTreasureHunt;
 }
 
-bool TutorialDataHandler::ShouldShowBadBehaviourHardTutorial() const
-{
-    return !HasBadBehaviourTutorialPass()
-        && ItemDataHandler::instance->IsExpEnough(GameConfig::badBehaviourHardTutorialNeedExp);
-}
-
 bool TutorialDataHandler::ShouldShowBadBehaviourSoftTutorial() const
 {
     return HasBadBehaviourTutorialPass() && !isInHardTutorial

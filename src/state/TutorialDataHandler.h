@@ -21,14 +21,11 @@ public:
 
     bool CheckHasNewerTutorialPass() const;             // all four of the first run
     bool CheckHasSkiLowBeltLineUpTutorialPass() const { return CheckHasTutorialPass("skiLowBeltLineUp"); }
-    bool CheckHasAirPlaneTutorialPass() const { return CheckHasTutorialPass("airPlane"); }
-    bool CheckHasEvaluationTutorialPass() const { return CheckHasTutorialPass("evaluation"); }
     bool HasBadBehaviourTutorialPass() const { return CheckHasTutorialPass("badBehaviour"); }
     bool HasTreasureHuntTutorialPass() const { return CheckHasTutorialPass("treasureHunt"); }
 
     bool ShouldShowMaterialGatherTutorial() const;
     bool ShouldShowOrderTutorial() const;
     bool ShouldShowTreasureHuntTutorial() const;
-    bool ShouldShowBadBehaviourHardTutorial() const;
     bool ShouldShowBadBehaviourSoftTutorial() const;
 };

@@ -49,10 +49,8 @@ public:
     void RemoveGuestImmediately();
 
     GuestStateEnum GetCurState() const { return state; }
-    bool IsIdling() const { return state == GuestStateEnum::Idle; }
     void SwitchState(GuestStateEnum newState);          // ends what the guest was doing
 
-    WalkAnimState GetWalkAnimState() const { return walkAnimState; }
     void SetWalkAnimState(WalkAnimState newState) { walkAnimState = newState; }
 
     void SetPace(float pace);                           // slower behind others, see Crowd

@@ -27,7 +27,6 @@ public:
     Wait<> Move(std::vector<Vec2> points);
     void Stop();
     void SetMoveSpeed(float unitsPerSecond);
-    float GetMoveSpeed() const { return moveSpeed; }
     Vec2 GetWay() const;                                // its direction while it walks, one unit long; else zero
     void StepAside(Vec2 unitsPerSecond) { aside = unitsPerSecond; }     // while it walks on
 
