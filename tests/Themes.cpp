@@ -310,6 +310,35 @@ TEST_F(Hunts, AreWonOnTheirPage)
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
 }
 
+// Wherever the tap goes that closes it, it does nothing else.
+TEST_F(Hunts, TellWhatWasFoundUntilTheNextTap)
+{
+    ASSERT_TRUE(Open<WindowBase>("TreasureHuntWindow"));
+    WindowBase* hunt = WindowMgr::instance->Find("TreasureHuntWindow");
+    Node& awards = *hunt->GetNode().FindBelow("awards");
+    Button* leave = nullptr;
+    for (Button* button : hunt->GetNode().GetAllBelow<Button>())
+        if (Text* text = button->GetNode().GetBelow<Text>(); text && text->Get() == GetText("Common_LeaveWithThis"))
+            leave = button;
+    ASSERT_TRUE(leave);
+    for (int seconds = 0; seconds < 200 && !awards.Find("bubble"); seconds++) {
+        DigOnce(false);
+        Run(2);
+        for (Button* slot : awards.GetAllBelow<Button>())
+            if (slot->GetNode().IsOn() && !awards.Find("bubble"))
+                Tap(*slot);                             // coins have nothing to tell
+    }
+    ASSERT_TRUE(awards.Find("bubble"));
+    Run(8);                                             // another board may have come
+    Tap(*leave);
+    Run(1);
+    EXPECT_FALSE(awards.Find("bubble"));
+    EXPECT_FALSE(WindowMgr::instance->Find("TreasureHuntViewAllGetAwardNewWindow"));
+    Tap(*leave);
+    Run(1);
+    EXPECT_TRUE(WindowMgr::instance->Find("TreasureHuntViewAllGetAwardNewWindow"));
+}
+
 TEST_F(Hunts, FindAWellBehavedParkAfterwards)
 {
     Give(ItemId::Exp, GameConfig::badBehaviourHardTutorialNeedExp);

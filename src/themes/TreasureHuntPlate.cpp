@@ -140,6 +140,7 @@ Routine TreasureHuntPlate::CountDown()
 
     Node& skip = GetNode().GetParent()->AddChild("quickTimeMaskBtn");
     skip.size = {2000, 3000};
+    skip.MoveToBack();                                  // what the page tells is closed first
     Touchable& tap = skip.Add<Touchable>();
     for (int left = CountFrom; left >= 0; left--) {
         number.Set(std::to_string(left));

@@ -122,12 +122,12 @@ class TreasureHuntWindow final : public PageBase
         PutPicture(bag, "material", {68, 52}, 58);
         stepText = &PutText(bag, "", {68, 114}, 0, Plain(32, Tone::White));
         plate = &Put(*page, BoardMiddle, {}, "plate").Add<TreasureHuntPlate>(*run);
-        bag.MoveToFront();                              // what it tells lies over the board
         awards = &Put(bag, {351, 76}, bag.size, "awards").Add<TreasureHuntAwardList>(*run);
 
         gain = &PutButton(*page, {.text = GetText("Common_LeaveWithThis"), .tone = "yellow"}, {375, 1262}, 420);
         gain->GetNode().scale.x = 0;
         gain->click.Add(*this, [this] { LeaveWithAll(); });
+        bag.MoveToFront();                              // what it tells lies over everything, and the next tap closes it
     }
 
     void AddEvent() override
