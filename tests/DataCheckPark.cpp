@@ -243,9 +243,8 @@ void DevicesCanBeRaised(Faults& must)
     for (auto [device, count] :
         std::map<parkObjIdEnum, size_t>{{LeaseSkiEQ, 8}, {ShopShelves, 9}, {FoodTable5, 1}, {FoodTable6, 1}})
         must(DeviceGroups().at(device).size() == count, NameOf(device), " needs ", count, " levels");
-    for (auto& [device, levels] : DeviceGroups())       // two tables are never for sale
-        must(FindParkObjectKind(device) || device == FoodTable5 || device == FoodTable6, NameOf(device),
-            " has no row in ParkObjects.cpp");
+    for (auto& [device, levels] : DeviceGroups())
+        must(FindParkObjectKind(device), NameOf(device), " has no row in ParkObjects.cpp");
     for (parkObjIdEnum base :
         {SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3, SnowSculptureBase4, SnowSculptureBase5})
         must(DeviceGroups().at(base).size() <= 4, NameOf(base), " has more than 4 levels");

@@ -40,6 +40,8 @@ const std::vector<ParkObjectKind>& GetParkObjectKinds()
         {FoodTable2, Food, {Programmer}, OneOpen, .7f},
         {FoodTable3, Food, {Programmer}, OneOpen, .7f},
         {FoodTable4, Food, {Programmer}, OneOpen, .7f},
+        {.id = FoodTable5, .fans = {Programmer}},
+        {.id = FoodTable6, .fans = {Programmer}},
         {BarTable, Food, {Programmer}, Whole, .7f},
 
         {.id = PlayZone, .fans = {HipHopPoet}},

@@ -4,7 +4,6 @@
 #include "core/DeviceConfigMgr.h"
 #include "core/EventMgr.h"
 #include "core/ZoneConfigMgr.h"
-#include "engine/Log.h"
 #include "state/BuildingDataHandler.h"
 #include "state/DeviceDataHandler.h"
 #include "state/ZoneDataHandler.h"
@@ -127,8 +126,6 @@ std::optional<double> GamePropertyMgr::Find(parkObjIdEnum object, PropertyIdEnum
     else if (const ZoneConfig* zone = ZoneConfigMgr::instance->GetZoneConfigById(object);
              zone && property == ZoneProvideTicketPrice)
         value = OfZone(*zone);
-    if (!value)
-        LogWarning("GetValuePropertyItem error, parkObjId: " + NameOf(object) + ", propertyId: " + NameOf(property));
     return value;
 }
 
