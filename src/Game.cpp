@@ -4,8 +4,10 @@
 #include "core/Layers.h"
 #include "core/LocalizationMgr.h"
 #include "core/MainConfigMgr.h"
+#include "core/UrlConfig.h"
 #include "devtools/DebugPanel.h"
 #include "engine/Files.h"
+#include "engine/Http.h"
 #include "engine/Image.h"
 #include "engine/Log.h"
 #include "events/AirplaneGiveMoneyEventMgr.h"
@@ -40,9 +42,11 @@
 #include "park/SnowSculptureZoneMgr.h"
 #include "park/TicketZoneMgr.h"
 #include "park/VendingMachineMgr.h"
+#include "platform/AntiAddictionMgr.h"
 #include "platform/ApmAgentMgr.h"
 #include "platform/HotFixMgr.h"
 #include "platform/InterstitialAdMgr.h"
+#include "platform/PrivacyPolicyWindow.h"
 #include "platform/ShopMgr.h"
 #include "platform/TarvikSdkMgr.h"
 #include "state/AnalysisMgr.h"
@@ -125,7 +129,9 @@ Routine Game::Start()
     SetLogEnabled(options.debugs);
     state.account.Init();
     ApmAgentMgr::instance->Init();
-    MeetServices();
+    Http::isAllowed = !IsConsentDue();
+    if (Http::isAllowed)
+        MeetServices();
 
     MainConfigMgr::Init(options.assets + "/config");
     state.main.Init();
@@ -142,6 +148,14 @@ Routine Game::Start()
     Wait<> loaded = Raised(app.scene.loaded);
     app.scene.Load("Game");
     co_await loaded;
+    if (!Http::isAllowed) {
+        ShowPrivacyPolicyWindow([this] {
+            RememberConsent();
+            Http::isAllowed = true;
+            MeetServices();
+        });
+        co_await Closed("PrivacyPolicyWindow");
+    }
     for (Mishap mishap : mishaps) {
         ShowMishap(mishap);
         co_await Closed("UserDataRecoverMessageWindow");
@@ -239,6 +253,8 @@ void Game::BuildGameScene(Node& root)
     root.Add<HotSellMgr>();
     root.AddChild("Themes").Add<ThemeMgr>();
     root.Add<InterstitialAdMgr>();
+    if (UrlConfig::IsAnyNamed())
+        root.Add<AntiAddictionMgr>();
     canvas.Add<TutorialMgr>();
     if (options.debugs && !GameConfig::IsProd())
         AddDebugButton(canvas);

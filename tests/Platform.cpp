@@ -1,6 +1,8 @@
 // The door to the publisher's platform.
 
+#include "engine/Clock.h"
 #include "engine/Log.h"
+#include "platform/AntiAddictionMgr.h"
 #include "platform/TarvikPlaySdk.h"
 
 #include <gtest/gtest.h>
@@ -42,4 +44,14 @@ TEST(TarvikPlaySdk, GivesEachCallItsOwnAnswerOnce)
     EXPECT_EQ(sdk.Call(SdkCall::GetItAd), "answer");
     EXPECT_EQ(method, "getItAdInt");
     SetLogEnabled(true);
+}
+
+TEST(AntiAddictionMgr, KnowsWhoIsAMinor)
+{
+    WallClock::Set(1781438400000);                      // noon of 14 June 2026
+    const struct { const char* birthday; bool isMinor; } Cases[] = {
+        {"19950614", false}, {"20080614", false}, {"20080615", true}, {"0", true}, {"", true}, {"1995-6-4", true}};
+    for (const auto& test : Cases)
+        EXPECT_EQ(AntiAddictionMgr::IsMinor(test.birthday), test.isMinor) << test.birthday;
+    WallClock::Reset();
 }

@@ -10,6 +10,7 @@
 #include "platform/HotFixMgr.h"
 #include "state/AnalysisMgr.h"
 #include "ui/GameUI.h"
+#include "ui/WindowBase.h"
 
 #include <gtest/gtest.h>
 
@@ -37,6 +38,11 @@ protected:
     // Starts the game, plays for a moment in the park, and leaves. Gives what was said on the terminal.
     std::string Launch(std::function<void()> play = [] {}, bool knowsTheGame = true)
     {
+        if (hasAgreed) {
+            std::error_code ignored;
+            fs::create_directories(data + "/Storage", ignored);
+            std::ofstream(data + "/Storage/consent");
+        }
         App app(Offscreen());
         testing::internal::CaptureStderr();
         {
@@ -69,6 +75,7 @@ protected:
 
     const std::string folder = (fs::temp_directory_path() / ("start-" + std::to_string(getpid()))).string();
     std::string data = folder;
+    bool hasAgreed = true;                              // that the game talks to its services
     double waited = 0;                                  // seconds until the park was there
 };
 
@@ -115,6 +122,24 @@ TEST_F(StartUp, EndsWhateverTheServicesAnswer)
     EXPECT_NE(launchAndSignIn().find("p1 is not signed by us"), std::string::npos);
 }
 
+TEST_F(StartUp, NothingIsSentBeforeThePlayerAgrees)
+{
+    CloudService cloud;
+    hasAgreed = false;
+    Launch([&] {
+        for (int i = 0; i < 400; i++) {                 // longer than it takes to report for the first time
+            Clock::instance->Frame(.1);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        EXPECT_TRUE(cloud.Asked().empty());
+        WindowBase* page = WindowMgr::instance->Find("PrivacyPolicyWindow");
+        ASSERT_TRUE(page);
+        page->GetNode().FindBelow("buttons")->GetAllBelow<Button>()[1]->click.Raise();
+        WaitFor([&] { return !cloud.Asked("login").empty(); });
+    });
+    Launch([] { EXPECT_FALSE(WindowMgr::instance->Find("PrivacyPolicyWindow")) << "once is enough"; });
+}
+
 // In a process of its own: the game goes on until it is told to end.
 TEST_F(StartUp, AClosedTerminalLosesNothing)
 {
@@ -149,7 +174,7 @@ TEST_F(StartUp, LettersAndErrorsReachUs)
     CloudService cloud;
     std::string answers;
     Launch([&] {
-        Guarded("a test", [] { throw std::out_of_range("no such slope"); });
+        Guarded("a test", [] { std::vector<int>().at(7); });
         auto send = [&] {
             bool isAnswered = false;
             AnalysisMgr::FeedBack(*GameUI::instance, "More snow!", [&](bool isSent) {
@@ -165,7 +190,12 @@ TEST_F(StartUp, LettersAndErrorsReachUs)
     EXPECT_EQ(answers, "sent lost ");
     auto asked = cloud.Asked("report_err");
     ASSERT_EQ(asked.size(), 3u);
-    EXPECT_EQ(asked[0].fields["errMsg"], "std::out_of_range\nno such slope (in a test)");
+    std::string error = asked[0].fields["errMsg"];
+    EXPECT_TRUE(error.starts_with("std::out_of_range\n")) << error;
+    EXPECT_NE(error.find(" (in a test)"), error.npos) << error;
+#ifndef __SANITIZE_ADDRESS__
+    EXPECT_NE(error.find("\ntests+0x"), error.npos) << "no callers in: " << error;
+#endif
     EXPECT_EQ(asked[1].fields["content"], "More snow!");
 }
 

@@ -24,4 +24,6 @@ std::string REPORT_ERR = At(BuildSettings::ReportHost, "/2016-08-15/proxy/kelvar
 std::string LOAD_PATCH_URL = BuildSettings::PatchHost;
 std::string LOAD_CONFIG_URL = At(BuildSettings::FileHost, BuildSettings::ConfigFolder);
 
+bool IsAnyNamed() { return !(LOGIN + REPORT_ERR + LOAD_PATCH_URL + LOAD_CONFIG_URL).empty(); }
+
 }

@@ -7,4 +7,6 @@ namespace UrlConfig
 {
     extern std::string LOGIN, REFRESH_DATA, SAVE_STORAGE, GET_STORAGE, GET_PATCH_NAMD_URL, REPORT_ERR;
     extern std::string LOAD_PATCH_URL, LOAD_CONFIG_URL;           // followed by a file name
+
+    bool IsAnyNamed();
 }

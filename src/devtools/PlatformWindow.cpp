@@ -58,7 +58,10 @@ class PlatformWindow final : public WindowBase
         auto reply = [name, window = Ref<PlatformWindow>(this)](bool success, const auto& data) {
             if (!window)
                 return;
-            window->told->Set(name + (success ? " 回调成功" : " 回调失败，错误码：" + data.at("code")));
+            std::string told = name + (success ? " 回调成功" : " 回调失败");
+            for (auto& [key, value] : data)
+                told += "\n" + key + ": " + value;
+            window->told->Set(told);
             if (auto id = data.find("unionId"); id != data.end())
                 window->unionId = id->second;
         };

@@ -113,12 +113,12 @@ private:
 void Post(
     Owner& owner, const std::string& url, const HttpFields& form, std::function<void(HttpReply)> then, int timeout)
 {
-    new Request(owner, url, &form, std::move(then), timeout);
+    new Request(owner, isAllowed ? url : "", &form, std::move(then), timeout);
 }
 
 void Get(Owner& owner, const std::string& url, std::function<void(HttpReply)> then, int timeout)
 {
-    new Request(owner, url, nullptr, std::move(then), timeout);
+    new Request(owner, isAllowed ? url : "", nullptr, std::move(then), timeout);
 }
 
 Wait<HttpReply> Post(const std::string& url, const HttpFields& form, int timeout)

@@ -21,6 +21,8 @@ using HttpFields = std::vector<std::pair<std::string, std::string>>;
 
 namespace Http
 {
+    inline bool isAllowed = true;                       // else nothing is sent: every address counts as empty
+
     const int DefaultTimeout = 5;                       // seconds for the whole request; 0 is no limit
 
     void Post(Owner& owner, const std::string& url, const HttpFields& form, std::function<void(HttpReply)> then,

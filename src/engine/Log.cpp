@@ -3,8 +3,10 @@
 #include <cstdio>
 #include <cstdlib>
 #include <cxxabi.h>
+#include <dlfcn.h>
+#include <execinfo.h>
+#include <filesystem>
 #include <memory>
-#include <typeinfo>
 #include <utility>
 #include <vector>
 
@@ -12,17 +14,30 @@ namespace {
 
 bool enabled = true;
 
+// Where this thread's latest exception was thrown.
+struct Throw { const void* what; void* places[32]; int count; };
+thread_local Throw latest;
+
+// A line for each caller, such as "resort+0x1a2b3c": "addr2line -Cfe resort 0x1a2b3c" names its function and line.
+std::string StackOf(const void* what)
+{
+    std::string stack;
+    for (int i = 1; what == latest.what && i < latest.count; i++) {
+        char* place = static_cast<char*>(latest.places[i]) - 1;                // it would go on behind the call
+        char line[160];
+        if (Dl_info file; dladdr(place, &file) && file.dli_fname) {
+            std::string name = std::filesystem::path(file.dli_fname).filename();
+            snprintf(line, sizeof line, "%.99s+%#tx\n", name.c_str(), place - static_cast<char*>(file.dli_fbase));
+            stack += line;
+        }
+    }
+    return stack;
+}
+
 std::vector<LogListener>& Listeners()
 {
     static std::vector<LogListener> listeners;
     return listeners;
-}
-
-std::string ReadableType(const std::type_info& type)
-{
-    int status = 0;
-    std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(type.name(), nullptr, nullptr, &status), std::free);
-    return status == 0 ? name.get() : type.name();
 }
 
 // What a listener logs itself is printed, but not told again: a reporter without a network would report that for ever.
@@ -36,6 +51,25 @@ void Tell(LogKind kind, const std::string& text, const std::string& stack)
     telling = false;
 }
 
+}
+
+#ifndef __SANITIZE_ADDRESS__                            // it has one of its own
+// Every "throw" comes through here.
+extern "C" [[noreturn]] void __cxa_throw(void* what, std::type_info* type, void (*destroy)(void*))
+{
+    static const auto go = reinterpret_cast<decltype(&__cxa_throw)>(dlsym(RTLD_NEXT, "__cxa_throw"));
+    latest.what = what;
+    latest.count = backtrace(latest.places, std::size(latest.places));
+    go(what, type, destroy);
+    std::abort();
+}
+#endif
+
+std::string ReadableType(const std::type_info& type)
+{
+    int status = 0;
+    std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(type.name(), nullptr, nullptr, &status), std::free);
+    return status == 0 ? name.get() : type.name();
 }
 
 void Log(LogKind kind, const std::string& text, const std::string& stack)
@@ -64,15 +98,16 @@ void AddLogListener(LogListener listener)
     Listeners().push_back(std::move(listener));
 }
 
-void LogException(const char* place, std::exception_ptr error)
+void LogException(const std::string& place, std::exception_ptr error)
 {
-    std::string text;
+    std::string text, stack;
     try {
         std::rethrow_exception(error);
     } catch (const std::exception& e) {
         text = ReadableType(typeid(e)) + ": " + e.what();
+        stack = StackOf(dynamic_cast<const void*>(&e));
     } catch (...) {
         text = "something that is no exception";
     }
-    Log(LogKind::Exception, text + " (in " + place + ")");
+    Log(LogKind::Exception, text + " (in " + place + ")", stack);
 }

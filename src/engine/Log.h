@@ -3,6 +3,7 @@
 #include <exception>
 #include <functional>
 #include <string>
+#include <typeinfo>
 
 // Messages for people who work on the game, and for the error reporter.
 //
@@ -26,7 +27,8 @@ void SetLogEnabled(bool enabled);
 using LogListener = std::function<void(const std::string& text, const std::string& stack, LogKind kind)>;
 void AddLogListener(LogListener listener);
 
-void LogException(const char* place, std::exception_ptr error);
+void LogException(const std::string& place, std::exception_ptr error);
+std::string ReadableType(const std::type_info& type);
 
 // Runs a piece of game code; what it throws is logged with its place, and the frame goes on.
 template <class F>
@@ -38,5 +40,16 @@ bool Guarded(const char* place, F&& call)
     } catch (...) {
         LogException(place, std::current_exception());
         return false;
+    }
+}
+
+// The same for one of many objects: its type goes with the place.
+template <class F>
+void Guarded(const char* place, const std::type_info& who, F&& call)
+{
+    try {
+        call();
+    } catch (...) {
+        LogException(std::string(place) + ", " + ReadableType(who), std::current_exception());
     }
 }

@@ -131,7 +131,7 @@ void Node::WakeComponents()
         if (component->woken)
             continue;
         component->woken = true;
-        Guarded("a component that wakes", [&] { component->Woken(); });
+        Guarded("a component that wakes", typeid(*component), [&] { component->Woken(); });
         Scene::instance->starting.emplace_back(component);
     }
 }

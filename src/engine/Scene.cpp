@@ -100,14 +100,14 @@ void Scene::Tick(float seconds)
             continue;
         }
         component->started = true;
-        Guarded("a component that starts", [&] { component->Started(); });
+        Guarded("a component that starts", typeid(*component), [&] { component->Started(); });
     }
     if (seconds == 0)
         return;
     for (size_t i = 0, count = ticking.size(); i < count; i++) {
         Ref<Component> component = ticking[i];
         if (component && component->started && component->node->active)
-            Guarded("a component's tick", [&] { component->Tick(seconds); });
+            Guarded("a component's tick", typeid(*component), [&] { component->Tick(seconds); });
     }
     std::erase_if(ticking, [](auto& component) { return !component; });
 }
@@ -119,7 +119,7 @@ void Scene::RemoveDestroyed()
             self(self, *node.children[i]);
         for (size_t i = 0; i < node.components.size(); i++)
             if (Component* component = node.components[i].get(); component->woken)
-                Guarded("a component that is removed", [&] { component->Removed(); });
+                Guarded("a component that is removed", typeid(*component), [&] { component->Removed(); });
     };
     while (!destroyed.empty() || !removed.empty()) {
         std::vector<Ref<Node>> nodes;
@@ -141,7 +141,7 @@ void Scene::RemoveDestroyed()
             Component* gone = component.Get();
             Node& node = *gone->node;
             if (gone->woken)
-                Guarded("a component that is removed", [&] { gone->Removed(); });
+                Guarded("a component that is removed", typeid(*gone), [&] { gone->Removed(); });
             gone->End();
             std::erase(node.visuals, gone);
             std::erase_if(node.components, [=](auto& each) { return each.get() == gone; });

@@ -14,17 +14,19 @@ void ApmAgentMgr::Init()
 {
     if (std::exchange(isInitialized, true))
         return;
-    AddLogListener([this](const std::string& text, const std::string&, LogKind kind) {
+    AddLogListener([this](const std::string& text, const std::string& stack, LogKind kind) {
         if (kind == LogKind::Exception && UserDataHandler::instance)
-            Report(text);
+            Report(text, stack);
     });
 }
 
-// "std::out_of_range: what happened (in a tween)": its type has a line of its own.
-void ApmAgentMgr::Report(const std::string& exception)
+// "std::out_of_range: what happened (in a tween)": its type has a line of its own, and so has each caller.
+void ApmAgentMgr::Report(const std::string& exception, const std::string& stack)
 {
     size_t type = std::min(exception.find(": "), exception.size());
     std::string message = exception.substr(0, type) + "\n" + exception.substr(std::min(type + 2, exception.size()));
+    if (!stack.empty())
+        message += "\n" + stack;
     HttpFields form{{"userId", UserDataHandler::instance->GetUserId()}, {"channel", GameConfig::channel},
                     {"deviceMsg", Device::GetName()}, {"errMsg", message}};
     Http::Post(*this, UrlConfig::REPORT_ERR, form, [](const HttpReply& reply) {

@@ -12,7 +12,7 @@ public:
     void Init();                                        // from here on, to the end of the run
 
 private:
-    void Report(const std::string& exception);
+    void Report(const std::string& exception, const std::string& stack);
 
     bool isInitialized = false;
 };

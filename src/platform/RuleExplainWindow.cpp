@@ -118,12 +118,17 @@ const WindowTemplate<RuleExplainWindow> Template("RuleExplainWindow", RuleType::
 
 void ShowRules(RuleType topic) { WindowMgr::instance->Show<RuleExplainWindow>("RuleExplainWindow", topic); }
 
-void AddHelp(Node& column, RuleType topic)
+Button& PutHelp(Node& parent, Vec2 at)
 {
-    Node& button = Put(column, {34, 16}, {72, 72}, "helpBtn");
+    Node& button = Put(parent, at, {72, 72}, "helpBtn");
     button.ignoresLayout = true;
     PutImage(button, "round_blue", {36, 36}, .68f);
     PutText(button, "?", {36, 36}, 0, OnColour(44, "blue"));
-    button.Add<Button>().click.Add(button, [topic] { ShowRules(topic); });
+    return button.Add<Button>();
+}
+
+void AddHelp(Node& column, RuleType topic)
+{
+    PutHelp(column, {34, 16}).click.Add(column, [topic] { ShowRules(topic); });
 }
 

@@ -1,5 +1,6 @@
 #include "core/GameConfig.h"
 #include "core/ThemeConfigMgr.h"
+#include "core/UrlConfig.h"
 #include "effects/AudioMgr.h"
 #include "effects/DisplayStyleMgr.h"
 #include "engine/App.h"
@@ -28,21 +29,25 @@ class SettingWindow final : public WindowBase
         AddSwitch(column, GetText("UI_MainSetting_Sound"), user.IsEffectSoundOn(),
                   [](bool) { AudioMgr::instance->SwitchSoundEffect(); });
         AddSeasons(column);
-        Node& ways = AddBlock(column, 84, "ways");
-        float width = (ways.size.x - 24) / 3;
-        AddWay(ways, "Common_GiftCode", "RedemptionCodeWindow", {width / 2, 42}, {width, 84});
-        AddWay(ways, "UI_MainSetting_CustomerService", "CustomerServiceWindow", {ways.size.x / 2, 42}, {width, 84});
-        AddWay(ways, "Common_Language", "LanguageSettingWindow", {ways.size.x - width / 2, 42}, {width, 84});
+        std::vector<Way> ways{{"Common_GiftCode", "RedemptionCodeWindow"}, {"Common_Language", "LanguageSettingWindow"}};
+        if (!UrlConfig::REPORT_ERR.empty() || !UrlConfig::GET_STORAGE.empty())          // somebody reads letters
+            ways.insert(ways.begin() + 1, {"UI_MainSetting_CustomerService", "CustomerServiceWindow"});
+        Node& row = AddBlock(column, 84, "ways");
+        float step = (row.size.x + 12) / ways.size();
+        for (size_t i = 0; i < ways.size(); i++)
+            AddWay(row, ways[i], {(i + .5f) * step - 6, 42}, {step - 12, 84});
         AddUserId(column);
         AddVersion(column);
         Node& last = AddBlock(column, 64, "last");
-        AddWay(last, "Common_StartOver", "GameDataResetConfirmWindow", last.size / 2, {200, 64}, "red");
+        AddWay(last, {"Common_StartOver", "GameDataResetConfirmWindow"}, last.size / 2, {200, 64}, "red");
     }
 
-    void AddWay(Node& block, const char* text, const char* window, Vec2 at, Vec2 size, const char* tone = "blue")
+    struct Way { const char *text, *window; };
+
+    void AddWay(Node& block, const Way& way, Vec2 at, Vec2 size, const char* tone = "blue")
     {
-        Button& button = PutButton(block, {.text = GetText(text), .tone = tone}, at, size.x, size.y);
-        button.click.Add(*this, [window] { WindowMgr::instance->ShowAsync(window); });
+        Button& button = PutButton(block, {.text = GetText(way.text), .tone = tone}, at, size.x, size.y);
+        button.click.Add(*this, [window = way.window] { WindowMgr::instance->ShowAsync(window); });
     }
 
     // Music and looks can be chosen once a season is complete.
@@ -82,13 +87,19 @@ class SettingWindow final : public WindowBase
         show();
     }
 
+    // The last eight digits are enough to find a player by, and can be read out; the whole number is for copying.
     void AddUserId(Node& column)
     {
         const std::string& id = UserDataHandler::instance->GetUserId();
         if (id.empty())
             return;
-        Text& text = AddPara(column, GetText("UI_MainSetting_UserId") + "  " + id, 20, Tone::Soft);
-        text.GetNode().Add<Button>(false).click.Add(text, [id] {
+        std::string shown = id.substr(id.size() - std::min<size_t>(id.size(), 8));
+        if (shown.size() > 4)
+            shown.insert(shown.size() - 4, " ");
+        Node& block = AddBlock(column, 62, "userId");
+        PutText(block, GetText("UI_MainSetting_UserId") + "  " + shown, {10, 31}, block.size.x - 170, Plain(24, Tone::Soft, Align::Left));
+        Button& copy = PutButton(block, {.text = GetText("Common_Copy"), .tone = "blue"}, {block.size.x - 72, 31}, 136, 58);
+        copy.click.Add(*this, [id] {
             Device::CopyText(id);
             WindowMgr::instance->ShowToast(GetText("showToast_CopySuccess"));
         });
@@ -98,7 +109,9 @@ class SettingWindow final : public WindowBase
     void AddVersion(Node& column)
     {
         Text& text = AddPara(column, std::string("version:") + GameConfig::version, 20, Tone::Soft);
-        text.GetNode().Add<Button>(false).click.Add(text, [taps = 0]() mutable {
+        Button& button = text.GetNode().GetParent()->Add<Button>(false);
+        button.margin = 12;
+        button.click.Add(*this, [taps = 0]() mutable {
             const HotFixMgr& fix = *HotFixMgr::instance;
             if (++taps % 5 == 0)
                 WindowMgr::instance->ShowToast("config: " + fix.GetConfigPatchName() + ", patch: " + fix.GetCodePatchName());

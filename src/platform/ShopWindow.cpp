@@ -1,6 +1,7 @@
 #include "core/Names.h"
 #include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
+#include "platform/RuleExplainWindow.h"
 #include "state/DayCounter.h"
 #include "state/ItemDataHandler.h"
 #include "state/ShopDataHandler.h"
@@ -85,6 +86,7 @@ class ShopWindow final : public WindowBase
                                                  .action = GetText("Common_Collect"), .violet = true});
         Node& banner = *take.GetNode().GetParent();
         areas[AreaType::VipEveryday] = &banner;
+        PutHelp(banner, {38, 34}).click.Add(*this, [] { ShopSystemPageBtn::instance->OpenVipWindow(); });
         float x = 168;
         for (auto [gift, icon, unit] : {std::tuple{ShopVipItemIdEnum::GetDiamondEveryDay, "diamond", "{0}"},
                                         std::tuple{ShopVipItemIdEnum::GetCoinEveryDay, "coin", "Unit_MinNoAdd"}})

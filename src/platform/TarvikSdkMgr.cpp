@@ -1,6 +1,7 @@
 #include "platform/TarvikSdkMgr.h"
 
 #include "engine/Clock.h"
+#include "engine/Http.h"
 #include "engine/Log.h"
 #include "engine/Record.h"
 #include "platform/TarvikRewardAdMgr.h"
@@ -45,6 +46,8 @@ void TarvikSdkMgr::InitAd()
 
 void TarvikSdkMgr::LogEvent(const std::string& event, const std::string& json)
 {
+    if (!Http::isAllowed)
+        return;
     Log("event " + event + " " + json);
     GetBridge().Call(SdkCall::LogEvent, {event, "", json});
 }

@@ -4,6 +4,7 @@
 #include "materials/MaterialGatherMgr.h"
 #include "park/CameraFocusMgr.h"
 #include "park/ParkObject.h"
+#include "state/AnalysisMgr.h"
 #include "state/MaterialDataHandler.h"
 #include "tutorials/Guide.h"
 #include "tutorials/Staging.h"
@@ -31,9 +32,15 @@ Routine MaterialGather(Guide& guide)
     co_await CameraFocusMgr::instance->FocusByPos(building.GetWorldPosition(), FocusLevelEnum::Normal);
     co_await Seconds(.3f);
     {
+        constexpr float Patience = 10;
+        AnalysisMgr::LogEvent("DebugTag_21");
         Lift shown(building, UIOrder::Explained);
         guide.PointAt(building.GetWorldPosition() + Vec2{0, .6f});
-        co_await guide.Explain(Word(2), Guide::HeightOf(building.GetWorldPosition()) - 300, Guide::Dark, 10);
+        AnalysisMgr::LogEvent("DebugTag_22");
+        double since = Clock::instance->Now();
+        co_await guide.Explain(Word(2), Guide::HeightOf(building.GetWorldPosition()) - 300, Guide::Dark, Patience);
+        if (Clock::instance->Now() - since >= Patience)
+            AnalysisMgr::LogEvent("DebugTag_20");
         guide.StopPointing();
     }
     Word.Passed(2);
