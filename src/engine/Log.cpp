@@ -55,7 +55,7 @@ void Tell(LogKind kind, const std::string& text, const std::string& stack)
 
 #ifndef __SANITIZE_ADDRESS__                            // it has one of its own
 // Every "throw" comes through here.
-extern "C" [[noreturn]] void __cxa_throw(void* what, std::type_info* type, void (*destroy)(void*))
+extern "C" [[noreturn]] void __cxa_throw(void* what, void* type, void (*destroy)(void*))
 {
     static const auto go = reinterpret_cast<decltype(&__cxa_throw)>(dlsym(RTLD_NEXT, "__cxa_throw"));
     latest.what = what;

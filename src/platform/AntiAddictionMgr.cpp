@@ -24,8 +24,7 @@ class AntiAddictionWindow final : public WindowBase
     }
 };
 
-const char* const Key = "AntiAdditionWindow";
-const WindowTemplate<AntiAddictionWindow> Template(Key);
+const WindowTemplate<AntiAddictionWindow> Template("AntiAdditionWindow");
 
 }
 
@@ -42,10 +41,10 @@ bool AntiAddictionMgr::IsMinor(const std::string& birthday)
 
 void AntiAddictionMgr::CheckAndQuitGame()
 {
-    if (isCurTimeLegal() || WindowMgr::instance->Find(Key))
+    if (isCurTimeLegal() || WindowMgr::instance->Find("AntiAdditionWindow"))
         return;
     MainDataHandler::SaveLocalData();
-    WindowMgr::instance->ShowAsync(Key);
+    WindowMgr::instance->ShowAsync("AntiAdditionWindow");
 }
 
 void AntiAddictionMgr::Started()

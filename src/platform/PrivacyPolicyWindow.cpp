@@ -8,7 +8,7 @@
 
 namespace {
 
-const char* const Agreement = "Storage/consent";             // beside the saves: it outlives a new game
+const char* const Agreement = "Storage/consent";        // beside the saves: it outlives a new game
 
 class PrivacyPolicyWindow final : public WindowBase
 {
@@ -36,8 +36,7 @@ private:
     std::function<void()> confirm;
 };
 
-const char* const Key = "PrivacyPolicyWindow";
-const WindowTemplate<PrivacyPolicyWindow> Template(Key);
+const WindowTemplate<PrivacyPolicyWindow> Template("PrivacyPolicyWindow");
 
 }
 
@@ -46,5 +45,5 @@ void RememberConsent() { Files::Write(Agreement, ""); }
 
 void ShowPrivacyPolicyWindow(std::function<void()> confirm)
 {
-    WindowMgr::instance->Show<PrivacyPolicyWindow>(Key, std::move(confirm));
+    WindowMgr::instance->Show<PrivacyPolicyWindow>("PrivacyPolicyWindow", std::move(confirm));
 }

@@ -178,10 +178,12 @@ class ShopWindow final : public WindowBase
         Button& take = AddCard(grid, {.picture = PictureFor(PathConfig::shopSystemPath + pack.img), .title = NumberText(pack.num),
                                       .sticker = shop.IsUsedDoubleDiamond(pack.level) ? "" : "×2",
                                       .price = {.text = GetText("Common_Collect")}});
-        take.click.Add(*this, [this, &pack] {
+        take.click.Add(*this, [this, &pack, card = take.GetNode().GetParent()] {
             bool isDoubled = !shop.IsUsedDoubleDiamond(pack.level);
             shop.DeliverDiamond(pack.level);
             EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Diamonds, pack.num * (isDoubled ? 2 : 1));
+            if (Node* sticker = card->Find("sticker"))
+                sticker->SetOn(false);
         });
     }
 
