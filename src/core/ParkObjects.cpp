@@ -65,8 +65,6 @@ const std::vector<ParkObjectKind>& GetParkObjectKinds()
         {SnowSculptureBase5, Fun, {Writer}},
 
         {SkiRing, Fun, {MuscleMan}},
-        {.id = Slide, .tab = Fun},
-        {.id = Swing, .tab = Fun},
         {RockingHorse1, Fun, {MuscleMan}},
         {RockingHorse2, Fun, {MuscleMan}},
         {RockingHorse3, Fun, {MuscleMan}},

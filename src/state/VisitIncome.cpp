@@ -37,14 +37,15 @@ struct Group
     double mean = 0; // price
 };
 
-Group Among(parkObjIdEnum first, parkObjIdEnum last)
+// Devices of a kind share their ten numbers. The bar stands there with the tables, and counts by itself.
+Group Among(parkObjIdEnum first)
 {
     Group group;
     double sum = 0;
-    for (int id = int(first); id <= int(last); id++)
-        if (DeviceDataHandler::instance->IsDeviceUnlock(parkObjIdEnum(id))) {
+    for (int number = int(first); number / 10 == int(first) / 10; number++)
+        if (auto id = parkObjIdEnum(number); id != BarTable && DeviceDataHandler::instance->IsDeviceUnlock(id)) {
             group.open++;
-            sum += Price(parkObjIdEnum(id));
+            sum += Price(id);
         }
     group.mean = group.open > 0 ? sum / group.open : 0;
     return group;
@@ -53,9 +54,9 @@ Group Among(parkObjIdEnum first, parkObjIdEnum last)
 // Some shops, then the bar and a table
 double PriceOfAMeal()
 {
-    Group shops = Among(WestFoodShop, DessertsShop);
+    Group shops = Among(WestFoodShop);
     double bar = DeviceDataHandler::instance->IsDeviceUnlock(BarTable) ? Price(BarTable) : 0;
-    return (1 + shops.open) / 2. * shops.mean + bar + Among(FoodTable1, FoodTable6).mean;
+    return (1 + shops.open) / 2. * shops.mean + bar + Among(FoodTable1).mean;
 }
 
 // The ticket, and those sculptures that a guest looks at
@@ -68,7 +69,7 @@ double PriceOfSculptures()
         weights += weight;
         seen += weight * (1 + most) / 2;
     }
-    Group pedestals = Among(SnowSculptureBase1, SnowSculptureBase5);
+    Group pedestals = Among(SnowSculptureBase1);
     return Price(BuildingSnowSculpture) + (shown > 0 ? seen / weights * pedestals.mean : 0);
 }
 
@@ -81,11 +82,11 @@ double Mean(const std::vector<double>& prices)
 double PriceOfPleasures()
 {
     auto isOpen = [](parkObjIdEnum id) { return GamePlayDataHandler::instance->CheckIsParkObjUnlock(id); };
-    std::vector<double> runs, pleasures = {Among(VendingMachine1, VendingMachine2).mean};
+    std::vector<double> runs, pleasures = {Among(VendingMachine1).mean};
     if (isOpen(SkiLowZone))
         runs.push_back(Price(DeviceBelt1) + Price(BuildingSkiLowBelt));
     if (isOpen(PlayZone))
-        pleasures.push_back(2 * Among(PlayZoneGameMachine1, PlayZoneGameMachine4).mean);
+        pleasures.push_back(2 * Among(PlayZoneGameMachine1).mean);
     if (isOpen(FoodZone))
         pleasures.push_back(PriceOfAMeal());
     if (isOpen(ShoppingZone))
@@ -93,7 +94,7 @@ double PriceOfPleasures()
     if (isOpen(SnowSculptureZone))
         pleasures.push_back(PriceOfSculptures());
     if (isOpen(PlaySnowZone))
-        pleasures.push_back(Among(RockingHorse1, RockingHorse4).mean);
+        pleasures.push_back(Among(RockingHorse1).mean);
     if (isOpen(SkiRing))
         pleasures.push_back(Price(SkiRing));
     pleasures.insert(pleasures.end(), runs.begin(), runs.end());
