@@ -26,7 +26,7 @@ TEST_F(Economy, KeepsPeopleBuying)
         HeadlessPlayer player({.watchesAdverts = watchesAdverts});
         player.LiveUntil(1);
         EXPECT_GE(Exp(), watchesAdverts ? 110 : 60);
-        EXPECT_LE(Exp(), 170); // something must be left for tomorrow
+        EXPECT_LT(Exp(), 180); // the shop and all after it are left for tomorrow
         EXPECT_LE(player.longestWait, 10);
 
         player.LiveUntil(3 * 24);

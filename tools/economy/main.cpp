@@ -74,11 +74,12 @@ void PlayForWeeks(const Player& who)
         "\n  largest payout %s%s\n", player.largestPayout.GetShowString().c_str(), player.isStuck ? ", STUCK" : "");
 }
 
-void PlayInThePark(const std::string& fonts, const std::string& folder, ParkPlayer::Kind kind, bool watchesAdverts)
+void PlayInThePark(
+    const std::string& fonts, const std::string& folder, ParkPlayer::Kind kind, bool watchesAdverts, int seed)
 {
     const double Minutes = 45;
     AppOptions options{.assets = "assets", .fonts = fonts, .offscreen = true};
-    Random::Seed(1);
+    Random::Seed(seed);
     App app(options);
     Game game(app, {.assets = options.assets, .data = folder, .language = LanguageEnum::en});
     auto pass = [&app](auto until) {
@@ -102,6 +103,7 @@ void PlayInThePark(const std::string& fonts, const std::string& folder, ParkPlay
 
 int main(int count, char** arguments)
 {
+    int seed = 1;
     bool isInThePark = false, isHasty = false, watchesAdverts = false;
     for (int i = 1; i < count; i++) {
         std::string argument = arguments[i];
@@ -109,10 +111,12 @@ int main(int count, char** arguments)
             isInThePark = true;
         else if (argument == "--hasty")
             isHasty = true;
+        else if (argument == "--seed" && i + 1 < count)
+            seed = std::atoi(arguments[++i]);
         else if (argument == "--adverts")
             watchesAdverts = true;
         else
-            return std::printf("tools/play [--park [--hasty] [--adverts]]\n"), 1;
+            return std::printf("tools/play [--park [--hasty] [--adverts] [--seed N]]\n"), 1;
     }
 
     SetLogEnabled(false);
@@ -120,7 +124,7 @@ int main(int count, char** arguments)
     std::string folder = (std::filesystem::temp_directory_path() / ("economy-" + std::to_string(getpid()))).string();
     if (isInThePark) {
         PlayInThePark(std::filesystem::path(arguments[0]).parent_path() / "fonts", folder,
-            isHasty ? ParkPlayer::Kind::Hasty : ParkPlayer::Kind::Patient, watchesAdverts);
+            isHasty ? ParkPlayer::Kind::Hasty : ParkPlayer::Kind::Patient, watchesAdverts, seed);
     } else {
         Files::SetFolder(folder);
         MainConfigMgr::Init("assets/config");
