@@ -4,6 +4,7 @@
 #include "Offscreen.h"
 
 #include "core/EventMgr.h"
+#include "core/GuestConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
 #include "engine/Files.h"
 #include "engine/Random.h"
@@ -238,6 +239,7 @@ protected:
     // Asks a guest for its wish.
     void Hear(Guest& guest)
     {
+        EXPECT_EQ(guest.guestId, guest.GetNode().Get<Visit>()->data.wish->GetGuestTipConfig()->guestId) << "who speaks";
         if (TapArea* area = guest.GetNode().GetBelow<TapArea>())
             area->click.Raise();
         Pass(1);

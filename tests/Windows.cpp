@@ -20,6 +20,7 @@
 #include "ui/BottomButtonBar.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/Offer.h"
+#include "ui/PraiseAndProfitStateMgr.h"
 #include "ui/RedPoint.h"
 #include "ui/TopBar.h"
 #include "ui/UpgradeWindow.h"
@@ -328,6 +329,28 @@ TEST_F(Windows, ATiredMascotIsStrongAfterABreak)
     EXPECT_EQ(mascot.GetRemainClickCount(), 30);
     EXPECT_EQ(MascotDataHandler::instance->GetRemainWatchAdTime(), 9);
     EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0);
+}
+
+// Stars that bring praise and losses cross each other: in the end the strip shows what there is.
+TEST_F(Windows, ThePraiseStripEndsOnWhatThereIs)
+{
+    const std::vector<std::vector<float>> Changes = {{81, 3, -5, -1, 3}, {50, 3, -18}, {39, -1, 3, -3, 3}, {97, 3}, {100, -61}};
+    PraiseDataHandler& praise = *PraiseDataHandler::instance;
+    const Node& strip = *GameUI::instance->GetNode().FindBelow("praise");
+    const Image* bar = strip.FindBelow("bar_fill")->Get<Image>();
+    for (const std::vector<float>& changes : Changes) {
+        praise.AddPraise(-GameConfig::maxPraise);
+        for (float change : changes) {
+            praise.AddPraise(change);
+            if (change > 0)
+                PraiseAndProfitStateMgr::instance->ShowPraiseValueRiseEffect(false);
+            Run(.3);
+        }
+        Run(5);
+        std::string paid = std::to_string(std::lround(praise.GetCurPraiseValueParkProfitTimes() * 100)) + "% ";
+        EXPECT_TRUE(strip.GetBelow<Text>()->Get().starts_with(paid)) << "at " << praise.GetPraiseValue();
+        EXPECT_EQ(bar->amount, PraiseAndProfitStateMgr::TransformPraiseToContinuous(praise.GetPraiseValue()));
+    }
 }
 
 TEST_F(Windows, AVipLeavesTheShopWithAShow)

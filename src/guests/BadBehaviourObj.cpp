@@ -44,7 +44,10 @@ void BadBehaviourObj::Woken()
 {
     const GuestBadBehaviourConfig& config =
         *GuestBadBehaviourConfigMgr::instance->GetGuestBadBehaviourConfig(behaviorEnum);
-    GetNode().Add<TapArea>(Box{{-1, -.6f}, {1, 1.9f}}).click.Add(*this, [this] { OnClick(); });
+    GetNode().Add<TapArea>(Box{{-1, -.6f}, {1, 1.9f}}).click.Add(*this, [this] {
+        AudioMgr::instance->PlayCommonClickSound();
+        OnClick();
+    });
     drain = Clock::instance->Every(*this, config.intervalDuration, [this] { LosePraise(); });
     StartProgressBar();
     GuestBadBehaviourMgr::instance->StartBadBehaviour(*this);
@@ -87,7 +90,6 @@ void BadBehaviourObj::OnClick()
         isEndedByClicks = true;
     StartProgressBar();
     Swell(*GetNode().Find("canvas"));
-    AudioMgr::instance->PlayCommonClickSound();
     onClick.Raise();
 }
 

@@ -1,5 +1,6 @@
 #include "guests/GuestBehaviourMgr.h"
 
+#include "core/GuestConfigMgr.h"
 #include "core/RandomUtil.h"
 #include "guests/Behaviours.h"
 #include "guests/GuestBubbleMgr.h"
@@ -34,6 +35,7 @@ void GuestBehaviourMgr::InitGuestBehaviourData(GuestData& guestData)
     if (guestData.guestType == GuestType::Normal)
         guestData.wish = GuestGiveTipsUnlockMgr::instance->TryGetWaitToTipsUnlockDataForGen();
     if (guestData.wish) {
+        guestData.guestId = guestData.wish->GetGuestTipConfig()->guestId;       // who will speak
         guestData.guestType = GuestType::Tips;
         guestData.guestEventList = {GiveTipsForUnlockAndUpgrade, FinalLeaveAndComplete};
     }

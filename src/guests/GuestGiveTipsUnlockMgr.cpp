@@ -1,10 +1,12 @@
 #include "guests/GuestGiveTipsUnlockMgr.h"
 
 #include "core/EventMgr.h"
+#include "core/GuestConfigMgr.h"
 #include "engine/Random.h"
 #include "guests/Visit.h"
 #include "state/BuildingDataHandler.h"
 #include "state/DeviceDataHandler.h"
+#include "state/GuestDataHandler.h"
 #include "state/ItemDataHandler.h"
 #include "state/ZoneDataHandler.h"
 
@@ -21,6 +23,12 @@ Wait<> Minutes(float seconds)
     EventMgr::tutorialStart.Add(over.Keeper(), [timer] { timer->Pause(); });
     EventMgr::tutorialEnd.Add(over.Keeper(), [timer] { timer->Resume(); });
     return over;
+}
+
+bool IsOfSomebodyKnown(const GameGuestGiveTipsUnlockData& wish)
+{
+    const GuestTipsConfig* words = wish.GetGuestTipConfig();
+    return words && GuestDataHandler::instance->IsUnlock(words->guestId);
 }
 
 bool HasWish(const Guest& guest)
@@ -54,6 +62,7 @@ GuestGiveTipsUnlockMgr::Wish GuestGiveTipsUnlockMgr::GetCanUpgradeDataForGuestTi
     for (const auto& more : {BuildingDataHandler::instance->GetCurAllCanUpgradeBuilding(),
                              ZoneDataHandler::instance->GetCurAllCanUpgradeData()})
         wishes.insert(wishes.end(), more.begin(), more.end());
+    std::erase_if(wishes, [](auto& wish) { return !IsOfSomebodyKnown(wish); });
     auto cheapest = std::ranges::min_element(wishes, {}, &GameGuestGiveTipsUnlockData::price);
     return cheapest == wishes.end() ? Wish() : *cheapest;
 }

@@ -6,8 +6,8 @@
 
 #include <optional>
 
-// Every few minutes a guest comes with a wish: the cheapest thing that the player could buy just then. The next one is
-// due some minutes after that guest was tapped on, or has gone.
+// Every few minutes a guest comes with a wish: the cheapest thing that the player could buy just then, and that somebody
+// wishes for who has been here before. The next one is due some minutes after that guest was tapped on, or has gone.
 class GuestGiveTipsUnlockMgr final : public Component
 {
 public:

@@ -50,7 +50,7 @@ void SkiLowZoneMgr::Woken()
             Refresh();
     });
     EventMgr::designerZoneUnlock.Add(*this, [this](parkObjIdEnum) { Refresh(); });
-    EventMgr::deviceUpgradeEvent.Add(*this, [this](parkObjIdEnum device) {
+    deviceShown.Add(*this, [this](parkObjIdEnum device) {
         if (device == DeviceBelt1)
             Refresh();
     });

@@ -94,7 +94,7 @@ void MainTaskButton::StartCountDownToShowFinger()
     if (timer || !NeedsHint())
         return;
     timer = TimeMgr::instance->DelayDoByTimer(*this, QuietSeconds, [this] {
-        finger.SetOn(true);
+        finger.SetOn(NeedsHint());
         timer = nullptr;
     });
 }

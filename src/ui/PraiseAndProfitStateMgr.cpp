@@ -15,7 +15,7 @@
 #include "ui/WindowBase.h"
 
 #include <algorithm>
-#include <cmath>
+#include <numeric>
 
 namespace {
 
@@ -26,6 +26,12 @@ const StageLook& LookOf(int star)
 {
     static const StageLook Looks[] = {{"ui/bar_red", "red"}, {"ui/bar_yellow", "yellow"}, {"ui/bar_fill", "green"}};
     return Looks[std::clamp(star, 1, 3) - 1];
+}
+
+int StarOf(float praise)
+{
+    const PraiseValueConfig* stage = PraiseValueConfigMgr::instance->GetConfigByPraiseValue(praise);
+    return stage ? stage->starNum : 0;
 }
 
 // "120% Popular"
@@ -71,7 +77,12 @@ PraiseAndProfitStateMgr::PraiseAndProfitStateMgr(Node& area)
     stateText.GetNode().MoveToFront();
     starImage.MoveToFront();
     ShowPresent();
-    EventMgr::praiseChange.Add(*this, [this](float before, float now) { UpdatePraiseValue(before, now); });
+    EventMgr::praiseChange.Add(*this, [this](float before, float now) {
+        if (now > before)
+            coming.push_back(now - before);
+        else if (now < before)
+            change = ShowChange();
+    });
     openProfitDialogButton.click.Add(*this, [this] { OpenProfitDialog(); });
     Outside::playPraiseRise = [this] { ShowPraiseValueRiseEffect(false); };
 }
@@ -95,86 +106,64 @@ float PraiseAndProfitStateMgr::TransformPraiseToContinuous(float praise)
 
 // ---- changes
 
-void PraiseAndProfitStateMgr::UpdatePraiseValue(float lastPraiseValue, float nowPraiseValue)
+float PraiseAndProfitStateMgr::GetLandedPraise() const
 {
-    lastStarNum_real = std::exchange(nowStarNum_real, PraiseDataHandler::instance->GetStar());
-    if (nowPraiseValue > lastPraiseValue) {
-        isUpState++;
-        effectQueue.push_back({lastPraiseValue, nowPraiseValue, shown.nowStarNum, nowStarNum_real});
-        return;
-    }
-    shown = {lastPraiseValue, nowPraiseValue, lastStarNum_real, nowStarNum_real};
-    endDownStarData.reset();
-    if (isUpState > 0)
-        endDownStarData = shown;
-    else
-        tw = ChangePraiseBarValue(shown);
+    return PraiseDataHandler::instance->GetPraiseValue() - std::accumulate(coming.begin(), coming.end(), 0.f);
 }
 
-void PraiseAndProfitStateMgr::GetQueueDataPlayEffect()
+void PraiseAndProfitStateMgr::ReceiveStar()
 {
-    if (effectQueue.empty())
+    if (coming.empty())
         return;
-    TransitionQueueData next = effectQueue.front();
-    effectQueue.pop_front();
-    tw.Stop();
-    tw = ChangePraiseBarValue(next);
+    coming.pop_front();
+    change = ShowChange();
 }
 
-Routine PraiseAndProfitStateMgr::ChangePraiseBarValue(TransitionQueueData change)
+Routine PraiseAndProfitStateMgr::ShowChange()
 {
-    struct Rise                                         // however it ends, it is pending no more
-    {
-        ~Rise() { count--; }
-        int& count;
-    };
-
-    shown = change;
-    bool isNewStar = change.nowStarNum > change.lastStarNum, isLostStar = change.nowStarNum < change.lastStarNum;
-    if (isNewStar || isLostStar)
+    int before = StarOf(std::exchange(shown, GetLandedPraise())), now = StarOf(shown);
+    if (now != before)
         EffectMgr::instance->PlayShowTextEffect(stateText.GetNode().GetWorldPosition(),
-                                                GetAnyText(isNewStar ? "UI_MainPage_PopularityStrip_StageUp"
-                                                                     : "UI_MainPage_PopularityStrip_StageDown"));
-    float end = TransformPraiseToContinuous(change.nowPraiseValue);
+                                                GetAnyText(now > before ? "UI_MainPage_PopularityStrip_StageUp"
+                                                                        : "UI_MainPage_PopularityStrip_StageDown"));
+    float end = TransformPraiseToContinuous(shown);
     if (end < Full)
         SetMaxLevelEffect(false);
-    {
-        std::optional<Rise> rise;
-        if (change.nowPraiseValue > change.lastPraiseValue)
-            rise.emplace(isUpState);
-        if (isNewStar) {                                // up to the new third, which then takes its colour
-            co_await FillTo(progressBarImage, end >= Full ? 1 : float(change.nowStarNum - 1) / 3, .5f);
-            ShowStage(change.nowStarNum, true);
-            co_await Seconds(.7f);
-        } else {
-            ShowStage(change.nowStarNum, isLostStar);
-        }
-        co_await FillTo(progressBarImage, end, .5f);
+    if (now > before) {                                 // up to the new third, which then takes its colour
+        co_await FillBar(end >= Full ? 1 : float(now - 1) / 3);
+        ShowStage(true);
+        co_await Seconds(.7f);
+    } else {
+        ShowStage(now < before);
     }
+    co_await FillBar(end);
     if (end >= Full)
         SetMaxLevelEffect(true);
-    if (isNewStar && isUpState == 0 && endDownStarData)
-        tw = ChangePraiseBarValue(*std::exchange(endDownStarData, std::nullopt));
+}
+
+TweenPtr PraiseAndProfitStateMgr::FillBar(float amount)
+{
+    if (filling)
+        filling->Stop();
+    return filling = FillTo(progressBarImage, amount, .5f);
 }
 
 // All at once, without a show.
 void PraiseAndProfitStateMgr::ShowPresent()
 {
-    PraiseDataHandler& praise = *PraiseDataHandler::instance;
-    tw.Stop();
-    effectQueue.clear();
-    endDownStarData.reset();
-    isUpState = 0;
-    lastStarNum_real = nowStarNum_real = praise.GetStar();
-    shown = {praise.GetPraiseValue(), praise.GetPraiseValue(), nowStarNum_real, nowStarNum_real};
-    progressBarImage.amount = TransformPraiseToContinuous(shown.nowPraiseValue);
-    ShowStage(nowStarNum_real, false);
+    change.Stop();
+    if (filling)
+        filling->Stop();
+    coming.clear();
+    shown = GetLandedPraise();
+    progressBarImage.amount = TransformPraiseToContinuous(shown);
+    ShowStage(false);
     SetMaxLevelEffect(progressBarImage.amount >= Full);
 }
 
-void PraiseAndProfitStateMgr::ShowStage(int star, bool isAnimated)
+void PraiseAndProfitStateMgr::ShowStage(bool isAnimated)
 {
-    const StageLook& look = LookOf(star);
+    const StageLook& look = LookOf(StarOf(shown));
     if (isAnimated) {
         LeaveBehind(progressBarImage.GetNode(), [this](Node& old) {
             Image& image = old.Add<Image>(progressBarImage.GetName());
@@ -186,7 +175,7 @@ void PraiseAndProfitStateMgr::ShowStage(int star, bool isAnimated)
     }
     progressBarImage.Set(look.bar);
     stateText.SetStyle(OnColour(21, look.tone));
-    stateText.Set(GetStateStr(shown.nowPraiseValue));
+    stateText.Set(GetStateStr(shown));
 }
 
 // At the most the bar keeps glowing.
@@ -207,8 +196,8 @@ void PraiseAndProfitStateMgr::SetMaxLevelEffect(bool isOn)
 
 Routine PraiseAndProfitStateMgr::ShowPraiseValueRiseEffect(bool isShowWindow, Vec2 start)
 {
-    bool isFullNow = shown.lastPraiseValue < 99.99f && std::abs(shown.nowPraiseValue - GameConfig::maxPraise) < .01f;
-    bool isNewStar = nowStarNum_real > lastStarNum_real || (nowStarNum_real == lastStarNum_real && isFullNow);
+    float praise = PraiseDataHandler::instance->GetPraiseValue();
+    bool isGreat = StarOf(praise) > StarOf(shown) || (praise >= GameConfig::maxPraise && shown < praise);
     if (isShowWindow) {
         const char* key = "CongratulateGainPraiseWindow";
         Wait<> opened = Opened(key), closed = Closed(key);
@@ -220,10 +209,10 @@ Routine PraiseAndProfitStateMgr::ShowPraiseValueRiseEffect(bool isShowWindow, Ve
     }
     Vec2 end = Camera::instance->WorldToCanvas(starImage.GetWorldPosition());
     EffectMgr& effects = *EffectMgr::instance;
-    Routine flight = isNewStar ? effects.PlayGetPraiseStarEffect2(end) : effects.PlayGetPraiseStarEffect1(start, end);
+    Routine flight = isGreat ? effects.PlayGetPraiseStarEffect2(end) : effects.PlayGetPraiseStarEffect1(start, end);
     co_await flight;
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetPraiseValue);
-    GetQueueDataPlayEffect();
+    ReceiveStar();
     Swell(starImage);
     co_await FadeTo(starWhite, .5f, .23f);
     FadeTo(starWhite, 0, .27f);

@@ -4,7 +4,6 @@
 #include "engine/Routine.h"
 
 #include <deque>
-#include <optional>
 
 class Image;
 class Text;
@@ -13,7 +12,7 @@ class Text;
 // pay at that star. A tap on it explains the profit.
 //
 // Falls show at once. A rise shows when the star that announces it has flown to the strip: whoever raises the praise
-// calls ShowPraiseValueRiseEffect. A fall in between waits until a new star has been shown.
+// calls ShowPraiseValueRiseEffect.
 class PraiseAndProfitStateMgr final : public Component
 {
 public:
@@ -32,14 +31,13 @@ public:
     static float TransformPraiseToContinuous(float praise);     // how full the bar is: the thirds are alike
 
 private:
-    struct TransitionQueueData { float lastPraiseValue, nowPraiseValue; int lastStarNum, nowStarNum; };
-
-    void UpdatePraiseValue(float lastPraiseValue, float nowPraiseValue);
-    void GetQueueDataPlayEffect();
-    Routine ChangePraiseBarValue(TransitionQueueData change);
+    float GetLandedPraise() const;
+    void ReceiveStar();
+    Routine ShowChange();
     void ShowPresent();
-    void ShowStage(int star, bool isAnimated);
+    void ShowStage(bool isAnimated);
     void SetMaxLevelEffect(bool isOn);
+    TweenPtr FillBar(float amount);
 
     Node& strip;
     Button& openProfitDialogButton;
@@ -47,11 +45,9 @@ private:
     Node &proEffect, &starImage, &starWhite;            // a glow over the bar, the star and its flash
     Text& stateText;
 
-    TransitionQueueData shown{};
-    int lastStarNum_real = 0, nowStarNum_real = 0;      // as they are, whatever is shown
-    int isUpState = 0;                                  // rises not yet shown to their end
-    std::deque<TransitionQueueData> effectQueue;
-    std::optional<TransitionQueueData> endDownStarData; // a fall that waits
-    Routine tw;
+    float shown = 0;                                    // praise that the strip has, or is changing to
+    std::deque<float> coming;                           // rises whose stars are still flying
+    Routine change;
+    TweenPtr filling;
     TweenPtr maxLevelEffect;
 };
