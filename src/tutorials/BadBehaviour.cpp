@@ -1,4 +1,6 @@
+#include "core/GuestBadBehaviourConfigMgr.h"
 #include "core/LocalizationMgr.h"
+#include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
 #include "engine/Text.h"
 #include "guests/BadBehaviourObj.h"
@@ -44,6 +46,8 @@ Routine HelpTheFallen(Guide& guide)
     float below = Guide::HeightOf(guest.GetPosition()) - 200;
     co_await guide.Explain(Word(2), below);
     Word.Passed(1);
+    float loss = GuestBadBehaviourConfigMgr::instance->GetGuestBadBehaviourConfig(GuestBehaviorEnum::Fall)->subtractPraiseValue;
+    EffectMgr::instance->PlayReducePraiseValueTextEffect(guest.GetPosition(), loss);
     co_await guide.Explain(Word(3), below);
     Word.Passed(2);
 
