@@ -127,11 +127,11 @@ void TicketZoneMgr::HandleParkFullGuest()
     doShowParkFullTipsInCD = true;
     Clock::instance->After(*this, GameConfig::GuestBubbleTipsForParkFullCdTime,
                            [this] { doShowParkFullTipsInCD = false; });
-    std::vector<const ServiceLine*> open;
+    std::vector<const ServiceLine*> waiting;
     for (auto& queue : queueList)
-        if (queue->CanEnterLine())
-            open.push_back(queue.get());
-    Queued last = open.empty() ? nullptr : RandomUtil::RandomInList(open)->queue.GetLastObj();
+        if (queue->GetCount() > 0)
+            waiting.push_back(queue.get());
+    Queued last = waiting.empty() ? nullptr : RandomUtil::RandomInList(waiting)->queue.GetLastObj();
     if (Guest* guest = last ? last->GetGuest() : nullptr)
         ShowWordOverHead(*guest, GetAnyText("GuestBubbleWord_ContentForParkFull"),
                          GameConfig::GuestBubbleTipsForParkFullDuration);
