@@ -14,6 +14,7 @@ public:
     void Woken() override { act = Come(); }
 
     void SetCanClick(bool can) { area.takes = can; }
+    bool GetCanClick() const { return area.takes; }
     void Leave();
 
 private:

@@ -3,6 +3,7 @@
 #include "core/ResidentAdConfigMgr.h"
 #include "events/HotSellAirBall.h"
 #include "events/HotSellMgr.h"
+#include "events/Joker.h"
 #include "events/JokerMgr.h"
 #include "events/SchoolBus.h"
 #include "events/SchoolGuestMgr.h"
@@ -58,7 +59,8 @@ const struct { ThemeTask task; bool (*isPossible)(); void (*act)(); } Ways[] = {
      [] { WindowMgr::instance->ShowToast(GetText("showToast_NoTotalAdTimesToday")); }},
     {Challenge::Ad, CanBoostIncome, [] { WindowMgr::instance->ShowAsync("ResidentAdWindow"); }},
     {Challenge::Ad, [] { return FindAdvertOrder() != nullptr; }, [] { ShowOrderSystem(FindAdvertOrder()->id); }},
-    {Challenge::Ad, [] { return JokerMgr::instance->GetJoker() != nullptr; }, [] { WindowMgr::instance->ShowAsync("JokerWindow"); }},
+    {Challenge::Ad, [] { return JokerMgr::instance->GetJoker() && JokerMgr::instance->GetJoker()->GetCanClick(); },
+     [] { JokerMgr::instance->GetJoker()->click.Raise(); }},
     {Challenge::Ad, [] { return HotSellMgr::instance->GetAirBall() && HotSellMgr::instance->GetAirBall()->GetCanClick(); },
      [] { HotSellMgr::instance->GetAirBall()->click.Raise(); }},
     {Challenge::Ad, [] { return SchoolGuestMgr::instance->GetBus() && SchoolGuestMgr::instance->GetBus()->GetCanClick(); }, [] { SchoolGuestMgr::instance->OnBubbleOrBusClick(); }},
