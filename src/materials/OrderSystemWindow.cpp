@@ -203,13 +203,13 @@ private:
             return;
         AnalysisMgr::LogEvent("Ad_OrderSystemRefreshOrderBtnShow");
         std::string text = GetText("UI_OrderWindow_GetOrdersDirectly", {std::to_string(Orders().GetCurMaxOrderNum())});
-        AddOffer(PutButton(*plate, {}, {width / 2, 136}, 400, 84),
-                 {.position = AdBtnPosEnum::SupplyOrder, .text = text, .grant = [this] { return Renew(); }});
+        Button& renew = PutButton(*plate, {}, {width / 2, 136}, 400, 84);
+        renew.click.Add(renew, [] { AnalysisMgr::LogEvent("Ad_OrderSystemRefreshOrderBtnClicked"); });
+        AddOffer(renew, {.position = AdBtnPosEnum::SupplyOrder, .text = text, .grant = [this] { return Renew(); }});
     }
 
     bool Renew()
     {
-        AnalysisMgr::LogEvent("Ad_OrderSystemRefreshOrderBtnClicked");
         Orders().UpdateAllOrder();
         Refresh();
         for (float delay = 0; auto& [id, note] : notes)
@@ -262,9 +262,10 @@ private:
         if (isAdvert) {
             PutText(*plate, GetText("UI_OrderSystem_AdOrder"), {22, 146}, 400, Plain(22, Tone::Body, Align::Left, 2));
             AnalysisMgr::LogEvent("Ad_WaiterOrderFreeButtonShow");
-            AddOffer(PutButton(*plate, {}, answer, 196, 84),
-                     {.position = AdBtnPosEnum::GainAdOrderFree, .text = GetText("Common_Free"),
-                      .grant = [this, id = order.id] { return Reward(id); }});
+            Button& take = PutButton(*plate, {}, answer, 196, 84);
+            take.click.Add(take, [] { AnalysisMgr::LogEvent("Ad_WaiterOrderFreeButtonClicked"); });
+            AddOffer(take, {.position = AdBtnPosEnum::GainAdOrderFree, .text = GetText("Common_Free"),
+                            .grant = [this, id = order.id] { return Reward(id); }});
             return;
         }
         float x = 18;
@@ -297,7 +298,6 @@ private:
 
     bool Reward(int id)
     {
-        AnalysisMgr::LogEvent("Ad_WaiterOrderFreeButtonClicked");
         if (!Orders().TryRewardAdOrder(id))
             return false;
         EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
