@@ -384,8 +384,11 @@ TextField& AddTextField(Node& column, const std::string& hint, int lines)
 {
     Node& block = AddBlock(column, 44 + 33 * float(lines), "field");
     block.Add<Image>("ui/well");
+    constexpr float Edge = 22;
     Text& text = PutText(block, hint, {24, block.size.y / 2}, block.size.x - 48,
-                         {.size = 25, .colour = Tone::Heading, .align = Align::Left, .lines = lines});
-    text.GetNode().size.y = block.size.y;
-    return text.GetNode().Add<TextField>();
+                         {.size = 25, .colour = Tone::Heading, .align = Align::Left, .lines = lines, .top = true});
+    text.GetNode().size.y = block.size.y - 2 * Edge;
+    TextField& field = text.GetNode().Add<TextField>();
+    field.margin = Edge;
+    return field;
 }
