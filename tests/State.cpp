@@ -253,6 +253,8 @@ TEST_F(State, RefusesInOrder)
     EXPECT_EQ(state->device.GetDeviceState(FoodTable1, 1), ParkObjStateEnum::Using);
     EXPECT_EQ(state->device.GetDeviceState(FoodTable1, 3), ParkObjStateEnum::TargetDeviceNotUnlock);
     EXPECT_EQ(state->device.GetDeviceState(DeviceCableCar, 1), ParkObjStateEnum::NotUnlock);
+    state->gamePlay.UnlockAllParkObj();
+    EXPECT_EQ(state->building.GetBuildingStarNum(BuildingTicket), 5);   // a finished building shows no gaps
 }
 
 TEST_F(State, APurchaseIsToldWhenAllOfItIsDone)

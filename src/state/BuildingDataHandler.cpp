@@ -85,7 +85,13 @@ bool BuildingDataHandler::IsBuildingUnlock(parkObjIdEnum buildingId) const
 int BuildingDataHandler::GetBuildingStarNum(parkObjIdEnum buildingId) const
 {
     const BuildingStorageModel* building = Find(buildingId);
-    return building ? building->starNum : 0;
+    if (!building)
+        return 0;
+    bool isFinished = std::ranges::none_of(building->propertyLevelList, [&](const PairIdLevel& pair) {
+        return GetPropertyNextUpgradeConfig(buildingId, PropertyIdEnum(pair.id));
+    });
+    const BuildingPhaseConfig* phase = BuildingConfigMgr::instance->GetBuildingPhaseConfig(buildingId, building->phase);
+    return isFinished && phase ? phase->needStar : building->starNum;
 }
 
 int BuildingDataHandler::GetBuildPhase(parkObjIdEnum buildingId) const

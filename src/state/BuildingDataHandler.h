@@ -28,7 +28,7 @@ public:
     void Init(GamePlayStorageModel& storage);
 
     bool IsBuildingUnlock(parkObjIdEnum buildingId) const;
-    int GetBuildingStarNum(parkObjIdEnum buildingId) const;
+    int GetBuildingStarNum(parkObjIdEnum buildingId) const;                             // all when there is nothing left to buy
     int GetBuildPhase(parkObjIdEnum buildingId) const;
     int GetBuildingPropertyLevel(parkObjIdEnum buildingId, PropertyIdEnum propertyId) const;
 
