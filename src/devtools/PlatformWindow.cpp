@@ -31,7 +31,7 @@ class PlatformWindow final : public WindowBase
     {
         GetNode().sorting = On(Layer::Top, 1);
         Node& column = MakeFrame({.title = "Platform", .width = WideWindow});
-        told = &AddPara(column, "...");
+        told = &AddPara(column, "...\n\n\n\n", 20);         // with room for an answer
         Node& list = AddList(column, {.space = 4}).content;
         const std::vector<SdkCall>& calls = AllOf<SdkCall>();
         for (size_t i = 0; i < calls.size(); i += 2) {
