@@ -3,6 +3,7 @@
 #include "core/BuildingConfigMgr.h"
 #include "core/DeviceConfigMgr.h"
 #include "core/EventMgr.h"
+#include "core/PageHold.h"
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Assets.h"
@@ -134,6 +135,7 @@ Routine SavedLooks::Build(parkObjIdEnum device)
         deviceShown.Raise(device);
         co_return;
     }
+    PageHold hold(GetNode());                           // what the experience unlocks waits
     CameraFocusMgr& camera = *CameraFocusMgr::instance;
     co_await camera.FocusByParkObjId(device);
     std::vector<Vec2> changed = Apply(device, true);

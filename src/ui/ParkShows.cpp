@@ -3,6 +3,7 @@
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/Names.h"
+#include "core/PageHold.h"
 #include "core/ZoneConfigMgr.h"
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
@@ -29,6 +30,7 @@ Routine CongratulateLater(GameUI&, parkObjIdEnum zone)
 
 Routine ShowBuilding(GameUI& ui, parkObjIdEnum building, PropertyIdEnum property)
 {
+    PageHold hold(ui.GetNode());                        // what the experience unlocks waits
     Delivery shields(Purse::Exp);
     ui.ShowFocusMask();
     std::vector<Lift> lifted = LiftBuilding(building);
