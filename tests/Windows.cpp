@@ -467,6 +467,22 @@ TEST_F(Windows, AClosedAreaSaysWhatOpensIt)
     EXPECT_TRUE(says("tap Upgrade to open it"));
 }
 
+TEST_F(Windows, MessagesAtOnceStandAboveEachOther)
+{
+    for (const char* text : {"first", "second\nwith another line", "third"}) {
+        WindowMgr::instance->ShowToast(text);
+        Run(.06);
+    }
+    Run(.3);
+    std::vector<float> edges;                           // upper and lower ones, downwards
+    for (Text* text : app->scene.GetRoot().GetAllBelow<Text>())
+        if (Node& toast = *text->GetNode().GetParent(); toast.name == "toast")
+            for (float y : {toast.GetRectangle().max.y, toast.GetRectangle().min.y})
+                edges.push_back(toast.ToWorld({0, y}).y);
+    ASSERT_EQ(edges.size(), 6u);
+    EXPECT_TRUE(std::ranges::is_sorted(edges, std::greater())) << testing::PrintToString(edges);
+}
+
 TEST_F(Windows, AnOfferIsPaidForOnceAndOnlyWhenItGives)
 {
     struct Case { const char* name; int cards; bool isVip, fails, gives; int grants, cardsLeft, counted; };

@@ -52,7 +52,10 @@ TweenPtr MoveLocalTo(Node& node, Vec2 position, float seconds, TweenOptions opti
 
 TweenPtr MoveLocalBy(Node& node, Vec2 way, float seconds, TweenOptions options)
 {
-    return ChangeField(node, node.position, By(way), seconds, std::move(options));
+    auto step = [&node, way, done = 0.f](float part) mutable {
+        node.position += way * (part - std::exchange(done, part));
+    };
+    return StartTween(node, seconds, std::move(options), step, nullptr, Ease::OutQuad);
 }
 
 TweenPtr MoveXTo(Node& node, float x, float seconds, TweenOptions options)

@@ -12,7 +12,7 @@ class Image;
 
 TweenPtr MoveTo(Node& node, Vec2 world, float seconds, TweenOptions options = {});
 TweenPtr MoveLocalTo(Node& node, Vec2 position, float seconds, TweenOptions options = {});    // of Node::position
-TweenPtr MoveLocalBy(Node& node, Vec2 way, float seconds, TweenOptions options = {});
+TweenPtr MoveLocalBy(Node& node, Vec2 way, float seconds, TweenOptions options = {});         // several add up
 TweenPtr MoveXTo(Node& node, float x, float seconds, TweenOptions options = {});
 TweenPtr MoveYTo(Node& node, float y, float seconds, TweenOptions options = {});
 TweenPtr MoveAtSpeed(Node& node, Vec2 world, float unitsPerSecond, TweenOptions options = {});

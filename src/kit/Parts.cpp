@@ -368,7 +368,8 @@ Node& ShowToast(Node& canvas, const std::string& text, float seconds)
 {
     Node& toast = canvas.AddChild("toast");
     toast.anchorMin = toast.anchorMax = {.5f, 1};
-    toast.position = {0, -450 - GetTopGap()};
+    toast.pivot = {.5f, 0};
+    toast.position = {0, -485 - GetTopGap()};
     toast.takesTaps = false;
     toast.Add<Image>("ui/toast");
     Text& words = PutText(toast, text, {}, 572, {.size = 24, .colour = Tone::White, .lines = 3});
