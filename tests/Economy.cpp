@@ -29,7 +29,11 @@ TEST_F(Economy, KeepsPeopleBuying)
         EXPECT_LT(Exp(), 180); // the shop and all after it are left for tomorrow
         EXPECT_LE(player.longestWait, 10);
 
-        player.LiveUntil(3 * 24);
+        for (int day = 1; day < 8; day++) {
+            int before = player.purchases;
+            player.LiveUntil(day * 24);
+            EXPECT_GE(player.purchases - before, 3 * 4) << "day " << day; // four a visit
+        }
         EXPECT_LE(player.longestWait, 20);
         EXPECT_FALSE(player.isStuck);
         EXPECT_LT(player.largestPayout, 100000000); // more would be refused
