@@ -30,7 +30,7 @@ void DisplayStyleMgr::AddObjToListAndSetCurStyle(Owner& owner, StyleRule rule, S
         *old = {&owner, rule, show};
     UserDataHandler* user = UserDataHandler::instance;  // none on the stage
     DisplayStyleEnum style = user ? user->GetCurDisplayStyle() : DisplayStyleEnum::Ordinary;
-    show(GetEffectiveStyle(style, rule));
+    show(waiting && rule == StyleRule::WaitsForAll ? *waiting : GetEffectiveStyle(style, rule));
 }
 
 bool DisplayStyleMgr::RemoveObjFromStyleObjList(Owner& owner)
@@ -41,6 +41,7 @@ bool DisplayStyleMgr::RemoveObjFromStyleObjList(Owner& owner)
 void DisplayStyleMgr::ChangeAllObjStyle(DisplayStyleEnum style)
 {
     Log("切换风格:" + NameOf(style));
+    waiting = GetEffectiveStyle(style, StyleRule::WaitsForAll);
     for (const Follower& follower : std::vector(followers))     // they may come and go meanwhile
         if (follower.owner)
             Guarded("a change of style", [&] { follower.show(GetEffectiveStyle(style, follower.rule)); });

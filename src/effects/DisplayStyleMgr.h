@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 
 #include <functional>
+#include <optional>
 #include <vector>
 
 // Whether an object waits with the look of a season until the theme of that season is complete.
@@ -35,6 +36,8 @@ private:
     struct Follower { Ref<Owner> owner; StyleRule rule; Show show; };
 
     std::vector<Follower> followers;                    // in the order in which they came
+    std::optional<DisplayStyleEnum> waiting;            // what those show who wait, until the next change: also who comes
+                                                        // while the last gift of a season is still wrapped
 };
 
 DisplayStyleEnum GetEffectiveStyle(DisplayStyleEnum style, StyleRule rule);
