@@ -13,7 +13,7 @@ void ScrollView::Woken()
     content.anchorMin = content.anchorMax = {.5f, 1};
     content.pivot = {.5f, 1};
     dragBegin.Add(*this, [this](Vec2 at) {
-        drags = begins = draggable;
+        drags = begins = CanMove();
         if (!drags)
             return;
         StopScrolling();
@@ -36,7 +36,7 @@ void ScrollView::Woken()
     });
     wheel.Add(*this, [this](float notches) {
         constexpr float Notch = 80;
-        if (!draggable)
+        if (!CanMove())
             return;
         StopScrolling();
         slide.Push(-notches * Notch);

@@ -25,6 +25,7 @@ public:
 
 private:
     float GetRoom() const;                              // how far it can be scrolled
+    bool CanMove() const { return draggable && GetRoom() > 0; }
     float MeasureRoom();                                // the same, with what was added in this frame
     void StopScrolling();
     void Show();
