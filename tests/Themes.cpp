@@ -554,11 +554,11 @@ TEST_F(Seasons, AreChosenInTheSettingsOnceOneIsComplete)
     Reach(ThemeTypeEnum::WinterOlympics, 4, 3, 52);
     std::vector<Node*> rows = steppers();               // the tune, then the theme
     ASSERT_EQ(rows.size(), 2u);
-    EXPECT_EQ(rows[0]->GetBelow<Text>()->Get(), "Winter games");
+    EXPECT_EQ(rows[0]->GetBelow<Text>()->Get(), "Victory lap");
     Tap(*rows[1]->GetAllBelow<Button>().back());
     EXPECT_EQ(data.GetCurThemeType(), ThemeTypeEnum::Original) << "so it still holds after a restart";
     EXPECT_EQ(UserDataHandler::instance->GetCurDisplayStyle(), DisplayStyleEnum::Ordinary);
-    EXPECT_EQ(rows[0]->GetBelow<Text>()->Get(), "Origin") << "a theme brings its tune";
+    EXPECT_EQ(rows[0]->GetBelow<Text>()->Get(), "Lodge morning") << "a theme brings its tune";
 }
 
 TEST_F(Seasons, GiveFiveGiftsADay)

@@ -10,11 +10,11 @@
 namespace {
 
 constexpr BgmItem CommonBgm[] = {
-    {BgmEnum::Origin, "Origin"},
-    {BgmEnum::Christmas1Bgm, "Christmas1"},
-    {BgmEnum::Christmas2Bgm, "Christmas2"},
-    {BgmEnum::Christmas3Bgm, "Christmas3"},
-    {BgmEnum::WinterOlympics, "Winter games"},
+    {BgmEnum::Origin, "Tune_Origin"},
+    {BgmEnum::Christmas1Bgm, "Tune_Christmas1"},
+    {BgmEnum::Christmas2Bgm, "Tune_Christmas2"},
+    {BgmEnum::Christmas3Bgm, "Tune_Christmas3"},
+    {BgmEnum::WinterOlympics, "Tune_WinterOlympics"},
 };
 
 UserDataHandler& User() { return *UserDataHandler::instance; }

@@ -21,7 +21,7 @@ NAMED_ENUM(EffectSoundEnum, CommonClick, Close, GetResWhenFly, GetResWhenFly1, U
 struct BgmItem
 {
     BgmEnum bgmEnum;
-    const char* displayName;
+    const char* name;                                   // key of its text
 };
 
 // Music and sounds as the player has switched them. There is one piece of music at a time; a new one waits for the old

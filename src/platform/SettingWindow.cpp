@@ -57,7 +57,7 @@ class SettingWindow final : public WindowBase
             return;
         std::vector<Choice> tunes, themes;
         for (const BgmItem& item : AudioMgr::GetAllCommonBgm())
-            tunes.push_back({item.displayName,
+            tunes.push_back({GetText(item.name),
                              [&item] { return item.bgmEnum == UserDataHandler::instance->GetCommonBgm(); },
                              [&item] { AudioMgr::instance->ChangeBgm(item.bgmEnum); }});
         for (const Season& season : GetSeasons())
