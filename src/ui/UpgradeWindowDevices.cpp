@@ -9,6 +9,7 @@
 #include "ui/UpgradeWindow.h"
 
 #include <span>
+#include <utility>
 
 namespace {
 
@@ -82,6 +83,19 @@ void ShowLevels(Node& grid, const DeviceConfigMgr::Group& levels, bool isMore)
     });
 }
 
+// The groups below make room, or close up.
+void Unfold(Node& grid, const DeviceConfigMgr::Group& levels, bool isMore)
+{
+    Layout& layout = *grid.Get<Layout>();
+    Vec2 before = grid.size;
+    ShowLevels(grid, levels, isMore);
+    layout.options.fits = true;
+    layout.Arrange();
+    Vec2 after = std::exchange(grid.size, before);
+    layout.options.fits = false;
+    SizeTo(grid, after, .2f, {.then = [&layout] { layout.options.fits = true; }});
+}
+
 void AddMoreButton(Node& heading, std::function<void(bool)> show)
 {
     Node& more = Put(heading, {heading.size.x - 62, 22}, {124, 44}, "more");
@@ -108,6 +122,6 @@ Node& AddDeviceGroup(Node& list, parkObjIdEnum device)
     Node& grid = AddGrid(group, 4);
     ShowLevels(grid, levels, false);
     if (levels.size() > Folded)
-        AddMoreButton(heading, [&grid, &levels](bool isMore) { ShowLevels(grid, levels, isMore); });
+        AddMoreButton(heading, [&grid, &levels](bool isMore) { Unfold(grid, levels, isMore); });
     return group;
 }

@@ -28,7 +28,7 @@ private:
     {
         Node& column = MakeFrame({.title = GetText(words.title), .closes = false});
         PutActor(AddStage(column, 250), "mascot", "mascot", "1", 115);
-        AddPara(column, GetText(words.text));
+        AddPara(column, GetText(words.text), 25, Tone::Ink);
         AddButtons(column, {{.text = GetText("Common_GotIt")}})[0]->click.Add(*this, [this] { CloseWindow(); });
     }
 
