@@ -3,8 +3,8 @@
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/RandomUtil.h"
-#include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
+#include "engine/Particles.h"
 #include "engine/Touchable.h"
 #include "guests/GuestGenMgr.h"
 #include "guests/Visit.h"
@@ -26,6 +26,8 @@ using enum GuestBubbleEnum;
 
 namespace {
 
+constexpr Vec2 Middle{0, 55};                           // of a bubble
+
 constexpr float Odds[] = {GameConfig::noGuestBubbleOdds, GameConfig::oneGuestBubbleOdds, GameConfig::twoGuestBubbleOdds,
                           GameConfig::twoGuestBubbleOdds};       // by the number of those who carry one
 
@@ -41,6 +43,26 @@ GuestBubbleEnum DrawKind()
     constexpr GuestBubbleEnum Kinds[] = {Word, PraiseValue, Coin};
     return Kinds[RandomUtil::GetIndexByInputWeight(
         {GameConfig::guestBubbleWordInitWeight, praise, GameConfig::guestBubbleCoinValueInitWeight})];
+}
+
+const ParticleStyle Sparks = {
+    .pictures = {"effects/star"}, .rate = 0, .burst = 8, .loop = false, .life = {.3f, .45f}, .speed = {4, 5.5f}, .drag = 4,
+    .size = {.6f, .9f}, .sizes = {.7f, 1, 0}, .turn = {0, 360}, .colours = {Colour::Hex(0xffc531)}};
+
+// Pressed flat it bursts, and whoever carries it feels that.
+Routine Burst(Guest& guest, Prop bubble)
+{
+    bubble->Get<TapArea>()->takes = false;
+    guest.Jump(.18f, .3f);
+    Node& frame = *bubble->GetChildren().front();
+    MoveYTo(frame, 20, .06f);
+    co_await ScaleTo(frame, {1.35f, .6f}, .06f);
+    frame.SetOn(false);
+    Node& sparks = bubble->AddChild("sparks");
+    sparks.position = Middle;
+    sparks.scale = {100, 100};
+    sparks.Add<Particles>(Sparks);
+    co_await Seconds(.4f);
 }
 
 }
@@ -72,9 +94,8 @@ Routine GuestBubbleMgr::StartGuestBubble(Visit& visit)
 
     co_await Raised(area.click);
     visit.data.guestBubble = None;
-    Vec2 place = sign->ToWorld({0, 55});
-    sign = {};
-    AudioMgr::instance->PlayCommonClickSound();
+    Vec2 place = sign->ToWorld(Middle);
+    Burst(guest, std::move(sign));
     if (IsOfEvent(kind)) {
         AnalysisMgr::LogEvent(kind == AirPlane ? "GamePlay_ClickAirplaneGuestBubble" : "GamePlay_ClickPublicityGuestBubble");
         collected.Raise(kind, place);

@@ -10,7 +10,7 @@ namespace {
 class Popping final : public Component
 {
 public:
-    void Play(float delay)
+    TweenPtr Play(float delay)
     {
         Node& node = GetNode();
         if (growing && growing->IsRunning())
@@ -18,7 +18,7 @@ public:
         else
             full = node.scale;
         node.scale = {};
-        growing = ScaleTo(node, full, .3f, {.ease = Ease::OutBack, .delay = delay});
+        return growing = ScaleTo(node, full, .3f, {.ease = Ease::OutBack, .delay = delay});
     }
 
 private:
@@ -42,10 +42,10 @@ void PunchOnce(Node& node, Vec2 share, float seconds, float swings, float elasti
 
 }
 
-void Pop(Node& node, float delay)
+TweenPtr Pop(Node& node, float delay)
 {
     Popping* known = node.Get<Popping>();
-    (known ? *known : node.Add<Popping>()).Play(delay);
+    return (known ? *known : node.Add<Popping>()).Play(delay);
 }
 
 void Settle(Node& node, float delay)
@@ -90,9 +90,9 @@ void Bob(Node& node, float phase)
 void Swell(Node& node) { PunchOnce(node, {.4f, .4f}, .6f, 1, 0); }
 void Squash(Node& node) { PunchOnce(node, {.05f, -.1f}, .35f, 3, 1); }
 
-void CountUp(Text& text, double from, double to, std::function<std::string(double)> write)
+TweenPtr CountUp(Text& text, double from, double to, std::function<std::string(double)> write)
 {
-    StartTween(text, .5f, {.ease = Ease::OutQuad}, [&text, from, to, write = std::move(write)](float way) {
+    return StartTween(text, .5f, {.ease = Ease::OutQuad}, [&text, from, to, write = std::move(write)](float way) {
         text.Set(write(way < 1 ? from + (to - from) * way : to));
     });
 }

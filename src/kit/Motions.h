@@ -8,7 +8,7 @@
 
 // How things of the interface move. Each leaves its node as it found it.
 
-void Pop(Node& node, float delay = 0);                  // appears from nothing, with a little too much swing
+TweenPtr Pop(Node& node, float delay = 0);                 // appears from nothing, with a little too much swing
 void Settle(Node& node, float delay = 0);               // drops a little into its place
 void Shake(Node& node);                                 // no, not yet
 void Flash(Node& node);                                 // white for a moment: bought
@@ -18,7 +18,7 @@ void Swell(Node& node);                                 // once larger and back:
 void Squash(Node& node);                                // flatter and back: touched
 
 // The text counts from one number to the other, written by `write`.
-void CountUp(Text& text, double from, double to, std::function<std::string(double)> write);
+TweenPtr CountUp(Text& text, double from, double to, std::function<std::string(double)> write);
 
 // Windows open with a swing and shrink away quickly.
 void GrowOpen(Node& body);
