@@ -52,6 +52,11 @@ void Figure::Stop(int number)
     changed = true;
 }
 
+bool Figure::IsPlaying(const std::string& animation) const
+{
+    return tracks[0].running && tracks[0].animation == skeleton->Find(animation);
+}
+
 void Figure::Reset()
 {
     Stop(0);

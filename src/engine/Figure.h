@@ -39,6 +39,7 @@ public:
     // Plays from the start; once, it holds its last pose. Track 1 lies over track 0: turns and moves add.
     Events& Play(const std::string& animation, bool loop = true, int track = 0);
     void Stop(int track = 0);                               // nothing plays any more or adds to the pose
+    bool IsPlaying(const std::string& animation) const;     // on track 0, and it isn't over
 
     // Both end with the animation that plays now, and never when it is replaced.
     Wait<> AnimationEnd(int track = 0) { return Raised(tracks[track].events.ended); }

@@ -37,6 +37,7 @@ public:
     explicit TapArea(std::vector<Vec2> outline) : outline(std::move(outline)) {}
 
     bool takes = true;
+    bool hasSound = false;                              // of its own, instead of the common click
     Signal<> click;
 
     bool Covers(Vec2 local) const;

@@ -5,7 +5,6 @@
 #include "core/GuestBadBehaviourConfigMgr.h"
 #include "core/Layers.h"
 #include "core/ShopConfigMgr.h"
-#include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Touchable.h"
 #include "guests/GuestBadBehaviourMgr.h"
@@ -44,10 +43,7 @@ void BadBehaviourObj::Woken()
 {
     const GuestBadBehaviourConfig& config =
         *GuestBadBehaviourConfigMgr::instance->GetGuestBadBehaviourConfig(behaviorEnum);
-    GetNode().Add<TapArea>(Box{{-1, -.6f}, {1, 1.9f}}).click.Add(*this, [this] {
-        AudioMgr::instance->PlayCommonClickSound();
-        OnClick();
-    });
+    GetNode().Add<TapArea>(Box{{-1, -.6f}, {1, 1.9f}}).click.Add(*this, [this] { OnClick(); });
     drain = Clock::instance->Every(*this, config.intervalDuration, [this] { LosePraise(); });
     StartProgressBar();
     GuestBadBehaviourMgr::instance->StartBadBehaviour(*this);

@@ -2,7 +2,6 @@
 
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
-#include "effects/AudioMgr.h"
 #include "engine/Clock.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
@@ -49,6 +48,5 @@ void DeviceMailBox::OnClick()
     tips.Hide();
     PraiseAndProfitStateMgr::instance->ShowPraiseValueRiseEffect(true);
     clickEvent.Raise();
-    AudioMgr::instance->PlayCommonClickSound();
     AnalysisMgr::LogEvent("GamePlay_PickUpPraiseValueFromMailBox");
 }

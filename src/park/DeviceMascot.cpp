@@ -8,6 +8,7 @@
 #include "core/TimeMgr.h"
 #include "effects/AudioMgr.h"
 #include "engine/Figure.h"
+#include "engine/Moves.h"
 #include "engine/Text.h"
 #include "engine/Touchable.h"
 #include "guests/GuestGenMgr.h"
@@ -24,6 +25,8 @@
 #include <numeric>
 
 namespace {
+
+constexpr const char* Jump = "2";
 
 // Small plates at its feet, drawn as the interface is
 Node& AddSigns(const ParkObject& mascot)
@@ -45,7 +48,9 @@ DeviceMascot::DeviceMascot()
     , recoverTime(PutPill(signs, "", {0, 34}, {.icon = "clock"}))
 {
     instance = this;
-    object.GetNode().Add<TapArea>(Box{{-.9f, -.6f}, {.9f, 2.4f}}).click.Add(*this, [this] { OnClick(); });
+    TapArea& area = object.GetNode().Add<TapArea>(Box{{-.9f, -.6f}, {.9f, 2.4f}});
+    area.hasSound = true;
+    area.click.Add(*this, [this] { OnClick(); });
     UpdateMaxClickCount();
     UpdateGuestNumText();
     UpdateDisplayTime();
@@ -66,6 +71,7 @@ void DeviceMascot::OnClick()
     if (!canClick)
         return;
     if (remainClickCount <= 0) {
+        AudioMgr::instance->PlayCommonClickSound();
         bool canRest = MascotDataHandler::instance->HasRemainChanceToWatchAdRecover()
             || ItemDataHandler::instance->GetItemNum(ItemId::AdCard) >= 1;
         if (canRest)
@@ -153,15 +159,21 @@ void DeviceMascot::UpdateDisplayTime()
     recoverTimeChange.Raise();
 }
 
-// With empty arms when it is tired
+// With empty arms when it is tired, but never in the middle of a jump
 void DeviceMascot::PlayIdleAnim()
 {
-    object.GetFigures().front()->Play(remainClickCount > 0 ? "1" : "3");
+    Figure& yeti = *object.GetFigures().front();
+    if (!yeti.IsPlaying(Jump))
+        yeti.Play(remainClickCount > 0 ? "1" : "3");
 }
 
 void DeviceMascot::PlayClickAnim()
 {
-    if (remainClickCount == 0)
-        return PlayIdleAnim();
-    object.GetFigures().front()->Play("2", false).ended.Add(*this, [this] { PlayIdleAnim(); });
+    Figure& yeti = *object.GetFigures().front();
+    if (yeti.IsPlaying(Jump))
+        PunchScale(yeti.GetNode(), {.11f, -.13f}, .3f, 2, 0);       // over after half of it
+    else if (remainClickCount == 0)
+        PlayIdleAnim();
+    else
+        yeti.Play(Jump, false).ended.Add(*this, [this] { PlayIdleAnim(); });
 }

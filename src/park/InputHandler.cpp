@@ -1,5 +1,6 @@
 #include "park/InputHandler.h"
 
+#include "effects/AudioMgr.h"
 #include "engine/Input.h"
 #include "engine/Node.h"
 #include "park/InputTargetCamera.h"
@@ -107,10 +108,12 @@ void InputHandlerOnPhone::ProcessNone()
         View().Stop();
     if (isDrag || ended == TouchType::DoubleFinger || isCameraLockingClick)
         return;
-    if (TapArea* tapped = Input::instance->FindInPark(Camera::instance->WorldToCanvas(touched)))
-        tapped->click.Raise();
-    else
-        KnockAt(touched);
+    TapArea* tapped = Input::instance->FindInPark(Camera::instance->WorldToCanvas(touched));
+    if (!tapped)
+        return KnockAt(touched);
+    if (!tapped->hasSound && AudioMgr::instance)
+        AudioMgr::instance->PlayCommonClickSound();
+    tapped->click.Raise();
 }
 
 namespace InputHandlerMgr {

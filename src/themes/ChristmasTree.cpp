@@ -42,7 +42,9 @@ ChristmasTree& ChristmasTree::Create(Node& container, Vec2 place)
 void ChristmasTree::Woken()
 {
     tree = &GetNode().AddChild("tree").Add<Sprite>("");
-    GetNode().Add<TapArea>(Box{{-1.1f, -.2f}, {1.1f, 4}}).click.Add(*this, [this] { OnClick(); });
+    TapArea& area = GetNode().Add<TapArea>(Box{{-1.1f, -.2f}, {1.1f, 4}});
+    area.hasSound = true;
+    area.click.Add(*this, [this] { OnClick(); });
     Refresh();
     Clock::instance->Every(*this, FlashSeconds, [this] {
         isOdd = !isOdd;

@@ -1,6 +1,7 @@
 #include "tutorials/Guide.h"
 
 #include "core/LocalizationMgr.h"
+#include "effects/AudioMgr.h"
 #include "engine/Camera.h"
 #include "engine/Image.h"
 #include "engine/Moves.h"
@@ -73,18 +74,27 @@ private:
 
 }
 
-Guide::Guide(Node& node)
-    : veil(AddScreen(node, "veil", UIOrder::Tutorial))
+Node& Guide::AddVeil(Node& parent)
+{
+    Node& veil = AddScreen(parent, "veil", UIOrder::Tutorial);
+    veil.Add<Image>("", Tone::Veil.WithAlpha(1));
+    veil.Add<Touchable>();
+    veil.alpha = Clear;
+    veil.takesTaps = false;
+    return veil;
+}
+
+Guide::Guide(Node& node, Node& veil)
+    : veil(veil)
     , front(AddScreen(node, "front", UIOrder::OverExplained))
     , finger(AddFinger(front))
     , catcher(AddCatcher(front))
 {
-    veil.Add<Image>("", Tone::Veil.WithAlpha(1));
-    veil.Add<Touchable>().click.Add(*this, [this] {     // not there: here
+    veil.takesTaps = true;
+    veil.Get<Touchable>()->click.Add(*this, [this] {    // not there: here
         if (finger.IsOn())
             Swell(*finger.GetChildren().front());
     });
-    veil.alpha = 0;
 }
 
 Routine Guide::Explain(std::string text, float height, float darkness, float patience, Ref<Node> about)
@@ -118,7 +128,10 @@ Routine Guide::LetTap(Place place, std::function<void()> tap, Wait<> done, std::
     Node& hole = front.AddChild("hole");
     hole.size = {place.size, place.size};
     hole.SetWorldPosition(place.world);
-    hole.Add<Touchable>().click.Add(hole, std::move(tap));
+    hole.Add<Touchable>().click.Add(hole, [tap = std::move(tap)] {
+        AudioMgr::instance->PlayCommonClickSound();
+        tap();
+    });
     co_await done;
     hole.Destroy();
     StopPointing();

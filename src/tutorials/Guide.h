@@ -22,7 +22,9 @@
 class Guide final : public Component
 {
 public:
-    explicit Guide(Node& node);
+    // Every lesson takes over the veil as dark as the one before has left it.
+    static Node& AddVeil(Node& parent);
+    Guide(Node& node, Node& veil);
 
     static constexpr float Dark = .7f, Clear = 0;       // veils
 

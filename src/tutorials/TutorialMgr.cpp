@@ -12,6 +12,7 @@
 
 void TutorialMgr::Woken()
 {
+    veil = &Guide::AddVeil(GetNode());
     TutorialDataHandler::instance->isInHardTutorial = false;            // a scene that ended took its own along
     for (const Tutorial& tutorial : Tutorials)
         if (tutorial.event)
@@ -64,11 +65,13 @@ Routine TutorialMgr::Play(const Tutorial& tutorial)
     Node& overlay = GetNode().AddChild(tutorial.key);
     overlay.anchorMin = {0, 0};
     overlay.anchorMax = {1, 1};
+    Guide& guide = overlay.Add<Guide>(overlay, *veil);
     try {
-        co_await tutorial.play(overlay.Add<Guide>(overlay));
+        co_await tutorial.play(guide);
     } catch (const std::exception& error) {
         LogError(std::string(tutorial.key) + ": " + error.what());
     }
+    guide.StepBack();
     overlay.Destroy();
     TutorialDataHandler::instance->RecordTutorialPass(tutorial.key);
     TutorialDataHandler::instance->isInHardTutorial = false;

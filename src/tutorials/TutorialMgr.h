@@ -28,5 +28,6 @@ private:
     void PlayWhenDue(const Tutorial& tutorial);
     Routine Play(const Tutorial& tutorial);
 
+    Node* veil = nullptr;
     std::set<const Tutorial*> waiting;                  // for the main page, or played since the start
 };
