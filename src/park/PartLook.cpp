@@ -51,10 +51,10 @@ PartLook Moving(Motion motion, const std::string& picture)
     return {.picture = picture, .motion = motion};
 }
 
-// The flag on the roof that comes with the later looks.
-PartLook ClothOf(const std::string& house)
+// The flag that comes with some looks.
+PartLook ClothOf(const std::string& name)
 {
-    return {.picture = house + "_*#cloth", .motion = Waves, .isRare = true};
+    return {.picture = name + "_*#cloth", .motion = Waves, .isRare = true};
 }
 
 PartLook With(const ParticleStyle& particles, Vec2 at, Shown shown = Always)
@@ -131,6 +131,7 @@ const std::map<std::string, Parts> AllLooks = {
     {"mascot", {{.figure = {"mascot", Mascots, "1"}}}},
     {"waiter", {{.figure = {"waiter", {"staff"}, "stand"}}}},
     {"rack", {When(Unlocked, "rack_*")}},
+    {"lockers", {{.picture = "lockers_*#body"}, ClothOf("lockers")}},
     {"vending", {When(Locked, "vending_machine0"), When(Unlocked, "vending_*")}},
     {"cocoa", {When(Locked, "vending_machine0"), When(Unlocked, "cocoa_*")}},
     {"piggy", {When(Unlocked, "chair", {-.62f, .1f}), When(Unlocked, "piggy_*"), When(Unlocked, "chair", {.6f, -.18f})}},
@@ -149,9 +150,10 @@ const std::map<std::string, Parts> AllLooks = {
     {"shelf", {When(Locked, "crates_*"), When(Unlocked, "shelf_*")}},
     {"cashier", {{.picture = "cashier#bottom"}, Staff({-.17f, .3f}), {.picture = "cashier#top"}}},
     {"gifts", {When(Unlocked, "gifts_*")}},
-    {"cart", {When(Unlocked, "cart_*")}},
-    {"tent", {When(Unlocked, "tent_*")}},
-    {"zhaoshang", {When(Shut, "zhaoshang0"), When(Open, "zhaoshang1")}},
+    {"cart", {When(Unlocked, "cart_*#body"), ClothOf("cart")}},
+    {"tent", {When(Unlocked, "tent_*#body"), ClothOf("tent")}},
+    {"zhaoshang", {When(Shut, "zhaoshang0"), When(Open, "zhaoshang1#body"),
+                   {.picture = "zhaoshang1#cloth", .shown = Open, .motion = Waves}}},
 
     // slopes and snow
     {"slope_house", House("slope_house", {}, {Sign(.22f, {1.15f, .86f})})},
@@ -180,7 +182,7 @@ const std::map<std::string, Parts> AllLooks = {
     {"lodge", {{.picture = "lodge#house"}, Moving(Waves, "lodge#flag"), With(Smoke, {.8f, 2.8f})}},
     {"forest_building", {{.picture = "forest_building_*"}, With(Smoke, {-1.46f, 2.65f}, Unlocked),
                          Worker({-1.2f, -.7f}, "waiterBoy")}},
-    {"lake_building", {{.picture = "lake_building_*"}, With(Smoke, {1.78f, 3.49f}, Unlocked),
+    {"lake_building", {{.picture = "lake_building_*#body"}, ClothOf("lake_building"), With(Smoke, {1.78f, 3.49f}, Unlocked),
                        With(LakeGlitter, {-.4f, -.4f}, Unlocked), Worker({.8f, 1}, "waiterGirl")}},
     {"mine_building", {{.picture = "mine_building_*"}, Worker({-.2f, -.6f}, "waiterBoy")}},
     {"cottage_1", {{.picture = "cottage_1"}, With(Smoke, {-.74f, 2.8f})}},

@@ -1,7 +1,8 @@
 #include "park/SeatLift.h"
 
 #include "effects/EffectMgr.h"
-#include "engine/Image.h"
+#include "engine/Art.h"
+#include "park/LiveSprite.h"
 #include "park/LoopMover.h"
 #include "park/PayAndShow.h"
 #include "park/ServiceLine.h"
@@ -30,7 +31,8 @@ SeatLift::SeatLift(Node& container, const Path& path, int seatCount, const MapQu
             shadow.sorting = On(Layer::GameSceneBottom, 50000);
             shadow.Add<Sprite>("park/seat_shadow");
         }
-        Seat& seat = seats.emplace_back(&mover, &picture.Add<Sprite>());
+        Sprite& cloth = picture.AddChild("cloth").Add<LiveSprite>("", Motion::Waves);
+        Seat& seat = seats.emplace_back(&mover, &picture.Add<Sprite>(), &cloth);
         mover.reached.Add(*this, [this, &seat](int point) {
             if (point == this->kind.bottom)
                 Board(seat);
@@ -78,9 +80,12 @@ void SeatLift::SetSpeed(float unitsPerSecond)
 void SeatLift::SetLook(int look)
 {
     for (Seat& seat : seats) {
+        std::string name = "park/" + kind.drawing + "_" + std::to_string(std::max(1, look)), flag = name + "#cloth",
+                    drawing = kind.isFlat ? name : name + "#body", before = seat.picture->GetName();
         seat.picture->shown = look > 0;
-        std::string drawing = "park/" + kind.drawing + "_" + std::to_string(std::max(1, look)),
-                    before = seat.picture->GetName();
+        seat.cloth->shown = look > 0 && Art::instance->Has(flag);
+        if (seat.cloth->shown)
+            seat.cloth->Set(flag);
         if (before == drawing)
             continue;
         seat.picture->Set(drawing);

@@ -54,7 +54,7 @@ private:
     struct Seat
     {
         LoopMover* mover;
-        Sprite* picture;
+        Sprite *picture, *cloth;                        // some looks fly a flag
         bool isOpen = false;
         std::vector<std::weak_ptr<void>> riders = {};
     };

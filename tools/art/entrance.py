@@ -190,7 +190,7 @@ def lockers(level=1):
     body, trim = [('wood', 'violet'), ('violet', 'cream'), ('blue', 'violet'), ('violet', 'gold')][level - 1]
     doors = ('yellow', 'coral', 'sky', 'green', 'pink')
     front = .14
-    art = Building()
+    art = Building().group('body')
     art.shadow((6, 8), 150, 74)
     art.box(-1, -.28, 1, front, 0, 1.5, body)
     if level == 1:
@@ -217,7 +217,7 @@ def lockers(level=1):
     if level >= 2:
         lamps(art, [P(-.96 + i * .32, front + .06, 1.5) for i in range(7)], ('yellow', 'pink'), 6)
     if level >= 3:
-        flag(art, P(.92, -.1, 1.68), 'pink', 66, mark='snow')
+        flag(art, P(.92, -.1, 1.68), 'pink', 66, mark='snow', waves=True)
     round_sign(art, 'skis', P(-.1, front, 1.78), 'violet' if level != 2 else 'pink', 30 + level)
     if level == 4:
         finial(art, P(-.92, -.1, 1.7))

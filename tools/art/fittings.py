@@ -202,7 +202,10 @@ def flag(art, foot, colour, height=92, pole='gold', mark=None, waves=False):
     art.path(capsule(foot, (x, y - height), 3.5), pole)
     art.path(disc((x, y - height - 4), 6), 'gold')
 
+    near = art.near
+
     def hang():
+        art.near = near
         cloth = 'M2 2C20 -12 34 12 58 0L54 36C36 46 20 24 2 38Z'
         stamp(art, cloth, (x, y - height + 2), ('h', lit(colour, .12), colour))
         if mark:

@@ -89,7 +89,7 @@ def stump(art, p, axe=False):
 
 def lake_building(state='idle'):
     """Fishing hut on a pier at the far shore; the lake itself belongs to the ground. Anchor: its middle."""
-    art = Building()
+    art = Building().group('body')
     with art.standing_at(-.12, -2.0):
         pier(art)
         with art.standing_at(.1, -.35):
@@ -99,11 +99,12 @@ def lake_building(state='idle'):
         if state == 'ripe':
             fish_crate(art, -.12, .66)
             fish_crate(art, .62, .7)
-            flag(art, P(1.16, .2, .1), 'coral', 90, mark='snow')
             sparkles(art, ((-118, -26), (-34, -22), (22, 32)))
         else:
             art.flush()
             barrel(art, P(.4, .7))
+    if state == 'ripe':
+        flag(art, P(1.04, -1.8, .1), 'coral', 90, mark='snow', waves=True)
     return art
 
 

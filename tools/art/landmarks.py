@@ -73,7 +73,7 @@ def order_door(open=False):
 def bidding_shop(open=False):
     """Shop to let: boarded up, or with lights, awning and a merchant's sign."""
     hu, hv, height = 1, .75, 1.8
-    art = Building()
+    art = Building().group('body')
     art.shadow((10, 14), 200, 100)
     walls(art, hu, hv, height, 'cream', 'orange')
     front_panel(art, hu, hv, 'orange')
@@ -94,7 +94,7 @@ def bidding_shop(open=False):
                   stripes='orange' if open else None, cover=.54 if open else .72)
     if open:
         lamps(art, roof.eaves(6), ('yellow', 'coral'))
-        flag(art, roof.at(roof.right - .12, 0, .1), 'coral', mark='snow')
+        flag(art, roof.at(roof.right - .12, 0, .1), 'coral', mark='snow', waves=True)
         round_sign(art, 'shop', roof.at(-.05, .6), 'orange')
     else:
         mound(art, P(-.6, hv + .3), .9)

@@ -238,7 +238,7 @@ def grip(art, down):
 
 def seat(level=1):
     """Two benches, two padded seats, then three closed cabins. Who sits in the open ones is drawn over them."""
-    art = Building(ink=4)
+    art = Building(ink=4).group('body')
     if level < 3:
         grip(art, [(0, 30), (30, 50), (30, 78)])
         bench(art, swings=level == 2)
@@ -304,7 +304,7 @@ def lounge(art, padded):
     art.box(-.48, -.24, .48, .12, -.66, -.56, 'blue')
     art.snow(-.48, -.24, .48, .12, -.56, .08, 7)
     if padded:
-        flag(art, P(.36, -.16, -.48), 'pink', height=44)
+        flag(art, P(.36, -.16, -.48), 'pink', height=44, waves=True)
         lamps(art, [P(-.4 + i * .2, .13, -.62) for i in range(5)], ('yellow',), 5.5)
 
 
@@ -351,7 +351,7 @@ def cabin(art, look):
     art.box(-.08, -.34, .08, -.18, z + 1.15, z + 1.46, 'coral')
     art.box(-.11, -.37, .11, -.15, z + 1.46, z + 1.53, 'snow')
     if look == 3:
-        flag(art, P(-.38, .2, z + 1.16), 'sky', height=48, mark='snow')
+        flag(art, P(-.38, .2, z + 1.16), 'sky', height=48, mark='snow', waves=True)
         lamps(art, [P(-.44 + i * .22, .41, z + 1.05) for i in range(5)], ('coral', 'yellow'), 5.5)
         art.flush()                                  # it rides on a cloud
         puffs = ((-.5, .3, 15), (-.3, .42, 20), (-.02, .4, 17), (.24, .46, 22), (.48, .4, 19), (.52, .1, 21),

@@ -228,7 +228,7 @@ def wheel(art, p, radius=18, colour='red'):
 def cart(level=1):
     """Order cart: it squeaks, is oiled, and at last somebody else pulls it."""
     colour = ('wood', 'wood', 'teal', 'violet', 'pink')[level - 1]
-    art = Building()
+    art = Building().group('body')
     art.shadow((6, 9), 96, 44)
     art.box(-.5, -.28, .5, .28, .2, .5, colour)
     art.left(.28, -.44, .44, .26, .44, lit(colour, .3), 5, solid=False)
@@ -253,7 +253,7 @@ def cart(level=1):
         if level == 5:
             parcel(art, -.14, -.18, .18, .3, 1.66, 'violet', 'pink')
             parcel(art, .04, -.18, .11, .17, 1.94, 'coral', 'yellow')
-    flag(art, P(-.52, -.14, 1.66), ('green', 'yellow', 'pink', 'red')[level - 2], height=54)
+    flag(art, P(-.52, -.14, 1.66), ('green', 'yellow', 'pink', 'red')[level - 2], height=54, waves=True)
     art.flush()
     if level == 2:                                   # the can that ended the tune
         oil_can(art, P(.66, .2))
@@ -312,7 +312,7 @@ PATCHES = (('yellow', 50, -20), ('orange', -60, -6), ('pink', 26, 18), ('sky', 2
 def tent(level=1):
     """Hunt tent: leaky, patched, full of maps, sure of the north, at last secret."""
     colour = ('green', 'green', 'coral', 'violet', 'blue')[level - 1]
-    art = Building()
+    art = Building().group('body')
     art.shadow((5, 7), 112, 52)
     if level == 5:                                   # nobody is to find it
         fir(art, P(-.72, .02), 1.4)
@@ -342,7 +342,7 @@ def tent(level=1):
     if level == 1:
         art.path(capsule((0, -156), (0, -176), 3), 'wood')
     elif level != 4:
-        flag(art, (0, -152), ('pink', 'yellow', None, 'gold')[level - 2], height=52)
+        flag(art, (0, -152), ('pink', 'yellow', None, 'gold')[level - 2], height=52, waves=True)
     if level < 3:                                    # for the drips
         drum(art, (30, 58), 11, 16, 'steel', '#bfeafc', taper=1.2)
     if level == 2:                                   # and a line to dry the socks
