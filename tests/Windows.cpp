@@ -6,6 +6,7 @@
 #include "core/MaterialConfigMgr.h"
 #include "core/PageHold.h"
 #include "devtools/SampleWindows.h"
+#include "engine/Figure.h"
 #include "engine/Image.h"
 #include "engine/Painter.h"
 #include "kit/Beside.h"
@@ -153,7 +154,39 @@ TEST_F(Windows, ASecondTapDoesNothing)
     EXPECT_TRUE(WindowMgr::instance->Find("CongratulateGainPraiseWindow"));
     EXPECT_FALSE(WindowMgr::instance->Find("EvaluationSystemWindow"));
     Tap(behind);
+    EXPECT_TRUE(WindowMgr::instance->GetFront()) << "first it shows all";
+    Tap(behind);
     EXPECT_FALSE(WindowMgr::instance->GetFront());
+}
+
+TEST_F(Windows, EachTapInTheParkIsHeardOnce)
+{
+    Owner listener;
+    std::string heard;
+    app->sound.asked.Add(listener, [&](const std::string& name) { heard += name + " "; });
+    auto tap = [&](Vec2 place) {
+        Vec2 pixels = app->camera.CanvasToPixels(app->camera.WorldToCanvas(place));
+        app->input.Press(0, pixels);
+        Run(.04);
+        app->input.Release(0, pixels);
+        Run(.04);
+        return std::exchange(heard, "");
+    };
+    DeviceMascot& mascot = *DeviceMascot::instance;
+    Vec2 yeti = mascot.object.GetNode().GetWorldPosition() + Vec2{0, .7f};
+    Figure& figure = *mascot.object.GetFigures().front();
+    float jump = figure.GetSkeleton().Find("2")->Seconds();
+    double start = app->clock.Now();
+    while (app->clock.Now() < start + jump - .2) {
+        EXPECT_EQ(tap(yeti), "ClickMascot ");
+        EXPECT_TRUE(figure.IsPlaying("2")) << "one jump, however often he is tapped";
+    }
+    Run(.25);
+    EXPECT_FALSE(figure.IsPlaying("2"));
+    mascot.SetRemainClickChanceForTutorial(0);
+    EXPECT_EQ(tap(yeti), "CommonClick ");
+    Run(.5);
+    EXPECT_TRUE(WindowMgr::instance->Find("DeviceMascotHandFlushWindow"));
 }
 
 TEST_F(Windows, OfflineCoinsAreTakenOnce)

@@ -78,8 +78,10 @@ void ScrollView::SetOffset(float down)
 
 void ScrollView::ScrollTo(float down, float seconds)
 {
-    float to = std::clamp(down, 0.f, MeasureRoom());
     StopScrolling();
+    if (seconds <= 0)
+        return SetOffset(down);
+    float to = std::clamp(down, 0.f, MeasureRoom());
     std::function<void(float)> set = [this](float at) { SetOffset(at); };
     scrolling = Animate(*this, offset, to, seconds, set, {.ease = Ease::OutCubic});
 }

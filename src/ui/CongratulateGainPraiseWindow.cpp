@@ -3,6 +3,7 @@
 #include "state/PraiseDataHandler.h"
 #include "ui/WindowBase.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -15,11 +16,13 @@ class CongratulateGainPraiseWindow final : public PageBase
         PraiseDataHandler& praise = *PraiseDataHandler::instance;
         Node& page = MakePage(false);
         TurnBy(PutImage(page, "rays_gold", {375, 380}, 1.7f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
-        Settle(PutPicture(page, "star", {375, 380}, 190), .2f);
+        show = {Pop(PutPicture(page, "star", {375, 380}, 190))};
         PutRibbon(page, GetText("UI_CongratulateGainPraise_Title"), {375, 202});
         int gained = int(std::nearbyint(praise.GetMailBoxPraiseValue()));
-        PutText(page, GetText("UI_CongratulateGainPraise_Gain", {std::to_string(gained)}), {375, 540}, 600,
-                {.size = 44, .colour = Tone::Gold, .outline = Tone::GoldEdge});
+        Text& gain = PutText(page, "", {375, 540}, 600, {.size = 44, .colour = Tone::Gold, .outline = Tone::GoldEdge});
+        show.push_back(CountUp(gain, 0, gained, [](double praise) {
+            return GetText("UI_CongratulateGainPraise_Gain", {std::to_string(int(praise))});
+        }));
         float y = 610;
         for (const auto& word : praise.GetCongratulationGetPraiseValueGuestWords())
             y += AddWord(page, word, y) + 30;
@@ -27,20 +30,33 @@ class CongratulateGainPraiseWindow final : public PageBase
 
         // A tap that was meant for the mailbox does not close it.
         Clock::instance->After(*this, .5f, [this] {
-            GetNode().Find("veil")->Get<Touchable>()->click.Add(*this, [this] { CloseWindow(); });
+            GetNode().Find("veil")->Get<Touchable>()->click.Add(*this, [this] { OnTap(); });
         });
     }
 
-    static float AddWord(Node& page, const CongratulationGetPraiseValueWindowGuestWord& word, float y)
+    void OnTap()
+    {
+        if (std::ranges::all_of(show, &Tween::IsOver))
+            return CloseWindow();
+        for (TweenPtr& part : show)
+            part->Finish();
+    }
+
+    float AddWord(Node& page, const CongratulationGetPraiseValueWindowGuestWord& word, float y)
     {
         const GuestConfig* guest = GuestConfigMgr::instance->GetGuestConfigById(word.guestId);
         if (!guest)
             return 0;
         float head = word.isLeft ? 110 : 640, plate = word.isLeft ? 176 : 94;
-        PutHead(page, guest->skin, {head, y + 56});
-        Node& speech = PutSpeech(page, GetText(word.word), {plate, y}, 480, {.name = GetText(guest->guestName), .right = !word.isLeft});
+        Node& letter = Put(page, {head, y + 56});
+        PutHead(letter, guest->skin, {});
+        Node& speech = PutSpeech(letter, GetText(word.word), {plate - head, -56}, 480,
+                                 {.name = GetText(guest->guestName), .right = !word.isLeft});
+        show.push_back(Pop(letter, .12f * float(show.size())));
         return speech.size.y;
     }
+
+    std::vector<TweenPtr> show;                         // what still appears
 };
 
 const WindowTemplate<CongratulateGainPraiseWindow> Template("CongratulateGainPraiseWindow");

@@ -10,7 +10,7 @@
 #include "ui/TopBar.h"
 
 namespace {
-constexpr float InSeconds = .4f, OutSeconds = .23f, PageSeconds = .1f;
+constexpr float InSeconds = .4f, OutSeconds = .23f, PageInSeconds = .15f, PageOutSeconds = .12f;
 }
 
 void WindowBase::Woken()
@@ -32,11 +32,17 @@ void WindowBase::Woken()
 
 void WindowBase::TransIn()
 {
-    if (!IsPage())
+    if (IsPage()) {
+        GetNode().alpha = 0;
+        FadeTo(GetNode(), 1, PageInSeconds);
+        body->position.y -= 40;
+        MoveLocalBy(*body, {0, 40}, PageInSeconds);
+    } else {
         GrowOpen(*body);
+    }
     if (covered)
         FadeTo(*covered->body, 0, OutSeconds);
-    opening = Clock::instance->After(*this, IsPage() ? PageSeconds : InSeconds, [this] {
+    opening = Clock::instance->After(*this, IsPage() ? PageInSeconds : InSeconds, [this] {
         state = State::Open;
         EventMgr::windowOpen.Raise(*this);
     });
@@ -68,14 +74,13 @@ void WindowBase::TransOut()
     if (AudioMgr::instance)
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
     if (IsPage()) {
-        GetNode().Destroy();
-        Leave();
-        return;
+        FadeTo(GetNode(), 0, PageOutSeconds);
+    } else {
+        if (veil)
+            FadeTo(*veil, 0, OutSeconds);
+        ShrinkAway(*body, nullptr);
     }
-    if (veil)
-        FadeTo(*veil, 0, OutSeconds);
-    ShrinkAway(*body, nullptr);
-    Clock::instance->After(*this, OutSeconds, [this] {
+    Clock::instance->After(*this, IsPage() ? PageOutSeconds : OutSeconds, [this] {
         GetNode().Destroy();
         Leave();
     });

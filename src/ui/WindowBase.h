@@ -42,7 +42,7 @@ protected:
     virtual void Close() { TransOut(); }                // override to do more, or to refuse
     virtual void RemoveEvent() {}                       // it has gone, and the scene goes on
     virtual void SetSubclassByStyle(DisplayStyleEnum style) { (void)style; }
-    virtual bool IsPage() const { return false; }       // pages come and go without growing
+    virtual bool IsPage() const { return false; }       // pages rise a little and fade, instead of growing
 
     // The usual window; gives the column for its blocks. Without a closing button a tap beside it does not close it.
     Node& MakeFrame(FrameOptions options = {});
@@ -73,7 +73,7 @@ private:
     DelayedCall opening;
 };
 
-// Full-screen pages: no animation.
+// Full-screen pages and what is opened all the time: there at once.
 class PageBase : public WindowBase
 {
 protected:
