@@ -191,8 +191,8 @@ Routine EffectMgr::PlayBuildingFiveStarEffect(Vec2 position, int stars)
         if (i == last)
             Pop(PutImage(*row, "icon_star", place, 1.25f).GetNode(), .5f);
     }
-    co_await Seconds(.6f);
-    Sparkle(row->position + Vec2{float(last - Count / 2) * Between, 0});
-    co_await Seconds(.7f);
-    co_await FadeTo(*row, 0, .3f);
+    Vec2 place = row->position + Vec2{float(last - Count / 2) * Between, 0};
+    Clock::instance->After(*row, .6f, [this, place] { Sparkle(place); });
+    co_await Admire(1.3f);
+    co_await FadeTo(*row, 0, .2f);
 }

@@ -44,7 +44,8 @@ Routine JokerMgr::Live(bool isCalled)
 Routine JokerMgr::Leave(Ref<Joker> leaving, bool isPaid)
 {
     if (isPaid) {
-        co_await Seconds(JokerLaughSeconds);
+        Wait<> left = Closed("JokerWindow"), over = Seconds(JokerLaughSeconds);
+        co_await First(std::move(left), std::move(over));
         EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
     }
     if (leaving)

@@ -53,7 +53,10 @@ class JokerWindow final : public WindowBase
         isPaid = true;
         JokerDataHandler::instance->Reward();
         answers->takesTaps = false;
-        FadeTo(*answers, 0, .2f);
+        for (auto& answer : answers->GetChildren())
+            FadeTo(*answer, 0, .2f);
+        Pop(PutText(*answers, GetText("Common_TapToGoOn"), answers->size / 2, 0, Plain(24, Tone::Soft)).GetNode(), .2f);
+        GetFrame().column.Get<Touchable>()->click.Add(*this, [this] { CloseWindow(); });
         joker->Play("cheer");
         coins->Add<Particles>(Shower);
         Clock::instance->After(*this, JokerLaughSeconds, [this] { CloseWindow(); });

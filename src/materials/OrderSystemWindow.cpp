@@ -186,6 +186,7 @@ private:
             ScaleTo(*note, other == id ? 1.1f : 1, .2f, {.ease = Ease::OutBack});
         }
         Empty(*plate);
+        plate->SetOn(!notes.empty());
         if (const Order* order = Orders().GetOrderById(id))
             IsGone(*order) ? ShowWait() : ShowOrder(*order);
         ShowRestTimes();
