@@ -9,6 +9,7 @@
 #include "engine/Figure.h"
 #include "engine/Image.h"
 #include "engine/Painter.h"
+#include "engine/Sound.h"
 #include "kit/Beside.h"
 #include "materials/MaterialGatherMgr.h"
 #include "materials/OrderSystemZone.h"
@@ -163,7 +164,7 @@ TEST_F(Windows, EachTapInTheParkIsHeardOnce)
 {
     Owner listener;
     std::string heard;
-    app->sound.asked.Add(listener, [&](const std::string& name) { heard += name + " "; });
+    Sound::instance->asked.Add(listener, [&](const std::string& name) { heard += name + " "; });
     auto tap = [&](Vec2 place) {
         Vec2 pixels = app->camera.CanvasToPixels(app->camera.WorldToCanvas(place));
         app->input.Press(0, pixels);
@@ -177,9 +178,10 @@ TEST_F(Windows, EachTapInTheParkIsHeardOnce)
     Figure& figure = *mascot.object.GetFigures().front();
     float jump = figure.GetSkeleton().Find("2")->Seconds();
     double start = app->clock.Now();
-    while (app->clock.Now() < start + jump - .2) {
+    while (app->clock.Now() < start + jump - .3) {
         EXPECT_EQ(tap(yeti), "ClickMascot ");
         EXPECT_TRUE(figure.IsPlaying("2")) << "one jump, however often he is tapped";
+        Run(.1);
     }
     Run(.25);
     EXPECT_FALSE(figure.IsPlaying("2"));

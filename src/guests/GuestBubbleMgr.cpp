@@ -47,7 +47,7 @@ GuestBubbleEnum DrawKind()
 
 const ParticleStyle Sparks = {
     .pictures = {"effects/star"}, .rate = 0, .burst = 8, .loop = false, .life = {.3f, .45f}, .speed = {4, 5.5f}, .drag = 4,
-    .size = {.6f, .9f}, .sizes = {.7f, 1, 0}, .turn = {0, 360}, .colours = {Colour::Hex(0xffc531)}};
+    .size = {.6f, .9f}, .sizes = {.7f, 1, 0}, .turn = {0, 360}};
 
 // Pressed flat it bursts, and whoever carries it feels that.
 Routine Burst(Guest& guest, Prop bubble)
