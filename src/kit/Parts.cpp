@@ -280,6 +280,7 @@ Node& PutWords(Node& parent, const std::string& text, Vec2 at, float width, bool
         Node& mascot = Put(window, {86, seen + 48}, {}, "mascot");
         mascot.scale = {.95f, .95f};
         mascot.Add<Image>("guest/mascot");
+        PutPicture(node, "park/drift_1", {64, height - 4}, 170);        // it stands in the snow
     }
     return node;
 }
@@ -327,8 +328,7 @@ TopBarParts AddTopBar(Node& page, const std::string& style)
     Purse coins = purse("coin", 132, 170, true), exp = purse("exp", 346, 164, false);
     Purse diamonds = purse("diamond", 560, 172, true);
     PutImage(bar, "badge", {54, 54});
-    Text& rating = PutText(bar, "", {54, 43}, 0, {.size = 34, .colour = {}, .outline = Colour::Hex(0x2b57a8)});
-    return {bar, rating, coins.value, exp.value, diamonds.value, *coins.add, *diamonds.add};
+    return {bar, coins.value, exp.value, diamonds.value, *coins.add, *diamonds.add};
 }
 
 Node& PutGarland(Node& parent, Vec2 at, float scale, const std::string& style)

@@ -91,7 +91,7 @@ Bubble PutBubble(Node& parent, const std::string& icon, Vec2 at, float scale = .
 
 // ---- over everything
 
-struct TopBarParts { Node& node; Text &rating, &coins, &exp, &diamonds; Button &addCoins, &addDiamonds; };
+struct TopBarParts { Node& node; Text &coins, &exp, &diamonds; Button &addCoins, &addDiamonds; };
 TopBarParts AddTopBar(Node& page, const std::string& style = "Ordinary");
 
 Node& PutGarland(Node& parent, Vec2 at, float scale = 1, const std::string& style = "Christmas");     // its lights blink in turn

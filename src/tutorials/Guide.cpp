@@ -34,18 +34,13 @@ Node& AddFinger(Node& parent)
     return finger;
 }
 
-// Takes the next tap, and says so.
+// Takes the next tap.
 Node& AddCatcher(Node& parent)
 {
     Node& catcher = parent.AddChild("tapAnywhere");
     catcher.anchorMin = {0, 0};
     catcher.anchorMax = {1, 1};
     catcher.Add<Touchable>();
-    Node& text = catcher.AddChild("invitation");
-    text.anchorMin = text.anchorMax = {.5f, 0};
-    text.position.y = 62;
-    text.Add<Text>(LocalizationMgr::GetText("UI_Tutorial_TapToGoOn"), OnColour(24));
-    FadeTo(text, .5f, .8f, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
     catcher.SetOn(false);
     return catcher;
 }
@@ -101,7 +96,8 @@ Routine Guide::Explain(std::string text, float height, float darkness, float pat
 {
     Veil(darkness);
     Say(text, height, about.Get());
-    catcher.Find("invitation")->SetOn(darkness > 0);
+    if (darkness > 0)
+        Invite();
     catcher.SetOn(true);
     catcher.MoveToFront();
     Wait<> tap = Raised(catcher.Get<Touchable>()->click), over = Seconds(patience > 0 ? patience : 1e9f);
@@ -175,7 +171,7 @@ Routine Guide::Press(Ref<Touchable> control, std::string text, float distance, f
 
 void Guide::Say(const std::string& text, float height, const Node* about)
 {
-    constexpr float Head = 80, Above = 20, Below = 110, Gap = 20;       // the mascot's, the bar, the invitation
+    constexpr float Head = 80, Above = 20, Below = 40, Gap = 20;        // the mascot's, the bar, the edge
     Hush();
     Node& node = PutWords(front, text, {375, 0});
     float screen = front.GetSize().y, half = node.size.y / 2;
@@ -195,6 +191,15 @@ void Guide::Say(const std::string& text, float height, const Node* about)
     node.takesTaps = false;
     Settle(node);
     words = &node;
+}
+
+// On the lower edge of the words: whatever lies around them stays clear.
+void Guide::Invite()
+{
+    Vec2 corner{words->size.x - 28, words->size.y + 2};
+    Node& pill = PutPill(*words, LocalizationMgr::GetText("UI_Tutorial_TapToGoOn"), corner, {.align = Align::Right}).GetNode();
+    Node& text = *pill.GetChildren().front();
+    FadeTo(text, .5f, .8f, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
 }
 
 void Guide::Hush()

@@ -48,6 +48,7 @@ public:
     // The single parts, for steps of their own
     // Words stay on the screen, and beside what they are about, wherever they should stand.
     void Say(const std::string& text, float height, const Node* about = nullptr);
+    void Invite();
     void Hush();
     void PointAt(Vec2 world);
     void StopPointing();
