@@ -184,7 +184,7 @@ RIBBONS = 'teal', 'blue', 'red'
 
 
 def badge(level):
-    """Bronze, silver, gold, each with one to three stars; the middle is free for the number."""
+    """Bronze, silver, gold, each with one to three stars."""
     metal, stars = (level - 1) // 3, (level - 1) % 3 + 1
     light, tone, dark = METALS[metal]
     art = Picture(size=(-52, -56, 104, 112), ink=4)
@@ -196,7 +196,9 @@ def badge(level):
            for i in range(points) for r in (42 if i % 2 else 36,)]
     art.front(poly(rim, 4), ('v', light, tone))
     art.inlay(disc((0, -8), 28), dark).inlay(disc((0, -8), 25.5), ('v', '#62b4f2', '#3569c4'))
-    art.inlay('M-24 0L-9 -14L-2 -7L7 -18L24 0C20 12 10 17.500 0 17.500C-10 17.500 -20 12 -24 0Z', 'snow', .16)
+    art.inlay('M-22 5L-9 -13L-3 -6L6 -24L22 5C18 13 10 17.500 0 17.500C-10 17.500 -18 13 -22 5Z', 'snow')
+    art.inlay('M6 -24L22 5C16 7 12 4 11 0L8 -4L10 -11Z', 'snow3')
+    art.inlay('M-9 -13L-3 -6L-6 0L-9 -3Z', 'snow3')
     for i in range(stars):
         x = (i - (stars - 1) / 2) * 19
         art.front(poly(star(11.5, .52, x=x, y=26 - abs(x) * .16), 2), ('v', '#fff3a8', '#ffbe3b'))
