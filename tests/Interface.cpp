@@ -277,6 +277,13 @@ TEST_F(InterfaceTest, FieldsTakeWhatIsTypedFromATapToTheNextPress)
     EXPECT_EQ(text.Get(), "More snow!");
     field.Set("");
     EXPECT_EQ(text.Get(), "Your idea");
+
+    text.SetStyle({.lines = 2, .typed = true});         // the first line is full before the next one begins
+    field.Set("Somebody writes a letter about snow");
+    EXPECT_GT(text.GetTextSize().x, 250);
+    float twoLines = text.GetTextSize().y;
+    field.Set("Somebody writes a letter about snow, and finds no end, as there is so much of it up here");
+    EXPECT_EQ(text.GetTextSize().y, twoLines);
 }
 
 TEST_F(InterfaceTest, PicturesCanBeRubbedAway)

@@ -201,12 +201,14 @@ void Text::Arrange(float width)
     float least = std::min(1.f, std::max(style.least / style.size, .8f));
     auto allowed = size_t(std::max(1, style.lines));
 
-    std::vector<Breaker::Line> lines = Breaker::Break(signs, scale, allowed > 1 ? room : 1e9f);
-    while ((lines.size() > allowed || Widest(lines) > room) && scale > least) {
+    std::vector<Breaker::Line> lines = Breaker::Break(signs, scale, allowed > 1 || style.typed ? room : 1e9f);
+    if (style.typed && lines.size() > allowed)
+        lines.erase(lines.begin(), lines.end() - std::ptrdiff_t(allowed));
+    while (!style.typed && (lines.size() > allowed || Widest(lines) > room) && scale > least) {
         scale = std::max(least, scale - 1 / style.size);
         lines = Breaker::Break(signs, scale, allowed > 1 ? room : 1e9f);
     }
-    if (lines.size() > 1 && width > 0)                  // about equally long, and broken where one pauses
+    if (lines.size() > 1 && width > 0 && !style.typed)  // about equally long, and broken where one pauses
         for (float narrow = room - 8; narrow > 60; narrow -= 8) {
             auto even = Breaker::Break(signs, scale, narrow);
             if (even.size() > lines.size() || Widest(even) > room)

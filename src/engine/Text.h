@@ -19,6 +19,7 @@ struct TextStyle
     float lead = 1.32f;                                 // distance of lines, in sizes
     float least = 18;                                   // how far it may shrink to fit
     bool top = false;                                   // begins at the upper edge instead of filling the middle
+    bool typed = false;                                 // somebody writes it: line after line, and the end stays in sight
 };
 
 // A text in the rectangle of its node; without a width it stands around the node's position. It wraps into the lines it

@@ -386,7 +386,8 @@ TextField& AddTextField(Node& column, const std::string& hint, int lines)
     block.Add<Image>("ui/well");
     constexpr float Edge = 22;
     Text& text = PutText(block, hint, {24, block.size.y / 2}, block.size.x - 48,
-                         {.size = 25, .colour = Tone::Heading, .align = Align::Left, .lines = lines, .top = true});
+                         {.size = 25, .colour = Tone::Heading, .align = Align::Left, .lines = lines, .top = true,
+                          .typed = true});
     text.GetNode().size.y = block.size.y - 2 * Edge;
     TextField& field = text.GetNode().Add<TextField>();
     field.margin = Edge;
