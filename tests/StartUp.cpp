@@ -140,33 +140,39 @@ TEST_F(StartUp, NothingIsSentBeforeThePlayerAgrees)
     Launch([] { EXPECT_FALSE(WindowMgr::instance->Find("PrivacyPolicyWindow")) << "once is enough"; });
 }
 
-// In a process of its own: the game goes on until it is told to end.
-TEST_F(StartUp, AClosedTerminalLosesNothing)
+// In a process of its own: the game goes on until it is told to end, or until its display has gone.
+TEST_F(StartUp, AClosedTerminalOrDisplayLosesNothing)
 {
-    int ready[2];
-    ASSERT_EQ(pipe(ready), 0);
-    pid_t player = fork();
-    if (player == 0) {
-        App app(Offscreen());
-        Game game(app, {.assets = GameAssets, .data = data, .language = LanguageEnum::en, .knowsTheGame = true});
-        app.scene.loaded.Add(game, [&] {
-            if (app.scene.GetName() != "Game")
-                return;
-            app.clock.After(game, 1, [&] {
-                Earn();
-                (void)!write(ready[1], "", 1);
+    for (bool isDisplay : {false, true}) {
+        int ready[2];
+        ASSERT_EQ(pipe(ready), 0);
+        pid_t player = fork();
+        if (player == 0) {
+            App app(Offscreen());
+            Game game(app, {.assets = GameAssets, .data = data, .language = LanguageEnum::en, .knowsTheGame = true});
+            app.scene.loaded.Add(game, [&] {
+                if (app.scene.GetName() != "Game")
+                    return;
+                app.clock.After(game, 1, [&] {
+                    Earn();
+                    if (isDisplay)
+                        exit(0);
+                    (void)!write(ready[1], "", 1);
+                });
             });
-        });
-        app.Run();
-        _exit(0);
+            app.Run();
+            _exit(0);
+        }
+        close(ready[1]);
+        char byte;
+        if (read(ready[0], &byte, 1) == 1)
+            kill(player, SIGHUP);
+        close(ready[0]);
+        int status = -1;
+        waitpid(player, &status, 0);
+        EXPECT_EQ(status, 0);
+        Launch([&] { EXPECT_GE(Earned(), isDisplay ? 10 : 5); });
     }
-    char byte;
-    EXPECT_EQ(read(ready[0], &byte, 1), 1);
-    kill(player, SIGHUP);
-    int status = -1;
-    waitpid(player, &status, 0);
-    EXPECT_EQ(status, 0);
-    Launch([] { EXPECT_GE(Earned(), 5); });
 }
 
 TEST_F(StartUp, LettersAndErrorsReachUs)

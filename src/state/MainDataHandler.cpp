@@ -18,6 +18,7 @@
 
 #include <algorithm>
 #include <chrono>
+#include <cstdlib>
 #include <utility>
 
 namespace {
@@ -109,6 +110,11 @@ void MainDataHandler::Init()
     GamePropertyMgr::instance->Init();
     isReady = true;
 
+    // A display that goes away, as when somebody logs out, ends the whole program from within its library.
+    [[maybe_unused]] static const int asked = std::atexit([] {
+        if (instance)
+            instance->SaveNow();
+    });
     if (Clock::instance) {
         Clock::instance->removal.Add(*this, [this](float) {
             bool isBusy = writing.valid() && writing.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
