@@ -87,6 +87,7 @@ public:
         LanguageEnum language = AllOf<LanguageEnum>()[size_t(Draw(int(AllOf<LanguageEnum>().size())))];
         std::vector<std::string> did, faults;
         leaves = false;
+        bool draws = Draw(6) == 0;                      // which takes longer
         {
             App app(options);
             Game game(app, {.assets = GameAssets, .data = folder, .language = language, .knowsTheGame = knowsTheGame});
@@ -110,6 +111,8 @@ public:
                     player.faults.push_back("saved were " + std::to_string(saved[i]) + ", found " + std::to_string(found[i]));
             for (double next = 120; app.clock.Now() < minutes * 60 && !leaves && player.faults.empty() && errors.empty();) {
                 player.DoSomething();
+                if (draws && Draw(10) == 0)
+                    app.Shoot("");
                 if (Draw(100) == 0)
                     player.done.push_back(ChangeTheWorld(app));
                 if (app.clock.Now() > next && !leaves) {
