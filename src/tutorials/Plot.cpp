@@ -178,10 +178,11 @@ Routine PlayPlot(Node& canvas)
     night.Destroy();
     morning.scale = {1.1f, 1.1f};
     ScaleTo(morning, 1, 9, {.ease = Ease::OutSine});
-    FadeTo(dark, 0, 1.4f, {.delay = 1.2f});
     TurnTo(photo, 0, 1.2f);
-    ScaleTo(photo, 1.9f, 1.4f, {.ease = Ease::InQuad, .delay = 1.2f});
-    FadeTo(photo, 0, 1.2f, {.delay = 1.5f});
+    MoveLocalTo(photo, {}, 1.2f, {.ease = Ease::InOutSine, .delay = 1});
+    ScaleTo(photo, story.GetSize().y / 440, 1.4f, {.ease = Ease::InQuad, .delay = 1});     // it fills the screen, then fades
+    FadeTo(dark, 0, .1f, {.delay = 2.4f});
+    FadeTo(photo, 0, 1, {.delay = 2.4f});
     co_await Seconds(4.5f);
     Node &line3 = AddLine(story, "UI_Story_End1", -440), &line4 = AddLine(story, "UI_Story_End2", -350);
     FadeIn(line4, 1, 1);
