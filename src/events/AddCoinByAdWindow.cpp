@@ -13,7 +13,7 @@ class AddCoinByAdWindow final : public WindowBase
         Node& column = MakeFrame({.title = GetText("UI_AddCoinByAd_Title")});
         AddStage(column, 250, "coins_2");
         AddPara(column, GetText("UI_AddCoinByAd_Value", {coins}), 24, Tone::Ink);
-        auto buttons = AddButtons(column, {{.text = GetText("Common_NotNow"), .tone = "blue"}, OfferLook("")});
+        auto buttons = AddButtons(column, {{.text = GetText("Common_NotNow"), .tone = "pale"}, OfferLook("")});
         buttons[0]->click.Add(*this, [this] { CloseWindow(); });
         AddOffer(*buttons[1], {.position = AdBtnPosEnum::AddCoinWindow,
                                .text = GetText("Common_Free"),

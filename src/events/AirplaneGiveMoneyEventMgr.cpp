@@ -31,7 +31,7 @@ class AirplaneWindow final : public WindowBase
         PutPicture(place, "coins_1", {178, -14}, 66);
         AddPara(column, GetText("UI_Airplane_Desc"), 24, Tone::Ink);
         AddAmount(column, AirplaneGiveMoneyEventDataHandler::instance->GetCoinNumTotal().GetShowString());
-        auto buttons = AddButtons(column, {{.text = GetText("Common_NotNow"), .tone = "blue"}, OfferLook("")});
+        auto buttons = AddButtons(column, {{.text = GetText("Common_NotNow"), .tone = "pale"}, OfferLook("")});
         buttons[0]->click.Add(*this, [this] { CloseWindow(); });
         AddOffer(*buttons[1], {.position = AdBtnPosEnum::Airplane,
                                .text = GetText("UI_Airplane_Double"),

@@ -33,7 +33,7 @@ class JokerWindow final : public WindowBase
 
     void AddAnswers(Node& column)
     {
-        auto buttons = AddButtons(column, {{.text = GetText("UI_Joker_Refuse"), .tone = "blue"}, OfferLook("")});
+        auto buttons = AddButtons(column, {{.text = GetText("UI_Joker_Refuse"), .tone = "pale"}, OfferLook("")});
         answers = buttons[0]->GetNode().GetParent();
         buttons[0]->click.Add(*this, [this] {
             JokerDataHandler::instance->Refuse();

@@ -25,7 +25,7 @@ class SchoolGuestAdWindow final : public WindowBase
     void AddAnswers(Node& column)
     {
         std::string accept = GetText("UI_SchoolGuestAd_Accept");
-        auto buttons = AddButtons(column, {{.text = GetText("UI_SchoolGuestAd_Refuse"), .tone = "blue"},
+        auto buttons = AddButtons(column, {{.text = GetText("UI_SchoolGuestAd_Refuse"), .tone = "pale"},
                                            {.text = accept, .breathes = true}});
         buttons[1]->GetNode().name = "accept";
         buttons[0]->click.Add(*this, [this] {

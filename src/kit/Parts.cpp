@@ -60,6 +60,8 @@ void SetLook(Button& button, const ButtonLook& look)
     TextStyle style = OnColour(std::floor(height * .32f), look.tone);
     if (look.tone == "white")
         style = Plain(style.size, Tone::Lack);
+    if (look.tone == "pale")
+        style = Plain(style.size, Tone::Ink);
     Node& face = Put(node, {width / 2, height / 2 - 3}, {width, height}, "face");
     AddCaption(face, {.text = look.text, .icon = look.icon, .style = style, .iconSize = icon,
                       .side = std::min(20.f, width * .08f)});

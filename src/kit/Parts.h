@@ -12,8 +12,8 @@
 
 // ---- buttons
 
-// What a button looks like: green do and buy, yellow claim, blue go and look, violet VIP, red give up, grey not
-// possible, white a price that can't be paid: it shakes when tapped. Without a tone there is no plate.
+// What a button looks like: green do and buy, yellow claim, blue go and look, violet VIP, red give up, pale
+// not now, grey not possible, white a price that can't be paid: it shakes when tapped. Without a tone there is no plate.
 struct ButtonLook
 {
     std::string text, tone = "green", icon = "";

@@ -24,7 +24,7 @@ private:
         Tabs tabs = AddTabs(column, {GetText("UI_PrivacyPolicy_Privacy"), GetText("UI_PrivacyPolicy_Agreement")});
         AddPara(*tabs.pages[0], GetText("UI_PrivacyPolicy_PrivacyDesc"), 24);
         AddPara(*tabs.pages[1], GetText("UI_PrivacyPolicy_AgreementDesc"), 24);
-        auto buttons = AddButtons(column, {{.text = GetText("UI_PrivacyPolicy_Refuse"), .tone = "blue"},
+        auto buttons = AddButtons(column, {{.text = GetText("UI_PrivacyPolicy_Refuse"), .tone = "pale"},
                                            {.text = GetText("UI_PrivacyPolicy_Confirm")}});
         buttons[0]->click.Add(*this, [] { App::instance->Quit(); });
         buttons[1]->click.Add(*this, [this] {

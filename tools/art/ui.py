@@ -2,7 +2,7 @@
 from kit import *
 OUT = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art', 'ui')
 W, K = 4, 'ink'                                   # contour width of plates
-COL = dict(green=('#a5e86a', '#58c24e', '#33943f'), blue=('#7fd0ff', '#3f9df2', '#2a6fc6'), yellow=('#ffe071', '#ffb52e', '#d9821a'), grey=('#dfe5ef', '#b3bed1', '#8591ab'), red=('#ff9a86', '#f2574d', '#bd3946'))
+COL = dict(pale=('#ffffff', '#e9f1fb', '#b9cbe6'), green=('#a5e86a', '#58c24e', '#33943f'), blue=('#7fd0ff', '#3f9df2', '#2a6fc6'), yellow=('#ffe071', '#ffb52e', '#d9821a'), grey=('#dfe5ef', '#b3bed1', '#8591ab'), red=('#ff9a86', '#f2574d', '#bd3946'))
 THEME = dict(Ordinary=('#8fd6ff', '#4aa6f3', '#2f7fd2'), Christmas=('#ff9d8a', '#e9544e', '#b63a48'), WinterOlympics=('#b9f0f0', '#58c4d8', '#3691b5'))
 
 
