@@ -76,7 +76,7 @@ def snowman():
     ice.block(rect(-18, -142, 36, 36, 5), FAR)
     ice.part(disc((0, -105), (29, 0), (0, 7)), FAR)
     ice.inlay(rect(-18, -121, 36, 8), INSIDE)
-    ice.block('M-4 -84L-42 -73L-3 -72Z', FAR)
+    ice.block('M-6 -83L-25 -75L-4 -73Z', FAR)
     ice.eyes((-12, -90), (9, -90), (-2, -34), (-2, -18))
     ice.gleam('M14 -72L17 -76M-26 -36C-24 -42 -20 -46 -14 -48M-10 -136L-10 -128')
     ice.sparkle((20, -28, 9))
