@@ -208,7 +208,7 @@ private:
             facts.push_back({"upgrade", GetText("UI_GuestIllustratedBookContent_Next"), Percent(guest.nextLevelProfit)});
         AddFacts(column, facts);
         AddHeading(column, GetText(row.attributeLabel));
-        AddPara(column, GetText(row.attributeDesc, {NumberText(std::round(guest.attributeValue * 100))}));
+        AddPara(column, GetText(row.attributeDesc, {NumberText(std::round(guest.attributeValue * 100))}), 22, Tone::Body, Align::Left);
     }
 
     const GuestInfoDto guest;

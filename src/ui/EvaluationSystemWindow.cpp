@@ -25,7 +25,10 @@ Node& PutBadge(Node& parent, int level, Vec2 at, float scale)
 
 std::string PictureOf(const std::string& name) { return PictureFor(PathConfig::evaluationSystemPath + name); }
 
-std::string IncomeOf(const EvaluationSystemDto& rating) { return rating.curProfitPerMinute.GetShowString() + "/min"; }
+std::string IncomeOf(const EvaluationSystemDto& rating)
+{
+    return GetText("Unit_PerMinute", {rating.curProfitPerMinute.GetShowString()});
+}
 
 // Then the new guests introduce themselves.
 Routine ShowNewRating(GameUI& ui, int level, std::string name, std::vector<EvaluationSystemReward> rewards)
