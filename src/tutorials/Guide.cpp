@@ -226,7 +226,8 @@ void Guide::Veil(float darkness, bool takesTaps)
     veil.takesTaps = takesTaps;
     if (WindowMgr::instance->GetFront())
         darkness = std::min(darkness, .45f);            // the park is dark already
-    FadeTo(veil, darkness, .2f);
+    Clock::instance->StopTweens(veil);
+    FadeTo(veil, darkness, .2f, {.delay = darkness == Clear ? .05f : 0});      // what comes at once stays in the dark
 }
 
 void Guide::StepBack()

@@ -216,8 +216,8 @@ Routine Newer2(Guide& guide)
     co_await guide.Expect(std::move(congratulated));
     guide.StepBack();
     GoSkiing(skier);
-    while (WindowMgr::instance->GetCurShowingWindowNum() > 0)
-        co_await Raised(EventMgr::windowClose);
+    while (WindowMgr::instance->GetFront())             // the dark comes back while the last one fades
+        co_await NextFrame();
     Word.Passed(9);
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialExtensionLearning);
 }
