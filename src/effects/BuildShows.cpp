@@ -185,14 +185,16 @@ Routine EffectMgr::PlayBuildingFiveStarEffect(Vec2 position, int stars)
     constexpr float Between = 84;
     Prop row = AddToScreen("BuildingFiveStarEffect", ToScreen(position) + Vec2{0, 260});
     int last = (stars + Count - 1) % Count;
+    TweenPtr newest;
     for (int i = 0; i < Count; i++) {
         Vec2 place{float(i - Count / 2) * Between, 0};
         Pop(PutImage(*row, i < last ? "icon_star" : "icon_star_off", place, 1.25f).GetNode(), .04f * float(i));
         if (i == last)
-            Pop(PutImage(*row, "icon_star", place, 1.25f).GetNode(), .5f);
+            newest = Pop(PutImage(*row, "icon_star", place, 1.25f).GetNode(), .5f);
     }
     Vec2 place = row->position + Vec2{float(last - Count / 2) * Between, 0};
     Clock::instance->After(*row, .6f, [this, place] { Sparkle(place); });
     co_await Admire(1.3f);
+    newest->Finish();                                   // also for who taps before
     co_await FadeTo(*row, 0, .2f);
 }
