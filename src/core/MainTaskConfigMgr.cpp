@@ -38,6 +38,12 @@ std::string MainTaskConfig::GetDesc(DescType descType) const
     return LocalizationMgr::GetText(descType == DescType::WindowDesc ? windowDesc : mainPageDesc, values);
 }
 
+bool MainTaskConfig::IsPurchase() const
+{
+    using enum MainTaskTypeEnum;
+    return type == UnlockZone || type == BuildingUpgrade || type == DeviceUpgrade;
+}
+
 const MainTaskConfig* MainTaskConfigMgr::GetConfigById(int id) const
 {
     const MainTaskConfig* found = First(rows, &MainTaskConfig::id, id);

@@ -23,6 +23,7 @@ struct MainTaskConfig
 
     enum class DescType { WindowDesc, MainPageDesc };
     std::string GetDesc(DescType descType) const;
+    bool IsPurchase() const;
 
     void Members(auto& record)
     {

@@ -28,10 +28,8 @@ double Coins()
 }
 bool IsTaskAPurchase()
 {
-    using enum MainTaskTypeEnum;
     const MainTaskConfig* task = MainTaskDataHandler::instance->GetCurConfig();
-    return task && MainTaskDataHandler::instance->GetState() == TaskStateEnum::InProgress
-        && (task->type == UnlockZone || task->type == BuildingUpgrade || task->type == DeviceUpgrade);
+    return task && task->IsPurchase() && MainTaskDataHandler::instance->GetState() == TaskStateEnum::InProgress;
 }
 
 double Income()

@@ -69,12 +69,9 @@ std::vector<NextStep> NextSteps()
 
 bool Purchase::IsWantedByTask() const
 {
-    using enum MainTaskTypeEnum;
     const MainTaskConfig* task = MainTaskDataHandler::instance->GetCurConfig();
-    if (!task || parkObjIdEnum(int(task->value1)) != object)
-        return false;
-    return task->type == UnlockZone || task->type == DeviceUpgrade
-        || (task->type == BuildingUpgrade && PropertyIdEnum(int(task->value2)) == property);
+    return task && task->IsPurchase() && parkObjIdEnum(int(task->value1)) == object
+        && (task->type != MainTaskTypeEnum::BuildingUpgrade || PropertyIdEnum(int(task->value2)) == property);
 }
 
 std::vector<Purchase> Purchase::All()
@@ -103,6 +100,17 @@ std::optional<Purchase> Purchase::Next(bool followsTasks)
     std::erase_if(offers, [&](const Purchase& offer) { return offer.price.GetDoubleValue() > coins; });
     auto cheapest = std::ranges::min_element(offers, {}, felt);
     return cheapest == offers.end() ? std::nullopt : std::optional(*cheapest);
+}
+
+bool Purchase::IsTaskInReach()
+{
+    const MainTaskDataHandler& tasks = *MainTaskDataHandler::instance;
+    const MainTaskConfig* task = tasks.GetCurConfig();
+    return task
+        && (!task->IsPurchase() || tasks.GetState() != TaskStateEnum::InProgress
+            || std::ranges::any_of(All(), [](const Purchase& offer) {
+                   return offer.IsWantedByTask() && ItemDataHandler::instance->IsCoinEnough(offer.price);
+               }));
 }
 
 bool Purchase::IsNothingLeft()

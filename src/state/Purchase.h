@@ -31,5 +31,6 @@ struct Purchase
     // what the current one asks for, and saves up when that takes no more than a minute. None while the coins don't
     // reach.
     static std::optional<Purchase> Next(bool followsTasks = true);
+    static bool IsTaskInReach(); // the coins pay for what the current task wants, if it wants anything bought
     static bool IsNothingLeft(); // everything is at its highest level
 };

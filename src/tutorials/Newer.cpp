@@ -233,11 +233,15 @@ Routine Newer3(Guide& guide)
         GoSkiing(skier);
     }
     InputTargetCamera::instance->SetPos(FrontOfBelt());
-    float height = Guide::HeightOf(FrontOfBelt()) - 150;                // below who waits there
-    co_await guide.Explain(Word(9), height);
-    Word.Passed(10);
-    co_await guide.Explain(Word(10), height);
-    Word.Passed(11);
+    {
+        Queued first = FirstBelt().queue.GetFirstObj();
+        Lift shown = first ? Lift(first->GetGuest()->GetNode(), UIOrder::Explained) : Lift();
+        float height = Guide::HeightOf(FrontOfBelt()) - 150; // below who waits there
+        co_await guide.Explain(Word(9), height);
+        Word.Passed(10);
+        co_await guide.Explain(Word(10), height);
+        Word.Passed(11);
+    }
     if (DeviceDataHandler::instance->IsDeviceUnlock(parkObjIdEnum::DeviceBelt1))
         co_return;                                      // since a start that was broken off
 

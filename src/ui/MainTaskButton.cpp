@@ -8,6 +8,7 @@
 #include "kit/Parts.h"
 #include "state/ItemDataHandler.h"
 #include "state/MainTaskDataHandler.h"
+#include "state/Purchase.h"
 #include "state/TutorialDataHandler.h"
 #include "ui/WindowMgr.h"
 
@@ -94,8 +95,10 @@ void MainTaskButton::StartCountDownToShowFinger()
     if (timer || !NeedsHint())
         return;
     timer = TimeMgr::instance->DelayDoByTimer(*this, QuietSeconds, [this] {
-        finger.SetOn(NeedsHint());
         timer = nullptr;
+        finger.SetOn(NeedsHint() && Purchase::IsTaskInReach());
+        if (!finger.IsOn())
+            StartCountDownToShowFinger();
     });
 }
 
