@@ -51,7 +51,7 @@ const Option AllOptions[] = {
                          "                          SECONDS look X Y WIDTH: a place of the park, so many units wide;\n"
                          "                          SECONDS wheel X Y NOTCHES, SECONDS pinch X Y FROM TO DURATION: distances between the fingers", [](Options& o, const std::string& v) { o.script = v; }},
     {"--log", "FILE", "write down each frame: SECONDS frame MILLISECONDS WORK, SECONDS camera X Y WIDTH, SECONDS sound NAME,\n"
-                      "                          and what the script names with SECONDS watch NODE (all of that name) or SECONDS follow X Y\n"
+                      "                          and what the script names with SECONDS watch NODE (all of that name; figures: everybody) or SECONDS follow X Y\n"
                       "                          (the guest next to it): SECONDS NODE#ID X Y SCREENX SCREENY", [](Options& o, const std::string& v) { o.log = v; }},
     {"--help", "", "this list", [](Options& o, const std::string&) { o.help = true; }},
 };

@@ -57,6 +57,8 @@ public:
     float phase = 0;
     float GetPhase() const;
 
+    const std::string& GetName() const { return name; }
+    std::string GetAnimation() const { return tracks[0].animation ? tracks[0].animation->name : "none"; }
     const Skeleton& GetSkeleton() const { return *skeleton; }
 
     void Draw(DrawList& list, const Transform& world, float alpha) override;

@@ -45,10 +45,25 @@ void MotionLog::Frame(double now, double seconds, double work)
         for (auto& child : node.GetChildren())
             self(self, *child);
     };
+    auto writeFigure = [&](const Figure& figure) {
+        const Node &node = figure.GetNode(), &owner = *node.GetParent();
+        Sorting sorting = node.GetSorting();
+        float alpha = 1;
+        for (const Node* each = &node; each; each = each->GetParent())
+            alpha *= each->alpha;
+        line("figure " + owner.name + "#" + std::to_string(owner.id))
+            << node.GetWorldPosition().x << ' ' << node.GetWorldPosition().y << ' ' << figure.GetName() << ' '
+            << figure.GetAnimation() << (node.GetWorld().a > 0 ? " left " : " right ") << alpha << ' ' << sorting.layer
+            << ' ' << sorting.order << '\n';
+    };
     line("frame") << std::setprecision(1) << seconds * 1000 << ' ' << work * 1000 << '\n';
     line("camera") << camera.GetPosition().x << ' ' << camera.GetPosition().y << ' ' << camera.GetWidth() << '\n';
     if (!names.empty() || !ids.empty())
         write(write, Scene::instance->GetRoot());
+    if (names.contains("figures"))
+        for (Figure* figure : Scene::instance->GetRoot().GetAllBelow<Figure>())
+            if (figure->shown && figure->GetNode().IsActive())
+                writeFigure(*figure);
     for (const std::string& name : sounds)
         line("sound") << name << '\n';
     sounds.clear();

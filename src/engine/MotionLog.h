@@ -16,13 +16,15 @@ class Sound;
 //     2.500 frame 16.7 1.2                             milliseconds since the last one, and of our own work
 //     2.500 camera 3.1 -14.2 11.25                     the middle of the view and how many units are seen across
 //     2.500 coin#1203 2.2 -13.1 301.4 655.0            in the world, and on a screen 750 wide, from the top left
+//     2.500 figure 60001#81 2.2 -13.1 guest_front walk1 left 1.0 1 13100
+//                                                      the skeleton, what it plays, where it looks, alpha, layer, order
 //     2.500 sound coin-pop                             asked for in this frame
 class MotionLog
 {
 public:
     MotionLog(const std::string& file, Sound& sound);   // throws when it can't be written
 
-    void Watch(const std::string& name) { names.insert(name); }     // all nodes of this name
+    void Watch(const std::string& name) { names.insert(name); }     // all nodes of this name, or all "figures"
     void Follow(Vec2 pixels);                           // the figure that is nearest to a place
 
     void Frame(double now, double seconds, double work);

@@ -17,7 +17,8 @@ class App;
 //     5 look 13 -19.5 11.25                            a place of the world, and how many units are seen across
 //     6 wheel 375 600 -1.5                             notches; away from the player brings the park closer
 //     7 pinch 375 600 100 300 0.4                      two fingers, side by side, from one distance to another
-//     8 watch coin                                     a MotionLog has all nodes of this name from here on
+//     8 watch coin                                     a MotionLog has all nodes of this name from here on; "figures"
+//                                                      are everybody and what they play
 //     9 follow 375 600                                 the same for the figure that is nearest to a place
 class Script
 {
