@@ -48,6 +48,7 @@ private:
         co_await guest->Walk(std::move(path));
         guest->FaceToPos(guest->GetPosition() + ahead);
         isInPlace = true;
+        co_await guest->StandAbout();
     }
 
     Ref<Guest> guest;

@@ -22,8 +22,9 @@ namespace {
 
 Routine StandOnForecourt(Guest& guest, Vec2 place)
 {
-    co_await guest.Walk(place);
-    guest.FaceByDirection(Direction::Up);
+    co_await guest.Walk(place + Vec2{Random::Range(-.12f, .12f), Random::Range(-.06f, .06f)});
+    guest.FaceByDirection(Direction::Right);            // towards the gates
+    co_await guest.StandAbout();
 }
 
 // Each guest changes at a place of its own, as long as there are any.
@@ -73,17 +74,19 @@ Routine VisitTicketOffice(Visit& visit)
     }
 
     ServiceLine* line = nullptr;
+    Routine waiting;
     for (Spot spot; !(line = PickShortest(zone.queueList));) {
         if (!spot) {
-            if (!(spot = zone.standPlaces.TakeAny())) {
+            if (!(spot = zone.TakeStandPlace())) {
                 visit.SwitchLastBehaviourAndLeave();
                 co_return;
             }
-            StandOnForecourt(guest, zone.GetStandPos(spot.number));
+            waiting = StandOnForecourt(guest, zone.GetStandPos(spot.number));
         }
         co_await zone.WaitForRoom(guest);
     }
 
+    waiting.Stop();
     ServeReply ticket = co_await LineUp(guest, *line);
     co_await guest.BeServed(ticket.duration, "stand2");
     ticket.complete();

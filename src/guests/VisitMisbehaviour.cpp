@@ -37,8 +37,8 @@ Routine LieInTheSnow(Visit& visit)
             BeGlad(guest);
     }
     visit.data.hasBadBehaviour = false;
-    guest.PlayAnim("get_up", false);
-    co_await Seconds(Afterwards);
+    co_await guest.PlayOnce("get_up");
+    co_await guest.ChangeSkis("stand_board1");
     guest.SwitchState(GuestStateEnum::Idle);
     visit.run.reset();
 }

@@ -67,6 +67,9 @@ void LiveSprite::Draw(DrawList& list, const Transform& world, float alpha)
         place = world * Transform::Place({}, 0, {light, light});
         break;
     }
+    case Motion::Breathes:
+        place = world * Transform::Place({}, 0, {1, 1 + .025f * Swing(world, 2.9f)});
+        break;
     case Motion::Hops:
         place.y += std::max(0.f, Swing(world, 3.1f) * 5 - 4) * .16f;
         break;

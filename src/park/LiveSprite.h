@@ -11,6 +11,7 @@ enum class Motion
     Sways,                                              // a fir in the wind
     Glows,                                              // a lamp
     Glints,                                             // a light that is seen for a moment now and then
+    Breathes,                                           // an animal that stands there
     Hops,                                               // a hare
     Flickers,                                           // a flame: shows "name_0" to "name_3" in turn
     Blinks,                                             // strings of lights: shows "name1" and "name2" in turn

@@ -191,6 +191,8 @@ const std::map<std::string, Parts> AllLooks = {
     {"tree_1", Fir}, {"tree_2", Fir}, {"tree_3", Fir}, {"tree_4", Fir}, {"tree_5", Fir}, {"tree_6", Fir},
     {"glint", {{.motion = Glints}}},
     {"hare", {{.motion = Hops}}},
+    {"doe", {{.motion = Breathes}}},
+    {"fox", {{.motion = Breathes}}},
     {"car_1", {{.motion = Drives}}},
     {"car_2", {{.motion = Drives}}},
     {"duck_1", {{.motion = Bobs}}},

@@ -93,6 +93,13 @@ Vec2 TicketZoneMgr::GetPointBehindGate(const ServiceLine& queue) const
 
 // ---- the waiting place
 
+// Nobody stands at another's elbow while there is room.
+Spot TicketZoneMgr::TakeStandPlace()
+{
+    Spot apart = standPlaces.TakeAny([](int spot) { return spot / Rows % 2 == 0 && spot % Rows % 2 == 0; });
+    return apart ? apart : standPlaces.TakeAny();
+}
+
 Vec2 TicketZoneMgr::GetStandPos(int spot) const
 {
     auto between = [](Vec2 a, Vec2 b, int step) { return a + (b - a) * (float(step) / (Rows - 1)); };

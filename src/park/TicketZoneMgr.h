@@ -23,6 +23,7 @@ public:
     void OpenGate(int gate);                            // for a moment
 
     // The waiting place: take one of its spots, go there, and wait to be called when a queue has room.
+    Spot TakeStandPlace();
     Vec2 GetStandPos(int spot) const;
     Wait<> WaitForRoom(Guest& guest);
 

@@ -15,12 +15,15 @@
 
 namespace {
 
-struct Manner { const char *walk, *stand; };
+struct Manner { const char *walk, *stand, *growImpatient; };
 
 const Manner& MannerOf(WalkAnimState state)
 {
     static const Manner Manners[] = {
-        {"walk1", "stand2"}, {"walk_board1", "stand_board1"}, {"walk1", "stand1"}, {"walk1_flag", "stand2_flag"}};
+        {"walk1", "stand2", "stand1"},
+        {"walk_board1", "stand_board1", "wait_board1"},
+        {"walk1", "stand1", "stand1"},
+        {"walk1_flag", "stand2_flag", "stand2_flag"}};
     return Manners[int(state)];
 }
 
@@ -203,6 +206,15 @@ Wait<> Guest::PlayOnce(const std::string& animation)
     return Raised(PlayAnim(animation, false).ended);
 }
 
+Routine Guest::StandAbout()
+{
+    for (;;) {
+        co_await Seconds(Random::Range(2.f, 12.f));
+        co_await PlayOnce(MannerOf(walkAnimState).growImpatient);
+        PlayAnim(MannerOf(walkAnimState).stand);
+    }
+}
+
 Wait<> Guest::Click(const std::string& animation)
 {
     SwitchState(GuestStateEnum::StandAndWaitForClick);
@@ -232,7 +244,7 @@ void Guest::Sit(Node& seat, Vec2 place)
     PlayAnim("sit_cable1");
     constexpr float OnTheSeat = .3f;
     SetParent(seat, place, OnTheSeat);
-    Hop(seat, -.06f, OnTheSeat, 1, {.delay = OnTheSeat});   // which gives way
+    Hop(seat, -.05f, OnTheSeat, 1, {.delay = OnTheSeat});   // which gives way
 }
 
 // ---- the bar over the head

@@ -41,6 +41,7 @@ public:
     Wait<> BeServed(float seconds, const std::string& animation);   // with a bar over the head
     Wait<> Click(const std::string& animation);         // until it is tapped
     Wait<> PlayOnce(const std::string& animation);      // until the animation has ended
+    Routine StandAbout();                               // for as long as nobody stops it, and moves now and then
     Wait<> Ski(const std::string& run, bool isSkiFallDown = false); // from the start of a run to its end
     Routine ChangeSkis(std::string animation);          // a hop, at whose top they are on or off as the animation has them
     void Sit(Node& seat, Vec2 place);                   // rides in the cable car until SetParentToOrigin

@@ -3,6 +3,9 @@
 #include "engine/Moves.h"
 #include "engine/Random.h"
 
+#include <algorithm>
+#include <cmath>
+
 Walker::Walker(Node& node, const std::string& front, const std::string& back, const std::string& skin,
                std::string walkAnimation)
     : body(node.AddChild("body")), frontSke(body.Add<Figure>(front, skin)), backSke(body.Add<Figure>(back, skin)),
@@ -19,6 +22,8 @@ void Walker::Tick(float seconds)
         GetNode().position += aside * seconds;
         Advance(moveSpeed * GetWalkTimeScale() * seconds);
     }
+    if (turning > 0)
+        ComeRound(seconds);
     UpdateSortingOrder();
 }
 
@@ -135,7 +140,10 @@ bool Walker::FaceByDirection(Direction direction)
 
 void Walker::Show(Figure& figure, bool facesLeft)
 {
+    if (facesLeft != GetIsFacingLeft() || &figure != activeSke)
+        turning = 1;
     body.scale.x = facesLeft ? 1 : -1;
+    ComeRound(0);
     if (&figure == activeSke)
         return;
     Figure& before = *std::exchange(activeSke, &figure);
@@ -147,6 +155,14 @@ void Walker::Show(Figure& figure, bool facesLeft)
     figure.speed = before.speed;
     figure.Play(animation, loops);
     before.Stop();
+}
+
+// Nobody turns from one picture to the next: the new side is narrow at first.
+void Walker::ComeRound(float seconds)
+{
+    constexpr float Whole = .13f, Narrowest = .4f;
+    turning = std::max(turning - seconds / Whole, 0.f);
+    body.scale.x = std::copysign(1 - (1 - Narrowest) * turning * turning, body.scale.x);
 }
 
 Figure::Events& Walker::PlayAnim(const std::string& name, bool loop)

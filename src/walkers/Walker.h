@@ -71,11 +71,13 @@ private:
     void UpdateSortingOrder();
     void FaceNextPoint();
     void Show(Figure& figure, bool facesLeft);
+    void ComeRound(float seconds);
 
     Node& origin;
     Figure* activeSke;
     std::string walkAnimation, animation;
     bool loops = false, strides = false, rides = false;
+    float turning = 0;                                  // how much of its turn is left, 1 to 0
     float phase, stride = 0;                            // where standing and walking animations begin
     Direction facingDirection = Direction::None;
     Layer layer = Layer::Game;
