@@ -254,6 +254,27 @@ protected:
     std::unique_ptr<Game> game;
 };
 
+TEST_F(Park, GuestsStandApartOutsideAndTurnRound)
+{
+    TicketZoneMgr& entrance = *TicketZoneMgr::instance;
+    std::vector<Spot> taken;
+    for (int i = 0; i < 30; i++) {
+        taken.push_back(entrance.TakeStandPlace());
+        for (int j = 0; j < i; j++)
+            EXPECT_GT(Distance(entrance.GetStandPos(taken[i].number), entrance.GetStandPos(taken[j].number)), .6f);
+    }
+
+    Guest& guest = Guest::Create(GuestGenMgr::instance->GetNode(), GameConfig::defaultGuestId, {});
+    const float& width = guest.GetNode().Find("body")->scale.x;     // the other way round when it looks to the right
+    guest.FaceByDirection(Direction::Down);
+    Pass(.3);
+    EXPECT_EQ(width, 1);
+    guest.FaceByDirection(Direction::Right);
+    EXPECT_TRUE(width < 0 && width > -.9f) << "within one picture";
+    Pass(.3);
+    EXPECT_EQ(width, -1);
+}
+
 // Faces show at the moment drawn for the guest, as long as that lasts, and never too many at once.
 TEST_F(Park, GuestsShowWhatTheyFeel)
 {

@@ -22,7 +22,7 @@ namespace {
 
 Routine StandOnForecourt(Guest& guest, Vec2 place)
 {
-    co_await guest.Walk(place + Vec2{Random::Range(-.12f, .12f), Random::Range(-.06f, .06f)});
+    co_await guest.Walk(place + Vec2{Random::Range(-.08f, .08f), Random::Range(-.04f, .04f)});
     guest.FaceByDirection(Direction::Right);            // towards the gates
     co_await guest.StandAbout();
 }

@@ -11,6 +11,7 @@
 #include "park/Waiter.h"
 
 #include <algorithm>
+#include <cmath>
 
 void ParkObject::Woken()
 {
@@ -42,7 +43,7 @@ void ParkObject::AddPart(const PartLook& part)
     Part made{&part, &node};
     if (!part.figure.skeleton.empty()) {
         made.figure = &node.Add<Figure>(part.figure.skeleton, part.figure.skins[0]);
-        made.figure->phase = float(GetNode().id % 16) / 16;
+        made.figure->phase = std::fmod(float(GetNode().id % 16) / 16 + std::abs(part.at.x), 1.f);   // nobody in step
         if (part.figure.isUneven)
             made.figure->speed = Random::Range(.85f, 1.1f);
         figures.push_back(made.figure);
