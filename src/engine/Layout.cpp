@@ -22,8 +22,9 @@ void Layout::Arrange()
     Vec2 at{options.left, options.top}, reach;
     float inside = node.GetSize().x - options.left - options.right;
     int count = 0;
+    auto hasPlace = [](const Node& child) { return child.IsOn() && !child.ignoresLayout && !child.IsDestroyed(); };
     for (auto& child : node.GetChildren()) {
-        if (!child->IsOn() || child->ignoresLayout || child->IsDestroyed())
+        if (!hasPlace(*child))
             continue;
         if (auto inner = child->Get<Layout>())
             inner->Arrange();
@@ -38,6 +39,15 @@ void Layout::Arrange()
             at.x += size.x + options.space.x;
         else
             at = {options.left, at.y + size.y + options.space.y};
+    }
+    if (options.centres) {
+        float aside = (options.left + inside + options.space.x - at.x) / 2;
+        auto child = node.GetChildren().rbegin();
+        for (int rest = count % options.columns; rest > 0; ++child)
+            if (hasPlace(**child)) {
+                (*child)->position.x += aside;
+                rest--;
+            }
     }
     if (!options.fits)
         return;

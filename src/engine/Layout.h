@@ -16,6 +16,7 @@ public:
         Vec2 space;                                     // between children
         float left = 0, top = 0, right = 0, bottom = 0; // around them
         int columns = 1;                                // of a grid, whose children are all as large as the first
+        bool centres = false;                           // the last row of a grid, when it isn't full
         bool fits = true;                               // the node takes the size that they need
         bool widens = false;                            // children take the whole width
     };

@@ -51,21 +51,25 @@ std::string LookOf(const Order& order, bool isChosen)
     return std::string("ui/note_") + kind + (isChosen ? "_on" : "");
 }
 
-// A note keeps its place for as long as its order hangs there. New ones look for a free one.
+// A note keeps its place for as long as its order hangs there. New ones look for one with room around it, or the roomiest.
 Vec2 FindPlace(const Order& order)
 {
     if (order.centerPoint != Vec2{})
         return order.centerPoint;
     constexpr int Tries = 1000;
+    constexpr float Apart = 16;                         // the chosen one grows, and its tick reaches over the edge
     Vec2 room = (BoardRoom - NoteSize) / 2, place;
-    auto covers = [&](const Order& other) {
-        Vec2 way = other.centerPoint - place;
-        return other.centerPoint != Vec2{} && std::abs(way.x) < NoteSize.x && std::abs(way.y) < NoteSize.y;
-    };
-    for (int i = 0; i < Tries; i++) {
-        place = {Random::Range(-room.x, room.x), Random::Range(-room.y, room.y)};
-        if (std::ranges::none_of(Orders().GetCurOrders(), covers))
-            break;
+    float widest = -1000;
+    for (int i = 0; i < Tries && widest < Apart; i++) {
+        Vec2 at{Random::Range(-room.x, room.x), Random::Range(-room.y, room.y)};
+        float gap = Apart;
+        for (const Order& other : Orders().GetCurOrders())
+            if (Vec2 way = other.centerPoint - at; other.centerPoint != Vec2{})
+                gap = std::min(gap, std::max(std::abs(way.x) - NoteSize.x, std::abs(way.y) - NoteSize.y));
+        if (gap > widest) {
+            widest = gap;
+            place = at;
+        }
     }
     Orders().SetOrderCenterPoint(order.id, place);
     return place;
@@ -250,9 +254,9 @@ private:
         bool hasTearOff = !IsReady(order), isAdvert = IsAdvert(order);
         bool showsVip = !isAdvert && ShopDataHandler::instance->IsVipPrivilege();
         PutHead(*plate, HeadOf(order), {62, 58});
-        PutAmount(*plate, order.rewardCoinValue.num.GetShowString(), {width - 118, showsVip ? 40.f : 56.f}, "coin", 36);
+        PutAmount(*plate, order.rewardCoinValue.num.GetShowString(), {width - 118, showsVip ? 34.f : 56.f}, "coin", 36);
         if (showsVip)
-            PutPill(*plate, GetVipAddition(), {width - 112, 82}, {.icon = "crown"});
+            PutPill(*plate, GetVipAddition(), {width - 112, 76}, {.icon = "crown"});
         std::string guest = GetText(GuestConfigMgr::instance->GetGuestConfigById(order.guestId)->guestName);
         PutText(*plate, isAdvert ? GetText("UI_OrderWindow_WaiterOrder") : GetText("UI_OrderWindow_GuestOrder", {guest}),
                 {120, hasTearOff ? 38.f : 58.f}, 330,

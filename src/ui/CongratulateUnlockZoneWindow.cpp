@@ -4,6 +4,7 @@
 #include "core/DeviceConfigMgr.h"
 #include "core/Names.h"
 #include "core/ZoneConfigMgr.h"
+#include "engine/Layout.h"
 #include "kit/Motions.h"
 #include "state/GamePlayDataHandler.h"
 #include "ui/WindowBase.h"
@@ -67,6 +68,7 @@ private:
         block.pivot.y = 1;
         block.takesTaps = false;
         Node& slots = AddGrid(block, std::min(columns, std::max(1, int(news.size()))), {14, 12});
+        slots.Get<Layout>()->options.centres = true;
         float delay = .3f;
         for (const News& one : news) {
             Node& slot = AddSlot(slots, {.picture = one.picture, .text = one.name, .height = height}).GetNode();

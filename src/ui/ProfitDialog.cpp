@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr float Width = 560, LineHeight = 55, Above = 84;
+constexpr float Width = 560, LineHeight = 55, Above = 96;
 constexpr Vec2 Strip{292, 172};                         // lower edge of the praise strip
 
 Colour ColourOf(int stars) { return stars == 3 ? Tone::Good : stars == 2 ? Colour::Hex(0x805210) : Tone::Lack; }
@@ -44,7 +44,7 @@ void ProfitDialog::Woken()
     plate.pivot = {.5f, 1};
     plate.Add<Image>("ui/window_Ordinary");
     plate.Add<Touchable>();
-    PutText(plate, GetText("UI_ProfitDialog_Title"), {Width / 2, 54}, Width - 90, Plain(27, Tone::Heading));
+    PutText(plate, GetText("UI_ProfitDialog_Title"), {Width / 2, 64}, Width - 90, Plain(27, Tone::Heading));
 
     auto add = [&](const char* icon, const std::string& label, std::function<float()> factor) -> Text& {
         float y = Above + LineHeight * (float(lines.size()) + .5f);
@@ -69,7 +69,7 @@ void ProfitDialog::Woken()
     total = &PutText(plate, "", {Width - 44, y + 44}, 0, Plain(40, Tone::Good, Align::Right));
     arrow = &PutPicture(plate, "rose", {Width / 2, y + 42}, 44);
     StandBeside(*arrow, Side::Left, total->GetNode());
-    plate.size.y = y + 108;
+    plate.size.y = y + 114;
     UpdateShow();
     EventMgr::praiseChange.Add(*this, [this](float, float) { UpdateShow(); });
     Pop(*body);
