@@ -293,10 +293,11 @@ private:
 
     void PutNeed(const BigNumItemData& need, float x)
     {
-        Node& well = PutPlate(*plate, "well_dark", {x, 112}, {126, 70}).GetNode();
+        Image& well = PutPlate(*plate, "well_dark", {x, 112}, {126, 70});
+        well.colour = Colour::Hex(0x737399);            // darker still: the numbers are coloured
         BigNumber owned = ItemDataHandler::instance->GetItemNum(need.itemId);
         const ItemConfig* item = ItemConfigMgr::instance->GetItemConfigById(need.itemId);
-        AddCaption(well, {.text = owned.GetShowString() + "/" + need.num.GetShowString(),
+        AddCaption(well.GetNode(), {.text = owned.GetShowString() + "/" + need.num.GetShowString(),
                           .icon = item ? PictureFor(PathConfig::gatherMaterialImagePath + item->img) : "",
                           .style = Plain(21, owned >= need.num ? Enough : Short), .iconSize = 46, .gap = 3, .side = 6});
     }
