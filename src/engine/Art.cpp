@@ -14,6 +14,9 @@ namespace {
 // distance.
 constexpr float GroundDetail = .64f, ParkDetail = .75f;
 
+// Pixels for a unit of the interface from which on the park gets no sharper: on the largest screens it would take gigabytes.
+constexpr float SharpestPark = 1.5f;
+
 bool ReadNumbers(const std::string& text, const char* attribute, float (&numbers)[4])
 {
     std::string start = std::string(attribute) + "=\"";
@@ -206,7 +209,8 @@ Art::Result Art::Make(const Job& job)
     Result result{job.drawing, {}, {}, job.scale, false};
     std::string text = drawing.group.empty() ? drawing.file->text : OnlyGroup(drawing.file->text, drawing.group);
     Vec2 size = drawing.frame.Size();
-    float scale = job.scale * drawing.detail;
+    bool isInterface = drawing.detail >= 1;
+    float scale = (isInterface ? job.scale : std::min(job.scale, SharpestPark)) * drawing.detail;
     int width = std::max(1, int(std::ceil(size.x * scale))), height = std::max(1, int(std::ceil(size.y * scale)));
     SDL_RWops* source = SDL_RWFromConstMem(text.data(), int(text.size()));
     SDL_Surface* drawn = IMG_LoadSizedSVG_RW(source, width, height);
