@@ -98,7 +98,7 @@ void Particles::Emit()
         thrown = std::max(thrown, int((now - style.life.max) / style.duration) * inTurn);
     while (inTurn > 0) {
         int turn = thrown / inTurn, later = thrown % inTurn - style.burst;
-        double due = turn * style.duration + (later < 0 ? 0 : (later + .5f) / style.rate);
+        double due = double(turn) * style.duration + (later < 0 ? 0 : (later + .5f) / style.rate);
         if (turn > 0 && !style.loop)
             playing = false;
         if (due > now || !playing)
