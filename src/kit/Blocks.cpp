@@ -133,9 +133,7 @@ void SetStyle(Frame& frame, const std::string& style)
     Node& garland = PutGarland(frame.column, {20, 26}, scale, style);
     garland.name = "garland";
     garland.ignoresLayout = true;
-    frame.column.Find("ribbon")->MoveToFront();
-    if (frame.close)
-        frame.close->GetNode().MoveToFront();
+    garland.MoveToBack();                               // behind the ribbon and the buttons on the edge
 }
 
 Node& AddPage(Node& parent)

@@ -220,11 +220,12 @@ Button& AddCard(Node& grid, const CardOptions& options)
     card.size = {CellWidth(grid), 292};
     card.Add<Image>("ui/row");
     float width = card.size.x, middle = width / 2;
-    PutPlate(card, "well", {10, 10}, {width - 20, 136});
-    PutImage(card, "rays_gold", {middle, 78}, .34f);
-    PutPicture(card, options.picture, {middle, 80}, options.picture.starts_with("coins") ? 70 : 96);
-    PutText(card, options.title, {middle, options.text.empty() ? 178.f : 168.f}, width - 18, Plain(26, Tone::Heading));
-    PutText(card, options.text, {middle, 197}, width - 18, Plain(18, Tone::Soft));
+    float well = options.text.empty() ? 136 : 122, under = 10 + well;
+    PutPlate(card, "well", {10, 10}, {width - 20, well});
+    PutImage(card, "rays_gold", {middle, 10 + well / 2}, well / 400);
+    PutPicture(card, options.picture, {middle, 12 + well / 2}, options.picture.starts_with("coins") ? 70 : 96);
+    PutText(card, options.title, {middle, under + (options.text.empty() ? 32.f : 24.f)}, width - 18, Plain(26, Tone::Heading));
+    PutText(card, options.text, {middle, under + 54}, width - 18, Plain(18, Tone::Soft));
     Button& price = PutButton(card, options.price, {middle, 246}, width - 24, 70);
     if (!options.sticker.empty())
         PutSticker(card, options.sticker, {width - 28, 24}, .95f);

@@ -75,6 +75,8 @@ void TopBar::Init()
         if (garland)
             garland->Destroy();
         garland = style == DisplayStyleEnum::Ordinary ? nullptr : &PutGarland(bar, {0, 80}, 1, NameOf(style));
+        evaluationBtn.GetNode().MoveToFront();
+        canUpgradeBubble.MoveToFront();
     });
     coinAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyGold); });
     diamondAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyDiamond); });
