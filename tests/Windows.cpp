@@ -2,6 +2,7 @@
 
 #include "GameTest.h"
 
+#include "core/DeviceConfigMgr.h"
 #include "core/EventMgr.h"
 #include "core/MaterialConfigMgr.h"
 #include "core/PageHold.h"
@@ -20,6 +21,7 @@
 #include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
 #include "ui/BottomButtonBar.h"
+#include "ui/DeviceDetailWindow.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/Offer.h"
 #include "ui/PraiseAndProfitStateMgr.h"
@@ -516,6 +518,25 @@ TEST_F(Windows, MessagesAtOnceStandAboveEachOther)
                 edges.push_back(toast.ToWorld({0, y}).y);
     ASSERT_EQ(edges.size(), 6u);
     EXPECT_TRUE(std::ranges::is_sorted(edges, std::greater())) << testing::PrintToString(edges);
+}
+
+TEST_F(Windows, WhatADeviceStillCostsFollowsTheCoins)
+{
+    const DeviceConfig& next = *DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(parkObjIdEnum::Mascot, 2);
+    auto says = [&](double missing) {
+        std::string text = GetText("UI_DeviceDetail_CoinsShort", {std::to_string(int(missing))});
+        return std::ranges::any_of(app->scene.GetRoot().GetAllBelow<Text>(),
+                                   [&](const Text* shown) { return shown->Get() == text; });
+    };
+    double price = next.GetUnlockCoin().GetDoubleValue();
+    ItemDataHandler::instance->SpendItem(BigNumItemData::GetCoin(Coins()));
+    Give(ItemId::Coin, price - 2 * GamePlayDataHandler::instance->GetEveryMinuteProfit().GetDoubleValue());
+    Give(ItemId::Coin, std::floor(Coins()) + .6 - Coins());
+    ShowDeviceDetail(next);
+    Run(.1);
+    EXPECT_TRUE(says(price - std::floor(Coins()))) << "as the player would reckon";
+    Give(ItemId::Coin, 7);
+    EXPECT_TRUE(says(price - std::floor(Coins())));
 }
 
 TEST_F(Windows, AnOfferIsPaidForOnceAndOnlyWhenItGives)

@@ -16,6 +16,8 @@
 #include "ui/PriceWatch.h"
 #include "ui/WindowBase.h"
 
+#include <cmath>
+
 namespace {
 
 constexpr Colour Better = Colour::Hex(0x9ddb45), Same = Colour::Hex(0xd3cfc3), Worse = Colour::Hex(0xffb298);
@@ -84,13 +86,12 @@ private:
         answer->size.y = 96;
         Vec2 middle = answer->size / 2;
         ParkObjStateEnum state = GetState();
-        BigNumber missing;
         if (!IsForSale()) {
             bool isOwned = state == ParkObjStateEnum::Using || state == ParkObjStateEnum::HasBoughtNotUsing;
             if (isOwned)
                 PutButton(*answer, Done(), middle, 110, 96);
-        } else if (state == ParkObjStateEnum::InsufficientCoin && CanWatchAd(missing)) {
-            OfferCoins(missing);
+        } else if (state == ParkObjStateEnum::InsufficientCoin && CanWatchAd()) {
+            OfferCoins();
         } else {
             Button& button = PutButton(*answer, {}, middle, 340, 96);
             SellOn(button, {{level.GetUnlockCoin(), level.GetUnlockExp()}, "ShowToast_NoEnoughExp", "ShowToast_NoEnoughCoin",
@@ -100,14 +101,15 @@ private:
         }
     }
 
-    bool CanWatchAd(BigNumber& missing) const
+    bool CanWatchAd() const
     {
+        BigNumber missing;
         return DeviceDataHandler::instance->CanWatchAd(level.deviceId, missing)
             && EveryDayStorageKey::addCoinByAdTimesToday.Get() < GameConfig::addCoinByAdTimesEveryday
             && AdDataHandler::CanWatchRewardAdToday();
     }
 
-    void OfferCoins(BigNumber missing)
+    void OfferCoins()
     {
         AnalysisMgr::LogEvent("Ad_DevicePurchaseAdButtonShow");
         bool isVip = ShopDataHandler::instance->IsVipPrivilege();
@@ -119,9 +121,17 @@ private:
                           .text = GetText("UI_UpdateWindow_Device_Detail_GetItForFree"),
                           .grant = [this] { return Buy(DeviceDataHandler::instance->TryUpdateAfterAd(level.deviceId)); },
                           .count = [] { EveryDayStorageKey::addCoinByAdTimesToday.Add(); }});
-        if (!isVip)
-            PutPill(*answer, GetText("UI_DeviceDetail_CoinsShort", {missing.GetShowString()}),
-                    {answer->size.x / 2, 17}, {.icon = "coin"});
+        if (isVip)
+            return;
+        Caption& pill = PutPill(*answer, GetCoinsShort(), {answer->size.x / 2, 17}, {.icon = "coin"});
+        EventMgr::coinChange.Add(pill, [this, &pill] { pill.Set(GetCoinsShort()); });
+    }
+
+    // Rounded up, since of the player's coins only whole ones show.
+    std::string GetCoinsShort() const
+    {
+        BigNumber missing = level.GetUnlockCoin() - ItemDataHandler::instance->GetOwnCoin();
+        return GetText("UI_DeviceDetail_CoinsShort", {BigNumber(std::ceil(missing.GetDoubleValue())).GetShowString()});
     }
 
     bool Buy(const DataHandlerCallResult& result)
