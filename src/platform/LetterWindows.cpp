@@ -49,8 +49,9 @@ class RedemptionCodeWindow final : public WindowBase
         AddPara(column, GetText("UI_RedemptionCode_Desc"), 24, Tone::Ink);
         TextField& code = AddTextField(column, GetText("UI_RedemptionCode_Placeholder"));
         AddButtons(column, {{.text = GetText("Common_Collect"), .tone = "yellow"}})[0]->click.Add(code, [&code] {
-            if (!code.Get().empty())                    // none was given out yet
-                WindowMgr::instance->ShowToast(GetText("showToast_NoSuchCode"));
+            // None was given out yet.
+            WindowMgr::instance->ShowToast(
+                GetText(code.Get().empty() ? "UI_RedemptionCode_Placeholder" : "showToast_NoSuchCode"));
         });
     }
 };
