@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/EventMgr.h"
 #include "core/GamePlayStorageModel.h"
 #include "state/DayCounter.h"
 
@@ -16,13 +15,6 @@ public:
 
     int GetRemainWatchAdTime() const { return EveryDayStorageKey::mascotRemainWatchAdTime.Get(); }
     bool HasRemainChanceToWatchAdRecover() const { return GetRemainWatchAdTime() > 0; }
-
-    void WatchAdToRecoverMascot(bool isFree)
-    {
-        if (!isFree)
-            EveryDayStorageKey::mascotRemainWatchAdTime.Add(-1);
-        EventMgr::watchAdToRecoverMascot.Raise();
-    }
 
 private:
     GamePlayStorageModel* storage = nullptr;

@@ -1,4 +1,5 @@
 #include "core/DeviceConfigMgr.h"
+#include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "engine/Figure.h"
 #include "engine/Numbers.h"
@@ -81,7 +82,7 @@ class DeviceMascotHandFlushWindow final : public WindowBase
 
     bool Rest()
     {
-        MascotDataHandler::instance->WatchAdToRecoverMascot(true);
+        EventMgr::watchAdToRecoverMascot.Raise();
         CloseWindow();
         return true;
     }
