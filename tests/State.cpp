@@ -499,11 +499,13 @@ TEST_F(State, MainTasksLeadFromOneToTheNext)
     EXPECT_TRUE(state->device.TryUpgrade(Mascot));
     EXPECT_TRUE(tasks->CompleteTask());
     EventMgr::receivePraise.Raise(12.5f);
+    testing::internal::CaptureStderr();
     EXPECT_TRUE(tasks->CompleteTask());
     EXPECT_FALSE(tasks->GetCurConfig());
     restart();
     EXPECT_FALSE(tasks->GetCurConfig());
     EXPECT_FALSE(tasks->CompleteTask());
+    EXPECT_EQ(testing::internal::GetCapturedStderr().find("error"), std::string::npos) << "the end is none";
 
     // Another version: a task moved to the front, one is new, and this park's own is gone.
     Table("main_task_config", R"([

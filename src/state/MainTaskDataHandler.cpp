@@ -2,7 +2,6 @@
 
 #include "core/EventMgr.h"
 #include "core/MainTaskConfigMgr.h"
-#include "engine/Log.h"
 #include "state/BuildingDataHandler.h"
 #include "state/DeviceDataHandler.h"
 #include "state/HeldEvents.h"
@@ -68,7 +67,7 @@ void MainTaskDataHandler::Init(GamePlayStorageModel& saved)
 
 const MainTaskConfig* MainTaskDataHandler::GetCurConfig() const
 {
-    return MainTaskConfigMgr::instance->GetConfigById(GetCurTaskId());
+    return GetCurTaskId() ? MainTaskConfigMgr::instance->GetConfigById(GetCurTaskId()) : nullptr;
 }
 
 std::pair<int, int> MainTaskDataHandler::GetShownProgress() const
@@ -101,10 +100,8 @@ void MainTaskDataHandler::StartTask(int id)
 void MainTaskDataHandler::Continue()
 {
     running = GetCurConfig();
-    if (!running) {
-        LogError("Start task error, id:" + std::to_string(GetCurTaskId()));
+    if (!running)
         return;
-    }
     Task().progress = ReadProgress();
     Task().totalProgress = TargetOf(*running);
     Task().taskState = TaskStateEnum::InProgress;
