@@ -98,10 +98,9 @@ class TreasureHuntWindow final : public PageBase
     {
         run = std::make_shared<HuntRun>();
         page = &MakePage(false, Colour::Hex(0x3f5fb5));
-        float cover = std::max(1.f, Camera::instance->GetCanvasSize().y / 1334);
         Node& back = GetNode().Find("veil")->AddChild("back");
         back.anchorMin = back.anchorMax = {.5f, .5f};
-        back.scale = {cover, cover};
+        back.scale.y = std::max(1.f, Camera::instance->GetCanvasSize().y / 1334);      // its lamps stay at the edges
         Put(back, {-375, -667}, {}, "cave").Add<Image>("ground/cave");
 
         progress = &page->AddChild("progress");
