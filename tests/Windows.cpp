@@ -20,6 +20,7 @@
 #include "platform/InterstitialAdMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
+#include "state/ResidentAdDataHandler.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/DeviceDetailWindow.h"
 #include "ui/MainPageOccupyMgr.h"
@@ -537,6 +538,20 @@ TEST_F(Windows, WhatADeviceStillCostsFollowsTheCoins)
     EXPECT_TRUE(says(price - std::floor(Coins()))) << "as the player would reckon";
     Give(ItemId::Coin, 7);
     EXPECT_TRUE(says(price - std::floor(Coins())));
+}
+
+TEST_F(Windows, ABoostMayEndBeforeTheEyesOfThePlayer)
+{
+    ResidentAdDataHandler::instance->ProcessWatchAdSucc();
+    WindowBase* window = Open<WindowBase>("ResidentAdWindow");
+    GamePlayDataHandler::instance->file.record.adProfitEndTime = 1;
+    Run(1.5);
+    std::vector<Text*> texts = window->GetNode().GetAllBelow<Text>();
+    EXPECT_EQ(std::ranges::count(texts, GetText("UI_ResidentAd_Title"), &Text::Get), 1);
+    EXPECT_EQ(std::ranges::count(texts, GetText("UI_ResidentAd_Desc"), &Text::Get), 1);
+    Tap(*window->GetNode().FindBelow("closeBtn")->Get<Button>());
+    Run(1);
+    EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0);
 }
 
 TEST_F(Windows, AnOfferIsPaidForOnceAndOnlyWhenItGives)

@@ -1,6 +1,7 @@
 #include "core/DateUtil.h"
 #include "core/ResidentAdConfigMgr.h"
 #include "effects/EffectMgr.h"
+#include "engine/Layout.h"
 #include "engine/Numbers.h"
 #include "kit/Motions.h"
 #include "park/CameraFocusMgr.h"
@@ -36,12 +37,13 @@ public:
 private:
     void Build() override
     {
-        Node& column = MakeFrame({.title = GetText("UI_ResidentAd_Title")});
-        Fill(column);
+        Node& content = AddBlock(MakeFrame({.title = GetText("UI_ResidentAd_Title")}), 0, "content");
+        content.Add<Layout>(Layout::Options{.space = {0, 18}, .widens = true});
+        Fill(content);
         ShowVipBanner([this] { CloseWindow(); });
-        EventMgr::residentAdProfitEnd.Add(*this, [this, &column] {
-            Empty(column);
-            Fill(column);
+        EventMgr::residentAdProfitEnd.Add(*this, [this, &content] {
+            Empty(content);
+            Fill(content);
         });
         Clock::instance->Every(*this, 1, [this] { UpdateRestTime(); });
     }

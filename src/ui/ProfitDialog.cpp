@@ -72,6 +72,7 @@ void ProfitDialog::Woken()
     plate.size.y = y + 114;
     UpdateShow();
     EventMgr::praiseChange.Add(*this, [this](float, float) { UpdateShow(); });
+    EventMgr::residentAdProfitEnd.Add(*this, [this] { UpdateShow(); });
     Pop(*body);
 }
 
