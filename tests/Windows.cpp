@@ -251,6 +251,25 @@ TEST_F(Windows, WhatWaitsForThePageComesInItsOrder)
     EXPECT_EQ(order, "nbtT");
 }
 
+// What opens over the park isn't a window, but a lesson would lead away from under it all the same.
+TEST_F(Windows, LessonsWaitForTheListsOverThePark)
+{
+    for (Button* opens : {&BottomButtonBar::instance->GetQuickUpgradeBtnForTutorial(),
+                          &PraiseAndProfitStateMgr::instance->GetButton()}) {
+        bool isTaught = false;
+        opens->click.Raise();
+        Run(1);
+        MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::Tutorial, [&] { isTaught = true; });
+        Run(2);
+        EXPECT_FALSE(isTaught);
+        for (const char* name : {"ConvenientUpgradeDialog", "ProfitDialog"})
+            if (Node* list = GameUI::instance->page.Find(name))
+                list->Find("veil")->Get<Touchable>()->click.Raise();
+        Run(1);
+        EXPECT_TRUE(isTaught);
+    }
+}
+
 TEST_F(Windows, AnAreaIsBoughtByTaps)
 {
     Tap(BottomButtonBar::instance->GetUpgradeBtnForTutorial());

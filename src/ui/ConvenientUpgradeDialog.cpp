@@ -91,6 +91,7 @@ void ConvenientUpgradeDialog::Open()
 
 void ConvenientUpgradeDialog::Woken()
 {
+    hold = PageHold(GetNode());
     Node& veil = AddVeil(GetNode(), Tone::Veil.WithAlpha(.35f));
     veil.Get<Touchable>()->click.Add(*this, [this] { Close(); });
 

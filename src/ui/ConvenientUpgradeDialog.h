@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/PageHold.h"
 #include "core/ParkIds.h"
 #include "engine/Button.h"
 
@@ -24,4 +25,5 @@ private:
 
     Node *bubble = nullptr, *rows = nullptr;
     bool canClose = false;
+    PageHold hold;
 };

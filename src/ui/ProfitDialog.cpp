@@ -36,6 +36,7 @@ void ProfitDialog::Open()
 
 void ProfitDialog::Woken()
 {
+    hold = PageHold(GetNode());
     AddVeil(GetNode(), Tone::Veil.WithAlpha(.35f)).Get<Touchable>()->click.Add(*this, [this] { Close(); });
     body = &GetNode().AddChild("body");
     body->anchorMin = body->anchorMax = {.5f, 1};

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/PageHold.h"
 #include "engine/Component.h"
 #include "engine/Text.h"
 
@@ -30,4 +31,5 @@ private:
     Text *praise = nullptr, *manager = nullptr, *total = nullptr;
     std::vector<Line> lines;
     bool isClosing = false;
+    PageHold hold;
 };
