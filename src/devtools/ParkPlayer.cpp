@@ -41,7 +41,7 @@ double Income()
 
 ParkPlayer::ParkPlayer(Kind kind, bool watchesAdverts)
     : kind(kind)
-    , extras({.watchesAdverts = watchesAdverts, .isNew = false})
+    , extras({.watchesAdverts = watchesAdverts, .isAlone = false})
     , purse(Coins())
 {
     EventMgr::coinChange.Add(*this, [this] {

@@ -81,7 +81,7 @@ void AdvanceClock(double minutes)
 
 HeadlessPlayer::HeadlessPlayer(Habits habits) : habits(habits)
 {
-    if (habits.isNew)
+    if (habits.isAlone)
         PassFirstTutorials();
 }
 
@@ -157,10 +157,12 @@ bool HeadlessPlayer::BuyWithAdvert()
 // Nobody refuses what VIP guests get with one tap. It counts for the day as an advert does.
 bool HeadlessPlayer::SeeAdvert(bool isCounted)
 {
+    bool isVip = ShopDataHandler::instance->IsVipPrivilege();
+    if (!habits.watchesAdverts && !isVip)
+        return false;
     if (ItemDataHandler::instance->SpendItem(BigNumItemData{ItemId::AdCard, 1}))
         return true;
-    bool isVip = ShopDataHandler::instance->IsVipPrivilege();
-    if ((!habits.watchesAdverts && !isVip) || (isCounted && !AdDataHandler::CanWatchRewardAdToday()))
+    if (isCounted && !AdDataHandler::CanWatchRewardAdToday())
         return false;
     if (!isVip)
         UserDataHandler::instance->OnUserSeeOnceAd();
@@ -233,7 +235,8 @@ void HeadlessPlayer::PlayEvents()
         else
             bus.UseFreeSchoolGuest();
         bus.StartSchoolBusEvent();
-        Pay(Pupils * VisitIncome::OfAVisit());
+        if (habits.isAlone)
+            Pay(Pupils * VisitIncome::OfAVisit());
     }
     if (IsDue("airplane", GameConfig::airPlaneTutorialNeedExp, 8) && AirplaneBubbles.NeedsBubbles()) {
         AirplaneGiveMoneyEventDataHandler& deer = *AirplaneGiveMoneyEventDataHandler::instance;

@@ -15,9 +15,9 @@ class HeadlessPlayer
 public:
     struct Habits
     {
-        bool watchesAdverts = true;
+        bool watchesAdverts = true;                     // or skips them with cards
         bool followsTasks = true;                       // else only what costs least counts
-        bool isNew = true;                              // and led through the first minutes
+        bool isAlone = true;                            // else the real park leads through the first minutes, and its pupils pay
     };
 
     explicit HeadlessPlayer(Habits habits = {true, true, true});
