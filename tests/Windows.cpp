@@ -367,6 +367,9 @@ TEST_F(Windows, AnOrderIsDeliveredAndSomebodyLeavesWithIt)
     Run(.1);
     for (Button* note : board->GetNode().FindBelow("board")->GetAllBelow<Button>())
         note->click.Raise();                            // those that are gone took their notes along
+    Run(.1);
+    OrderSystemDataHandler::instance->UpdateAllOrder();
+    board->GetNode().FindBelow("board")->GetBelow<Button>()->click.Raise();            // before the board has looked
     board->CloseWindow();
     Run(1.5);
     EXPECT_TRUE(app->scene.GetRoot().FindBelow("Postman"));

@@ -154,7 +154,10 @@ private:
         Vec2 place = FindPlace(order);
         Node& note = Put(*board, BoardMiddle + Vec2{place.x, -place.y}, NoteSize, "note");
         note.Add<Image>(LookOf(order, false));
-        note.Add<Button>(false).click.Add(*this, [this, id = order.id] { Choose(id); });
+        note.Add<Button>(false).click.Add(*this, [this, id = order.id] {
+            chosen = id;
+            GetLooks() == looks ? Choose(id) : Refresh();               // orders also go by themselves
+        });
         notes[order.id] = &note;
         if (IsGone(order)) {
             restTimes[order.id] = &PutPill(note, "", {60, 86}, {.icon = "clock"});
