@@ -3,6 +3,7 @@
 #include "engine/Button.h"
 #include "engine/Camera.h"
 #include "tutorials/TutorialMgr.h"
+#include "ui/ConvenientUpgradeDialog.h"
 #include "ui/QuickUpdateCanvas.h"
 #include "ui/WindowBase.h"
 
@@ -24,7 +25,7 @@ std::optional<Vec2> FindWhatToTap()
         Node& refuse = offer->GetNode().GetBelow<Button>()->GetNode();
         return Camera::instance->WorldToCanvas(refuse.ToWorld(refuse.GetRectangle().Middle()));
     }
-    if (WindowMgr::instance->GetFront() || QuickUpdateCanvas::instance)
+    if (WindowMgr::instance->GetFront() || QuickUpdateCanvas::instance || ConvenientUpgradeDialog::instance)
         return Vec2{370, 7 - Camera::instance->GetCanvasSize().y / 2};
     return std::nullopt;
 }
