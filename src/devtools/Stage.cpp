@@ -79,6 +79,7 @@ GuestData PlanLongVisit()
 Stage::Stage(App& app, GameOptions options)
     : folder((std::filesystem::temp_directory_path() / ("mitten-stage-" + std::to_string(getpid()))).string())
 {
+    std::filesystem::remove_all(folder);                // of a stage that was killed
     options.data = folder;
     SetLogEnabled(options.debugs);
     Files::SetFolder(folder);

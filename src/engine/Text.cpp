@@ -109,7 +109,7 @@ bool IsOpening(char32_t c)                              // may not end one
     return std::u32string_view(U"（「『“‘(").find(c) != std::u32string_view::npos;
 }
 
-// Breaks signs into lines no wider than `width`, at spaces and between Chinese characters.
+// Breaks signs into lines no wider than `width`, at spaces and between Chinese characters. The first may have less room.
 struct Breaker
 {
     struct Line { size_t first, count; float width; };
@@ -123,7 +123,7 @@ struct Breaker
     }
 
     template <class S>
-    static std::vector<Line> Break(const std::vector<S>& signs, float scale, float width)
+    static std::vector<Line> Break(const std::vector<S>& signs, float scale, float width, float first = 1e9f)
     {
         std::vector<Line> lines;
         size_t start = 0, breakAt = 0;
@@ -146,7 +146,7 @@ struct Breaker
                     || ((signs[i].chinese || signs[i - 1].chinese) && !IsClosing(c) && !IsOpening(signs[i - 1].letter) && c != U' ')))
                 breakAt = i, atBreak = used;
             float step = Step(signs, i, scale, signs.size());
-            if (c != U' ' && used + step > width && breakAt > start) {
+            if (c != U' ' && used + step > (lines.empty() ? std::min(first, width) : width) && breakAt > start) {
                 finish(breakAt, atBreak);
                 used -= atBreak;
                 start = breakAt;
@@ -208,7 +208,7 @@ void Text::Arrange(float width)
         scale = std::max(least, scale - 1 / style.size);
         lines = Breaker::Break(signs, scale, allowed > 1 ? room : 1e9f);
     }
-    if (lines.size() > 1 && width > 0 && !style.typed)  // about equally long, and broken where one pauses
+    if (lines.size() > 1 && width > 0 && !style.typed) { // about equally long, and broken where one pauses
         for (float narrow = room - 8; narrow > 60; narrow -= 8) {
             auto even = Breaker::Break(signs, scale, narrow);
             if (even.size() > lines.size() || Widest(even) > room)
@@ -216,6 +216,15 @@ void Text::Arrange(float width)
             if (CountPauses(signs, even) >= CountPauses(signs, lines))
                 lines = even;
         }
+        for (float first = room; first > Widest(lines) / 2; first -= 8) {
+            auto uneven = Breaker::Break(signs, scale, room, first);
+            if (uneven.size() > lines.size() || Widest(uneven) > room)
+                break;
+            size_t pauses = CountPauses(signs, uneven), before = CountPauses(signs, lines);
+            if (pauses > before || (pauses == before && Widest(uneven) < Widest(lines)))
+                lines = uneven;
+        }
+    }
     if (lines.size() > allowed || Widest(lines) > room + .5f) {
         // Cut: the last line that fits ends in an ellipsis.
         bool tooMany = lines.size() > allowed;
