@@ -31,7 +31,7 @@ void Layout::Arrange()
         if (options.widens)
             child->size.x = inside;
         child->anchorMin = child->anchorMax = {0, 1};
-        Vec2 size = child->size * child->scale;
+        Vec2 size = child->size;                        // whatever its scale: who bounces moves nobody else
         child->position = {at.x + size.x * child->pivot.x, -(at.y + size.y * (1 - child->pivot.y))};
         reach = {std::max(reach.x, at.x + size.x), std::max(reach.y, at.y + size.y)};
         count++;

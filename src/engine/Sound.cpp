@@ -100,8 +100,10 @@ void Sound::Play(const std::string& name, float volume)
     asked.Raise(name);
     Effect* sound = Find(name);
     int channel = sound ? Mix_GroupAvailable(-1) : -1;
-    if (channel < 0)
+    constexpr uint32_t AtOnce = 20;                     // twice in one frame would only be twice as loud
+    if (channel < 0 || SDL_GetTicks() - sound->begun < AtOnce)
         return;
+    sound->begun = SDL_GetTicks();
     FadeOut(name);
     auto& versions = sound->versions;
     if (versions.size() > 1)

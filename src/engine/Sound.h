@@ -42,6 +42,7 @@ private:
     {
         std::vector<Mix_Chunk*> versions;               // none if the file is missing: said once
         size_t last = 0;
+        uint32_t begun = 0;                             // in milliseconds
     };
     Effect* Find(const std::string& name);
 
