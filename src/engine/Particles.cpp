@@ -104,8 +104,10 @@ void Particles::Emit()
         if (due > now || !playing)
             return;
         thrown++;
-        if (due + style.life.max > now)
-            Throw(startTime + due);
+        if (due + style.life.max > now) {
+            float side = Chance();
+            Throw(startTime + due, later < 0 ? (float(later + style.burst) + side) / float(style.burst) : side);
+        }
     }
 }
 
@@ -116,9 +118,9 @@ void Particles::Renew()
     std::erase_if(particles, [=](auto& particle) { return now >= particle.born + particle.life; });
 }
 
-void Particles::Throw(double time)
+void Particles::Throw(double time, float side)
 {
-    float angle = (style.angle + style.spread * (Chance() - .5f)) * 0.01745329252f, speed = Pick(style.speed);
+    float angle = (style.angle + style.spread * (side - .5f)) * 0.01745329252f, speed = Pick(style.speed);
     auto oneOf = [this](const auto& things) { return things[size_t(Chance() * float(things.size()))]; };
     Particle particle{.born = time, .life = Pick(style.life),
                       .start = style.area * Vec2{Chance() - .5f, Chance() - .5f},

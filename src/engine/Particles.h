@@ -20,7 +20,7 @@ struct ParticleStyle
 {
     std::vector<std::string> pictures = {};                 // one of them; "~flat" ones for tints
     float rate = 10;                                        // a second, for the duration
-    int burst = 0;                                          // at once, before them
+    int burst = 0;                                          // at once, before them, evenly to all sides
     float duration = 1;
     bool loop = true;                                       // begins again after the duration
 
@@ -74,7 +74,7 @@ private:
 
     void Renew();                                           // throws those that are due, drops those that are over
     void Emit();
-    void Throw(double time);
+    void Throw(double time, float side);                    // from 0 to 1, through the fan
     float Pick(const Range& range) { return range.min + (range.max - range.min) * Chance(); }
     float Chance();                                         // its own, so that the game's does not depend on drawing
 

@@ -46,8 +46,8 @@ GuestBubbleEnum DrawKind()
 }
 
 const ParticleStyle Sparks = {
-    .pictures = {"effects/star"}, .rate = 0, .burst = 8, .loop = false, .life = {.3f, .45f}, .speed = {4, 5.5f}, .drag = 4,
-    .size = {.6f, .9f}, .sizes = {.7f, 1, 0}, .turn = {0, 360}};
+    .pictures = {"effects/star~flat"}, .rate = 0, .burst = 8, .loop = false, .life = {.3f, .45f}, .speed = {10, 12}, .drag = 9,
+    .size = {.7f, 1}, .sizes = {.7f, 1, 0}, .turn = {0, 360}, .tints = {Colour::Hex(0xff6f7d), Colour::Hex(0x3f9be8)}};
 
 // Pressed flat it bursts, and whoever carries it feels that.
 Routine Burst(Guest& guest, Prop bubble)
