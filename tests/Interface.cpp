@@ -247,6 +247,7 @@ TEST_F(InterfaceTest, TextsFitTheirRoom)
         {"Open a\nsecond line", 400, 2, 2, 90, 140},
         {"雪场照常营业", 68, 3, 2, 60, 68},
         {"雪场照，营业", 68, 3, 3, 40, 68},             // no line begins with a comma
+        {"雪场，照常营业中", 140, 2, 2, 108, 112},       // after the comma, though the lines are less even
         {"<color=#ff0000>Co</color>ins", 300, 1, 1, 40, 90},
     };
     for (const Case& each : Cases) {

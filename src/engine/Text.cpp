@@ -216,9 +216,9 @@ void Text::Arrange(float width)
             if (CountPauses(signs, even) >= CountPauses(signs, lines))
                 lines = even;
         }
-        for (float first = room; first > Widest(lines) / 2; first -= 8) {
+        for (float first = room; first > 60; first -= 8) {
             auto uneven = Breaker::Break(signs, scale, room, first);
-            if (uneven.size() > lines.size() || Widest(uneven) > room)
+            if (uneven.size() > lines.size() || uneven.front().width < Widest(uneven) / 2)
                 break;
             size_t pauses = CountPauses(signs, uneven), before = CountPauses(signs, lines);
             if (pauses > before || (pauses == before && Widest(uneven) < Widest(lines)))
