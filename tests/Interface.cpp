@@ -278,8 +278,19 @@ TEST_F(InterfaceTest, FieldsTakeWhatIsTypedFromATapToTheNextPress)
     EXPECT_EQ(text.Get(), "More snow!");
     field.Set("");
     EXPECT_EQ(text.Get(), "Your idea");
+    Tap({375, 600});
+    for (const char* letters : {"CODE\n", Input::Enter, "too late"})
+        input.typed.Raise(letters);
+    EXPECT_EQ(field.Get(), "CODE") << "pasted with the end of its line";
 
     text.SetStyle({.lines = 2, .typed = true});         // the first line is full before the next one begins
+    Tap({375, 600});
+    input.typed.Raise(Input::Enter);
+    input.typed.Raise("2");
+    EXPECT_EQ(field.Get(), "CODE\n2");
+    for (int i = 0; i < 3000; i++)
+        input.typed.Raise("雪");
+    EXPECT_EQ(field.Get().size(), 3999u) << "only whole letters";
     field.Set("Somebody writes a letter about snow");
     EXPECT_GT(text.GetTextSize().x, 250);
     float twoLines = text.GetTextSize().y;

@@ -2,6 +2,9 @@
 
 #include <SDL_clipboard.h>
 #include <SDL_platform.h>
+#include <SDL_stdinc.h>
+
+#include <memory>
 
 std::string Device::GetName()
 {
@@ -11,4 +14,10 @@ std::string Device::GetName()
 void Device::CopyText(const std::string& text)
 {
     SDL_SetClipboardText(text.c_str());
+}
+
+std::string Device::GetCopiedText()
+{
+    std::unique_ptr<char, decltype(&SDL_free)> text(SDL_GetClipboardText(), SDL_free);
+    return text ? text.get() : "";
 }

@@ -7,4 +7,5 @@ namespace Device
 {
     std::string GetName();                              // of its system, such as "Linux"
     void CopyText(const std::string& text);             // to the clipboard, if there is one
+    std::string GetCopiedText();
 }

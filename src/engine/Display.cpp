@@ -1,5 +1,6 @@
 #include "engine/Display.h"
 
+#include "engine/Device.h"
 #include "engine/Log.h"
 
 #include <SDL.h>
@@ -134,10 +135,16 @@ bool Display::ReadEvents(Input& input)
             break;
         }
         case SDL_TEXTINPUT: input.typed.Raise(event.text.text); break;
-        case SDL_KEYDOWN:
-            if (event.key.keysym.sym == SDLK_BACKSPACE)
+        case SDL_KEYDOWN: {
+            SDL_Keycode key = event.key.keysym.sym;
+            if (key == SDLK_BACKSPACE)
                 input.typed.Raise(Input::Backspace);
+            else if (key == SDLK_RETURN || key == SDLK_KP_ENTER)
+                input.typed.Raise(Input::Enter);
+            else if (key == SDLK_v && event.key.keysym.mod & (KMOD_CTRL | KMOD_GUI))
+                input.typed.Raise(Device::GetCopiedText());
             break;
+        }
         case SDL_FINGERDOWN: input.Press(int(event.tfinger.fingerId) + 1, finger(event.tfinger)); break;
         case SDL_FINGERMOTION: input.Move(int(event.tfinger.fingerId) + 1, finger(event.tfinger)); break;
         case SDL_FINGERUP: input.Release(int(event.tfinger.fingerId) + 1, finger(event.tfinger)); break;

@@ -33,8 +33,8 @@ public:
     Signal<float, Vec2> wheel;                          // notches over the park, and where; over a list they scroll it
     Signal<Vec2> anyPress;                              // wherever it goes afterwards
 
-    Signal<const std::string&> typed;                   // letters in UTF-8 as they are written, or Backspace
-    static constexpr const char* Backspace = "\b";
+    Signal<const std::string&> typed;                   // letters in UTF-8 as they are written or pasted, or a key
+    static constexpr const char *Backspace = "\b", *Enter = "\n";
 
     bool IsOverInterface(Vec2 canvas) const { return FindWidget(canvas) != nullptr; }
     Touchable* FindWidget(Vec2 canvas) const;

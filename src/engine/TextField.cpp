@@ -6,6 +6,10 @@
 
 #include <SDL_keyboard.h>
 
+namespace {
+constexpr size_t Longest = 4000;                        // bytes, whatever is pasted
+}
+
 TextField::~TextField()
 {
     if (writing)
@@ -45,15 +49,28 @@ void TextField::Write(const std::string& letters)
 {
     if (!writing || !GetNode().IsActive())
         return;
-    if (letters != Input::Backspace) {
+    auto text = GetNode().Get<Text>();
+    bool hasLines = text && text->GetStyle().lines > 1;
+    if (letters == Input::Enter && !hasLines)
+        return Stop();
+    if (letters == Input::Backspace)
+        RemoveLast();
+    else
         written += letters;
-    } else if (!written.empty()) {
-        size_t last = written.size() - 1;
-        while (last > 0 && (written[last] & 0xc0) == 0x80)      // the letter's further bytes
-            last--;
-        written.resize(last);
-    }
+    std::erase_if(written, [hasLines](unsigned char c) { return c < ' ' && !(c == '\n' && hasLines); });
+    while (written.size() > Longest)
+        RemoveLast();
     Show();
+}
+
+void TextField::RemoveLast()
+{
+    if (written.empty())
+        return;
+    size_t last = written.size() - 1;
+    while (last > 0 && (written[last] & 0xc0) == 0x80)  // the letter's further bytes
+        last--;
+    written.resize(last);
 }
 
 void TextField::Show()

@@ -7,7 +7,8 @@
 class Text;
 
 // Something to write in, with the input method of the system. It shows in the Text on its node, whose own text is a
-// hint as long as nothing is written. A tap on it begins the writing, the next press anywhere ends it.
+// hint as long as nothing is written. A tap on it begins the writing, the next press anywhere ends it, and so does Enter
+// when there is only one line.
 class TextField final : public Touchable
 {
 public:
@@ -21,6 +22,7 @@ public:
 
 private:
     void Write(const std::string& letters);
+    void RemoveLast();
     void Stop();
     void Show();
 
