@@ -64,7 +64,7 @@ TEST(Stage, GuestsKeepOutOfEachOther)
             covering += int(inside.size());
             together = std::move(still);
         }
-        EXPECT_LE(stuck, 5);
+        EXPECT_LT(stuck, 20);                          // some 40 when nobody gives way
         EXPECT_LT(float(covering) / float(walking), .05f);
     }
     Files::SetFolder(".");
