@@ -201,6 +201,8 @@ void SetSlot(Button& button, const SlotOptions& options)
         picture.Get<Image>()->colour = Tone::Locked;
     if (isUsed)
         Pop(PutPicture(slot, "ok", {size.x - 15, 13}, 46));
+    if (options.isInReach)
+        PutPicture(slot, "rose", {size.x - 17, 17}, 42);
     if (options.isNew)
         PutRedPoint(slot, {size.x - 14, 14});
     if (isLocked) {

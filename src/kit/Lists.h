@@ -37,7 +37,7 @@ struct SlotOptions
     std::string picture = "", text = "", icon = "";     // the icon stands before the text
     SlotState state = SlotState::Open;
     Colour colour = Tone::Price;
-    bool isNew = false;
+    bool isNew = false, isInReach = false;              // an arrow in the corner: it can be bought now
     float height = 188;
     float above = 0;                                    // free above the picture: for a capsule in the corner
 };

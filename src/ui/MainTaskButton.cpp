@@ -42,12 +42,14 @@ MainTaskButton::MainTaskButton(Node& area)
     , taskProgress(PutText(body, "", {376, 44}, 72, {.size = 24}))
     , complete(PutPicture(body, "ok", {388, 44}, 56))
     , finger(PutFinger(place, {364, 68}, .8f))
+    , payable(PutPicture(picture, "rose", {26, 20}, 40))
     , oldPos(picture.position)
     , bodyPos(body.position)
 {
     instance = this;
     finger.SetOn(false);
     finger.takesTaps = false;
+    payable.SetOn(false);
     place.Add<Button>().click.Add(*this, [] { WindowMgr::instance->ShowAsync("MainTaskWindow"); });
 }
 
@@ -56,6 +58,7 @@ void MainTaskButton::Started()
     UpdateShow();
     EventMgr::mainTaskProgressChange.Add(*this, [this] { UpdateShow(); });
     LocalizationMgr::instance->languageChange.Add(*this, [this] { UpdateShow(); });
+    TimeMgr::instance->IntervalByTimer(*this, 1, [this] { ShowReach(); });
     StartCountDownToShowFinger();
     EventMgr::windowOpen.Add(*this, [this](WindowBase&) { StopFinger(); });
     EventMgr::windowClose.Add(*this, [this](WindowBase&) { StartCountDownToShowFinger(); });
@@ -80,6 +83,13 @@ void MainTaskButton::UpdateShow()
     taskProgress.Set(Tinted(std::to_string(done), Tone::Lack) + "/" + std::to_string(all));
     taskProgress.GetNode().SetOn(!isComplete);
     complete.SetOn(isComplete);
+    ShowReach();
+}
+
+void MainTaskButton::ShowReach()
+{
+    const MainTaskConfig* task = MainTaskDataHandler::instance->GetCurConfig();
+    payable.SetOn(task && task->IsPurchase() && !complete.IsOn() && Purchase::IsTaskInReach());
 }
 
 void MainTaskButton::ShowBtn()

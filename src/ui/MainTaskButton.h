@@ -8,8 +8,8 @@
 
 class CountDownTimer;
 
-// The present main task on the main page: what to do and how far it is, or a tick when its reward waits. While the
-// player is new, a finger points at it after some quiet seconds.
+// The present main task on the main page: what to do and how far it is, with an arrow as soon as the coins pay for it, or
+// a tick when its reward waits. While the player is new, a finger points at it after some quiet seconds.
 class MainTaskButton final : public Component
 {
 public:
@@ -29,12 +29,13 @@ public:
     Routine SetFlyTaskToTargetPos();
 
 private:
+    void ShowReach();
     void StartCountDownToShowFinger();
     void StopFinger();
 
     Node &place, &body, &picture;
     Text &taskDesc, &taskProgress;
-    Node &complete, &finger;
+    Node &complete, &finger, &payable;
     Vec2 oldPos, bodyPos;
     std::shared_ptr<CountDownTimer> timer;
     bool isIntroduced = false;

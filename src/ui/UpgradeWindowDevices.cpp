@@ -18,7 +18,8 @@ constexpr int Folded = 4;                               // levels that show
 SlotOptions LookOf(const DeviceConfig& level)
 {
     SlotOptions slot{.picture = PictureFor(PathConfig::deviceUIImageLoadPath + level.img)};
-    switch (DeviceDataHandler::instance->GetDeviceState(level.deviceId, level.level)) {
+    ParkObjStateEnum state = DeviceDataHandler::instance->GetDeviceState(level.deviceId, level.level);
+    switch (state) {
     case ParkObjStateEnum::HasBoughtNotUsing:
         slot.text = "Lv." + std::to_string(level.level);
         slot.colour = Tone::Soft;
@@ -31,6 +32,8 @@ SlotOptions LookOf(const DeviceConfig& level)
     case ParkObjStateEnum::InsufficientCoin:
         slot.text = level.GetUnlockCoin().GetShowString();
         slot.icon = "coin";
+        slot.isInReach = state == ParkObjStateEnum::CanBuy;
+        slot.colour = slot.isInReach ? Tone::Good : Tone::Lack;
         break;
     case ParkObjStateEnum::InsufficientExp:
         slot.text = level.GetUnlockExp().GetShowString();
