@@ -195,7 +195,7 @@ private:
         co_await schedule->MoveTo(isStageUp ? 1 : data.GetSchedule(theme));
         if (!isLevelUp)
             co_return;
-        co_await Seconds(1);
+        co_await EffectMgr::instance->Admire(1);
         CloseWindow();
     }
 

@@ -136,20 +136,18 @@ Routine TreasureHuntPlate::CountDown()
     PutImage(badge, "round", {}, .84f);
     Text& number = PutText(badge, std::to_string(CountFrom), {}, 0, Plain(38, Tone::Ink));
     Pop(badge);
-    co_await Seconds(1);
 
     Node& skip = GetNode().GetParent()->AddChild("quickTimeMaskBtn");
     skip.size = {2000, 3000};
     skip.MoveToBack();                                  // what the page tells is closed first
     Touchable& tap = skip.Add<Touchable>();
-    for (int left = CountFrom; left >= 0; left--) {
+    bool isEnough = co_await First(Seconds(1), Raised(tap.click)) == 1;
+    for (int left = CountFrom; left >= 0 && !isEnough; left--) {
         number.Set(std::to_string(left));
         Swell(number.GetNode());
         ring.amount = float(left + 1) / (CountFrom + 1);
         FillTo(ring, float(left) / (CountFrom + 1), 1, {.ease = Ease::Linear});
-        int ended = co_await First(Seconds(1), Raised(tap.click));
-        if (ended == 1)
-            break;
+        isEnough = co_await First(Seconds(1), Raised(tap.click)) == 1;
     }
     skip.Destroy();
     ScaleTo(badge, 0, .3f, {.ease = Ease::InBack, .then = [&badge] { badge.Destroy(); }});
