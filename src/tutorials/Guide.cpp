@@ -227,7 +227,7 @@ void Guide::Veil(float darkness, bool takesTaps)
     if (WindowMgr::instance->GetFront())
         darkness = std::min(darkness, .45f);            // the park is dark already
     Clock::instance->StopTweens(veil);
-    FadeTo(veil, darkness, .2f, {.delay = darkness == Clear ? .05f : 0});      // what comes at once stays in the dark
+    FadeTo(veil, darkness, .2f, {.delay = darkness == Clear ? .2f : 0});       // a window that comes now stays in the dark
 }
 
 void Guide::StepBack()
