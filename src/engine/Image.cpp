@@ -31,6 +31,20 @@ const Picture* Image::GetReady()
     return old ? old.get() : picture.get();
 }
 
+// As much of it as the fill shows, in coordinates that run down
+Box Image::Filled(Box box) const
+{
+    Vec2 size = box.Size() * amount;
+    switch (fill) {
+    case Fill::Right: box.max.x = box.min.x + size.x; break;
+    case Fill::Left: box.min.x = box.max.x - size.x; break;
+    case Fill::Up: box.min.y = box.max.y - size.y; break;
+    case Fill::Down: box.max.y = box.min.y + size.y; break;
+    default: break;
+    }
+    return box;
+}
+
 void Image::Draw(DrawList& list, const Transform& world, float alpha)
 {
     Colour tint = colour.WithAlpha(colour.a * alpha);
@@ -60,14 +74,8 @@ void Image::Draw(DrawList& list, const Transform& world, float alpha)
     if (!list.IsInView(place, to))
         return;
 
-    bool whole = fill == Fill::Whole && part.min == Vec2{} && part.max == Vec2{1, 1};
     if (!natural && ready->stretches) {
-        Vec2 all = to.Size();
-        if (fill == Fill::Right) to.max.x = to.min.x + all.x * amount;
-        if (fill == Fill::Left) to.min.x = to.max.x - all.x * amount;
-        if (fill == Fill::Up) to.min.y = to.max.y - all.y * amount;
-        if (fill == Fill::Down) to.max.y = to.min.y + all.y * amount;
-        list.AddStretched(*ready, to, place, tint);
+        list.AddStretched(*ready, Filled(to), place, tint);
         return;
     }
     if (!natural) {
@@ -81,14 +89,7 @@ void Image::Draw(DrawList& list, const Transform& world, float alpha)
         DrawRing(list, *ready, to, place, tint);
         return;
     }
-    Box from{{part.min.x, 1 - part.max.y}, {part.max.x, 1 - part.min.y}};
-    if (!whole) {
-        Vec2 all = from.Size();
-        if (fill == Fill::Right) from.max.x = from.min.x + all.x * amount;
-        if (fill == Fill::Left) from.min.x = from.max.x - all.x * amount;
-        if (fill == Fill::Up) from.min.y = from.max.y - all.y * amount;
-        if (fill == Fill::Down) from.max.y = from.min.y + all.y * amount;
-    }
+    Box from = Filled({{part.min.x, 1 - part.max.y}, {part.max.x, 1 - part.min.y}});
     Vec2 all = to.Size();
     Box piece{to.min + all * from.min, to.min + all * from.max};
     list.AddPiece(*ready, from, piece, place, tint);

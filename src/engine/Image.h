@@ -32,6 +32,7 @@ protected:
 
 private:
     const Picture* GetReady();
+    Box Filled(Box box) const;
     void DrawRing(DrawList& list, const Picture& ready, const Box& to, const Transform& place, const Colour& tint);
 
     std::string name;

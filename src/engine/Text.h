@@ -8,6 +8,7 @@
 #include <vector>
 
 enum class Align { Left, Centre, Right };
+struct TextSign;
 
 struct TextStyle
 {
@@ -35,8 +36,7 @@ public:
     void Set(std::string text);
     const std::string& Get() const { return text; }
 
-    // Puts values for {0}, {1}... of the text it was made with (or that SetPattern gave), which stays as it is.
-    void SetPattern(std::string pattern);
+    // Puts values for {0}, {1}... of the text it was made with, which stays as it is.
     const std::string& GetPattern() const { return pattern; }
     void Fill(const std::vector<std::string>& values);
 
@@ -50,10 +50,9 @@ public:
     void Draw(DrawList& list, const Transform& world, float alpha) override;
 
 private:
-    struct Sign { char32_t letter; float size; bool chinese; Colour colour; bool tinted; };
     struct Place { const Picture *letter, *outline; Vec2 at; Colour colour; bool tinted; };
 
-    std::vector<Sign> Parse() const;
+    std::vector<TextSign> Parse() const;
     void Arrange(float width);
 
     std::string text, pattern;
