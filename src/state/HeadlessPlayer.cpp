@@ -1,21 +1,15 @@
 #include "state/HeadlessPlayer.h"
 
 #include "core/GameConfig.h"
-#include "core/MaterialConfigMgr.h"
-#include "core/RandomUtil.h"
-#include "core/ShopConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
 #include "engine/Clock.h"
-#include "state/BubbleLadder.h"
 #include "state/DayCounter.h"
 #include "state/GameState.h"
-#include "state/HuntRun.h"
 #include "state/Purchase.h"
 #include "state/VisitIncome.h"
 
 #include <algorithm>
 #include <cmath>
-#include <ranges>
 
 using Property = PropertyIdEnum;
 
@@ -133,13 +127,6 @@ void HeadlessPlayer::Play(double minutes)
     }
 }
 
-void HeadlessPlayer::TakeOffers(double minutes)
-{
-    played += minutes;
-    hours += minutes / 60;
-    TakeOffers();
-}
-
 bool HeadlessPlayer::BuyWithAdvert()
 {
     BigNumber lack;
@@ -191,142 +178,11 @@ void HeadlessPlayer::PleaseGuests()
     }
 }
 
-void HeadlessPlayer::TakeOffers()
-{
-    VisitShop();
-    Hunt();
-    PlayEvents();
-    if (played > busyUntil && IsDue("orders", 0, 3))
-        TendOrders();
-    if (IsDue("gift of the tree", GameConfig::themeUnlockExp, 4) && ThemeDataHandler::instance->CanDropGiftToday()) {
-        lastReward["gift of the tree"] = played;
-        ThemeDataHandler::instance->GainChristmasTreeDroppedGiftCoin();
-    }
-    MainTaskDataHandler::instance->CompleteTask();
-    EvaluationSystemDataHandler::instance->TryUpgradeLevelOfEvaluationSystem();
-
-    ResidentAdDataHandler& advert = *ResidentAdDataHandler::instance;
-    const DayCounter& watched = EveryDayStorageKey::residentAdWatchButtonClickedTimeToday;
-    if (played > busyUntil && advert.GetRemainSec() <= 0
-        && watched.Get() < GameConfig::residentAdButtonMaxClickTimesEveryDay
-        && (advert.IsCurResidentFree()
-            || (ShopDataHandler::instance->IsVipPrivilege() ? AdDataHandler::CanWatchRewardAdToday() : SeeAdvert(true)))) {
-        advert.ProcessWatchAdSucc();
-        watched.Add();
-    }
-}
-
 // At most once in so many minutes; the first one takes its time, too.
 bool HeadlessPlayer::IsDue(const char* what, int needExp, float every)
 {
     double last = lastReward.try_emplace(what, played).first->second;
     return ItemDataHandler::instance->IsExpEnough(needExp) && played >= last + every;
-}
-
-void HeadlessPlayer::PlayEvents()
-{
-    SchoolGuestDataHandler& bus = *SchoolGuestDataHandler::instance;
-    if (IsDue("school bus", GameConfig::schoolGuestNeedExp, 7) && bus.CanComeToday()
-        && (!bus.IsFreeSchoolGuestUsed() || SeeAdvert(true))) {
-        constexpr double Pupils = 100;                  // 40 of them, in place of others
-        lastReward["school bus"] = played;
-        if (bus.IsFreeSchoolGuestUsed())
-            EveryDayStorageKey::schoolGuestAdTimes.Add();
-        else
-            bus.UseFreeSchoolGuest();
-        bus.StartSchoolBusEvent();
-        if (habits.isAlone)
-            Pay(Pupils * VisitIncome::OfAVisit());
-    }
-    if (IsDue("airplane", GameConfig::airPlaneTutorialNeedExp, 8) && AirplaneBubbles.NeedsBubbles()) {
-        AirplaneGiveMoneyEventDataHandler& deer = *AirplaneGiveMoneyEventDataHandler::instance;
-        lastReward["airplane"] = played;
-        AirplaneBubbles.Fill();
-        AirplaneBubbles.StartEvent();
-        GamePlayDataHandler::instance->file.record.AirplaneTotalSuccStartTimes++;
-        deer.SetCurProfitFormula();
-        for (int i = 0; i < GameConfig::airPlaneMaxClickNum; i++)
-            deer.AddCoinByClick();
-        if (SeeAdvert(false))
-            deer.TryRewardTheSecondMoney();
-        largestPayout = std::max(largestPayout, deer.GetCoinNumTotal());
-    }
-    JokerDataHandler& joker = *JokerDataHandler::instance;
-    if (IsDue("joker", GameConfig::jokerNeedExp, 4) && joker.CanStartEvent() && SeeAdvert(false)) {
-        lastReward["joker"] = played;
-        largestPayout = std::max(largestPayout, joker.GetRewardCoinNum());
-        joker.Reward();
-    }
-    HotSellDataHandler& hotSell = *HotSellDataHandler::instance;
-    if (IsDue("hot sell", GameConfig::hotSellUnlockNeedExp, 6) && hotSell.CanStartToday()) {
-        bool isFree = hotSell.IsCurFree();
-        if (!isFree && !SeeAdvert(true))
-            return;
-        lastReward["hot sell"] = played;
-        bool isDoubled = SeeAdvert(true);
-        largestPayout = std::max(largestPayout, hotSell.StartHotSell(isFree) * (isDoubled ? 2 : 1));
-        hotSell.AcceptHotSellProfit(isDoubled);
-    }
-}
-
-// Gathers what orders want, and serves them. A new pit is worth a third of the purse.
-void HeadlessPlayer::TendOrders()
-{
-    lastReward["orders"] = played;
-    MaterialDataHandler& materials = *MaterialDataHandler::instance;
-    OrderSystemDataHandler& orders = *OrderSystemDataHandler::instance;
-    materials.ChangeOverTimePit();
-    for (const MaterialZoneConfig& zone : MaterialConfigMgr::instance->GetAllMaterialZoneConfigs()) {
-        materials.TryUnlockMaterialZone(zone.id);
-        materials.TryRewardMaterial(zone.id);
-        BigNumber price =
-            MaterialConfigMgr::instance->GetUnlockMaterialPitNeedCoin(materials.GetNextUnlockedMaterialPitId(zone.id));
-        if (price * 3 < ItemDataHandler::instance->GetOwnCoin())
-            materials.TryUnlockMaterialPit(zone.id);
-    }
-    const std::vector<Order> board = orders.GetCurOrders();
-    for (const Order& order : board) {
-        if (order.orderType == OrderTypeEnum::Ad) {
-            if (SeeAdvert(true))
-                orders.TryRewardAdOrder(order.id);
-        } else if (int missing = orders.GetClosestMaterialIdOfOrderNeed(order); missing > 0) {
-            materials.TryStartGatherMaterial(missing);
-        } else {
-            bool isDouble = order.orderQuality != OrderQualityEnum::Difficulty || SeeAdvert(true);
-            orders.TryRewardMaterialOrder(order.id, isDouble);
-        }
-    }
-}
-
-// Remembers most of a small board. Nobody remembers the large ones, so he leaves before them.
-void HeadlessPlayer::Hunt()
-{
-    TreasureHuntDataHandler& hunts = *TreasureHuntDataHandler::instance;
-    if (!IsDue("treasure hunt", GameConfig::treasureHuntUnlockNeedExp, 10)
-        || !(hunts.TryUseFreeStartOneTime() || hunts.TryUseTreasureHuntCard()
-             || (EveryDayStorageKey::treasureHuntStartAdTimes.Get() < GameConfig::treasureHuntStartAdTimesEveryday
-                 && SeeAdvert(true) && hunts.TryUseTreasureHuntStartAdOneTimeToday())))
-        return;
-    lastReward["treasure hunt"] = played;
-    HuntRun run;
-    do {
-        while (!run.IsLevelOver()) {
-            bool remembers = RandomUtil::DoRand(.9f);
-            std::vector<int> closed;
-            for (int i = 0; i < int(run.GetTiles().size()); i++)
-                if (auto& tile = run.GetTiles()[size_t(i)];
-                    !tile.isOpen && !(remembers && tile.piece.pieceType == TreasureHuntPieceTypeEnum::BombPiece))
-                    closed.push_back(i);
-            run.Dig(RandomUtil::RandomInList(closed));
-            if (run.IsBuried() && !(run.CanRevive() && SeeAdvert(true) && run.Revive())) {
-                run.GiveUp();
-                return;
-            }
-        }
-    } while (run.FinishLevel() && run.GetSize() < 5);
-    BigNumber before = ItemDataHandler::instance->GetOwnCoin();
-    run.Pay();
-    largestPayout = std::max(largestPayout, ItemDataHandler::instance->GetOwnCoin() - before);
 }
 
 void HeadlessPlayer::NoteOpenings()
@@ -349,36 +205,6 @@ void HeadlessPlayer::NoteOpenings()
     hasEverything = Purchase::IsNothingLeft();
     if (hasEverything)
         note("everything is bought");
-
-}
-
-// VIP and the manager cost a tap; diamonds go into the largest pack of coins that they buy.
-void HeadlessPlayer::VisitShop()
-{
-    ShopDataHandler& shop = *ShopDataHandler::instance;
-    if (!shop.IsShopUnlocked() && !shop.TryUnlockShop())
-        return;
-    BigNumber before = ItemDataHandler::instance->GetOwnCoin();
-    if (!shop.IsVipPrivilege()) {
-        shop.DeliverResortManager();
-        shop.DeliverVipPrivilege();
-    }
-    shop.CheckAndDeliverVipEveryDayGift();
-    shop.TryGetEveryDayFreeDiamond();
-    if (shop.IsAdDiamondLeftToday() && shop.CanWatchDiamondAdNow() && SeeAdvert(false))
-        shop.TryGetEveryDayAdDiamond();
-    for (const ShopCoinConfig& pack : ShopConfigMgr::instance->GetShopCoinConfigs() | std::views::reverse)
-        while (shop.TryPayGold(pack.level))
-            continue;
-    largestPayout = std::max(largestPayout, ItemDataHandler::instance->GetOwnCoin() - before);
-}
-
-void HeadlessPlayer::LetStall()
-{
-    BiddingTaskDataHandler& stall = *BiddingTaskDataHandler::instance;
-    if (stall.GetCurConfig() || !ItemDataHandler::instance->IsExpEnough(GameConfig::biddingTaskAriseNeedExp))
-        return;
-    stall.SignUp(stall.GetRecommendID(stall.GetThreeConfigs()));
 }
 
 void HeadlessPlayer::StayAway(double away)
