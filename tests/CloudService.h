@@ -59,7 +59,7 @@ private:
     {
         return {{"login", &UrlConfig::LOGIN}, {"refresh_data", &UrlConfig::REFRESH_DATA},
                 {"save_storage", &UrlConfig::SAVE_STORAGE}, {"get_storage", &UrlConfig::GET_STORAGE},
-                {"get_patch", &UrlConfig::GET_PATCH_NAMD_URL}, {"patch/", &UrlConfig::LOAD_PATCH_URL},
+                {"get_patch", &UrlConfig::GET_PATCH_NAME_URL}, {"patch/", &UrlConfig::LOAD_PATCH_URL},
                 {"config/", &UrlConfig::LOAD_CONFIG_URL}, {"report_err", &UrlConfig::REPORT_ERR}};
     }
 

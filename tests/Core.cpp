@@ -175,8 +175,7 @@ TEST_F(SmallTables, DeviceLevelsArePlacesInOrder)
 {
     Write("device_config", R"([
         {"id": 3, "deviceId": 34000, "level": 3, "unlockCondition": ["1001,30"], "baseProperty": ["-1"]},
-        {"id": 1, "deviceId": 34000, "level": 1, "unlockCondition": ["1001,5", "-1"], "baseProperty": ["36000,6", "36002,2.5"],
-         "imgInScene": ["mascot_1", "sign_0"]},
+        {"id": 1, "deviceId": 34000, "level": 1, "unlockCondition": ["1001,5", "-1"], "baseProperty": ["36000,6", "36002,2.5"]},
         {"id": 2, "deviceId": 34000, "level": 2, "unlockCondition": ["1001"]}])");
     Read();
     auto devices = DeviceConfigMgr::instance;
@@ -190,11 +189,10 @@ TEST_F(SmallTables, DeviceLevelsArePlacesInOrder)
     EXPECT_TRUE(first->IsDefaultUnlock());
     EXPECT_EQ(first->GetUnlockExp(), 5);
     EXPECT_EQ(*first->GetPropertyValue(PropertyIdEnum::MascotMaxClickCount), 2.5);
-    EXPECT_EQ(first->GetImgNameInScene(false), (std::vector<std::string>{"mascot_0", "sign_0"}));
-    const DeviceConfig* second = devices->GetConfigByDeviceUniqueId(2);
+    const DeviceConfig* second = devices->GetConfigByDeviceIdAndLevel(parkObjIdEnum::Mascot, 2);
     EXPECT_EQ(second->unlockCondition[0].kind, ParkUnlockCondition::Damaged);
     EXPECT_FALSE(second->IsDefaultUnlock());
-    EXPECT_TRUE(devices->GetConfigByDeviceUniqueId(3)->GetAllPropertyType().empty());
+    EXPECT_TRUE(devices->GetConfigByDeviceIdAndLevel(parkObjIdEnum::Mascot, 3)->GetAllPropertyType().empty());
 }
 
 TEST_F(SmallTables, MissingRowsAndTablesAnswerNothing)
@@ -230,7 +228,7 @@ TEST_F(SmallTables, OrdersGrowWithThePits)
     Read();
     auto orders = OrderConfigMgr::instance;
     EXPECT_EQ(orders->GetFirstMaterialIdOfOrderQuality(OrderQualityEnum::Medium), 9);
-    auto& rows = orders->GetAllOrderMaterialTypeConfigs();
+    auto rows = ReadTable<OrderMaterialTypeConfig>("order_material_type_config");
     EXPECT_EQ(rows[0].materialNumRange[1].For(3), 5);
     EXPECT_EQ(rows[1].materialNumRange[0].For(3), 6);
     EXPECT_EQ(rows[1].materialNumRange[1].For(3), 3);
@@ -253,7 +251,6 @@ TEST_F(SmallTables, TextsFollowTheLanguage)
     texts->SetLanguage(LanguageEnum::cn);
     EXPECT_EQ(changes, 1);
     EXPECT_EQ(LocalizationMgr::GetText("steps", {"3"}), "3步");
-    EXPECT_EQ(texts->GetSpriteNameByKey("banner"), "banner_cn");
 }
 
 TEST(Dates, TurnAtTheirHour)

@@ -1,5 +1,6 @@
 #include "DataCheck.h"
 
+#include "core/BuildingConfigMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/MainConfigMgr.h"
 
@@ -9,6 +10,14 @@ void ReadGameData()
 {
     MainConfigMgr::Init("assets/config");
     LocalizationMgr::instance->Init("assets/language.json");
+}
+
+std::vector<const BuildingUpgradeConfig*> Levels(PropertyIdEnum id)
+{
+    std::vector<const BuildingUpgradeConfig*> levels;
+    for (int level = 1; level <= BuildingConfigMgr::instance->GetPropertyMaxLevel(id); level++)
+        levels.push_back(BuildingConfigMgr::instance->GetBuildingUpgradeConfig(id, level));
+    return levels;
 }
 
 namespace {

@@ -4,6 +4,9 @@
 #include <string>
 #include <vector>
 
+enum class PropertyIdEnum : int;
+struct BuildingUpgradeConfig;
+
 // What the tables promise each other, checked over the shipped data. A rule is one row: number, sentence, function.
 class Faults
 {
@@ -32,3 +35,5 @@ extern const std::vector<Rule> TableRules, ParkRules, GuestRules, FeatureRules;
 
 // The tables and texts of the game, read once.
 void ReadGameData();
+
+std::vector<const BuildingUpgradeConfig*> Levels(PropertyIdEnum id);

@@ -31,13 +31,10 @@ void MaterialsOpenInOrder(Faults& must)
 {
     auto materials = MaterialConfigMgr::instance;
     BigNumber before = 0;
-    std::set<std::string> looks;
     for (const MaterialZoneConfig& zone : materials->GetAllMaterialZoneConfigs()) {
         BigNumber exp = zone.unlockNeedExp.num;
         must(exp > before, "material zone ", int(zone.id), " opens before the one above");
         before = exp;
-        must(zone.bottomImg.size() == 3, "material zone ", int(zone.id), " has three looks");
-        looks.insert(zone.bottomImg.begin(), zone.bottomImg.end());
 
         auto ownMaterials = materials->GetMaterialConfigsByZone(zone.id);
         auto pits = materials->GetMaterialPitConfigsByZone(zone.id);
@@ -55,7 +52,6 @@ void MaterialsOpenInOrder(Faults& must)
             must(
                 material->productSec > 0 && material->productSec % 12 == 0, "material ", material->itemId, ": seconds");
     }
-    must(looks.size() == 9, "two material zones share a look");
     BigNumber forest = materials->GetUnlockMaterialZoneNeedExp(MaterialZoneIdEnum::GlacierForest);
     must(forest >= 98 && forest <= GameConfig::orderSystemUnlockNeedExp, "the forest opens at ", forest.GetIntValue());
     must(materials->GetAllMaterialPitConfigs()[0].unlockNeedCoin.num == 0, "the first pit costs coins");
@@ -84,7 +80,7 @@ void OrdersCanBeFilled(Faults& must)
         must(opens > before, NameOf(quality), " orders open too early");
         before = opens;
     }
-    auto& numbers = orders->GetAllOrderNumConfigs();
+    auto numbers = ReadTable<OrderNumConfig>("order_num_config");
     must(std::ranges::is_sorted(numbers, {}, &OrderNumConfig::unlockedMaterialNum), "order_num_config does not rise");
     must(orders->GetOrderNumByUnlockedMaterialNum(1) >= 2 && orders->GetOrderNumByUnlockedMaterialNum(99) <= 7,
         "the board holds 2 to 7 orders");
@@ -196,9 +192,9 @@ void ThemesCanBeFinished(Faults& must)
                     || task.needNum * task.maxTimes <= GameConfig::airPlaneEveryDayTimes),
             "daily task ", int(task.taskType), " cannot be done in a day");
     for (auto& task : themes->GetAllThemeChallengeTaskConfigs())
-        must(task.needNumOnce > 0 && task.maxTimes > 0
+        must(task.needNum > 0 && task.maxTimes > 0
                 && (task.taskType != ThemeChallengeTaskTypeEnum::Ad
-                    || task.needNumOnce * task.maxTimes <= GameConfig::everyDaySeeRewardAdMaxTime),
+                    || task.needNum * task.maxTimes <= GameConfig::everyDaySeeRewardAdMaxTime),
             "challenge ", int(task.taskType), " cannot be done in a day");
 }
 
@@ -235,10 +231,10 @@ void HuntsCanBeWon(Faults& must)
         must(std::abs(coins[level.id] - coins[1] * level.rewardMultiple) <= .05 * coins[level.id], where,
             ": the multiple shown is not the one paid");
     }
-    for (auto& row : hunt->GetAllTreasureHuntRewardPieceConfigs())
+    for (auto& row : ReadTable<TreasureHuntRewardPieceConfig>("treasure_hunt_reward_piece_config"))
         must((row.rewardType == TreasureHuntRewardPieceTypeEnum::Coin) == (row.itemId == 52312),
             "treasure_hunt_reward_piece_config ", row.id, ": coins are item 52312");
-    for (auto& row : hunt->GetAllTreasureHuntClearanceRewardConfigs()) {
+    for (auto& row : ReadTable<TreasureHuntClearanceRewardConfig>("treasure_hunt_clearance_reward_config")) {
         must(row.rewardType != TreasureHuntClearanceRewardTypeEnum::Coin || row.itemId == 52312,
             "treasure_hunt_clearance_reward_config ", row.id, ": coins are item 52312");
         must(row.rewardType != TreasureHuntClearanceRewardTypeEnum::FunctionCard

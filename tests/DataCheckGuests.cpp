@@ -53,7 +53,7 @@ void WishesHaveWords(Faults& must)
         check(row.tipsGuestWordConfigId, "zone_config ", int(row.id));
     for (auto& row : DeviceConfigMgr::instance->GetAllDeviceConfigs())
         check(row.tipsGuestWordConfigId, "device_config ", row.id);
-    for (auto& row : BuildingConfigMgr::instance->GetBuildingUpgradeConfigs())
+    for (auto& row : ReadTable<BuildingUpgradeConfig>("building_upgrade_config"))
         check(row.tipsGuestWordConfigId, "building_upgrade_config ", row.id);
 }
 
@@ -71,7 +71,7 @@ void PraiseIsCovered(Faults& must)
     must(next == 101, "praise ends at ", next - 1);
 
     std::map<int, int> words;
-    for (auto& word : PraiseValueConfigMgr::instance->GetAllGuestWords())
+    for (auto& word : ReadTable<AcceptPraiseValueGuestWordConfig>("accept_praise_value_guest_word"))
         words[word.guestId]++;
     int first = 0;
     for (auto& reward : EvaluationSystemConfigMgr::instance->GetEvaluationRewardDictionaryByLevel(1))
@@ -118,7 +118,7 @@ void RatingsCanBeReached(Faults& must)
 
 void ItemsHaveTheirKind(Faults& must)
 {
-    for (const ItemConfig& item : ItemConfigMgr::instance->GetAllItemConfigs()) {
+    for (const ItemConfig& item : ReadTable<ItemConfig>("item_config")) {
         int family = item.id / 1000;
         ItemMainType kind = family == 50 ? ItemMainType::Money : family == 51 ? ItemMainType::None
             : family == 52 ? ItemMainType::FunctionCard : ItemMainType::SnowSculpture;

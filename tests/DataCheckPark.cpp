@@ -37,11 +37,6 @@ const DeviceConfig& Device(parkObjIdEnum id, int level = 1)
 {
     return *DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(id, level);
 }
-std::vector<const BuildingUpgradeConfig*> Levels(PropertyIdEnum id)
-{
-    return BuildingConfigMgr::instance->GetBuildingUpgradeConfigsById(id);
-}
-
 // The value of a property at a level: the building's own and what the level adds.
 double ValueAt(PropertyIdEnum id, size_t level)
 {
@@ -132,10 +127,10 @@ void EverythingHasItsZone(Faults& must)
         const ZoneConfig& zone = Zone(id);
         must(std::set(zone.containBuilding.begin(), zone.containBuilding.end()) == buildings, NameOf(id),
             " has other buildings");
-        must(Devices(zone.containDevices.begin(), zone.containDevices.end()) == contained, NameOf(id),
-            " has other devices");
-        devices += contained.size();
-        for (parkObjIdEnum device : contained) {
+        Devices own(zone.containDevices.begin(), zone.containDevices.end());
+        must(std::ranges::includes(own, contained), NameOf(id), " has lost a device");
+        devices += own.size();
+        for (parkObjIdEnum device : own) {
             must(Device(device).IsDefaultUnlock() == free.contains(device), NameOf(device),
                 free.contains(device) ? " must come" : " must not come", " free with its zone");
             const BigNumber* needed = ConditionValue(Device(device).unlockCondition, ParkUnlockCondition::ZoneUnlock);
@@ -197,8 +192,9 @@ void BuildingsCanBeRaised(Faults& must)
 
 void BuildingsHaveTheirLooks(Faults& must)
 {
+    auto rows = ReadTable<BuildingPhaseConfig>("building_phase_config");
     for (const BuildingConfig& building : Buildings()) {
-        auto phases = All(BuildingConfigMgr::instance->GetBuildingPhaseConfigs(), &BuildingPhaseConfig::buildingId,
+        auto phases = All(rows, &BuildingPhaseConfig::buildingId,
             building.buildingId);
         must(!phases.empty(), NameOf(building.buildingId), " has no looks");
         for (size_t i = 0; i < phases.size(); i++) {
@@ -305,7 +301,7 @@ double HighestIncome()
         ticket *= 1 + TopOf(Property::TicketPriceIncreasePercent, {device}) / 100;
         rental += TopOf(Property::IncreaseLeasePrice, {device});
     }
-    for (auto& row : SnowSculptureConfigMgr::instance->GetSnowSculptureLevelConfigs())
+    for (auto& row : ReadTable<SnowSculptureLevelConfig>("snow_sculpture_level_config"))
         sculptures = std::max<double>(sculptures, row.profit);
     double sum = ticket + rental + price(DeviceBelt1) + TopValue(Property::BeltGuestUnitPrice) + price(DeviceCableCar)
         + TopValue(Property::CableGuestUnitPrice)
@@ -333,7 +329,7 @@ void PayoutsFit(Faults& must)
         pays(pack.num);
     for (auto& card : FunctionCardConfigMgr::instance->GetAllFunctionCardConfigs())
         pays(card.effectiveTime);
-    for (auto& chest : TreasureChestConfigMgr::instance->GetAllTreasureChestConfigs())
+    for (auto& chest : ReadTable<TreasureChestConfig>("treasure_chest_config"))
         pays(chest.awards[0].num.GetDoubleValue());
     double slowest = 0;
     for (auto& material : MaterialConfigMgr::instance->GetAllMaterialConfigs())

@@ -144,7 +144,7 @@ void TextsExist(Faults& must)
     for (auto& row : ReadTable<BuildingUpgradeConfig>("building_upgrade_config"))
         text(row.name), text(row.upgradeDesc);
     for (auto& row : ReadTable<BuildingUpgradeDescConfig>("building_upgrade_desc_config"))
-        text(row.desc), text(row.valueDesc, 1), text(row.realValueDesc, 1), text(row.quickUpgradeDesc);
+        text(row.desc), text(row.valueDesc, 1), text(row.quickUpgradeDesc);
     for (auto& row : ReadTable<DeviceConfig>("device_config"))
         text(row.name), text(row.desc), text(row.typeName);
     for (auto& row : ReadTable<DeviceUpgradeDescConfig>("device_upgrade_desc_config"))
@@ -252,7 +252,7 @@ void PricesArePayable(Faults& must)
         check("zone_config", int(row.id), row.unlockCost);
     for (auto& row : DeviceConfigMgr::instance->GetAllDeviceConfigs())
         check("device_config", row.id, row.upgradeSpend);
-    for (auto& row : BuildingConfigMgr::instance->GetBuildingUpgradeConfigs())
+    for (auto& row : ReadTable<BuildingUpgradeConfig>("building_upgrade_config"))
         check("building_upgrade_config", row.id, row.spend);
 }
 
@@ -260,9 +260,9 @@ void WeightsAreLarge(Faults& must)
 {
     for (auto& row : BiddingConfigMgr::instance->GetAllBiddingConfigs())
         must(row.GetWeight() >= 10, "bidding_task_config ", row.id);
-    for (auto& row : TreasureHuntConfigMgr::instance->GetAllTreasureHuntClearanceRewardConfigs())
+    for (auto& row : ReadTable<TreasureHuntClearanceRewardConfig>("treasure_hunt_clearance_reward_config"))
         must(row.weight >= 10, "treasure_hunt_clearance_reward_config ", row.id);
-    for (auto& row : TreasureHuntConfigMgr::instance->GetAllTreasureHuntRewardPieceConfigs())
+    for (auto& row : ReadTable<TreasureHuntRewardPieceConfig>("treasure_hunt_reward_piece_config"))
         must(row.weight >= 10, "treasure_hunt_reward_piece_config ", row.id);
     for (auto& row : TreasureHuntConfigMgr::instance->GetAllTreasureHuntLevelConfigs())
         for (auto& piece : row.functionPieceRange)
@@ -303,7 +303,7 @@ private:
         for (parkObjIdEnum building : zone.containBuilding)
             for (PropertyIdEnum property : BuildingConfigMgr::instance->GetBuildingConfig(building)->canUpgradeProperty)
                 bought |= Raise(levels[{int(building), int(property)}], NameOf(property),
-                                BuildingConfigMgr::instance->GetBuildingUpgradeConfigsById(property),
+                                Levels(property),
                                 [](auto& row) { return row.level == 1 ? BigNumber(0) : BigNumber(row.needExp); });
         for (parkObjIdEnum device : zone.containDevices)
             bought |= Raise(levels[{int(device), 0}], NameOf(device),

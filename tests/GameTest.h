@@ -30,9 +30,6 @@ protected:
         game = std::make_unique<Game>(*app, options);
         for (int i = 0; i < 200 && !GameUI::instance; i++)
             Run(.02);
-        for (const char* key : {"Newer1", "Newer2", "Newer3", "Newer4", "skiLowBeltLineUp", "treasureHunt", "christmas",
-                                "snowSculpture"})
-            TutorialDataHandler::instance->RecordTutorialPass(key);
         Run(1);
     }
 

@@ -264,7 +264,7 @@ void RandomPlayer::GetBackToThePark()
 void RandomPlayer::CheckCamera()
 {
     Vec2 ground;
-    for (int tries = 0; app.input.IsOverInterface(ground); ground = Anywhere() * .6f)
+    for (int tries = 0; app.input.FindWidget(ground); ground = Anywhere() * .6f)
         if (tries++ > 200)
             return faults.push_back("no ground is free to be dragged");
     Vec2 before = app.camera.GetPosition();

@@ -138,11 +138,11 @@ TEST_F(SmallPark, StoresTakeOnePaymentTooMuchAndAreCollectedAtTheRateOfTheMoment
     state->gamePlay.file.record.adProfitLevel = 1;
     EXPECT_NEAR(state->gamePlay.CollectStoreCoin(WestFoodShop).GetDoubleValue(), 12 * 1.2 * 2, 1e-4);
     EXPECT_NEAR(Coins().GetDoubleValue(), 12 * 1.2 * 2, 1e-4);
-    EXPECT_FALSE(state->gamePlay.HasMoneyToCollect(WestFoodShop));
+    EXPECT_EQ(state->gamePlay.GetStoreCoinNumById(WestFoodShop), 0);
 
     state->gamePlay.file.record.storeCoinStorages[0].storeNum = 1e9;    // more than can be gained at once: it stays
     EXPECT_EQ(state->gamePlay.CollectStoreCoin(WestFoodShop), 0);
-    EXPECT_TRUE(state->gamePlay.HasMoneyToCollect(WestFoodShop));
+    EXPECT_GT(state->gamePlay.GetStoreCoinNumById(WestFoodShop), 0);
 }
 
 TEST_F(SmallPark, GuestsRiseInLevel)
@@ -281,7 +281,7 @@ TEST_F(State, PricesAddUpAndHugeGainsAreRefused)
 {
     Start();
     state->item.GainItem(ItemId::Coin, 15);
-    EXPECT_TRUE(state->item.SpendItem(Items{{ItemId::Coin, 10}, {ItemId::Coin, 10}}).IsResNotEnough());
+    EXPECT_EQ(state->item.SpendItem(Items{{ItemId::Coin, 10}, {ItemId::Coin, 10}}).code, CallResultEnum::ResNotEnough);
     EXPECT_EQ(Coins(), 15);
     EXPECT_TRUE(state->item.GainItem(ItemId::Coin, 100000000));
     EXPECT_FALSE(state->item.GainItem(ItemId::Coin, 100000001));
@@ -294,7 +294,7 @@ TEST_F(State, CardsAndSculpturesAreUsed)
     Start();
     const int CoinCard = 52300, Sculpture = 53101;
     state->item.GainItem(CoinCard, 5);
-    EXPECT_EQ(state->functionCard.GetFunctionCardUseCondition(), FunctionCardUseConditionEnum::HaveButNotUsed);
+    EXPECT_EQ(state->gamePlay.file.record.functionCardUseCondition, FunctionCardUseConditionEnum::HaveButNotUsed);
     BigNumber worth = state->item.CalculateCoinCardToCoinNum(CoinCard, 1);
     EXPECT_GT(worth, 0);
     EXPECT_TRUE(state->item.UseItem({CoinCard, 3}).result);             // one at a time
@@ -413,7 +413,7 @@ TEST_F(State, OrdersFillTheirBoardAndArePaidOnce)
     EXPECT_FALSE(orders.TryRewardMaterialOrder(7, true));
     EXPECT_EQ(Coins(), coins + 1000);
     EXPECT_EQ(state->item.GetItemNum(Logs), 1);
-    EXPECT_EQ(orders.GetOrderFinishedTimes(), 1);
+    EXPECT_EQ(state->gamePlay.file.record.orderFinishedTimes, 1);
     EXPECT_EQ(orders.GetCurOrders().size(), 6);
 }
 
@@ -524,12 +524,14 @@ TEST_F(State, LevelsOfALaterVersionCountAsTheHighest)
     park.guestStorage[0].level = 99;
     park.devices[0].level = 99;
     park.snowSculptures[0].level = 99;
+    park.snowSculptures[0].isUnlocked = true;
     state->main.SaveNow();
     Start();
     EXPECT_GT(Price(BuildingTicket, Property::LineDuration), 0);
     EXPECT_GT(state->guest.GetGuestCurProfit(Student, DeviceBelt1), 1);
     EXPECT_GT(Price(Mascot, Property::PublicGenGuestSpeed), 0);
-    EXPECT_GT(state->snowSculpture.GetSnowSculptureTotalProfit(), 0);
+    state->gamePlay.UnlockAllParkObj();
+    EXPECT_GT(state->snowSculpture.GetCurShowSnowSculptureProfit(), 0);
 }
 
 TEST_F(State, GatesOpenOnce)

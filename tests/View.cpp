@@ -44,7 +44,7 @@ protected:
 
     void Reset()
     {
-        camera.SetHalfHeight(InputTargetCamera::CalculateOrzSize(1.5f));
+        camera.SetHalfHeight(InputTargetCamera::CalculateOrthoSize(1.5f));
         camera.SetPosition(Origin);
         told.clear();
         Run(.1f);
@@ -86,24 +86,22 @@ protected:
 
 TEST_F(ViewTest, FollowsTheFingerAndTapsWhatLiesUnderIt)
 {
-    struct Case { const char* what; Vec2 from, to; bool locksMove, locksClick; Vec2 moved; const char* told; };
+    struct Case { const char* what; Vec2 from, to; bool locksMove; Vec2 moved; const char* told; };
     const Case Cases[] = {
-        {"a tap", {0, 0}, {0, 0}, false, false, {0, 0}, "house "},
-        {"a tap that trembles", {0, 0}, {10, 10}, false, false, {-.15f, -.15f}, "house "},
-        {"a tap beside it", {90, 0}, {90, 0}, false, false, {0, 0}, ""},
-        {"a short way", {0, 0}, {0, -24}, false, false, {0, .36f}, ""},
-        {"a long way", {0, 0}, {-200, 100}, false, false, {3, -1.5f}, ""},
-        {"a long way, locked", {0, 0}, {-200, 100}, true, false, {0, 0}, ""},
-        {"a tap while moves are locked", {0, 0}, {5, 5}, true, false, {0, 0}, "house "},
-        {"a tap while taps are locked", {0, 0}, {0, 0}, false, true, {0, 0}, ""},
-        {"a tap on a button", Button, Button, false, false, {0, 0}, "button "},
-        {"a way across a button", Button, Button + Vec2{30, 0}, false, false, {0, 0}, ""},
-        {"from a button into the park", Button, {0, 0}, false, false, {0, 0}, ""}};
+        {"a tap", {0, 0}, {0, 0}, false, {0, 0}, "house "},
+        {"a tap that trembles", {0, 0}, {10, 10}, false, {-.15f, -.15f}, "house "},
+        {"a tap beside it", {90, 0}, {90, 0}, false, {0, 0}, ""},
+        {"a short way", {0, 0}, {0, -24}, false, {0, .36f}, ""},
+        {"a long way", {0, 0}, {-200, 100}, false, {3, -1.5f}, ""},
+        {"a long way, locked", {0, 0}, {-200, 100}, true, {0, 0}, ""},
+        {"a tap while moves are locked", {0, 0}, {5, 5}, true, {0, 0}, "house "},
+        {"a tap on a button", Button, Button, false, {0, 0}, "button "},
+        {"a way across a button", Button, Button + Vec2{30, 0}, false, {0, 0}, ""},
+        {"from a button into the park", Button, {0, 0}, false, {0, 0}, ""}};
     auto handler = scene.GetRoot().Get<InputHandlerOnPhone>();
     for (auto& each : Cases) {
         Reset();
         handler->SetCameraLockingMove(each.locksMove);
-        handler->SetCameraLockingClick(each.locksClick);
         Drag(each.from, each.to);
         EXPECT_LT(Distance(view->GetPos(), each.moved), .001f) << each.what;
         EXPECT_EQ(told, each.told) << each.what;
@@ -117,7 +115,7 @@ TEST_F(ViewTest, TheGroundSticksToTheFingersAndRunsOnEvenly)
 {
     for (float t : {1.f, 1.5f, 2.f}) {
         Reset();
-        view->SetOrzSize(InputTargetCamera::CalculateOrzSize(t));
+        view->SetOrthoSize(InputTargetCamera::CalculateOrthoSize(t));
         Vec2 at{50, -100}, world = camera.CanvasToWorld(at);
         Press(0, at);
         for (int i = 0; i < 12; i++) {
@@ -157,7 +155,7 @@ TEST_F(ViewTest, TheGroundSticksToTheFingersAndRunsOnEvenly)
 
 TEST_F(ViewTest, ZoomsRoundTheFingersAndThePointer)
 {
-    float size = view->GetOrzSize();
+    float size = view->GetOrthoSize();
     for (Vec2 first : {Vec2{-50, 0}, Button}) {         // one of them may have begun on a button
         Reset();
         Vec2 second{50, 0}, way = (second - first) / 4;
@@ -165,7 +163,7 @@ TEST_F(ViewTest, ZoomsRoundTheFingersAndThePointer)
         Press(2, second);
         Vec2 world = camera.CanvasToWorld((first + second) / 2);
         Move(2, second + way);
-        EXPECT_NEAR(view->GetOrzSize(), size / 1.25f, .001f);
+        EXPECT_NEAR(view->GetOrthoSize(), size / 1.25f, .001f);
         EXPECT_STICKS(world, (first + second + way) / 2);
         Release(2, second + way);
         Vec2 place = view->GetPos();
@@ -186,13 +184,13 @@ TEST_F(ViewTest, ZoomsRoundTheFingersAndThePointer)
             clock.Frame();
             EXPECT_STICKS(world, at);
         }
-        EXPECT_NEAR(view->GetOrzSize(), size * std::pow(.88f, 2 * notches), .01f);
+        EXPECT_NEAR(view->GetOrthoSize(), size * std::pow(.88f, 2 * notches), .01f);
     }
-    float now = view->GetOrzSize();
+    float now = view->GetOrthoSize();
     InputHandlerMgr::LockCameraMove();
     input.Wheel(2, Pixels({0, 0}));
     Run(.2f);
-    EXPECT_EQ(view->GetOrzSize(), now);
+    EXPECT_EQ(view->GetOrthoSize(), now);
     InputHandlerMgr::ResumeCameraMove();
 }
 
@@ -298,7 +296,7 @@ TEST_F(ViewTest, ShowsEveryObjectClearOfTheInterface)
             Run(1.1f);
             EXPECT_FALSE(shows.IsRunning()) << id;
             EXPECT_EQ(holds, 0);
-            Vec2 place = camera.WorldToCanvas(CameraFocusMgr::GeFocusItemDataById(parkObjIdEnum(id))->at);
+            Vec2 place = camera.WorldToCanvas(CameraFocusMgr::GetFocusItemDataById(parkObjIdEnum(id))->at);
             EXPECT_TRUE(std::abs(place.x) < 330 && place.y > 150 - screen.y / 2 && place.y < screen.y / 2 - 175)
                 << id << " at " << place.x << ", " << place.y << " of " << screen.y;
         }
@@ -309,19 +307,19 @@ TEST_F(ViewTest, FliesOnOneCurveAndTheLatestMoveCounts)
 {
     using enum FocusLevelEnum;
     const Vec2 there{5, 6};
-    float far = focus->GetOrzSizeByLevel(Level10), near = focus->GetOrzSizeByLevel(Level0);
+    float far = focus->GetOrthoSizeByLevel(Level10), near = focus->GetOrthoSizeByLevel(Level0);
 
     struct Case { Vec2 to; FocusLevelEnum level; float least, most; };
     for (const Case& each : {Case{{1, 0}, DoNotChange, .35f, .5f}, {there, Level0, .5f, .75f}, {{-18, 32}, Level10, .8f, 1.05f}}) {
         Reset();
-        Vec2 from = view->GetPos(), to = InputTargetCamera::GetCameraFinalPosByWorldPos(each.to, focus->GetOrzSizeByLevel(each.level));
-        float fromSize = view->GetOrzSize(), toSize = focus->GetOrzSizeByLevel(each.level), last = 0;
+        Vec2 from = view->GetPos(), to = InputTargetCamera::GetCameraFinalPosByWorldPos(each.to, focus->GetOrthoSizeByLevel(each.level));
+        float fromSize = view->GetOrthoSize(), toSize = focus->GetOrthoSizeByLevel(each.level), last = 0;
         Routine flight = focus->FocusByPos(each.to, each.level);
         double begin = clock.Now();
         while (flight.IsRunning()) {
             clock.Frame();
             float way = Distance(view->GetPos(), from) / Distance(to, from);
-            EXPECT_NEAR(view->GetOrzSize(), Lerp(fromSize, toSize, way), .01f);
+            EXPECT_NEAR(view->GetOrthoSize(), Lerp(fromSize, toSize, way), .01f);
             EXPECT_GE(way, last);
             EXPECT_LT(way - last, .09f);
             last = way;
@@ -355,7 +353,7 @@ TEST_F(ViewTest, FliesOnOneCurveAndTheLatestMoveCounts)
 
     // Whoever gives back the zoom while somebody else shows something doesn't take that out of sight
     camera.SetPosition(Origin);
-    view->SetOrzSize(far);
+    view->SetOrthoSize(far);
     focus->FocusByPos({-5, 0}, Level0);
     Run(1);
     focus->FocusByPos(there, Level0);
@@ -373,16 +371,12 @@ TEST_F(ViewTest, FliesOnOneCurveAndTheLatestMoveCounts)
     Run(1.1f);
     EXPECT_FALSE(first.IsRunning() || over.IsRunning());
 
-    // A material building and back
+    // A material building
     camera.SetPosition(Origin);
-    view->SetOrzSize(far);
+    view->SetOrthoSize(far);
     focus->FocusForMaterialGatherEntrance({0, 9}, Level0);
     Run(1);
     EXPECT_LT(Distance(view->GetPos(), {0, 9 - near / 2}), .01f);
-    focus->ResumeFocusForMaterialGatherEntrance();
-    Run(1);
-    EXPECT_LT(Distance(view->GetPos(), Origin), .01f);
-    EXPECT_NEAR(view->GetOrzSize(), far, .01f);
     EXPECT_EQ(holds, 0);
 }
 

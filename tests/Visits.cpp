@@ -99,7 +99,7 @@ TEST(Visits, QueuesMoveUp)
         for (auto& each : people)
             ways += (ways.empty() ? "" : " ") + each->way;
         EXPECT_EQ(ways, test.ways);
-        EXPECT_EQ(queue.GetLinUpPeopleNum(), test.left);
+        EXPECT_EQ(queue.GetLineUpPeopleNum(), test.left);
     }
 }
 
@@ -220,11 +220,11 @@ protected:
         for (SkiLowZoneBelt& belt : SkiLowZoneMgr::instance->conveyorBelt)
             EXPECT_EQ(belt.GetQueueGuestNum() + belt.lift->CountRiders(), 0);
         SeatLift& cableCar = *SkiHighZoneMgr::instance->cableCar;
-        EXPECT_EQ(cableCar.queue.GetLinUpPeopleNum() + cableCar.CountRiders(), 0);
+        EXPECT_EQ(cableCar.queue.GetLineUpPeopleNum() + cableCar.CountRiders(), 0);
 
         PlaySnowZoneMgr& snow = *PlaySnowZoneMgr::instance;
         for (GuardedArea* area : {&snow.easyPlay, &snow.skiRing})
-            EXPECT_EQ(area->queue.GetLinUpPeopleNum() + area->CountInside(), 0);
+            EXPECT_EQ(area->queue.GetLineUpPeopleNum() + area->CountInside(), 0);
         for (Places* places : {&TicketZoneMgr::instance->standPlaces, &snow.ringPlaces})
             for (int place = 0; place < places->GetCount(); place++)
                 EXPECT_TRUE(places->IsFree(place));

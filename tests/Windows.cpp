@@ -358,7 +358,7 @@ TEST_F(Windows, AnOrderIsDeliveredAndSomebodyLeavesWithIt)
     const Button& take = *reward->GetNode().FindBelow("buttons")->GetBelow<Button>();
     Tap(take);
     EXPECT_GT(Coins(), coins);
-    EXPECT_EQ(OrderSystemDataHandler::instance->GetOrderFinishedTimes(), 1);
+    EXPECT_EQ(GamePlayDataHandler::instance->file.record.orderFinishedTimes, 1);
     Run(.8);
     board = WindowMgr::instance->Find("OrderSystemWindow");
     ASSERT_TRUE(board) << "it comes back for the next order";

@@ -29,12 +29,6 @@ const BuildingConfig* BuildingConfigMgr::GetBuildingConfig(parkObjIdEnum id) con
     return found;
 }
 
-std::vector<const BuildingUpgradeConfig*> BuildingConfigMgr::GetBuildingUpgradeConfigsById(
-    PropertyIdEnum propertyId) const
-{
-    return All(upgrades, &BuildingUpgradeConfig::type, propertyId);
-}
-
 const BuildingUpgradeConfig* BuildingConfigMgr::GetBuildingUpgradeConfig(PropertyIdEnum id, int level) const
 {
     const BuildingUpgradeConfig* found =

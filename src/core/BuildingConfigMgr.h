@@ -16,7 +16,6 @@ struct BuildingConfig
     std::vector<PropertyIdEnum> canUpgradeProperty;
     std::string desc;
     std::string img;
-    int expectExp = 0;
 
     bool IsDefaultUnlock() const
     {
@@ -34,7 +33,6 @@ struct BuildingConfig
         record("canUpgradeProperty", canUpgradeProperty);
         record("desc", desc);
         record("img", img);
-        record("expectExp", expectExp);
     }
 };
 
@@ -53,7 +51,6 @@ struct BuildingUpgradeConfig
     int needExp = 0;
     double value1 = 0;                                  // added to the building's own value
     int tipsGuestWordConfigId = 0;
-    int expectExp = 0;
 
     bool IsMaxLevel() const;
     const BigNumItemData* GetUnlockCoinItemData() const { return spend.empty() ? nullptr : &spend[0]; }
@@ -72,7 +69,6 @@ struct BuildingUpgradeConfig
         record("needExp", needExp);
         record("value1", value1);
         record("tipsGuestWordConfigId", tipsGuestWordConfigId);
-        record("expectExp", expectExp);
     }
 };
 
@@ -81,7 +77,6 @@ struct BuildingUpgradeDescConfig
     PropertyIdEnum id = {};
     std::string desc;
     std::string valueDesc;
-    std::string realValueDesc;
     std::string quickUpgradeDesc;
 
     void Members(auto& record)
@@ -89,7 +84,6 @@ struct BuildingUpgradeDescConfig
         record("id", id);
         record("desc", desc);
         record("valueDesc", valueDesc);
-        record("realValueDesc", realValueDesc);
         record("quickUpradeDesc", quickUpgradeDesc);    // the table spells it so
     }
 };
@@ -118,15 +112,12 @@ public:
     const std::vector<BuildingConfig>& GetBuildingConfigs() const { return buildings; }
     const BuildingConfig* GetBuildingConfig(parkObjIdEnum id) const;
 
-    const std::vector<BuildingUpgradeConfig>& GetBuildingUpgradeConfigs() const { return upgrades; }
-    std::vector<const BuildingUpgradeConfig*> GetBuildingUpgradeConfigsById(PropertyIdEnum propertyId) const;
     const BuildingUpgradeConfig* GetBuildingUpgradeConfig(PropertyIdEnum id, int level) const;
     int GetPropertyMaxLevel(PropertyIdEnum propertyId) const;           // the number of its rows
     const BuildingUpgradeDescConfig* GetBuildingUpgradeDescConfig(PropertyIdEnum propertyId) const;
 
     // Past the last phase its row goes on serving.
     const BuildingPhaseConfig* GetBuildingPhaseConfig(parkObjIdEnum buildingId, int phase) const;
-    const std::vector<BuildingPhaseConfig>& GetBuildingPhaseConfigs() const { return phases; }
 
 private:
     std::vector<BuildingConfig> buildings;

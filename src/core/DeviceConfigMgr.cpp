@@ -39,16 +39,6 @@ BigNumber DeviceConfig::GetUnlockExp() const
     return exp ? *exp : BigNumber::ZERO;
 }
 
-std::vector<std::string> DeviceConfig::GetImgNameInScene(bool isUnlock) const
-{
-    std::vector<std::string> names = imgInScene;
-    if (!isUnlock)
-        for (std::string& name : names)
-            if (!name.empty())
-                name.back() = '0';
-    return names;
-}
-
 void DeviceConfigMgr::Init()
 {
     rows = ReadTable<DeviceConfig>("device_config");
@@ -68,11 +58,6 @@ const DeviceConfigMgr::Group& DeviceConfigMgr::GetDeviceGroupByDeviceId(parkObjI
         return found->second;
     LogError("GetDeviceGroupByDeviceId error, deviceId" + NameOf(deviceId));
     return None;
-}
-
-const DeviceConfig* DeviceConfigMgr::GetConfigByDeviceUniqueId(int deviceUniqueId) const
-{
-    return First(rows, &DeviceConfig::id, deviceUniqueId);
 }
 
 const DeviceConfig* DeviceConfigMgr::GetConfigByDeviceIdAndLevel(parkObjIdEnum deviceId, int level) const

@@ -43,7 +43,6 @@ struct DeviceConfig
     std::vector<std::string> imgInScene;
     int tipsGuestWordConfigId = 0;
     std::string typeName;
-    int expectExp = 0;
 
     bool IsDefaultUnlock() const { return ConditionValue(unlockCondition, ParkUnlockCondition::Nothing); }
     const double* GetPropertyValue(PropertyIdEnum propertyId) const { return ValueOf(baseProperty, propertyId); }
@@ -52,7 +51,6 @@ struct DeviceConfig
     const BigNumItemData* GetUnlockCoinItemData() const { return upgradeSpend.empty() ? nullptr : &upgradeSpend[0]; }
     BigNumber GetUnlockCoin() const { return upgradeSpend.empty() ? BigNumber::ZERO : upgradeSpend[0].num; }
     BigNumber GetUnlockExp() const;                     // 0 without such a condition
-    std::vector<std::string> GetImgNameInScene(bool isUnlock) const;    // locked looks end in 0
 
     void Members(auto& record)
     {
@@ -70,7 +68,6 @@ struct DeviceConfig
         record("imgInScene", imgInScene);
         record("tipsGuestWordConfigId", tipsGuestWordConfigId);
         record("typeName", typeName);
-        record("expectExp", expectExp);
     }
 };
 
@@ -103,7 +100,6 @@ public:
     const Group& GetDeviceGroupByDeviceId(parkObjIdEnum deviceId) const;       // empty when there is no such device
 
     int GetDeviceMaxLevel(parkObjIdEnum deviceId) const { return int(GetDeviceGroupByDeviceId(deviceId).size()); }
-    const DeviceConfig* GetConfigByDeviceUniqueId(int deviceUniqueId) const;
     const DeviceConfig* GetConfigByDeviceIdAndLevel(parkObjIdEnum deviceId, int level) const;  // above the top: the top
     const DeviceConfig* GetFirstLevelConfigById(parkObjIdEnum deviceId) const
     {

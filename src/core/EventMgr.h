@@ -22,20 +22,13 @@ class WindowBase;
 //     EventMgr::buildingUpgrade.Raise(building, property);
 struct EventMgr
 {
-    // Guests in the park and its zones. guestLeavePark comes right before guestRemove.
+    // Guests in the park. guestLeavePark comes right before guestRemove.
     static inline Signal<Guest&> guestGen, guestEnterPark, guestLeavePark, guestRemove;
-    static inline Signal<Guest&> guestEnterTicketZone, guestExitTicketZone, guestEnterLeaseZone, guestLeaveLeaseZone;
-    static inline Signal<Guest&> guestEnterDressEnterZone, guestLeaveDressEnterZone, guestEnterDressLeaveZone,
-        guestLeaveDressLeaveZone;
-    static inline Signal<Guest&> guestEnterPlayZone, guestExitPlayZone;
     static inline Signal<> guestInParkNumChange;
     static inline Signal<int> skiLowBeltLineUp;                         // how many stand in the queue
-    static inline Signal<int> guestUnlock, guestUpgradeLevel;           // the kind of guest
-    static inline Signal<GuestBehaviorEnum, Guest&> startGuestFallBadBehaviour;
+    static inline Signal<int> guestUnlock;                              // the kind of guest
     static inline Signal<GuestBehaviorEnum, Guest*> completeGuestBadBehaviour;          // litter has no guest
     static inline Signal<> completeBadBehaviourWithClick, guestUnlockTipsClick, clickMascotToGenGuest, clickBubble;
-    static inline Signal<> airplaneBubbleRemoved, publicityBubbleRemoved;
-    static inline Signal<bool> emojiEvent;
 
     // What the player owns and builds
     static inline Signal<> coinChange, expChange, diamondChange;
@@ -43,6 +36,7 @@ struct EventMgr
     static inline Signal<parkObjIdEnum> designerZoneUnlock, buildingUnlock, deviceUnlock, deviceUpgradeEvent;
     static inline Signal<parkObjIdEnum, PropertyIdEnum> buildingUpgrade, propertyChangeEvent;
     static inline Signal<> onShowUpgradeEffect;
+    static inline Signal<> evaluationUpgrade;                           // the resort has a better rating
 
     // Praise
     static inline Signal<float, float> praiseChange;                    // before and now
@@ -52,7 +46,7 @@ struct EventMgr
     static inline Signal<WindowBase&> windowOpen, windowClose;
     static inline Signal<const std::string&> occupyMainPage, releaseOccupyMainPage;
     static inline Signal<RedPointPos> RedPointShowEvent, RedPointClearEvent;
-    static inline Signal<bool> switchBgmEvent, switchEffectSoundEvent;
+    static inline Signal<bool> switchBgmEvent;
 
     // Tutorials
     static inline Signal<> tutorialStart, tutorialEnd, tutorialTotalEnd;
@@ -66,17 +60,16 @@ struct EventMgr
     static inline Signal<> residentAdProfitStart, residentAdProfitEnd, residentAdPlaySuccess;
 
     // Materials, orders and tasks
-    static inline Signal<> unlockMaterialSystemEvent, unlockOrderSystemEvent, rewardOrder, courierStartEvent,
-        mainTaskProgressChange;
+    static inline Signal<> unlockMaterialSystemEvent, unlockOrderSystemEvent, rewardOrder, mainTaskProgressChange;
     static inline Signal<int> unlockMaterialEvent, unlockMaterialPitEvent, materialPitStartWorkingEvent,
         materialPitCompleteEvent;
     static inline Signal<MaterialZoneIdEnum> unlockMaterialZoneEvent, materialPitRewardEvent;
 
     // Events in the park. Those with a bool tell start and end.
     static inline Signal<bool> hotSellStateChange, jokerInteractiveEvent;
-    static inline Signal<> hotSellUnlock, getBiddingReward, signBidding, showBiddingMan;
+    static inline Signal<> hotSellUnlock, getBiddingReward, signBidding;
     static inline Signal<Airplane&> airPlaneShow;
-    static inline Signal<> schoolBusUnlock, firstSchoolGuestBusEvent, schoolGuestAcceptEvent, schoolGuestRefuseEvent;
+    static inline Signal<> schoolBusUnlock, schoolGuestAcceptEvent, schoolGuestRefuseEvent;
     static inline Signal<> schoolBusReleasePeople, schoolGuestBusLeave;
 
     // Treasure hunt, sculptures and themes
@@ -84,6 +77,6 @@ struct EventMgr
     static inline Signal<> unlockTreasureHunt, treasureHuntWin, treasureHuntFinalWin;
     static inline Signal<int> getSnowSculpture;                         // its item
     static inline Signal<ThemeTypeEnum> themeTaskCurNumAdd, themeLevelUp;
-    static inline Signal<DisplayStyleEnum> setDisplayStyle, changeDisplayStyle;
+    static inline Signal<DisplayStyleEnum> changeDisplayStyle;
     static inline Signal<> switchStyleComplete;
 };

@@ -14,12 +14,10 @@ struct GuestConfig
 {
     int id = 0;
     std::string guestName;
-    parkObjIdEnum unlockParkObjId = {};
     std::vector<std::string> propertyDesc;              // age, height, and a key
     std::string introduce;
     std::string unlockWord;
     std::string skin;                                   // names its template and pictures
-    std::vector<parkObjIdEnum> giveTipsUnlockId;
     std::string attributeLabel;
     std::string attributeDesc;
     GuestClassEnum guestClass = {};
@@ -28,12 +26,10 @@ struct GuestConfig
     {
         record("id", id);
         record("guestName", guestName);
-        record("unlockParkObjId", unlockParkObjId);
         record("propertyDesc", propertyDesc);
         record("introduce", introduce);
         record("unlockWord", unlockWord);
         record("skin", skin);
-        record("giveTipsUnlockId", giveTipsUnlockId);
         record("attributeLabel", attributeLabel);
         record("attributeDesc", attributeDesc);
         record("guestClass", guestClass);

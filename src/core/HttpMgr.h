@@ -16,8 +16,6 @@ struct BaseResult
     std::string msg;
     std::optional<T> data;
 
-    bool IsSuccess() const { return code == 0; }
-
     void Members(auto& record)
     {
         record("code", code);
@@ -34,8 +32,7 @@ struct HttpNoResponseData
 class HttpMgr : public Singleton<HttpMgr>
 {
 public:
-    // Calls exactly one of both, unless the owner ends before. Replies with a code of their own are successes too: the
-    // caller asks IsSuccess.
+    // Calls exactly one of both, unless the owner ends before. Replies with a code of their own are successes too.
     template <class T>
     void Post(Owner& owner, const std::string& url, const HttpFields& fields,
         std::function<void(const BaseResult<T>&)> success,

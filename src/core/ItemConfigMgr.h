@@ -30,7 +30,6 @@ class ItemConfigMgr : public Singleton<ItemConfigMgr>
 public:
     void Init() { rows = ReadTable<ItemConfig>("item_config"); }
 
-    const std::vector<ItemConfig>& GetAllItemConfigs() const { return rows; }
     const ItemConfig* GetItemConfigById(int id) const { return First(rows, &ItemConfig::id, id); }
 
 private:

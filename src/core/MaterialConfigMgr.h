@@ -49,14 +49,12 @@ struct MaterialZoneConfig
     MaterialZoneIdEnum id = {};
     std::string name;
     BigNumItemData unlockNeedExp;
-    std::vector<std::string> bottomImg;
 
     void Members(auto& record)
     {
         record("id", id);
         record("name", name);
         record("unlockNeedExp", unlockNeedExp);
-        record("bottomImg", bottomImg);
     }
 };
 

@@ -44,14 +44,12 @@ class OrderConfigMgr : public Singleton<OrderConfigMgr>
 public:
     void Init();
 
-    const std::vector<OrderMaterialTypeConfig>& GetAllOrderMaterialTypeConfigs() const { return materials; }
     std::vector<const OrderMaterialTypeConfig*> GetAllOrderMaterialTypeConfigsInOrderQuality(
         OrderQualityEnum orderQuality) const;
 
     // The quality is offered once this material is open: the first one of its last row. 0 when it has no rows.
     int GetFirstMaterialIdOfOrderQuality(OrderQualityEnum orderQuality) const;
 
-    const std::vector<OrderNumConfig>& GetAllOrderNumConfigs() const { return numbers; }
     int GetOrderNumByUnlockedMaterialNum(int unlockedMaterialNum) const;
 
 private:

@@ -57,8 +57,6 @@ constexpr bool IsDevice(parkObjIdEnum id) { return int(id) >= 30000 && int(id) <
 
 constexpr bool IsBuildingProperty(PropertyIdEnum id) { return int(id) < 30000; }
 constexpr bool IsDeviceProperty(PropertyIdEnum id) { return int(id) >= 30000 && int(id) < 40000; }
-constexpr bool IsZoneProperty(PropertyIdEnum id) { return int(id) > 40000 && int(id) < 45000; }
-constexpr bool IsPublicProperty(PropertyIdEnum id) { return int(id) >= 45000; }
 
 // Do its guests' coins wait there to be collected, instead of being paid at once?
 bool ShouldStoreCoin(parkObjIdEnum id);

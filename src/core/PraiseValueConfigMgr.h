@@ -52,7 +52,6 @@ public:
     // At random, each by another guest, of those that can be written.
     std::vector<const AcceptPraiseValueGuestWordConfig*> GetThreeRandomAcceptPraiseValueGuestWord(
         const std::function<bool(const AcceptPraiseValueGuestWordConfig&)>& canBeWritten) const;
-    const std::vector<AcceptPraiseValueGuestWordConfig>& GetAllGuestWords() const { return words; }
 
 private:
     std::vector<PraiseValueConfig> rows;

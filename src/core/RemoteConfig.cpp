@@ -30,11 +30,6 @@ double RemoteConfig::Get(const std::string& key)
     return found == Defaults.end() ? 1 : found->second;
 }
 
-bool RemoteConfig::GetBool(const std::string& key)
-{
-    return int(Get(key)) == 1;
-}
-
 // The sign-in page of a hotel and the excuse of a server are no configuration.
 std::optional<RemoteConfig::Values> RemoteConfig::Read(const std::string& text)
 {

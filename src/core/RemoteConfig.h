@@ -8,7 +8,6 @@
 namespace RemoteConfig
 {
     double Get(const std::string& key);                 // 1 for a key that nobody knows
-    bool GetBool(const std::string& key);               // 1, cut to a whole number, is true
 
     using Values = std::map<std::string, std::string>;
     std::optional<Values> Read(const std::string& text);                // none when it sets nothing that we know

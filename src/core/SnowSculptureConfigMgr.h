@@ -53,7 +53,6 @@ public:
     {
         return First(sculptures, &SnowSculptureConfig::id, id);
     }
-    const std::vector<SnowSculptureLevelConfig>& GetSnowSculptureLevelConfigs() const { return levels; }
     const SnowSculptureLevelConfig* GetSnowSculptureLevelConfigByIdAndLevel(int id, int level) const
     {
         return First(levels, &SnowSculptureLevelConfig::id, id, &SnowSculptureLevelConfig::level, level);

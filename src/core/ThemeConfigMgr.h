@@ -35,10 +35,11 @@ struct ThemeStageConfig
     }
 };
 
-struct ThemeEveryDayTaskConfig
+template <class Type>
+struct ThemeTaskConfig
 {
     ThemeTypeEnum themeType = {};
-    ThemeEveryDayTaskTypeEnum taskType = {};
+    Type taskType = {};
     int needNum = 0;
     int maxTimes = 0;
     std::string desc;
@@ -48,32 +49,15 @@ struct ThemeEveryDayTaskConfig
     {
         record("themeType", themeType);
         record("taskType", taskType);
-        record("needNum", needNum);
+        record(std::is_same_v<Type, ThemeChallengeTaskTypeEnum> ? "needNumOnce" : "needNum", needNum);
         record("maxTimes", maxTimes);
         record("desc", desc);
         record("img", img);
     }
 };
 
-struct ThemeChallengeTaskConfig
-{
-    ThemeTypeEnum themeType = {};
-    ThemeChallengeTaskTypeEnum taskType = {};
-    int needNumOnce = 0;
-    int maxTimes = 0;
-    std::string desc;
-    std::string img;
-
-    void Members(auto& record)
-    {
-        record("themeType", themeType);
-        record("taskType", taskType);
-        record("needNumOnce", needNumOnce);
-        record("maxTimes", maxTimes);
-        record("desc", desc);
-        record("img", img);
-    }
-};
+using ThemeEveryDayTaskConfig = ThemeTaskConfig<ThemeEveryDayTaskTypeEnum>;
+using ThemeChallengeTaskConfig = ThemeTaskConfig<ThemeChallengeTaskTypeEnum>;
 
 class ThemeConfigMgr : public Singleton<ThemeConfigMgr>
 {

@@ -29,7 +29,6 @@ class TreasureChestConfigMgr : public Singleton<TreasureChestConfigMgr>
 public:
     void Init() { rows = ReadTable<TreasureChestConfig>("treasure_chest_config"); }
 
-    const std::vector<TreasureChestConfig>& GetAllTreasureChestConfigs() const { return rows; }
     const TreasureChestConfig* GetTreasureChestConfigByIdAndLevel(TreasureChestIdEnum chestId, int level) const
     {
         return First(rows, &TreasureChestConfig::id, chestId, &TreasureChestConfig::level, level);

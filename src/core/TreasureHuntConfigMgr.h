@@ -105,24 +105,12 @@ public:
         return First(levels, &TreasureHuntLevelConfig::id, id);
     }
 
-    const std::vector<TreasureHuntFunctionPieceConfig>& GetAllTreasureHuntFunctionPieceConfigs() const
-    {
-        return functionPieces;
-    }
     const TreasureHuntFunctionPieceConfig* GetTreasureHuntFunctionPieceConfigById(
         TreasureHuntFunctionPieceIdEnum id) const;
 
-    const std::vector<TreasureHuntClearanceRewardConfig>& GetAllTreasureHuntClearanceRewardConfigs() const
-    {
-        return clearanceRewards;
-    }
     std::vector<const TreasureHuntClearanceRewardConfig*> GetTreasureHuntClearanceRewardConfigsByLevelAndType(
         int levelId, TreasureHuntClearanceRewardTypeEnum type) const;
 
-    const std::vector<TreasureHuntRewardPieceConfig>& GetAllTreasureHuntRewardPieceConfigs() const
-    {
-        return rewardPieces;
-    }
     std::vector<const TreasureHuntRewardPieceConfig*> GetTreasureHuntRewardPieceConfigsByLevelAndType(
         int levelId, TreasureHuntRewardPieceTypeEnum type) const;
 

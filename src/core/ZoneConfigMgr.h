@@ -16,7 +16,6 @@ struct ZoneConfig
     std::vector<parkObjIdEnum> containDevices;
     std::vector<parkObjIdEnum> containBuilding;
     int tipsGuestWordConfigId = 0;
-    int expectExp = 0;
 
     bool IsDefaultUnlock() const
     {
@@ -42,7 +41,6 @@ struct ZoneConfig
         record("containDevices", containDevices);
         record("containBuilding", containBuilding);
         record("tipsGuestWordConfigId", tipsGuestWordConfigId);
-        record("expectExp", expectExp);
     }
 };
 

@@ -12,6 +12,7 @@
 #include "guests/GuestBehaviourMgr.h"
 #include "guests/GuestGenMgr.h"
 #include "state/DayCounter.h"
+#include "tutorials/Tutorials.h"
 
 #include <filesystem>
 
@@ -24,10 +25,8 @@ constexpr double FillSeconds = 600;                     // until so many have co
 
 void Finish(GameState& state)
 {
-    for (const char* tutorial : {"Newer1", "Newer2", "Newer3", "Newer4", "airPlane", "badBehaviour", "christmas",
-                                 "evaluation", "hotSell", "materialGather", "Order", "schoolBus", "skiLowBeltLineUp",
-                                 "snowSculpture", "treasureHunt"})
-        state.tutorial.RecordTutorialPass(tutorial);
+    for (const Tutorial& tutorial : Tutorials)
+        state.tutorial.RecordTutorialPass(tutorial.key);
     state.gamePlay.UnlockAllParkObj();
     for (GuestIdEnum kind : AllOf<GuestIdEnum>())
         state.guest.TryUnlockGuest(int(kind));

@@ -39,7 +39,7 @@ void AudioMgr::Init()
             OnStyleChange(GetStyleOfTheme(theme));
     });
     EventMgr::treasureHuntStartOrEnd.Add(*this, [this](bool starts) {
-        starts ? ChangeBgm(BgmEnum::TreasureHunter) : PlayCurCommonBtm();
+        starts ? ChangeBgm(BgmEnum::TreasureHunter) : PlayCurCommonBgm();
     });
 }
 
@@ -74,7 +74,7 @@ void AudioMgr::ChangeBgm(BgmEnum bgm)
     PlayBgm(bgm, true);
 }
 
-void AudioMgr::PlayCurCommonBtm()
+void AudioMgr::PlayCurCommonBgm()
 {
     ChangeBgm(User().GetCommonBgm());
 }

@@ -41,7 +41,7 @@ public:
 
     static std::span<const BgmItem> GetAllCommonBgm();
     void ChangeBgm(BgmEnum bgm);                        // becomes the player's choice, if it is one of the list's kind
-    void PlayCurCommonBtm();
+    void PlayCurCommonBgm();
     void PlayBgm(BgmEnum bgm, bool isLoop);             // leaves the choice alone
     void BgmFadeOut(float seconds);                     // it goes on in silence
 

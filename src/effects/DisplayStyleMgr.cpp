@@ -1,6 +1,5 @@
 #include "effects/DisplayStyleMgr.h"
 
-#include "core/EventMgr.h"
 #include "core/ThemeConfigMgr.h"
 #include "engine/Log.h"
 #include "state/Outside.h"
@@ -45,7 +44,6 @@ void DisplayStyleMgr::ChangeAllObjStyle(DisplayStyleEnum style)
     for (const Follower& follower : std::vector(followers))     // they may come and go meanwhile
         if (follower.owner)
             Guarded("a change of style", [&] { follower.show(GetEffectiveStyle(style, follower.rule)); });
-    EventMgr::setDisplayStyle.Raise(style);
 }
 
 DisplayStyleEnum GetEffectiveStyle(DisplayStyleEnum style, StyleRule rule)

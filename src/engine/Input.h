@@ -36,7 +36,6 @@ public:
     Signal<const std::string&> typed;                   // letters in UTF-8 as they are written or pasted, or a key
     static constexpr const char *Backspace = "\b", *Enter = "\n";
 
-    bool IsOverInterface(Vec2 canvas) const { return FindWidget(canvas) != nullptr; }
     Touchable* FindWidget(Vec2 canvas) const;
     TapArea* FindInPark(Vec2 canvas) const;
 

@@ -98,6 +98,6 @@ Routine HotSellMgr::Run(bool isFree)
     isInHotSell = false;
     EventMgr::hotSellStateChange.Raise(false);
     EffectMgr::instance->RemoveAllHotSellAllDeviceAndBuildingCoinEffect();
-    AudioMgr::instance->PlayCurCommonBtm();
+    AudioMgr::instance->PlayCurCommonBgm();
     WindowMgr::instance->ShowAsync("HotSellFinishWindow");
 }

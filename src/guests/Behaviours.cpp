@@ -1,7 +1,5 @@
 #include "guests/Behaviours.h"
 
-#include "core/EventMgr.h"
-
 #include <algorithm>
 
 using enum GuestBehaviorEnum;
@@ -9,14 +7,10 @@ using Id = parkObjIdEnum;
 using Moment = GuestEmojiMoment;
 
 const std::vector<GuestBehaviour> GuestBehaviours = {
-    {.kind = TicketOffice, .visit = VisitTicketOffice, .enters = &EventMgr::guestEnterTicketZone,
-     .leaves = &EventMgr::guestExitTicketZone},
-    {.kind = LeasingOffice, .visit = RentSkis, .enters = &EventMgr::guestEnterLeaseZone,
-     .leaves = &EventMgr::guestLeaveLeaseZone},
-    {.kind = DressingEnter, .visit = DressEnter, .enters = &EventMgr::guestEnterDressEnterZone,
-     .leaves = &EventMgr::guestLeaveDressEnterZone},
-    {.kind = DressingLeave, .visit = DressLeave, .enters = &EventMgr::guestEnterDressLeaveZone,
-     .leaves = &EventMgr::guestLeaveDressLeaveZone},
+    {.kind = TicketOffice, .visit = VisitTicketOffice},
+    {.kind = LeasingOffice, .visit = RentSkis},
+    {.kind = DressingEnter, .visit = DressEnter},
+    {.kind = DressingLeave, .visit = DressLeave},
     {.kind = SkiLow, .visit = RideBelt},
     {.kind = Fall, .visit = LieInTheSnow},
     {.kind = Quarrel, .visit = ShoutAtEverybody},
@@ -29,8 +23,8 @@ const std::vector<GuestBehaviour> GuestBehaviours = {
      .moods = {Moment::SkiLowLineStart, Moment::SkiLowStart}},
     {.kind = SkiHigh, .visit = SkiHighSlope, .unlockedBy = Id::SkiHighZone,
      .moods = {Moment::SkiHighLineStart, Moment::SkiHighStart}},
-    {.kind = Play, .visit = PlayMachine, .unlockedBy = Id::PlayZone, .enters = &EventMgr::guestEnterPlayZone,
-     .leaves = &EventMgr::guestExitPlayZone, .moods = {Moment::GoingPlayMachine, Moment::PlayingMachine}},
+    {.kind = Play, .visit = PlayMachine, .unlockedBy = Id::PlayZone,
+     .moods = {Moment::GoingPlayMachine, Moment::PlayingMachine}},
     {.kind = Food, .visit = VisitFoodZone, .unlockedBy = Id::FoodZone,
      .moods = {Moment::EatFinish, Moment::GoingEating}},
     {.kind = Shopping, .visit = GoShopping, .unlockedBy = Id::ShoppingZone,

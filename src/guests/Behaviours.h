@@ -3,7 +3,6 @@
 #include "core/GuestBehaviorEnum.h"
 #include "core/ParkIds.h"
 #include "engine/Routine.h"
-#include "engine/Signal.h"
 #include "walkers/GuestKinds.h"
 
 #include <vector>
@@ -24,9 +23,8 @@ class Visit;
 struct GuestBehaviour
 {
     GuestBehaviorEnum kind;
-    Routine (*visit)(Visit&) = nullptr;                 // none: not built yet, never drawn
+    Routine (*visit)(Visit&);
     parkObjIdEnum unlockedBy = parkObjIdEnum::None;
-    Signal<Guest&> *enters = nullptr, *leaves = nullptr;        // raised before and after
     std::vector<GuestEmojiMoment> moods = {};           // when it may show on the guest's face (see Mood.cpp)
 };
 

@@ -15,7 +15,7 @@ Itinerary GuestBehaviourMgr::GetEnableRandomBehaviorList()
 {
     Itinerary enabled;
     for (const GuestBehaviour& each : GuestBehaviours)
-        if (each.visit && each.unlockedBy != parkObjIdEnum::None
+        if (each.unlockedBy != parkObjIdEnum::None
             && GamePlayDataHandler::instance->CheckIsParkObjUnlock(each.unlockedBy))
             enabled.push_back(each.kind);
     return enabled;

@@ -15,15 +15,11 @@ Routine Visit::Run()
     while (++phase < int(data.guestEventList.size())) {
         curBehaviour = data.guestEventList[size_t(phase)];
         const GuestBehaviour* behaviour = FindBehaviour(curBehaviour);
-        if (!behaviour || !behaviour->visit) {
+        if (!behaviour) {
             LogError("GetBehaviourCtrl error, " + NameOf(curBehaviour));
             continue;
         }
-        if (behaviour->enters)
-            behaviour->enters->Raise(guest);
         co_await behaviour->visit(*this);
-        if (behaviour->leaves)
-            behaviour->leaves->Raise(guest);
         if (hasBubble && IsRandomEvent(curBehaviour)) {
             hasBubble = false;
             GuestBubbleMgr::StartGuestBubble(*this);

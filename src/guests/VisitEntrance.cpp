@@ -47,15 +47,14 @@ struct DressingRoom
     Places places{Columns * Rows};
 };
 
-DressingRoom& RoomIn(const std::string& zone)
+Routine Change(Guest& guest, std::string zone, float seconds, const char* animation)
 {
     static std::map<std::string, DressingRoom> rooms;
-    return rooms.try_emplace(zone, zone).first->second;
-}
-
-int NodeOf(const char* zone, const char* name)
-{
-    return WalkGraph::Get()[ParkMap::Get().Place<std::string>(zone, name)].nodeId;
+    DressingRoom& room = rooms.try_emplace(zone, zone).first->second;
+    Spot place = room.places.TakeAny();
+    co_await guest.Walk(room.At(place));
+    guest.FaceByDirection(Direction::Down);
+    co_await guest.BeServed(seconds, animation);
 }
 
 }
@@ -111,28 +110,20 @@ Routine RentSkis(Visit& visit)
 Routine DressEnter(Visit& visit)
 {
     Guest& guest = visit.guest;
-    DressingRoom& room = RoomIn("DressEnter");
-    co_await guest.Pass(NodeOf("DressEnter", "nodeInfrontOfDoor"));
-    Spot place = room.places.TakeAny();
-    co_await guest.Walk(room.At(place));
-    guest.FaceByDirection(Direction::Down);
-    co_await guest.BeServed(2, "dress1");
+    co_await guest.Pass(NodeOf("DressEnter", "nodeInFrontOfDoor"));
+    co_await Change(guest, "DressEnter", 2, "dress1");
     guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
-    co_await guest.Pass(NodeOf("DressEnter", "nodeBehindSkinZoneDoor"));
+    co_await guest.Pass(NodeOf("DressEnter", "nodeBehindSkiZoneDoor"));
 }
 
 Routine DressLeave(Visit& visit)
 {
     Guest& guest = visit.guest;
-    DressingRoom& room = RoomIn("DressLeave");
     co_await guest.Pass(NodeOf("DressLeave", "nodeInFrontOfSkiZoneDoor"));
     guest.CleanAllSke();
     guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
     co_await guest.Pass(NodeOf("DressLeave", "dressingNode"));
-    Spot place = room.places.TakeAny();
-    co_await guest.Walk(room.At(place));
-    guest.FaceByDirection(Direction::Down);
-    co_await guest.BeServed(1.5f, "dress2");
+    co_await Change(guest, "DressLeave", 1.5f, "dress2");
     guest.SetWalkAnimState(WalkAnimState::WalkIndoor);
     co_await guest.Pass(NodeOf("DressLeave", "leavingDressingRoomNode"));
 }
@@ -171,8 +162,7 @@ Routine GoHome(Visit& visit)
     Guest& guest = visit.guest;
     int exit = visit.guestEnterNode >= 0 ? visit.guestEnterNode : NodeOf("Entrance", "leavePathNode");
     co_await guest.WalkNear(exit);
-    auto stairs = ParkMap::Get().Place<std::vector<std::string>>("Entrance", "bornNodeList");
-    co_await guest.Walk(WalkGraph::Get()[RandomUtil::RandomInList(stairs)].nodeId);
+    co_await guest.Walk(RandomUtil::RandomInList(NodesOf("Entrance", "bornNodeList")));
     guest.Walk(guest.GetPosition() - Vec2{.4f, .2f});   // on down the steps
     co_await FadeTo(guest.GetNode(), 0, .4f);
     guest.RemoveGuestImmediately();

@@ -22,17 +22,28 @@ Routine Buy(Guest& guest, parkObjIdEnum shop, float seconds)
     PayAndShow(shop, guest, PlaceOf(shop));
 }
 
+// What hands and feet do there
+const char* GameAt(parkObjIdEnum machine)
+{
+    switch (machine) {
+    case parkObjIdEnum::PlayZoneGameMachine2: return "racing_machine";
+    case parkObjIdEnum::PlayZoneGameMachine3: return "doll_machine";
+    case parkObjIdEnum::PlayZoneGameMachine4: return "shooting_machine";
+    default: return "arcade";
+    }
+}
+
 }
 
 Routine VisitFoodZone(Visit& visit)
 {
     Guest& guest = visit.guest;
     FoodZoneMgr& zone = *FoodZoneMgr::instance;
-    for (const FoodZoneMgr::FoodZoneShop& shop : zone.DrawShops()) {
+    for (auto [shop, node] : zone.DrawShops()) {
         guest.guestMomentEvent.Raise(GuestEmojiMoment::GoingEating);
-        co_await guest.WalkNear(shop.handlePosNode);
-        WelcomeAt(FindParkObject(shop.id));
-        co_await Buy(guest, shop.id, GameConfig::commonDeviceUseDuration);
+        co_await guest.WalkNear(node);
+        WelcomeAt(FindParkObject(shop));
+        co_await Buy(guest, shop, GameConfig::commonDeviceUseDuration);
     }
 
     if (int seat = zone.GetBarTableInteractPoint(); seat >= 0) {
@@ -91,15 +102,14 @@ Routine GoShopping(Visit& visit)
 
 Routine UseVendingMachine(Visit& visit)
 {
-    const VendingMachineMgr::VendingMachine& machine = VendingMachineMgr::instance->GetEnableVendingMachine();
-    co_await visit.guest.WalkNear(machine.interactPoint, .3f);
-    co_await Buy(visit.guest, machine.id, 1);
+    auto [machine, node] = VendingMachineMgr::instance->GetEnableVendingMachine();
+    co_await visit.guest.WalkNear(node, .3f);
+    co_await Buy(visit.guest, machine, 1);
 }
 
 // Whoever has lost two machines to others gives up.
 Routine PlayMachine(Visit& visit)
 {
-    constexpr const char* Games[] = {"arcade", "racing_machine", "doll_machine", "shooting_machine"};
     Guest& guest = visit.guest;
     ServicePlaces& machines = PlayZoneMgr::instance->machines;
     for (int tries = 0; tries < 2; tries++) {
@@ -111,7 +121,7 @@ Routine PlayMachine(Visit& visit)
         if (ServeReply game = machines.TryServe(machine, guest)) {
             co_await guest.Walk(game.position);
             guest.FaceByDirection(Direction::Up);
-            co_await guest.BeServed(game.duration, Games[machine]);
+            co_await guest.BeServed(game.duration, GameAt(machines[machine].device));
             guest.guestMomentEvent.Raise(GuestEmojiMoment::PlayingMachine);
             game.complete();
             co_return;

@@ -1,4 +1,3 @@
-#include "core/EventMgr.h"
 #include "guests/BadBehaviourObj.h"
 #include "guests/Behaviours.h"
 #include "guests/Visit.h"
@@ -31,7 +30,6 @@ Routine LieInTheSnow(Visit& visit)
     guest.SwitchState(GuestStateEnum::Fall);
     if (!TreasureHuntDataHandler::instance->isTreasureHuntRunning) {  // it covers the park, so that nobody could help
         BadBehaviourObj& marker = BadBehaviourObj::Create(guest.GetNode(), BarHeight, GuestBehaviorEnum::Fall, &guest);
-        EventMgr::startGuestFallBadBehaviour.Raise(GuestBehaviorEnum::Fall, guest);
         co_await Raised(marker.completed);
         if (marker.HasClicked())
             BeGlad(guest);

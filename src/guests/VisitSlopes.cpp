@@ -44,7 +44,7 @@ Routine RideBelt(Visit& visit)
 
         Wait<ServeReply> turn = LineUp(guest, lift.queue);
         if (!turn.IsOver())
-            EventMgr::skiLowBeltLineUp.Raise(lift.queue.GetLinUpPeopleNum());
+            EventMgr::skiLowBeltLineUp.Raise(lift.queue.GetLineUpPeopleNum());
         if (ServeReply seat = co_await turn) {
             guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiLowLineStart);
             guest.SwitchState(GuestStateEnum::Idle);

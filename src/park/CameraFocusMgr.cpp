@@ -33,32 +33,32 @@ void CameraFocusMgr::Woken()
 
 void CameraFocusMgr::Init(bool isFirstLogin)
 {
-    View().SetOrzSize(GetOrzSizeByLevel(isFirstLogin ? FocusLevelEnum::Level0 : FocusLevelEnum::Level10));
+    View().SetOrthoSize(GetOrthoSizeByLevel(isFirstLogin ? FocusLevelEnum::Level0 : FocusLevelEnum::Level10));
     View().SetPos(ParkMap::Get().camera.start);
-    originOrzSize = View().GetOrzSize();
+    originOrthoSize = View().GetOrthoSize();
 }
 
-float CameraFocusMgr::GetOrzSizeByLevel(FocusLevelEnum level) const
+float CameraFocusMgr::GetOrthoSizeByLevel(FocusLevelEnum level) const
 {
     using T = InputTargetCamera;
     if (level >= FocusLevelEnum::Level0 && level <= FocusLevelEnum::Level10)
-        return T::CalculateOrzSize(1 + .1f * float(int(level) - int(FocusLevelEnum::Level0)));
+        return T::CalculateOrthoSize(1 + .1f * float(int(level) - int(FocusLevelEnum::Level0)));
     switch (level) {
-    case FocusLevelEnum::DoNotChange: return View().GetOrzSize();
+    case FocusLevelEnum::DoNotChange: return View().GetOrthoSize();
     case FocusLevelEnum::Middle:
     case FocusLevelEnum::FoodLevel:
     case FocusLevelEnum::SkiLowLevelSize:
-    case FocusLevelEnum::SkiHighLevelSize: return T::CalculateOrzSize(T::MaxT);
-    case FocusLevelEnum::GlacierForest: return T::CalculateOrzSize(T::GlacierForestT);
-    case FocusLevelEnum::VeryBig: return T::CalculateOrzSize(T::MinT);
-    case FocusLevelEnum::ShoppingLevel: return T::CalculateOrzSize(T::ShoppingLevelT);
-    case FocusLevelEnum::PlayerLevel: return T::CalculateOrzSize(T::PlayerLevelT);
-    default: return T::CalculateOrzSize(T::MiddleT);
+    case FocusLevelEnum::SkiHighLevelSize: return T::CalculateOrthoSize(T::MaxT);
+    case FocusLevelEnum::GlacierForest: return T::CalculateOrthoSize(T::GlacierForestT);
+    case FocusLevelEnum::VeryBig: return T::CalculateOrthoSize(T::MinT);
+    case FocusLevelEnum::ShoppingLevel: return T::CalculateOrthoSize(T::ShoppingLevelT);
+    case FocusLevelEnum::PlayerLevel: return T::CalculateOrthoSize(T::PlayerLevelT);
+    default: return T::CalculateOrthoSize(T::MiddleT);
     }
 }
 
 // Its own entry, or the common one for all that have none: then the object itself is looked at.
-std::optional<MapFocus> CameraFocusMgr::GeFocusItemDataById(parkObjIdEnum id)
+std::optional<MapFocus> CameraFocusMgr::GetFocusItemDataById(parkObjIdEnum id)
 {
     const ParkMap& map = ParkMap::Get();
     for (const MapFocus& entry : map.camera.focus)
@@ -78,46 +78,40 @@ Routine CameraFocusMgr::FocusByParkObjId(parkObjIdEnum id, FocusLevelEnum level)
 {
     if (runningToObjects > 0)
         co_return;
-    std::optional<MapFocus> entry = GeFocusItemDataById(id);
+    std::optional<MapFocus> entry = GetFocusItemDataById(id);
     if (!entry)
         co_return;
     Counted move(runningToObjects);
     FocusLevelEnum ownLevel = FromName<FocusLevelEnum>(entry->level).value_or(FocusLevelEnum::Normal);
-    float size = level == FocusLevelEnum::None ? GetOrzSizeByLevel(ownLevel) : View().GetOrzSize();
+    float size = level == FocusLevelEnum::None ? GetOrthoSizeByLevel(ownLevel) : View().GetOrthoSize();
     co_await DoFocus(size, entry->at + entry->offset, FocusSpeedEnum::Normal);
 }
 
 Routine CameraFocusMgr::FocusByPos(Vec2 world, FocusLevelEnum level, FocusSpeedEnum speed)
 {
-    return DoFocus(GetOrzSizeByLevel(level), world, speed);
+    return DoFocus(GetOrthoSizeByLevel(level), world, speed);
 }
 
-Routine CameraFocusMgr::TransitionOrzSize(float size, FocusSpeedEnum speed)
+Routine CameraFocusMgr::TransitionOrthoSize(float size, FocusSpeedEnum speed)
 {
     return DoFocus(size, View().GetPos(), speed);
 }
 
 Routine CameraFocusMgr::ResumeCamera()
 {
-    return Glide(originOrzSize, goal.value_or(View().GetPos()), FocusSpeedEnum::Normal);
+    return Glide(originOrthoSize, goal.value_or(View().GetPos()), FocusSpeedEnum::Normal);
 }
 
 Routine CameraFocusMgr::FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level)
 {
-    originPos = View().GetPos();
-    float size = GetOrzSizeByLevel(level);
+    float size = GetOrthoSizeByLevel(level);
     return DoFocus(size, world - Vec2{0, size / 2}, FocusSpeedEnum::Normal);
-}
-
-Routine CameraFocusMgr::ResumeFocusForMaterialGatherEntrance()
-{
-    return DoFocus(originOrzSize, originPos, FocusSpeedEnum::Normal);
 }
 
 Routine CameraFocusMgr::DoFocus(float size, Vec2 world, FocusSpeedEnum speed)
 {
     if (!goal)
-        originOrzSize = View().GetOrzSize();
+        originOrthoSize = View().GetOrthoSize();
     PageHold hold(GetNode());
     co_await Glide(size, world, speed);
 }
@@ -131,7 +125,7 @@ Routine CameraFocusMgr::Glide(float size, Vec2 world, FocusSpeedEnum speed)
     goal = world;
     View().Stop();
     Vec2 from = View().GetPos(), to = InputTargetCamera::GetCameraFinalPosByWorldPos(world, size);
-    float fromSize = View().GetOrzSize(), way = Distance(from, to);
+    float fromSize = View().GetOrthoSize(), way = Distance(from, to);
     bool moves = way > .001f || std::abs(size - fromSize) > .001f;
     float seconds = !moves ? 0 : speed == FocusSpeedEnum::Slow ? 1.8f : std::min(.35f + .03f * way, .9f);
     for (double begin = Clock::instance->Now(), passed = 0; passed < seconds;) {

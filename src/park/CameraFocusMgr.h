@@ -32,32 +32,30 @@ public:
     void Init(bool isFirstLogin);                       // the zoom when the park opens
 
     // What is looked at when a zone, building or device is shown; upgrade effects play there too.
-    static std::optional<MapFocus> GeFocusItemDataById(parkObjIdEnum id);
+    static std::optional<MapFocus> GetFocusItemDataById(parkObjIdEnum id);
 
     // A zone, building or device, by its entry on the map. While one such move runs, another ends at once.
     Routine FocusByParkObjId(parkObjIdEnum id, FocusLevelEnum level = FocusLevelEnum::None);
     Routine FocusByPos(Vec2 world, FocusLevelEnum level, FocusSpeedEnum speed = FocusSpeedEnum::Normal);
-    Routine TransitionOrzSize(float size, FocusSpeedEnum speed = FocusSpeedEnum::Normal);
+    Routine TransitionOrthoSize(float size, FocusSpeedEnum speed = FocusSpeedEnum::Normal);
     Routine ResumeCamera();                             // back to the zoom from before; a move goes on to its place
 
-    // The view of a material building, which leaves the lower half to its window; and the way back.
+    // The view of a material building, which leaves the lower half to its window.
     Routine FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level);
-    Routine ResumeFocusForMaterialGatherEntrance();
 
     Routine CameraFocusComplete();                      // until nothing moves it, whoever began
 
     void LockCameraAtSth(Node& target);                 // stays on something that moves
     void ResumeCameraLocking() { following.Stop(); }
 
-    float GetOrzSizeByLevel(FocusLevelEnum level) const;
+    float GetOrthoSizeByLevel(FocusLevelEnum level) const;
 
 private:
     Routine DoFocus(float size, Vec2 world, FocusSpeedEnum speed);
     Routine Glide(float size, Vec2 world, FocusSpeedEnum speed);
     Routine Follow(Ref<Node> target);
 
-    float originOrzSize = 0;
-    Vec2 originPos;
+    float originOrthoSize = 0;
     int running = 0, runningToObjects = 0;              // moves
     int latest = 0;
     std::optional<Vec2> goal;                           // of the latest, until it is there

@@ -1,6 +1,5 @@
 #include "park/CommonObjLineUpMgr.h"
 
-#include "engine/Log.h"
 
 #include <algorithm>
 
@@ -46,13 +45,6 @@ void CommonObjLineUpMgr::Leave(const ILineUp& obj)
 void CommonObjLineUpMgr::RemoveObj(const ILineUp& obj)
 {
     std::erase_if(LineUpObjList, [&obj](const Queued& each) { return each.get() == &obj; });
-}
-
-Vec2 CommonObjLineUpMgr::GetCurFirstLineUpPos() const
-{
-    if (IsFull())
-        LogError("GetCurFirstLineUpPos, but no lineUpPos");
-    return SlotAt(LineUpObjList.size());
 }
 
 void CommonObjLineUpMgr::MoveUp(size_t from)

@@ -29,7 +29,7 @@ public:
     explicit CommonObjLineUpMgr(std::vector<Vec2> slots) : lineUpPos(std::move(slots)) {}
 
     bool IsFull() const { return LineUpObjList.size() >= lineUpPos.size(); }
-    int GetLinUpPeopleNum() const { return int(LineUpObjList.size()); }
+    int GetLineUpPeopleNum() const { return int(LineUpObjList.size()); }
     int GetMaxLineUpPeopleNum() const { return int(lineUpPos.size()); }
 
     bool TryReceivePeople(const Queued& obj);           // walks in from the far end; false when it is full
@@ -47,7 +47,6 @@ public:
 
     Vec2 GetLineUpPosByIndex(int index) const { return lineUpPos.at(size_t(index)); }
     Vec2 GetFirstPointPos() const { return lineUpPos.front(); }
-    Vec2 GetCurFirstLineUpPos() const;                  // the first free slot
 
 private:
     Vec2 SlotAt(size_t index) const { return lineUpPos[std::min(index, lineUpPos.size() - 1)]; }

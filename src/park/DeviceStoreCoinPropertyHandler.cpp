@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
+#include "core/ParkObjects.h"
 #include "effects/EffectMgr.h"
 #include "engine/Node.h"
 #include "park/ParkObject.h"
@@ -16,21 +17,30 @@ using enum parkObjIdEnum;
 
 namespace {
 
-// Where the bubbles stand, from the foot of the object: beside what it carries on its roof.
-constexpr struct { parkObjIdEnum id; Vec2 at; } Stores[] = {
-    {BuildingSkiLowBelt, {-.6f, 2.4f}}, {BuildingSkiHigh, {0, 3}}, {BuildingSnowSculpture, {.4f, 2.9f}},
-    {WestFoodShop, {-.9f, 2.5f}}, {ChineseFoodShop, {-.9f, 2.5f}}, {DrinkShop, {-.9f, 2.5f}}, {DessertsShop, {-.9f, 2.5f}},
-    {VendingMachine1, {-.75f, 1.6f}}, {VendingMachine2, {.75f, 1.6f}}};
+// Where its bubble stands, from the foot of the object: beside what it carries on its roof.
+Vec2 PlaceOfBubble(parkObjIdEnum id)
+{
+    switch (id) {
+    case BuildingSkiLowBelt: return {-.6f, 2.4f};
+    case BuildingSkiHigh: return {0, 3};
+    case BuildingSnowSculpture: return {.4f, 2.9f};
+    case VendingMachine1: return {-.75f, 1.6f};
+    case VendingMachine2: return {.75f, 1.6f};
+    default: return {-.9f, 2.5f};                       // a food stall
+    }
+}
 
 }
 
 void DeviceStoreCoinPropertyHandler::AddAll()
 {
-    for (auto [id, at] : Stores)
-        if (ParkObject* object = FindParkObject(id)) {
-            SceneProgressBubble& bubble = SceneProgressBubble::Create(*object, at, "coin");
-            bubble.GetNode().Add<DeviceStoreCoinPropertyHandler>(bubble, id);
-        }
+    for (const ParkObjectKind& kind : GetParkObjectKinds()) {
+        ParkObject* object = kind.keepsCoins ? FindParkObject(kind.id) : nullptr;
+        if (!object)
+            continue;
+        SceneProgressBubble& bubble = SceneProgressBubble::Create(*object, PlaceOfBubble(kind.id), "coin");
+        bubble.GetNode().Add<DeviceStoreCoinPropertyHandler>(bubble, kind.id);
+    }
 }
 
 DeviceStoreCoinPropertyHandler::DeviceStoreCoinPropertyHandler(SceneProgressBubble& bubble, parkObjIdEnum id)

@@ -2,7 +2,6 @@
 
 #include "core/RandomUtil.h"
 #include "state/DeviceDataHandler.h"
-#include "walkers/ParkMap.h"
 
 #include <algorithm>
 
@@ -13,12 +12,9 @@ namespace {
 std::vector<ServicePlace> GetChairs()
 {
     std::vector<ServicePlace> chairs;
-    std::vector<int> nodes = NodesOf("FoodZone", "tableNodes");
-    for (size_t table = 0; table < nodes.size(); table++)
-        for (Vec2 chair : ParkMap::Get().Place<std::vector<MapPoint>>("FoodZone", "chairs")) {
-            auto id = parkObjIdEnum(int(FoodTable1) + int(table));
-            chairs.push_back({id, nodes[table], PlaceOf(id) + chair});
-        }
+    for (auto [table, node] : DeviceNodesOf("FoodZone", "tableNodes"))
+        for (Vec2 chair : ParkMap::Get().Place<std::vector<MapPoint>>("FoodZone", "chairs"))
+            chairs.push_back({table, node, PlaceOf(table) + chair});
     return chairs;
 }
 
@@ -26,18 +22,17 @@ std::vector<ServicePlace> GetChairs()
 
 FoodZoneMgr::FoodZoneMgr()
     : chairs(GetChairs(), 10, PropertyIdEnum::CommonUseDuration)
+    , foodShops(DeviceNodesOf("FoodZone", "handlePosNode"))
     , handlePosPoint(NodesOf("FoodZone", "handlePosPoint"))
 {
     instance = this;
-    for (int node : NodesOf("FoodZone", "handlePosNode"))
-        foodShops.push_back({parkObjIdEnum(int(WestFoodShop) + int(foodShops.size())), node});
 }
 
-std::vector<FoodZoneMgr::FoodZoneShop> FoodZoneMgr::DrawShops() const
+std::vector<DeviceNode> FoodZoneMgr::DrawShops() const
 {
-    std::vector<FoodZoneShop> open;
+    std::vector<DeviceNode> open;
     std::ranges::copy_if(foodShops, std::back_inserter(open),
-                         [](const FoodZoneShop& shop) { return DeviceDataHandler::instance->IsDeviceUnlock(shop.id); });
+                         [](DeviceNode shop) { return DeviceDataHandler::instance->IsDeviceUnlock(shop.device); });
     return open.empty() ? open : RandomUtil::RandomMoreInList(open, 1, int(open.size()));
 }
 

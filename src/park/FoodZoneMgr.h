@@ -2,10 +2,11 @@
 
 #include "engine/Component.h"
 #include "park/ServicePlaces.h"
+#include "walkers/WalkGraph.h"
 
 #include <vector>
 
-// The food court: four shops, a bar and tables. Shops and bar serve everybody at once, a chair takes one guest.
+// The food court: shops, a bar and tables. Shops and bar serve everybody at once, a chair takes one guest.
 class FoodZoneMgr final : public Component
 {
 public:
@@ -14,18 +15,13 @@ public:
     FoodZoneMgr();
     ~FoodZoneMgr() override { instance = nullptr; }
 
-    struct FoodZoneShop
-    {
-        parkObjIdEnum id;
-        int handlePosNode;
-    };
-    std::vector<FoodZoneShop> DrawShops() const;        // one to all that are open, in random order
+    std::vector<DeviceNode> DrawShops() const;          // one to all that are open, in random order
 
     int GetBarTableInteractPoint() const;               // the node of one of its open seats; -1 while it is locked
 
     ServicePlaces chairs;                               // two at a table, the left one first
 
 private:
-    std::vector<FoodZoneShop> foodShops;
+    std::vector<DeviceNode> foodShops;
     std::vector<int> handlePosPoint;                    // of the bar
 };

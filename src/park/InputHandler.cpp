@@ -65,7 +65,7 @@ void InputHandlerOnPhone::ProcessTwo(Vec2 first, Vec2 second, bool bothOnInterfa
     if (touchType != TouchType::DoubleFinger) {
         touchType = TouchType::DoubleFinger;
         View().Hold();
-        pinchSize = View().GetOrzSize();
+        pinchSize = View().GetOrthoSize();
         pinchDistance = distance;
     } else if (!isCameraLockingMove) {
         View().taken.Raise();
@@ -106,7 +106,7 @@ void InputHandlerOnPhone::ProcessNone()
     View().Release();
     if (!isDrag)
         View().Stop();
-    if (isDrag || ended == TouchType::DoubleFinger || isCameraLockingClick)
+    if (isDrag || ended == TouchType::DoubleFinger)
         return;
     TapArea* tapped = Input::instance->FindInPark(Camera::instance->WorldToCanvas(touched));
     if (!tapped)

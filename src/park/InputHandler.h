@@ -12,7 +12,6 @@ public:
     void Tick(float seconds) override;
 
     void SetCameraLockingMove(bool locked);
-    void SetCameraLockingClick(bool locked) { isCameraLockingClick = locked; }
 
 private:
     enum class TouchType { None, TouchOnUI, SingleFinger, DoubleFinger };
@@ -26,7 +25,7 @@ private:
     Vec2 touched;                                       // in the park, where a tap lands
     bool isTap = false;
     float pinchSize = 0, pinchDistance = 0;             // when two fingers met the ground
-    bool isCameraLockingMove = false, isCameraLockingClick = false;
+    bool isCameraLockingMove = false;
 };
 
 // The handler of the scene. Tutorials and shows lock the view while they need it.

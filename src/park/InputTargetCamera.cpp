@@ -10,7 +10,7 @@ InputTargetCamera::InputTargetCamera()
 }
 
 // However narrow the window, the map is high enough for it.
-float InputTargetCamera::CalculateOrzSize(float t)
+float InputTargetCamera::CalculateOrthoSize(float t)
 {
     return std::min(t * Camera::CanvasWidth / Camera::instance->GetAspect() / 200, (TopY - BottomY) / 2);
 }
@@ -57,16 +57,16 @@ void InputTargetCamera::Settle(float seconds)
 {
     if (aspect != Camera::instance->GetAspect()) {
         aspect = Camera::instance->GetAspect();
-        SetOrzSize(GetOrzSize());
+        SetOrthoSize(GetOrthoSize());
         SetPos(GetPos());
     }
     if (owedZoom != 0) {
         constexpr float Fade = 20;                      // a second
         float step = std::abs(owedZoom) < .001f ? owedZoom : owedZoom * (1 - std::exp(-Fade * seconds));
         owedZoom -= step;
-        float size = GetOrzSize() * std::exp(step);
+        float size = GetOrthoSize() * std::exp(step);
         ZoomRound(size, wheelAt);
-        if (GetOrzSize() != size)                       // no closer, no farther
+        if (GetOrthoSize() != size)                       // no closer, no farther
             owedZoom = 0;
     }
     MeetEdges();
@@ -84,16 +84,16 @@ void InputTargetCamera::Show(Vec2 world, float size)
 void InputTargetCamera::SetPos(Vec2 world)
 {
     Stop();
-    Camera::instance->SetPosition(GetCameraFinalPosByWorldPos(world, GetOrzSize()));
+    Camera::instance->SetPosition(GetCameraFinalPosByWorldPos(world, GetOrthoSize()));
 }
 
 float InputTargetCamera::ScaleCamera(float offset)
 {
-    SetOrzSize(GetOrzSize() + offset);
-    return GetOrzSize();
+    SetOrthoSize(GetOrthoSize() + offset);
+    return GetOrthoSize();
 }
 
-void InputTargetCamera::SetOrzSize(float size)
+void InputTargetCamera::SetOrthoSize(float size)
 {
     ZoomRound(size, {});
 }
@@ -102,14 +102,14 @@ void InputTargetCamera::SetOrzSize(float size)
 void InputTargetCamera::ZoomRound(float size, Vec2 canvas)
 {
     Vec2 beyond = GetBeyond(), kept = Camera::instance->CanvasToWorld(canvas);
-    Camera::instance->SetHalfHeight(std::clamp(size, CalculateOrzSize(MinT), CalculateOrzSize(MaxT)));
+    Camera::instance->SetHalfHeight(std::clamp(size, CalculateOrthoSize(MinT), CalculateOrthoSize(MaxT)));
     Vec2 place = GetPos() + kept - Camera::instance->CanvasToWorld(canvas) - beyond;
-    Camera::instance->SetPosition(GetCameraFinalPosByWorldPos(place, GetOrzSize()) + beyond);
+    Camera::instance->SetPosition(GetCameraFinalPosByWorldPos(place, GetOrthoSize()) + beyond);
 }
 
 Vec2 InputTargetCamera::GetBeyond() const
 {
-    return GetPos() - GetCameraFinalPosByWorldPos(GetPos(), GetOrzSize());
+    return GetPos() - GetCameraFinalPosByWorldPos(GetPos(), GetOrthoSize());
 }
 
 // Where both edges are too near, the right and the upper one win.
@@ -122,8 +122,8 @@ Vec2 InputTargetCamera::GetCameraFinalPosByWorldPos(Vec2 world, float size)
 
 void InputTargetCamera::MeetEdges()
 {
-    Vec2 least = GetCameraFinalPosByWorldPos({LeftX, BottomY}, GetOrzSize());
-    Vec2 most = GetCameraFinalPosByWorldPos({RightX, TopY}, GetOrzSize());
+    Vec2 least = GetCameraFinalPosByWorldPos({LeftX, BottomY}, GetOrthoSize());
+    Vec2 most = GetCameraFinalPosByWorldPos({RightX, TopY}, GetOrthoSize());
     across.min = least.x, across.max = most.x;
     up.min = least.y, up.max = most.y;
     across.unit = up.unit = Camera::instance->GetWidth() / Camera::CanvasWidth;

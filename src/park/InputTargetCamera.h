@@ -17,7 +17,7 @@ public:
     InputTargetCamera();
     ~InputTargetCamera() override { instance = nullptr; }
 
-    static float CalculateOrzSize(float t);
+    static float CalculateOrthoSize(float t);
     static constexpr float MinT = 1, GlacierForestT = 1.3f, PlayerLevelT = 1.35f, MiddleT = 1.5f, ShoppingLevelT = 1.9f,
                            MaxT = 2;
 
@@ -34,9 +34,9 @@ public:
 
     void Show(Vec2 world, float size);                  // on the way from one view to another
     void SetPos(Vec2 world);
-    void SetOrzSize(float size);                        // zooms, from MinT to MaxT
+    void SetOrthoSize(float size);                        // zooms, from MinT to MaxT
     float ScaleCamera(float offset);                    // answers the new size
-    float GetOrzSize() const { return Camera::instance->GetHalfHeight(); }
+    float GetOrthoSize() const { return Camera::instance->GetHalfHeight(); }
     Vec2 GetPos() const { return Camera::instance->GetPosition(); }
 
     // Where the camera will stand to show a point at a size.

@@ -10,18 +10,11 @@
 
 namespace {
 
-int NodeOf(const std::string& name)
-{
-    return WalkGraph::Get()[ParkMap::Get().Place<std::string>("PlaySnowZone", name)].nodeId;
-}
-
 std::vector<ServicePlace> GetHorses()
 {
     std::vector<ServicePlace> horses;
-    for (int node : NodesOf("PlaySnowZone", "horseNodes")) {
-        auto id = parkObjIdEnum(int(parkObjIdEnum::RockingHorse1) + int(horses.size()));
-        horses.push_back({id, node, PlaceOf(id)});
-    }
+    for (auto [horse, node] : DeviceNodesOf("PlaySnowZone", "horseNodes"))
+        horses.push_back({horse, node, PlaceOf(horse)});
     return horses;
 }
 
@@ -29,9 +22,9 @@ std::vector<ServicePlace> GetHorses()
 
 GuardedArea::GuardedArea(const std::string& name, std::function<int()> capacity)
     : queue(SlotsOf(ParkMap::Get().Place<MapQueue>("PlaySnowZone", name + "Queue")))
-    , queueEnterNode(NodeOf(name + "QueueEnter"))
-    , leaveNode(NodeOf(name + "LeavePoint"))
-    , enterInsidePoint(WalkGraph::Get().GetPosition(NodeOf(name + "InternalEnterPoint")))
+    , queueEnterNode(NodeOf("PlaySnowZone", name + "QueueEnter"))
+    , leaveNode(NodeOf("PlaySnowZone", name + "LeavePoint"))
+    , enterInsidePoint(WalkGraph::Get().GetPosition(NodeOf("PlaySnowZone", name + "InternalEnterPoint")))
     , capacity(std::move(capacity))
 {
     Clock::instance->Every(*this, 1, [this] { ReleaseGuestIfNotFull(); });

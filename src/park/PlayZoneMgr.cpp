@@ -5,18 +5,15 @@
 #include "walkers/Guest.h"
 #include "walkers/WalkGraph.h"
 
-using enum parkObjIdEnum;
-
 namespace {
 
 std::vector<ServicePlace> GetMachines()
 {
     std::vector<ServicePlace> machines;
     float step = ParkMap::Get().Place<float>("PlayZone", "playerStep");
-    for (int node : NodesOf("PlayZone", "playPosPoint")) {
-        auto id = parkObjIdEnum(int(PlayZoneGameMachine1) + int(machines.size()));
-        Vec2 before = WalkGraph::Get().GetPosition(node), way = PlaceOf(id) - before;
-        machines.push_back({id, node, before + way * (step / way.Length())});
+    for (auto [machine, node] : DeviceNodesOf("PlayZone", "playPosPoint")) {
+        Vec2 before = WalkGraph::Get().GetPosition(node), way = PlaceOf(machine) - before;
+        machines.push_back({machine, node, before + way * (step / way.Length())});
     }
     return machines;
 }

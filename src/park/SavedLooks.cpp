@@ -118,7 +118,7 @@ Routine SavedLooks::Open(parkObjIdEnum zone)
     CameraFocusMgr& camera = *CameraFocusMgr::instance;
     co_await camera.FocusByParkObjId(zone);
     GameUI::instance->LockFullScreen();
-    co_await EffectMgr::instance->PlayZoneUnlockEffect(camera.GeFocusItemDataById(zone)->at, zone, target);
+    co_await EffectMgr::instance->PlayZoneUnlockEffect(camera.GetFocusItemDataById(zone)->at, zone, target);
     GameUI::instance->UnlockFullScreen();
     camera.ResumeCamera();
     zoneShown.Raise(zone);
@@ -129,7 +129,7 @@ Routine SavedLooks::Build(parkObjIdEnum device)
 {
     Delivery shields(Purse::Exp);
     bool plays = co_await SceneBuildEffectMgr::instance->TryPlayDeviceEffect();
-    std::optional<MapFocus> place = CameraFocusMgr::GeFocusItemDataById(device);
+    std::optional<MapFocus> place = CameraFocusMgr::GetFocusItemDataById(device);
     if (!plays || !place || !GameUI::instance) {
         Apply(device);
         deviceShown.Raise(device);
@@ -156,7 +156,7 @@ void SavedLooks::Upgrade(parkObjIdEnum building)
     int phase = BuildingDataHandler::instance->GetBuildPhase(building);
     if (std::exchange(phases[building], phase) != phase) {
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeDevice);
-        EffectMgr::instance->PlayDeviceUnlockEffect(CameraFocusMgr::GeFocusItemDataById(building)->at, "UIEffect");
+        EffectMgr::instance->PlayDeviceUnlockEffect(CameraFocusMgr::GetFocusItemDataById(building)->at, "UIEffect");
     }
     Apply(building, true);
 }

@@ -18,7 +18,7 @@ public:
     ServiceLine(const MapQueue& places, Call pay);
 
     bool CanEnterLine() const { return isOpen && !queue.IsFull(); }
-    int GetCount() const { return queue.GetLinUpPeopleNum(); }
+    int GetCount() const { return queue.GetLineUpPeopleNum(); }
     bool IsServing() const { return !serving.expired(); }
 
     CommonObjLineUpMgr queue;

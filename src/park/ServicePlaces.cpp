@@ -5,7 +5,7 @@
 #include "state/DeviceDataHandler.h"
 #include "state/GamePropertyMgr.h"
 #include "walkers/Guest.h"
-#include "walkers/WalkGraph.h"
+#include "walkers/ParkMap.h"
 
 bool ServicePlaces::IsOpen(int number) const
 {
@@ -50,11 +50,6 @@ ServeReply ServicePlaces::TryServe(int number, Guest& guest)
         else
             PayAndShow((*this)[number].device, guest, PlaceOf((*this)[number].device));
     }};
-}
-
-std::vector<int> NodesOf(const std::string& zone, const std::string& name)
-{
-    return WalkGraph::Get().GetIds(ParkMap::Get().Place<std::vector<std::string>>(zone, name));
 }
 
 Vec2 PlaceOf(parkObjIdEnum device, int part)

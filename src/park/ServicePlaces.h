@@ -6,7 +6,6 @@
 #include "park/ServeReply.h"
 
 #include <functional>
-#include <string>
 #include <vector>
 
 class Guest;
@@ -54,6 +53,4 @@ private:
     Places places;
 };
 
-// What the map says: the walk nodes of a list, and where a device stands.
-std::vector<int> NodesOf(const std::string& zone, const std::string& name);
-Vec2 PlaceOf(parkObjIdEnum device, int part = 0);
+Vec2 PlaceOf(parkObjIdEnum device, int part = 0);        // where the map puts it

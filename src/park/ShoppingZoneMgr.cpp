@@ -35,8 +35,8 @@ std::vector<ServicePlace> GetTills()
 ShoppingZoneMgr::ShoppingZoneMgr()
     : shelves(GetShelves(), 3)
     , cashier(GetTills(), 1, PropertyIdEnum::CommonUseDuration)
-    , enterPoint(WalkGraph::Get()[ParkMap::Get().Place<std::string>("ShoppingZone", "enterPoint")].nodeId)
-    , leavePoint(WalkGraph::Get()[ParkMap::Get().Place<std::string>("ShoppingZone", "leavePoint")].nodeId)
+    , enterPoint(NodeOf("ShoppingZone", "enterPoint"))
+    , leavePoint(NodeOf("ShoppingZone", "leavePoint"))
 {
     instance = this;
     shelves.isOpen = [](int place) {

@@ -13,13 +13,12 @@ using Property = PropertyIdEnum;
 void SkiHighZoneMgr::Woken()
 {
     const ParkMap& map = ParkMap::Get();
-    const WalkGraph& graph = WalkGraph::Get();
     auto place = [&map](const char* name) { return map.Place<MapPoint>("SkiHighZone", name); };
     queueEnterPoint = place("queueEnterPoint");
     enterPoint1 = place("enterPoint1");
     enterPoint2 = place("enterPoint2");
-    ToSkiLowStartNode = graph[map.Place<std::string>("SkiHighZone", "ToSkiLowStartNode")].nodeId;
-    ToSkiLowEndNode = graph[map.Place<std::string>("SkiHighZone", "ToSkiLowEndNode")].nodeId;
+    ToSkiLowStartNode = NodeOf("SkiHighZone", "ToSkiLowStartNode");
+    ToSkiLowEndNode = NodeOf("SkiHighZone", "ToSkiLowEndNode");
 
     auto rise = map.Place<std::vector<MapPoint>>("SkiHighZone", "risePathPoint");
     auto fall = map.Place<std::vector<MapPoint>>("SkiHighZone", "fallPathPoint");

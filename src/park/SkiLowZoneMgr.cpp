@@ -30,7 +30,7 @@ void SkiLowZoneMgr::Woken()
     const ParkMap& map = ParkMap::Get();
     const WalkGraph& graph = WalkGraph::Get();
     auto queues = map.Place<std::vector<MapQueue>>("SkiLowZone", "queues");
-    auto entrances = graph.GetIds(map.Place<std::vector<std::string>>("SkiLowZone", "queueEnterNode"));
+    auto entrances = NodesOf("SkiLowZone", "queueEnterNode");
     auto belts = map.Place<std::vector<BeltEnds>>("SkiLowZone", "belts");
     Node& seats = GetNode().AddChild("Belts");
     for (size_t i = 0; i < belts.size(); i++) {

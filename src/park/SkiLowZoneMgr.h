@@ -13,7 +13,7 @@ struct SkiLowZoneBelt
     int queueEnterNode = 0;
     std::shared_ptr<void> comers = std::make_shared<char>();    // who walks to its queue keeps a copy
 
-    int GetQueueGuestNum() const { return lift->queue.GetLinUpPeopleNum() + int(comers.use_count()) - 1; }
+    int GetQueueGuestNum() const { return lift->queue.GetLineUpPeopleNum() + int(comers.use_count()) - 1; }
 };
 
 // The beginners' slope: two belts up, and the runs down. The seats that the player has bought go to the belts in turn.

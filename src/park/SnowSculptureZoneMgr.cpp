@@ -36,11 +36,6 @@ std::vector<ServicePlace> GetWatchPoints()
     return points;
 }
 
-int NodeOf(const char* name)
-{
-    return WalkGraph::Get()[ParkMap::Get().Place<std::string>("SnowSculptureZone", name)].nodeId;
-}
-
 int OnPedestal(parkObjIdEnum pedestal) { return SnowSculptureDataHandler::instance->GetSnowSculptureOnPedestal(pedestal); }
 
 }
@@ -49,8 +44,8 @@ SnowSculptureZoneMgr::SnowSculptureZoneMgr()
     : watchPoints(GetWatchPoints(), GameConfig::snowSculptureWatchDuration)
     , ticketLine(ParkMap::Get().Place<MapQueue>("SnowSculptureZone", "queue"),
                  [](Guest& guest) { PayAndShow(BuildingSnowSculpture, guest, guest.GetPosition()); })
-    , queueEnterPoint(WalkGraph::Get().GetPosition(NodeOf("queueEnterPoint")))
-    , internalEnterPoint(NodeOf("internalEnterPoint"))
+    , queueEnterPoint(WalkGraph::Get().GetPosition(NodeOf("SnowSculptureZone", "queueEnterPoint")))
+    , internalEnterPoint(NodeOf("SnowSculptureZone", "internalEnterPoint"))
 {
     instance = this;
     watchPoints.isOpen = [](int point) { return OnPedestal(IdOf(point / WatchPointsEach)) != 0; };

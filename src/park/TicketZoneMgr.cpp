@@ -29,10 +29,9 @@ TicketZoneMgr::TicketZoneMgr()
 {
     instance = this;
     const ParkMap& map = ParkMap::Get();
-    const WalkGraph& graph = WalkGraph::Get();
-    enterQueueTailPointList = graph.GetIds(map.Place<std::vector<std::string>>("Entrance", "enterQueueTailPointList"));
-    queueEnterLeaseOfficeList = graph.GetIds(map.Place<std::vector<std::string>>("Entrance", "queueEnterLeaseOfficeList"));
-    guestTipsPoint = graph[map.Place<std::string>("Entrance", "guestTipsPoint")].nodeId;
+    enterQueueTailPointList = NodesOf("Entrance", "enterQueueTailPointList");
+    queueEnterLeaseOfficeList = NodesOf("Entrance", "queueEnterLeaseOfficeList");
+    guestTipsPoint = NodeOf("Entrance", "guestTipsPoint");
     for (MapPoint corner : map.Place<std::vector<MapPoint>>("Entrance", "waitingPlace"))
         corners.push_back(corner);
 

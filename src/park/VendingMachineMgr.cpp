@@ -1,23 +1,20 @@
 #include "park/VendingMachineMgr.h"
 
 #include "core/RandomUtil.h"
-#include "park/ServicePlaces.h"
 #include "state/DeviceDataHandler.h"
 #include "state/GamePlayDataHandler.h"
 
-VendingMachineMgr::VendingMachineMgr()
+VendingMachineMgr::VendingMachineMgr() : vendingMachines(DeviceNodesOf("Rental", "vendingNodes"))
 {
     instance = this;
-    for (int node : NodesOf("Rental", "vendingNodes"))
-        vendingMachines.push_back({parkObjIdEnum(int(parkObjIdEnum::VendingMachine1) + int(vendingMachines.size())), node});
 }
 
-const VendingMachineMgr::VendingMachine& VendingMachineMgr::GetEnableVendingMachine() const
+DeviceNode VendingMachineMgr::GetEnableVendingMachine() const
 {
-    std::vector<const VendingMachine*> enabled;
-    for (const VendingMachine& machine : vendingMachines)
-        if (DeviceDataHandler::instance->IsDeviceUnlock(machine.id)
-            && !GamePlayDataHandler::instance->IsStoreCoinFull(machine.id))
-            enabled.push_back(&machine);
-    return enabled.empty() ? vendingMachines.front() : *RandomUtil::RandomInList(enabled);
+    std::vector<DeviceNode> enabled;
+    for (DeviceNode machine : vendingMachines)
+        if (DeviceDataHandler::instance->IsDeviceUnlock(machine.device)
+            && !GamePlayDataHandler::instance->IsStoreCoinFull(machine.device))
+            enabled.push_back(machine);
+    return enabled.empty() ? vendingMachines.front() : RandomUtil::RandomInList(enabled);
 }

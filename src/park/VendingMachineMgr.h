@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/ParkIds.h"
 #include "engine/Component.h"
+#include "walkers/WalkGraph.h"
 
 #include <vector>
 
@@ -14,13 +14,8 @@ public:
     VendingMachineMgr();
     ~VendingMachineMgr() override { instance = nullptr; }
 
-    struct VendingMachine
-    {
-        parkObjIdEnum id;
-        int interactPoint;                              // walk node
-    };
-    const VendingMachine& GetEnableVendingMachine() const;
+    DeviceNode GetEnableVendingMachine() const;
 
 private:
-    std::vector<VendingMachine> vendingMachines;
+    std::vector<DeviceNode> vendingMachines;
 };

@@ -29,7 +29,7 @@ std::string At(const std::string& folder, const std::string& name)
 Routine HotFixMgr::Init(std::string userId)
 {
     HttpFields form{{"userId", userId}, {"version", GameConfig::version}, {"channel", GameConfig::channel}};
-    HttpReply reply = co_await Http::Post(UrlConfig::GET_PATCH_NAMD_URL, form);
+    HttpReply reply = co_await Http::Post(UrlConfig::GET_PATCH_NAME_URL, form);
     auto result = reply.succeeded ? FromJson<BaseResult<HttpGetPatchNameData>>(reply.body) : std::nullopt;
     names = result ? result->data : std::nullopt;
     if (!names)

@@ -12,7 +12,7 @@ int DayCounter::Get() const
 
 void DayCounter::Set(int value) const
 {
-    EveryDayStorageDataHandler::instance->SayData(key, float(value));
+    EveryDayStorageDataHandler::instance->SetData(key, float(value));
     if (saving == AtOnce)
         MainDataHandler::SaveLocalData();
 }

@@ -1,5 +1,6 @@
 #include "state/EvaluationSystemDataHandler.h"
 
+#include "core/EventMgr.h"
 #include "engine/Log.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/GamePropertyMgr.h"
@@ -98,6 +99,7 @@ DataHandlerCallResult EvaluationSystemDataHandler::TryUpgradeLevelOfEvaluationSy
         if (reward.kind == EvaluationRewardEnum::NewGuest)
             GuestDataHandler::instance->TryUnlockGuest(reward.value);
     }
+    HeldEvents::Tell(EventMgr::evaluationUpgrade);
     MainDataHandler::SaveLocalData();
     return DataHandlerCallResult::GetSucc();
 }

@@ -35,7 +35,7 @@ float EveryDayStorageDataHandler::GetData(const std::string& key, float defaultV
     return file.record.storageMap.try_emplace(key, defaultValue).first->second;
 }
 
-void EveryDayStorageDataHandler::SayData(const std::string& key, float value)
+void EveryDayStorageDataHandler::SetData(const std::string& key, float value)
 {
     file.record.storageMap[key] = value;
 }

@@ -20,5 +20,5 @@ public:
     static inline Signal<> newDay;                      // it began in the open park
 
     float GetData(const std::string& key, float defaultValue = 0);      // a missing key holds the default from then on
-    void SayData(const std::string& key, float value);                  // sets it; saving is up to the caller
+    void SetData(const std::string& key, float value);                  // sets it; saving is up to the caller
 };

@@ -18,7 +18,6 @@ public:
 
     int GetFuncCardEffectiveTime(int itemId) const;     // minutes of income
     int GetFuncCardEffectiveMultiple(int itemId) const; // guests
-    FunctionCardUseConditionEnum GetFunctionCardUseCondition() const { return storage->functionCardUseCondition; }
 
 private:
     GamePlayStorageModel* storage = nullptr;

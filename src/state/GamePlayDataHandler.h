@@ -34,7 +34,6 @@ public:
     BigNumber GetStoreCoinNumById(parkObjIdEnum id) const;
     BigNumber GetMaxStorageCoinNum(parkObjIdEnum id) const;
     bool IsStoreCoinFull(parkObjIdEnum id) const { return GetStoreCoinNumById(id) > GetMaxStorageCoinNum(id); }
-    bool HasMoneyToCollect(parkObjIdEnum id) const { return GetStoreCoinNumById(id) > 0; }
     float GetStoreCoinFillRate(parkObjIdEnum id) const;                 // may pass 1
     BigNumber CollectStoreCoin(parkObjIdEnum id);                       // times the park's rate of the moment
 

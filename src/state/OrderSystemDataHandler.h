@@ -18,7 +18,6 @@ public:
     void RenewDaily();                                  // at a start of the game: the first one of the day
 
     bool IsUnlockOrderSystem() const { return storage->isUnlockOrderSystem; }
-    int GetOrderFinishedTimes() const { return storage->orderFinishedTimes; }
     int GetCurMaxOrderNum() const;
 
     // Good until the next change. Those torn off keep their places among them.

@@ -62,14 +62,6 @@ int SnowSculptureDataHandler::GetSnowSculptureCurNum() const
     return int(std::ranges::count(storage->snowSculptures, true, &SnowSculptureStorageModel::isUnlocked));
 }
 
-float SnowSculptureDataHandler::GetSnowSculptureTotalProfit() const
-{
-    float sum = 0;
-    for (const SnowSculptureStorageModel& sculpture : storage->snowSculptures)
-        sum += Profit(sculpture);
-    return sum;
-}
-
 bool SnowSculptureDataHandler::IsSnowSculptureMaxLevel(int id) const
 {
     const SnowSculptureStorageModel* sculpture = Find(id);

@@ -22,7 +22,6 @@ public:
     const SnowSculptureStorageModel* GetSnowSculptureStorageModelById(int id) const;    // good until the next call
     int GetSnowSculptureTotalNum() const;
     int GetSnowSculptureCurNum() const;
-    float GetSnowSculptureTotalProfit() const;
     bool IsSnowSculptureMaxLevel(int id) const;
     void RemoveSnowSculptureNewLabel(int id);
 

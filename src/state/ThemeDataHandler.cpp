@@ -38,6 +38,18 @@ int* FindIn(std::vector<Model>& tasks, ThemeTypeEnum theme, int type, int*& task
     return nullptr;
 }
 
+int ExpFor(Daily task)
+{
+    switch (task) {
+    case Daily::Airplane: return GameConfig::airPlaneTutorialNeedExp;
+    case Daily::BadBehaviour: return GameConfig::badBehaviourHardTutorialNeedExp;
+    case Daily::Order: return GameConfig::orderSystemUnlockNeedExp;
+    default: return GameConfig::treasureHuntUnlockNeedExp;
+    }
+}
+
+int ExpFor(Challenge task) { return task == Challenge::Ad ? 0 : GameConfig::treasureHuntUnlockNeedExp; }
+
 }
 
 void ThemeDataHandler::Init(GamePlayStorageModel& saved)
@@ -151,19 +163,15 @@ ThemeDataHandler::Count ThemeDataHandler::Find(ThemeTypeEnum theme, ThemeTask ta
 std::vector<ThemeTaskDTO> ThemeDataHandler::GetThemeTaskDTOs(ThemeTypeEnum theme, bool isChallenge) const
 {
     std::vector<ThemeTaskDTO> tasks;
-    if (isChallenge)
-        for (auto row : ThemeConfigMgr::instance->GetThemeChallengeTaskConfigsByThemeType(theme))
-            tasks.push_back({.task = row->taskType, .needNum = row->needNumOnce, .maxTimes = row->maxTimes, .desc = row->desc,
-                             .img = row->img,
-                             .unlockNeedExp = row->taskType == Challenge::Ad ? 0 : GameConfig::treasureHuntUnlockNeedExp});
-    else
-        for (auto row : ThemeConfigMgr::instance->GetThemeEveryDayTaskConfigsByThemeType(theme))
+    auto add = [&tasks](const auto& rows) {
+        for (auto row : rows)
             tasks.push_back({.task = row->taskType, .needNum = row->needNum, .maxTimes = row->maxTimes, .desc = row->desc,
-                             .img = row->img,
-                             .unlockNeedExp = row->taskType == Daily::Airplane       ? GameConfig::airPlaneTutorialNeedExp
-                                              : row->taskType == Daily::BadBehaviour ? GameConfig::badBehaviourHardTutorialNeedExp
-                                              : row->taskType == Daily::Order        ? GameConfig::orderSystemUnlockNeedExp
-                                                                                     : GameConfig::treasureHuntUnlockNeedExp});
+                             .img = row->img, .unlockNeedExp = ExpFor(row->taskType)});
+    };
+    if (isChallenge)
+        add(ThemeConfigMgr::instance->GetThemeChallengeTaskConfigsByThemeType(theme));
+    else
+        add(ThemeConfigMgr::instance->GetThemeEveryDayTaskConfigsByThemeType(theme));
     for (ThemeTaskDTO& task : tasks) {
         if (Count count = Find(theme, task.task); count.curNum) {
             task.curNum = *count.curNum;

@@ -41,7 +41,7 @@ View GetViewOf(const std::vector<Vec2>& places)
     for (Vec2 place : places)
         all.Include(place);
     int level = std::clamp(int(std::ceil(10 * ((all.Size().x + Around) / Closest - 1))), 0, 10);
-    float below = std::clamp(InputTargetCamera::CalculateOrzSize(1) - 4.5f, .5f, 2.f);      // its name, and above the tasks
+    float below = std::clamp(InputTargetCamera::CalculateOrthoSize(1) - 4.5f, .5f, 2.f);      // its name, and above the tasks
     return {all.Middle() + Vec2{0, below}, FocusLevelEnum(int(FocusLevelEnum::Level0) + level)};
 }
 
@@ -183,12 +183,12 @@ Routine ThemeMgr::ShowLevel(ThemeTypeEnum theme, int oldStage, int oldLevel)
     PageHold hold(GetNode());
     int stage = Data().GetCurThemeStage(theme);
     bool isAllMax = Data().IsThemeAllMax(theme);
-    float zoom = InputTargetCamera::instance->GetOrzSize();
+    float zoom = InputTargetCamera::instance->GetOrthoSize();
     co_await ShowChange(theme, oldStage, oldLevel + 1);
     if (stage > oldStage)
         co_await ShowChange(theme, stage, 0);
     if (!isAllMax)
-        co_await CameraFocusMgr::instance->TransitionOrzSize(zoom);
+        co_await CameraFocusMgr::instance->TransitionOrthoSize(zoom);
     hold.Release();
     if (isAllMax) {
         co_await EffectMgr::instance->PlayThemeSystemMaxStageEffect(theme);
@@ -230,7 +230,7 @@ Routine ThemeMgr::SwitchStyle(ThemeTypeEnum theme)
         if (places.empty())
             places = {ParkMap::Get().camera.start};
         View view = GetViewOf(places);
-        InputTargetCamera::instance->SetOrzSize(CameraFocusMgr::instance->GetOrzSizeByLevel(view.level));
+        InputTargetCamera::instance->SetOrthoSize(CameraFocusMgr::instance->GetOrthoSizeByLevel(view.level));
         InputTargetCamera::instance->SetPos(view.middle);
     };
     co_await EffectMgr::instance->CutToThemeEffect(theme, wear);

@@ -71,7 +71,7 @@ Routine HelpTheFallen(Guide& guide)
 Routine BadBehaviour(Guide& guide)
 {
     LockedView still;
-    float zoom = InputTargetCamera::instance->GetOrzSize();
+    float zoom = InputTargetCamera::instance->GetOrthoSize();
     co_await HelpTheFallen(guide);
 
     std::string most = NumberText(PraiseDataHandler::instance->GetMaxPraiseValueParkProfitPercent());
@@ -117,5 +117,5 @@ Routine BadBehaviour(Guide& guide)
     Word.Passed(10);
     co_await guide.Explain(Word(10));
     Word.Passed(11);
-    CameraFocusMgr::instance->TransitionOrzSize(zoom);
+    CameraFocusMgr::instance->TransitionOrthoSize(zoom);
 }

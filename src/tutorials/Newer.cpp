@@ -55,11 +55,6 @@ Routine BeServed(Guest& guest, ServeReply reply, float seconds)
     reply.complete();
 }
 
-int NodeOf(const char* zone, const char* name)
-{
-    return WalkGraph::Get()[ParkMap::Get().Place<std::string>(zone, name)].nodeId;
-}
-
 Vec2 FrontOfBelt() { return FirstBelt().queue.GetFirstPointPos(); }
 
 // The guest of the first tutorial, who goes skiing when the slope is open.
@@ -161,7 +156,7 @@ Routine Newer1(Guide& guide)
     }
 
     guest.SetMoveSpeed(2 * GameConfig::guestDefaultMoveSpeed);
-    co_await guest.Walk(NodeOf("DressEnter", "nodeInfrontOfDoor"));
+    co_await guest.Walk(NodeOf("DressEnter", "nodeInFrontOfDoor"));
     co_await guest.Walk(WalkGraph::Get()["in.dress"].nodeId);
     guest.FaceByDirection(Direction::Down);
     Wait<> dressing = guest.BeServed(1, "dress1");
@@ -173,7 +168,7 @@ Routine Newer1(Guide& guide)
     }
 
     guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
-    co_await guest.Walk(NodeOf("DressEnter", "nodeBehindSkinZoneDoor"));
+    co_await guest.Walk(NodeOf("DressEnter", "nodeBehindSkiZoneDoor"));
     SkiLowZoneBelt& belt = SkiLowZoneMgr::instance->conveyorBelt[0];
     co_await guest.Walk(belt.queueEnterNode);
     co_await guest.Walk(belt.lift->queue.GetFirstPointPos());
@@ -227,7 +222,7 @@ Routine Newer3(Guide& guide)
 {
     QuietPark quiet;
     StoppedBelt belt(FirstBelt());
-    if (FirstBelt().queue.GetLinUpPeopleNum() == 0) {   // since a start that was broken off
+    if (FirstBelt().queue.GetLineUpPeopleNum() == 0) {   // since a start that was broken off
         Actor skier(FrontOfBelt());
         StandBeforeSlope(*skier.guest);
         GoSkiing(skier);

@@ -77,7 +77,7 @@ void Actor::GoOn(Itinerary itinerary)
 
 Crowd::Crowd(CommonObjLineUpMgr& queue) : queue(&queue)
 {
-    for (int i = queue.GetLinUpPeopleNum(); i < queue.GetMaxLineUpPeopleNum(); i++) {
+    for (int i = queue.GetLineUpPeopleNum(); i < queue.GetMaxLineUpPeopleNum(); i++) {
         Guest& guest = *actors.emplace_back(queue.GetLineUpPosByIndex(i), Itinerary{}, Actor::Anyone).guest;
         guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
         guest.FaceByDirection(Direction::Up);

@@ -34,8 +34,9 @@ std::string IncomeOf(const EvaluationSystemDto& rating)
 Routine ShowNewRating(GameUI& ui, int level, std::string name, std::vector<EvaluationSystemReward> rewards)
 {
     PageHold hold(ui.GetNode());
+    TopBar::instance->ShowBadge(false);                 // the show brings it
     co_await EffectMgr::instance->PlayEvaluationSystemUpgradeEffect(level, name);
-    TopBar::instance->ShowBadge();
+    TopBar::instance->ShowBadge(true);
     for (const EvaluationSystemReward& reward : rewards)
         if (reward.kind == EvaluationRewardEnum::NewGuest)
             ShowUnlockNewGuest(reward.value);
@@ -113,7 +114,6 @@ class EvaluationSystemWindow final : public WindowBase
     void OnCanJoin()
     {
         if (EvaluationSystemDataHandler::instance->TryUpgradeLevelOfEvaluationSystem()) {
-            TopBar::instance->SetEvaluationLevel(true);
             ShowNewRating(*GameUI::instance, rating.level + 1, rating.nextLevelName, rating.nextLevelReward);
         } else {
             WindowMgr::instance->ShowToast(GetText("showToast_Error"));

@@ -79,7 +79,7 @@ std::vector<Lift> LiftBuilding(parkObjIdEnum building)
 Routine ShowNewStar(Node&, parkObjIdEnum building, PropertyIdEnum property, Delivery shields)
 {
     EffectMgr& effects = *EffectMgr::instance;
-    Vec2 place = CameraFocusMgr::GeFocusItemDataById(building)->at;
+    Vec2 place = CameraFocusMgr::GetFocusItemDataById(building)->at;
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
     effects.PlayFlyPropertyImageEffect(property, place);
     effects.PlayFlyExpToExpUIEffect(std::move(shields));

@@ -1,7 +1,6 @@
 #include "ui/TopBar.h"
 
 #include "core/EventMgr.h"
-#include "core/TimeMgr.h"
 #include "effects/DisplayStyleMgr.h"
 #include "effects/EffectMgr.h"
 #include "kit/Motions.h"
@@ -58,8 +57,7 @@ void TopBar::Init()
     follow(EventMgr::expChange, Purse::Exp, [&items] { return items.GetExpNum(); });
     follow(EventMgr::diamondChange, Purse::Diamonds, [&items] { return items.GetOwnDiamond(); });
 
-    ShowBadge();
-    TimeMgr::instance->NextFrameDo(*this, [this] { SetEvaluationLevel(false); });
+    SetEvaluationLevel();
     evaluationBtn.click.Add(*this, [] {
         if (WindowMgr::instance->GetFront())            // the bar is above it, for the purse alone
             return;
@@ -82,13 +80,11 @@ void TopBar::Init()
     diamondAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyDiamond); });
 }
 
-// All that can complete a condition of the next rating.
+// All that can complete a condition of the next rating, and that rating itself.
 void TopBar::WatchRating()
 {
-    auto check = [this](auto&&...) {
-        if (EvaluationSystemDataHandler::instance->CanUpgradeEvaluationSystem())
-            canUpgradeBubble.SetOn(true);
-    };
+    auto check = [this](auto&&...) { SetEvaluationLevel(); };
+    EventMgr::evaluationUpgrade.Add(*this, check);
     EventMgr::expChange.Add(*this, check);
     EventMgr::hotSellStateChange.Add(*this, check);
     EventMgr::schoolBusReleasePeople.Add(*this, check);
@@ -151,21 +147,14 @@ void TopBar::EndDelivery(Purse purse, double rest)
     Count(amount);
 }
 
-void TopBar::SetEvaluationLevel(bool isUpgrade)
+void TopBar::SetEvaluationLevel()
 {
     EvaluationSystemDataHandler& evaluation = *EvaluationSystemDataHandler::instance;
-    canUpgradeBubble.SetOn(!evaluation.IsMaxLevel() && evaluation.CanUpgradeEvaluationSystem().result);
-    if (isUpgrade)
-        badge.GetNode().SetOn(false);
-    else
-        ShowBadge();
+    badge.Set("rating/No_" + std::to_string(evaluation.GetEvaluationSystemLevel()));
+    canUpgradeBubble.SetOn(evaluation.CanUpgradeEvaluationSystem().result);
 }
 
-void TopBar::ShowBadge()
-{
-    badge.Set("rating/No_" + std::to_string(EvaluationSystemDataHandler::instance->GetEvaluationSystemLevel()));
-    badge.GetNode().SetOn(true);
-}
+void TopBar::ShowBadge(bool isShown) { badge.GetNode().SetOn(isShown); }
 
 void TopBar::SetIsViewShopSystemObj(bool isView)
 {

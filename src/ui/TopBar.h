@@ -28,9 +28,7 @@ public:
     void Receive(Purse purse, double part);
     void EndDelivery(Purse purse, double rest);
 
-    // The badge. When a show is about to bring the new one, it is hidden until then.
-    void SetEvaluationLevel(bool isUpgrade);
-    void ShowBadge();
+    void ShowBadge(bool isShown);                       // of the rating
     Button& GetEvaluationBtn() const { return evaluationBtn; }
 
     void SetIsViewShopSystemObj(bool isView);           // the two plus buttons
@@ -50,6 +48,7 @@ private:
 
     explicit TopBar(struct TopBarParts parts);
     void WatchRating();
+    void SetEvaluationLevel();
     void Change(Amount& amount, double owned);
     void Count(Amount& amount);
 

@@ -216,3 +216,23 @@ std::vector<std::string> WalkGraph::FindFaults() const
     }
     return faults;
 }
+
+// ---- what the map names
+
+int NodeOf(const std::string& zone, const std::string& name)
+{
+    return WalkGraph::Get()[ParkMap::Get().Place<std::string>(zone, name)].nodeId;
+}
+
+std::vector<int> NodesOf(const std::string& zone, const std::string& name)
+{
+    return WalkGraph::Get().GetIds(ParkMap::Get().Place<std::vector<std::string>>(zone, name));
+}
+
+std::vector<DeviceNode> DeviceNodesOf(const std::string& zone, const std::string& name)
+{
+    std::vector<DeviceNode> nodes;
+    for (auto& [device, node] : ParkMap::Get().Place<std::map<std::string, std::string>>(zone, name))
+        nodes.push_back({parkObjIdEnum(std::stoi(device)), WalkGraph::Get()[node].nodeId});
+    return nodes;
+}

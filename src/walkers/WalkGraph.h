@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/ParkIds.h"
 #include "walkers/ParkMap.h"
 
 #include <map>
@@ -76,3 +77,13 @@ private:
     std::map<std::string, std::vector<int>> allZoneOutNodeDict;
     std::map<std::pair<int, int>, PathAndDistance> pathDict;
 };
+
+// What the map names under `places`: a walk node, a list of them, or those of devices, written as {"34080": "stall1"}.
+struct DeviceNode
+{
+    parkObjIdEnum device;
+    int node;
+};
+int NodeOf(const std::string& zone, const std::string& name);
+std::vector<int> NodesOf(const std::string& zone, const std::string& name);
+std::vector<DeviceNode> DeviceNodesOf(const std::string& zone, const std::string& name);

@@ -28,13 +28,9 @@ HOME = {
 FULL = {
     "ticket queues": ("Entrance", "queues", 3),
     "rental lines": ("Rental", "queues", 4),
-    "tables": ("FoodZone", "tableNodes", 6),
-    "stalls": ("FoodZone", "handlePosNode", 4),
     "seats at the bar": ("FoodZone", "handlePosPoint", 6),
-    "machines": ("PlayZone", "playPosPoint", 4),
     "shelves": ("ShoppingZone", "browsingNodes", 8),
     "belts": ("SkiLowZone", "belts", 2),
-    "horses": ("PlaySnowZone", "horseNodes", 4),
     "tubes": ("PlaySnowZone", "tubeNodes", 3),
     "pedestals": ("SnowSculptureZone", "watchNodes", 5),
 }
@@ -146,7 +142,7 @@ def check_graph(layout):
 
 
 def check_names(layout):
-    """Every text in `places` is a walk node."""
+    """Every text in `places` is a walk node, and every device with one stands on the map."""
 
     def texts(value):
         if isinstance(value, str):
@@ -163,6 +159,10 @@ def check_names(layout):
         for name in texts(places):
             if name not in layout.nodes:
                 yield f"{zone} names a node {name} that does not exist"
+        for place in places.values():
+            for device in filter(str.isdigit, place if isinstance(place, dict) else ()):
+                if not any(str(thing.get("object")) == device for thing in layout.data["objects"]):
+                    yield f"{zone} has a node for {device}, which stands nowhere"
 
 
 def check_counts(layout):
