@@ -244,7 +244,6 @@ Routine Newer3(Guide& guide)
     co_await guide.Press(&BottomButtonBar::instance->GetUpgradeBtnForTutorial());
     Word.Passed(12);
     co_await guide.Expect(std::move(opened));
-    co_await Seconds(.2f);
 
     ItemDataHandler::instance->GainItem(ItemId::Coin, 168);
     Wait<> detailed = Opened("DeviceDetailWindow");
