@@ -65,8 +65,10 @@ TEST(Sounds, ThatStartAgainSilenceTheirOlderCopies)
     SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
     Sound sound{"assets/sound"};
     sound.Open();
-    for (int i = 0; i < 5; i++)
+    for (int i = 0; i < 5; i++) {
         sound.Play("UnlockZoneHammer");                 // three seconds long
+        SDL_Delay(25);                                  // at once they would be one
+    }
     for (int wait = 0; wait < 200 && Mix_Playing(-1) > 1; wait++)
         SDL_Delay(10);
     EXPECT_EQ(Mix_Playing(-1), 1);

@@ -101,7 +101,7 @@ void Sound::Play(const std::string& name, float volume)
     Effect* sound = Find(name);
     int channel = sound ? Mix_GroupAvailable(-1) : -1;
     constexpr uint32_t AtOnce = 20;                     // twice in one frame would only be twice as loud
-    if (channel < 0 || SDL_GetTicks() - sound->begun < AtOnce)
+    if (channel < 0 || (sound->begun > 0 && SDL_GetTicks() - sound->begun < AtOnce))
         return;
     sound->begun = SDL_GetTicks();
     FadeOut(name);
