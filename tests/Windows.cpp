@@ -433,6 +433,27 @@ TEST_F(Windows, AVipLeavesTheShopWithAShow)
     EXPECT_FALSE(root.FindBelow("ShopVIPGainEffect"));
 }
 
+TEST_F(Windows, TheOpenShopFollowsANewDay)
+{
+    ShopDataHandler& shop = *ShopDataHandler::instance;
+    Give(ItemId::Diamond, 1000);
+    shop.DeliverVipPrivilege();
+    Run(8);
+    shop.CheckAndDeliverVipEveryDayGift();
+    ASSERT_TRUE(shop.TryPayNoAdCard(3));
+    auto window = Open<WindowBase>("ShopWindow");
+    ASSERT_TRUE(window);
+    auto count = [&](const std::string& text) {
+        return std::ranges::count(window->GetNode().GetAllBelow<Text>(), text, &Text::Get);
+    };
+    auto collect = count(GetText("Common_Collect"));
+    EXPECT_EQ(count(GetText("Common_SoldOut")), 1);
+    EveryDayStorageDataHandler::instance->file.record.lastSaveYear--;
+    Run(2);
+    EXPECT_EQ(count(GetText("Common_SoldOut")), 0);
+    EXPECT_EQ(count(GetText("Common_Collect")), collect + 1) << "the gift of the day";
+}
+
 TEST_F(Windows, AdvertsAreCountedEachTimeAndToldOnceInFiveSeconds)
 {
     using enum AdBtnPosEnum;

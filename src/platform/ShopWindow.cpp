@@ -3,6 +3,7 @@
 #include "engine/Numbers.h"
 #include "platform/RuleExplainWindow.h"
 #include "state/DayCounter.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/ItemDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "ui/Offer.h"
@@ -97,10 +98,11 @@ class ShopWindow final : public WindowBase
                 x += pill.GetNode().size.x + 10;
             }
         auto refresh = [this, &take] {
-            if (shop.IsVipEveryDayGiftTaken())
-                SetLook(take, Done());
+            SetLook(take, shop.IsVipEveryDayGiftTaken() ? Done()
+                                                        : ButtonLook{.text = GetText("Common_Collect"), .tone = "yellow"});
         };
         refresh();
+        EveryDayStorageDataHandler::newDay.Add(take, refresh);
         take.click.Add(*this, [this, refresh] {
             shop.CheckAndDeliverVipEveryDayGift();
             EffectMgr::instance->PlayFlyFanToPurseEffect(Purse::Coins);
@@ -240,7 +242,8 @@ class ShopWindow final : public WindowBase
             button.clickable = !isSoldOut;
         };
         refresh();
-        EventMgr::diamondChange.Add(button, refresh);
+        for (Signal<>* event : {&EventMgr::diamondChange, &EveryDayStorageDataHandler::newDay})
+            event->Add(button, refresh);
         button.click.Add(*this, [buy = std::move(buy)] {
             if (!buy())
                 WindowMgr::instance->ShowToast(GetText("showToast_DiamondNotEnough"));
