@@ -107,7 +107,7 @@ Game::Game(App& app, const GameOptions& options)
             front->CloseWindow();
         if (key == "nothing")                           // leaves the park alone on the screen
             GameUI::instance->GetNode().SetOn(false);
-        else
+        else if (!TutorialMgr::instance->TryPlay(key))
             WindowMgr::instance->ShowAsync(key);
     };
 

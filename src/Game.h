@@ -13,7 +13,7 @@ struct GameOptions
 {
     std::string assets = {}, data = {};                 // folders
     std::optional<LanguageEnum> language = {};          // instead of the player's
-    bool knowsTheGame = false;                          // a new player is spared story and first tutorials
+    bool knowsTheGame = false;                          // a new player is spared story and tutorials
     bool debugs = false;                                // with the debug panel, but never in a release
 };
 

@@ -31,7 +31,7 @@ struct Option
 const Option AllOptions[] = {
     {"--data", "DIR", "where saves live (default: the user's data folder)", [](Options& o, const std::string& v) { o.data = v; }},
     {"--stage", "", "the finished park, full of guests, instead of the player's", [](Options& o, const std::string&) { o.stage = true; }},
-    {"--no-tutorials", "", "a new game without story and first tutorials", [](Options& o, const std::string&) { o.knowsTheGame = true; }},
+    {"--no-tutorials", "", "a new game without story and tutorials", [](Options& o, const std::string&) { o.knowsTheGame = true; }},
     {"--debug", "", "with a panel of tools (gifts, events, time, automatic players) and the log", [](Options& o, const std::string&) { o.debugs = true; }},
     {"--offscreen", "", "no window and no sound; frames as fast as they go", [](Options& o, const std::string&) { o.offscreen = true; }},
     {"--size", "WxH", "size of the window (default: 750x1334); smaller where the screen is", [](Options& o, const std::string& v) {
@@ -47,7 +47,7 @@ const Option AllOptions[] = {
     {"--seconds", "N", "quit in an orderly way after N seconds of game time", [](Options& o, const std::string& v) { o.seconds = std::stod(v); }},
     {"--shot", "FILE", "write the last frame as PNG", [](Options& o, const std::string& v) { o.shot = v; }},
     {"--script", "FILE", "play input: lines of SECONDS tap X Y, SECONDS drag X1 Y1 X2 Y2 DURATION,\n"
-                         "                          SECONDS shot FILE, SECONDS open WINDOW (nothing: no interface); X and Y on a screen 750 wide;\n"
+                         "                          SECONDS shot FILE, SECONDS open WINDOW (or a tutorial; nothing: no interface); X and Y on a screen 750 wide;\n"
                          "                          SECONDS look X Y WIDTH: a place of the park, so many units wide;\n"
                          "                          SECONDS wheel X Y NOTCHES, SECONDS pinch X Y FROM TO DURATION: distances between the fingers", [](Options& o, const std::string& v) { o.script = v; }},
     {"--log", "FILE", "write down each frame: SECONDS frame MILLISECONDS WORK, SECONDS camera X Y WIDTH, SECONDS sound NAME,\n"

@@ -1,13 +1,12 @@
 #pragma once
 
-#include "engine/Geometry.h"
+#include "engine/Button.h"
 #include "guests/GuestData.h"
 #include "park/SeatLift.h"
 
 #include <string>
 #include <vector>
 
-class Button;
 class Guest;
 class WindowBase;
 

@@ -56,6 +56,15 @@ void TutorialMgr::PlayBrokenOff()
             PlayWhenDue(tutorial);
 }
 
+bool TutorialMgr::TryPlay(const std::string& key)
+{
+    auto tutorial = std::ranges::find(Tutorials, key, &Tutorial::key);
+    if (tutorial == Tutorials.end())
+        return false;
+    Play(*tutorial);
+    return true;
+}
+
 // One that finds something missing counts as passed: nobody stays locked behind a veil.
 Routine TutorialMgr::Play(const Tutorial& tutorial)
 {

@@ -23,6 +23,7 @@ public:
     Routine PlayNewerTutorials();                       // those that were not passed, one after the other
     Routine PlayIfDue(std::string key);                 // one that was broken off, at once
     void PlayBrokenOff();                               // the others, when the main page is free
+    bool TryPlay(const std::string& key);               // at once, due or not; false when there is none of that key
 
 private:
     void PlayWhenDue(const Tutorial& tutorial);
