@@ -25,8 +25,8 @@ std::vector<Row> ReadTable(const std::string& name)
 
 inline bool Fits(const auto&) { return true; }
 
-template <class Row, class Field, class Value, class... More>
-bool Fits(const Row& row, Field Row::*field, const Value& value, const More&... more)
+template <class Base, class Field, class Value, class... More>
+bool Fits(const auto& row, Field Base::*field, const Value& value, const More&... more)
 {
     return row.*field == value && Fits(row, more...);
 }

@@ -2,8 +2,6 @@
 
 #include "core/AirplaneBubbleConfigMgr.h"
 
-#include <algorithm>
-
 struct PublicityBubbleConfig : BubbleConfig
 {
     std::array<int, 2> appearGuestRange;                // whom the turntable brings: fewest, most
@@ -23,8 +21,7 @@ public:
     const std::vector<PublicityBubbleConfig>& GetAllPublicityBubbleConfigs() const { return rows; }
     const PublicityBubbleConfig* GetPublicityBubbleConfigByLevel(int level) const
     {
-        auto row = std::ranges::find(rows, level, &BubbleConfig::level);
-        return row == rows.end() ? nullptr : &*row;
+        return First(rows, &BubbleConfig::level, level);
     }
 
 private:

@@ -29,12 +29,12 @@ struct ShopDiamondConfig
     }
 };
 
-struct ShopCoinConfig
+struct ShopPackConfig
 {
     int level = 0;
-    int num = 0;                                        // minutes of income
+    int num = 0;
     float price = 0;
-    int everyDayTime = 0;
+    int everyDayTime = 0;                               // sold out after so many
     std::string img;
 
     void Members(auto& record)
@@ -47,23 +47,16 @@ struct ShopCoinConfig
     }
 };
 
-struct ShopNoAdCardConfig
+struct ShopCoinConfig : ShopPackConfig {};              // num: minutes of income
+
+struct ShopNoAdCardConfig : ShopPackConfig
 {
-    int level = 0;
-    int num = 0;
-    float price = 0;
-    int everyDayTime = 0;
     float discountTag = 0;
-    std::string img;
 
     void Members(auto& record)
     {
-        record("level", level);
-        record("num", num);
-        record("price", price);
-        record("everyDayTime", everyDayTime);
+        ShopPackConfig::Members(record);
         record("discountTag", discountTag);
-        record("img", img);
     }
 };
 

@@ -11,6 +11,7 @@
 #include "park/CameraFocusMgr.h"
 #include "ui/WindowBase.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace {
