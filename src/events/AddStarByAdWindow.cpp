@@ -29,8 +29,7 @@ class AddStarByAdWindow final : public WindowBase
         AddPara(column, GetText("UI_AddStarByAd_Desc", {NumberText(praise.GetMaxPraiseValueParkProfitPercent())}), 24,
                 Tone::Ink);
         Button& offer = *AddButtons(column, {OfferLook("")})[0];
-        offer.click.Add(*this, [] { AnalysisMgr::LogEvent("Ad_SatisfactionFillsUpAdButtonClick"); });
-        AddOffer(offer, {.position = AdBtnPosEnum::AddStar,
+        AddOffer(offer, {.position = AdBtnPosEnum::AddStar, .clicked = "Ad_SatisfactionFillsUpAdButtonClick",
                          .text = GetText("UI_AddStarByAd_Watch"),
                          .grant = [this] { return FillStars(); },
                          .count = [] { EveryDayStorageKey::addPraiseBubbleTodayTimes.Add(); },

@@ -91,8 +91,7 @@ class BiddingWindowGather final : public WindowBase
         buttons[0]->click.Add(*this, [this] { Take(false); });
         if (!hasOffer)
             return;
-        buttons[1]->click.Add(*this, [] { AnalysisMgr::LogEvent("Ad_BiddingTaskAdButtonClicked"); });
-        AddOffer(*buttons[1], {.position = AdBtnPosEnum::BiddingDouble,
+        AddOffer(*buttons[1], {.position = AdBtnPosEnum::BiddingDouble, .clicked = "Ad_BiddingTaskAdButtonClicked",
                                .text = GetText("Common_Double"),
                                .sticker = "×2",
                                .grant = [this] { return Take(true); },

@@ -47,8 +47,7 @@ class HotSellPage final : public WindowBase
             PointAt(accept, 7);
             return;
         }
-        accept.click.Add(*this, [] { AnalysisMgr::LogEvent("Ad_HotSellButtonClicked"); });
-        AddOffer(accept, {.position = AdBtnPosEnum::HotSellStart,
+        AddOffer(accept, {.position = AdBtnPosEnum::HotSellStart, .clicked = "Ad_HotSellButtonClicked",
                           .text = start.text,
                           .grant = [this] { return Answer(HotSellAnswer::Start); }});
     }

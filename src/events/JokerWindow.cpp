@@ -39,8 +39,7 @@ class JokerWindow final : public WindowBase
             JokerDataHandler::instance->Refuse();
             CloseWindow();
         });
-        buttons[1]->click.Add(*this, [] { AnalysisMgr::LogEvent("Ad_JokerAdButtonClicked"); });
-        AddOffer(*buttons[1], {.position = AdBtnPosEnum::JokerGainCoin,
+        AddOffer(*buttons[1], {.position = AdBtnPosEnum::JokerGainCoin, .clicked = "Ad_JokerAdButtonClicked",
                                .text = GetText("UI_Joker_Accept"),
                                .grant = [this] { return TakeReward(); }});
     }

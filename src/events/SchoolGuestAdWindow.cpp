@@ -40,8 +40,7 @@ class SchoolGuestAdWindow final : public WindowBase
             });
             return;
         }
-        buttons[1]->click.Add(*this, [] { AnalysisMgr::LogEvent("Ad_SchoolGuestAdButtonClicked"); });
-        AddOffer(*buttons[1], {.position = AdBtnPosEnum::SchoolGuest,
+        AddOffer(*buttons[1], {.position = AdBtnPosEnum::SchoolGuest, .clicked = "Ad_SchoolGuestAdButtonClicked",
                                .text = accept,
                                .grant = [this] { return Accept(); },
                                .count = [] { EveryDayStorageKey::schoolGuestAdTimes.Add(); },

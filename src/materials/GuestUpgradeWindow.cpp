@@ -78,8 +78,8 @@ private:
         if (!hasOffer)
             return;
         AnalysisMgr::LogEvent("Ad_GuestOrderGainWindowAdBtnShow");
-        buttons[1]->click.Add(*this, [] { AnalysisMgr::LogEvent("Ad_GuestOrderGainWindowAdBtnClicked"); });
-        AddOffer(*buttons[1], {.position = AdBtnPosEnum::GuestUpgradeDouble, .text = GetText("Common_Double"),
+        AddOffer(*buttons[1], {.position = AdBtnPosEnum::GuestUpgradeDouble, .clicked = "Ad_GuestOrderGainWindowAdBtnClicked",
+                               .text = GetText("Common_Double"),
                                .sticker = "×2", .grant = [this] { return Take(true); }, .showsAdvert = isDifficult});
     }
 

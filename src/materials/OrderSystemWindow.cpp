@@ -210,9 +210,9 @@ private:
             return;
         AnalysisMgr::LogEvent("Ad_OrderSystemRefreshOrderBtnShow");
         std::string text = GetText("UI_OrderWindow_GetOrdersDirectly", {std::to_string(Orders().GetCurMaxOrderNum())});
-        Button& renew = PutButton(*plate, {}, {width / 2, 136}, 400, 84);
-        renew.click.Add(renew, [] { AnalysisMgr::LogEvent("Ad_OrderSystemRefreshOrderBtnClicked"); });
-        AddOffer(renew, {.position = AdBtnPosEnum::SupplyOrder, .text = text, .grant = [this] { return Renew(); }});
+        AddOffer(PutButton(*plate, {}, {width / 2, 136}, 400, 84),
+                 {.position = AdBtnPosEnum::SupplyOrder, .clicked = "Ad_OrderSystemRefreshOrderBtnClicked",
+                  .text = text, .grant = [this] { return Renew(); }});
     }
 
     bool Renew()
@@ -269,10 +269,9 @@ private:
         if (isAdvert) {
             PutText(*plate, GetText("UI_OrderSystem_AdOrder"), {22, 146}, 400, Plain(22, Tone::Body, Align::Left, 2));
             AnalysisMgr::LogEvent("Ad_WaiterOrderFreeButtonShow");
-            Button& take = PutButton(*plate, {}, answer, 196, 84);
-            take.click.Add(take, [] { AnalysisMgr::LogEvent("Ad_WaiterOrderFreeButtonClicked"); });
-            AddOffer(take, {.position = AdBtnPosEnum::GainAdOrderFree, .text = GetText("Common_Free"),
-                            .grant = [this, id = order.id] { return Reward(id); }});
+            AddOffer(PutButton(*plate, {}, answer, 196, 84),
+                     {.position = AdBtnPosEnum::GainAdOrderFree, .clicked = "Ad_WaiterOrderFreeButtonClicked",
+                      .text = GetText("Common_Free"), .grant = [this, id = order.id] { return Reward(id); }});
             return;
         }
         float x = 18;

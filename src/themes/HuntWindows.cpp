@@ -60,8 +60,7 @@ private:
             return;
         }
         buttons[1]->GetNode().name = "adBtn";
-        buttons[1]->click.Add(*this, [] { AnalysisMgr::LogEvent("Ad_HuntReviveButtonClicked"); });
-        AddOffer(*buttons[1], {.position = AdBtnPosEnum::TreasureHuntResurgence,
+        AddOffer(*buttons[1], {.position = AdBtnPosEnum::TreasureHuntResurgence, .clicked = "Ad_HuntReviveButtonClicked",
                                .text = GetText("Common_SecondChance"),
                                .grant = [this] { return Revive(); }});
         ShowVipBanner();

@@ -116,8 +116,7 @@ private:
         float above = isVip ? 0 : 44;                   // room for what is missing
         answer->size.y += above;
         Button& button = PutButton(*answer, OfferLook(""), {answer->size.x / 2, above + 48}, 340, 96);
-        button.click.Add(button, [] { AnalysisMgr::LogEvent("Ad_DevicePurchaseAdButtonClicked"); });
-        AddOffer(button, {.position = AdBtnPosEnum::DeviceWindowGetCoin,
+        AddOffer(button, {.position = AdBtnPosEnum::DeviceWindowGetCoin, .clicked = "Ad_DevicePurchaseAdButtonClicked",
                           .text = GetText("UI_UpdateWindow_Device_Detail_GetItForFree"),
                           .grant = [this] { return Buy(DeviceDataHandler::instance->TryUpdateAfterAd(level.deviceId)); },
                           .count = [] { EveryDayStorageKey::addCoinByAdTimesToday.Add(); }});

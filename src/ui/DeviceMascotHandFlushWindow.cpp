@@ -73,8 +73,7 @@ class DeviceMascotHandFlushWindow final : public WindowBase
                                 {std::to_string(MascotDataHandler::instance->GetRemainWatchAdTime()),
                                  std::to_string(GameConfig::mascotEveryDayWatchAdTime)}), 20, Tone::Soft);
         Button& rest = *AddButtons(column, {OfferLook("")})[0];
-        rest.click.Add(*this, [] { AnalysisMgr::LogEvent("Ad_MascotAdButtonClicked"); });
-        AddOffer(rest, {.position = AdBtnPosEnum::Mascot,
+        AddOffer(rest, {.position = AdBtnPosEnum::Mascot, .clicked = "Ad_MascotAdButtonClicked",
                         .text = GetText("UI_DeviceMascotHandFlush_Rest"),
                         .grant = [this] { return Rest(); },
                         .count = [] { EveryDayStorageKey::mascotRemainWatchAdTime.Add(-1); }});

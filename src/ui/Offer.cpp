@@ -17,6 +17,8 @@ AdButtonFunction& AddOffer(Button& button, Offer offer)
 AdButtonFunction::AdButtonFunction(Button& button, Offer wanted)
     : button(button), offer(std::move(wanted))
 {
+    if (offer.clicked)
+        button.click.Add(*this, [this] { AnalysisMgr::LogEvent(offer.clicked); });
     button.click.Add(*this, [this] { Claim(); });
     EventMgr::getFunctionCard.Add(*this, [this](int) { RefreshAdBtnState(); });
     EventMgr::deliverVipPrivilege.Add(*this, [this] { RefreshAdBtnState(); });

@@ -51,8 +51,7 @@ class OfflineProfitWindow final : public WindowBase
         if (!hasOffer)
             return;
         AnalysisMgr::LogEvent("Ad_OfflineAdButtonShow");
-        buttons[1]->click.Add(*this, [] { AnalysisMgr::LogEvent("Ad_OfflineAdButtonClicked"); });
-        AddOffer(*buttons[1], {.position = AdBtnPosEnum::OfflineProfitDouble,
+        AddOffer(*buttons[1], {.position = AdBtnPosEnum::OfflineProfitDouble, .clicked = "Ad_OfflineAdButtonClicked",
                                .text = GetText("Common_Double"),
                                .sticker = "×" + NumberText(profit.GetAdMultiples()),
                                .grant = [this] { return Take(true); },

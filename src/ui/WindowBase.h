@@ -73,7 +73,7 @@ private:
     DelayedCall opening;
 };
 
-// Full-screen pages and what is opened all the time: there at once.
+// Full-screen pages and what is opened all the time: there in a moment.
 class PageBase : public WindowBase
 {
 protected:
