@@ -564,6 +564,18 @@ TEST_F(Windows, MessagesAtOnceStandAboveEachOther)
     EXPECT_TRUE(std::ranges::is_sorted(edges, std::greater())) << testing::PrintToString(edges);
 }
 
+TEST_F(Windows, MessagesLeaveTheTitleOfALowWindowInSight)
+{
+    WindowBase* window = Open<WindowBase>("GatherMaterialWindow");
+    WindowMgr::instance->ShowToast("a message");
+    Run(.3);
+    const Node& ribbon = *window->GetNode().Find("body/column/ribbon");
+    for (Text* text : app->scene.GetRoot().GetAllBelow<Text>())
+        if (Node& toast = *text->GetNode().GetParent(); toast.name == "toast") {
+            EXPECT_GT(toast.ToWorld(toast.GetRectangle().min).y, ribbon.ToWorld(ribbon.GetRectangle().max).y);
+        }
+}
+
 TEST_F(Windows, WhatADeviceStillCostsFollowsTheCoins)
 {
     const DeviceConfig& next = *DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(parkObjIdEnum::Mascot, 2);

@@ -242,8 +242,7 @@ Button& AddBanner(Node& column, const BannerOptions& options)
     float width = banner.size.x;
     std::string tone = options.violet ? "violet" : "blue";
     banner.Add<Image>(options.violet ? "ui/vip_box" : "ui/blue_box");
-    bool isHead = options.picture.starts_with("head/");          // it looks over the lower edge
-    PutPicture(banner, options.picture, {88, isHead ? 80.f : 75.f}, 119);
+    PutPicture(banner, options.picture, {88, 75}, 119);
     PutText(banner, options.title, {168, 46}, width - 350, OnColour(30, tone, Align::Left));
     PutText(banner, options.text, {168, 94}, width - 360, OnColour(20, tone, Align::Left, 2));
     return PutButton(banner, {.text = options.action, .tone = "yellow"}, {width - 100, 72}, 164, 84);

@@ -105,19 +105,19 @@ Node& Stand(Node& parent, const std::string& picture, Vec2 foot, Vec2 room, floa
     return node;
 }
 
-// The head may rise over its plate, the rest of the figure stays behind its lower edge.
+// The head alone, so that nothing of it is cut: caps rise over the plate, and plaits hang over it.
 Node& PutHead(Node& parent, const std::string& guest, Vec2 at, float size, const std::string& plate)
 {
     Node& node = Put(parent, at, {size, size}, "head");
     if (!plate.empty())
         node.Add<Image>("ui/" + plate);
+    constexpr float Middle = 77;                        // of a head, above the ground
     float scale = size / 68;
-    Vec2 room{size * 1.3f, size * 1.5f - 4};            // caps and hair are wider than heads, and bobbles higher
-    Node& window = Put(node, {size / 2, size - 4 - room.y / 2}, room);
-    window.clips = true;
-    Node& figure = Put(window, {room.x / 2, size + 73 * scale}, {}, guest);
+    Node& figure = Put(node, {size / 2, size / 2 + Middle * scale}, {}, guest);
     figure.scale = {scale, scale};
-    figure.Add<Image>(Sharp("guest/" + guest + "_front", scale));
+    for (const char* part : {"hair_back", "face", "eyes", "mouth", "hair", "head"})
+        if (std::string drawing = "guest/" + guest + "_front#" + part; Art::instance->Has(drawing))
+            Put(figure, {}).Add<Image>(Sharp(drawing, scale));
     return node;
 }
 

@@ -85,10 +85,19 @@ void WindowMgr::OnWindowRemove(WindowBase& window)
     EventMgr::windowClose.Raise(window);
 }
 
-// Older toasts make room for a new one.
+// The title of a low window stays in sight below a toast, and older toasts make room for a new one.
 void WindowMgr::ShowToast(const std::string& text, float seconds)
 {
+    constexpr float Rise = 20, Space = 14;
     Node& toast = ::ShowToast(layer2, text, seconds);
+    WindowBase* front = GetFront();
+    if (Node* ribbon = front ? front->GetNode().Find("body/column/ribbon") : nullptr) {
+        Box title = ribbon->GetRectangle();
+        float top = toast.ToLocal(ribbon->ToWorld(title.max)).y + Space - Rise;
+        float foot = toast.ToLocal(ribbon->ToWorld(title.min)).y - Rise;
+        if (top > 0 && foot < toast.size.y)
+            toast.position.y += top;
+    }
     std::erase_if(toasts, [](auto& old) { return !old || old->IsDestroyed(); });
     for (auto& old : toasts)
         MoveLocalBy(*old, {0, toast.size.y + 10}, .15f);

@@ -147,9 +147,9 @@ def hair_back(a, k, front):
             a.path(disc((24 * s, -70), 4), k.hatc)
         if k.cut == 'plaits':
             x = s * (25 if front else 18)
-            a.path(capsule((x, -36), (x, -31), 4, 5), k.hair)
-            for y, r in ((-41, 6), (-49, 7), (-58, 7.5)): a.path(disc((x, y), (r, 0), (0, r * .85)), ('v', lit(k.hair, .2), lit(k.hair, .08), dim(k.hair, .16)))
-            a.path(capsule((x - 3, -35), (x + 3, -35), 2.8), 'yellow')
+            a.path(capsule((x, -47), (x, -44), 3.2, 4), k.hair)
+            for y, r in ((-51, 5.6), (-58, 6.8), (-66, 7.5)): a.path(disc((x, y), (r, 0), (0, r * .85)), ('v', lit(k.hair, .2), lit(k.hair, .08), dim(k.hair, .16)))
+            a.path(capsule((x - 2.5, -46), (x + 2.5, -46), 2.6), 'yellow')
 
 
 # Hair from behind, right to left: where its locks end and, between them, where they part
