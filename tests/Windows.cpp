@@ -454,6 +454,23 @@ TEST_F(Windows, TheOpenShopFollowsANewDay)
     EXPECT_EQ(count(GetText("Common_Collect")), collect + 1) << "the gift of the day";
 }
 
+TEST_F(Windows, WhatTheDayHadRefusedIsOfferedAgainInTheMorning)
+{
+    for (const char* key : {"ResidentAdWindow", "GoTreasureHuntWindow"}) {
+        ResidentAdDataHandler::instance->ProcessWatchAdSucc();          // the first one is free
+        while (TreasureHuntDataHandler::instance->TryUseFreeStartOneTime()) {}
+        EveryDayStorageKey::everyDaySeeRewardAdMaxTime.Set(GameConfig::everyDaySeeRewardAdMaxTime);
+        WindowBase* window = Open<WindowBase>(key);
+        ASSERT_TRUE(window);
+        EXPECT_TRUE(window->GetNode().GetAllBelow<AdButtonFunction>().empty()) << key;
+        EveryDayStorageDataHandler::instance->file.record.lastSaveYear--;
+        Run(2);
+        EXPECT_FALSE(window->GetNode().GetAllBelow<AdButtonFunction>().empty()) << key;
+        window->CloseWindow();
+        Run(1);
+    }
+}
+
 TEST_F(Windows, AdvertsAreCountedEachTimeAndToldOnceInFiveSeconds)
 {
     using enum AdBtnPosEnum;

@@ -7,6 +7,7 @@
 #include "park/CameraFocusMgr.h"
 #include "state/AdDataHandler.h"
 #include "state/DayCounter.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/ResidentAdDataHandler.h"
 #include "ui/GameUI.h"
 #include "ui/Offer.h"
@@ -41,10 +42,11 @@ private:
         content.Add<Layout>(Layout::Options{.space = {0, 18}, .widens = true});
         Fill(content);
         ShowVipBanner([this] { CloseWindow(); });
-        EventMgr::residentAdProfitEnd.Add(*this, [this, &content] {
-            Empty(content);
-            Fill(content);
-        });
+        for (Signal<>* change : {&EventMgr::residentAdProfitEnd, &EveryDayStorageDataHandler::newDay})
+            change->Add(*this, [this, &content] {
+                Empty(content);
+                Fill(content);
+            });
         Clock::instance->Every(*this, 1, [this] { UpdateRestTime(); });
     }
 

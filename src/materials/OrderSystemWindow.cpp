@@ -15,6 +15,7 @@
 #include "park/CameraFocusMgr.h"
 #include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/ItemDataHandler.h"
 #include "state/OrderSystemDataHandler.h"
 #include "state/ShopDataHandler.h"
@@ -102,7 +103,8 @@ private:
         plate = &AddBlock(column, 204, "order");
         plate->Add<Image>("ui/row");
         Refresh();
-        for (Signal<>* change : {&EventMgr::rewardOrder, &EventMgr::watchRewardAdTotalNumberTodayArrive})
+        for (Signal<>* change : {&EventMgr::rewardOrder, &EventMgr::watchRewardAdTotalNumberTodayArrive,
+                                 &EveryDayStorageDataHandler::newDay})
             change->Add(*this, [this] { Refresh(); });
         Clock::instance->Every(*this, 1, [this] {
             if (GetLooks() != looks)

@@ -4,6 +4,7 @@
 #include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/ItemDataHandler.h"
 #include "state/TreasureHuntDataHandler.h"
 #include "state/TutorialDataHandler.h"
@@ -47,6 +48,7 @@ class GoTreasureHuntWindow final : public WindowBase
             if (card == HuntCard)
                 ShowStart(true);
         });
+        EveryDayStorageDataHandler::newDay.Add(*this, [this] { ShowStart(); });
     }
 
     // The mascot on the ice, and what glitters below it
