@@ -123,7 +123,7 @@ void ScrollTo(const List& list, const Node& entry, float seconds)
     for (const Node* node = &entry; node != &list.content; node = node->GetParent())
         place = node->GetLocal() * place;
     float top = (place * entry.GetRectangle().max).y;
-    list.scroll.ScrollTo(list.content.GetRectangle().max.y - top - Over.y, seconds);
+    list.scroll.ScrollTo(list.content.GetRectangle().max.y - top - NextShows, seconds);       // below the fade
 }
 
 Node& AddGrid(Node& column, int columns, Vec2 space)
@@ -171,7 +171,7 @@ Row AddRow(Node& list, const RowOptions& options)
     if (options.action)
         result.action = &PutButton(row, *options.action, {width - 96, middle - 3}, 164, 84);
     if (!options.sticker.empty())
-        PutPicture(PutSticker(row, "", {12, 14}, .8f), options.sticker, {0, -2}, 42);
+        PutPicture(PutSticker(row, "", {16, 24}, .8f), options.sticker, {0, -2}, 42);
     return result;
 }
 

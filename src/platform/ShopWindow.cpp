@@ -87,7 +87,7 @@ class ShopWindow final : public WindowBase
                                                  .action = GetText("Common_Collect"), .violet = true});
         Node& banner = *take.GetNode().GetParent();
         areas[AreaType::VipEveryday] = &banner;
-        PutHelp(banner, {38, 34}).click.Add(*this, [] { ShopSystemPageBtn::instance->OpenVipWindow(); });
+        PutHelp(banner, {18, 22}).click.Add(*this, [] { ShopSystemPageBtn::instance->OpenVipWindow(); });
         float x = 168;
         for (auto [gift, icon, unit] : {std::tuple{ShopVipItemIdEnum::GetDiamondEveryDay, "diamond", "{0}"},
                                         std::tuple{ShopVipItemIdEnum::GetCoinEveryDay, "coin", "Unit_MinNoAdd"}})

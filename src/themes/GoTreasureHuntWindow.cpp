@@ -51,9 +51,10 @@ class GoTreasureHuntWindow final : public WindowBase
         EveryDayStorageDataHandler::newDay.Add(*this, [this] { ShowStart(); });
     }
 
-    // The mascot on the ice, and what glitters below it
+    // The mascot behind the ice, and what glitters in it
     static void ShowScene(Node& place)
     {
+        Settle(Stand(place, "guest/mascot", {0, -22}, {260, 214}), .2f);
         const char* const Ice[] = {"tile_hunt_ice", "tile_hunt_up", "tile_hunt_ice", "tile_hunt_coin", "tile_hunt_ice"};
         const char* const Found[] = {"", "items/amethyst", "", "coin", ""};
         for (int i = 0; i < 5; i++) {
@@ -61,8 +62,6 @@ class GoTreasureHuntWindow final : public WindowBase
             if (*Found[i])
                 Bob(PutPicture(tile, Found[i], {45, 41}, 62), .4f * float(i));
         }
-        Node& mascot = Stand(place, "guest/mascot", {0, -56}, {240, 190});
-        Settle(mascot, .2f);
     }
 
     void AddPreviews(Node& column)

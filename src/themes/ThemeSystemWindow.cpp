@@ -157,6 +157,7 @@ private:
         for (float x : {150.f, 600.f}) {
             Node& ribbon = Put(page, {x, 900}, {}, "caidai");
             ribbon.scale = {100, 100};
+            ribbon.MoveToBack();                        // behind the words
             ribbon.Add<Particles>(Ribbons);
         }
         hint->GetNode().SetOn(true);

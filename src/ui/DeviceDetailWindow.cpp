@@ -86,10 +86,12 @@ private:
         answer->size.y = 96;
         Vec2 middle = answer->size / 2;
         ParkObjStateEnum state = GetState();
-        if (!IsForSale()) {
-            bool isOwned = state == ParkObjStateEnum::Using || state == ParkObjStateEnum::HasBoughtNotUsing;
-            if (isOwned)
-                PutButton(*answer, Done(), middle, 110, 96);
+        bool isOwned = state == ParkObjStateEnum::Using || state == ParkObjStateEnum::HasBoughtNotUsing;
+        answer->SetOn(isOwned || IsForSale());
+        if (!answer->IsOn())
+            return;
+        if (isOwned) {
+            PutButton(*answer, Done(), middle, 110, 96);
         } else if (state == ParkObjStateEnum::InsufficientCoin && CanWatchAd()) {
             OfferCoins();
         } else {

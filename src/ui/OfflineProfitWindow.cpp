@@ -27,7 +27,7 @@ class OfflineProfitWindow final : public WindowBase
     {
         OfflineProfitDataHandler& profit = *OfflineProfitDataHandler::instance;
         Node& column = MakeFrame({.title = GetText("UI_OfflineProfit_Title"), .closes = false});
-        Node& place = AddStage(column, 250, "park/piggy_3");
+        Node& place = AddStage(column, 250, "park/piggy_6");
         PutPicture(place, "coins_2", {-158, -18}, 60);
         PutPicture(place, "coins_1", {152, -10}, 60);
         AddPara(column, GetText("UI_OfflineProfit_Desc"));

@@ -423,9 +423,11 @@ def piggy(level=1):
         art.path(''.join(disc((x + dx, y - dy), 9) for dx, dy in ((-9, 17), (9, 17), (0, 23))), ('v', '#ffe58a', 'gold'))
         drum(art, (x, y), 17, 12, 'sky', 'gold', taper=1.25)
     if level == 3:                                   # dinner is over
-        for i in range(4):
-            drum(art, (48, 24 - i * 9), 20, 4, 'snow2', 'snow')
+        for i in range(4):                           # plates, and one last crumb
+            drum(art, (50, 26 - i * 8), 17, 5, 'sky', 'snow', taper=1.45)
             art.flush()
+        art.path(disc((50, -3), (15, 0), (0, 7.5)), 'snow2', solid=False)
+        art.path(disc((53, -4), 3), 'gold', solid=False)
         part('M-36 -26C-24 -16 -8 -16 4 -26L-4 2L-18 10L-30 2Z', 'snow')
         part(disc((-18, -10), 3) + disc((-10, -4), 3) + disc((-24, -2), 3), 'red', solid=False)
     if level == 4:
