@@ -1,9 +1,12 @@
 #include "effects/BirdAndSnowMgr.h"
 
+#include "core/Layers.h"
 #include "effects/EffectMgr.h"
 #include "engine/Camera.h"
 #include "engine/Clock.h"
 #include "engine/Figure.h"
+#include "engine/Particles.h"
+#include "engine/Prop.h"
 #include "engine/Random.h"
 #include "engine/Scene.h"
 
@@ -35,6 +38,11 @@ constexpr struct Perch { const char *tag, *offset; bool isTree; } Perches[] = {
 const struct BirdT { const char* skin; std::vector<const char*> animations; } Birds[] = {
     {"2", {"1", "2", "4"}}, {"1", {"1", "3", "4"}}, {"1", {"1", "2", "3", "4"}}, {"2", {"1", "3", "2", "4"}}};
 
+const ParticleStyle Powder = {
+    .pictures = {"effects/dot"}, .rate = 45, .duration = 2.2f, .loop = false, .life = {2.4f, 4}, .speed = {2, 3.4f},
+    .angle = -24, .spread = 7, .area = {3, 4}, .sway = .15f, .size = {.3f, .8f}, .sizes = {.5f, 1, .8f},
+    .colours = {{1, 1, 1, 0}, {1, 1, 1, .95f}, {1, 1, 1, .8f}, {1, 1, 1, 0}}};
+
 }
 
 void BirdAndSnowMgr::Started()
@@ -45,6 +53,7 @@ void BirdAndSnowMgr::Started()
                 perches[perch.tag].push_back(object);
     KeepBirds();
     KeepSnow();
+    KeepWind();
 }
 
 Node* BirdAndSnowMgr::PickInView(const std::string& tag) const
@@ -61,10 +70,11 @@ Routine BirdAndSnowMgr::KeepBirds()
 {
     while (true) {
         const Perch& perch = Perches[Random::Range(0, int(std::size(Perches)))];
-        if (Node* object = PickInView(perch.tag))
+        if (Node* object = PickInView(perch.tag)) {
             co_await PlayBird(object, offsets[perch.offset], perch.isTree);
-        else
-            co_await Seconds(1);
+            co_await Seconds(2);
+        } else
+            co_await Seconds(.1f);
     }
 }
 
@@ -85,6 +95,20 @@ Routine BirdAndSnowMgr::PlayBird(Ref<Node> perch, Vec2 offset, bool isTree)
         co_await figure.AnimationEnd();
     }
     place->Destroy();
+}
+
+// Now and then the wind drives powder over the ground.
+Routine BirdAndSnowMgr::KeepWind()
+{
+    while (true) {
+        co_await Seconds(Random::Range(4.f, 9.f));
+        Vec2 view = Camera::instance->GetViewed().Size();
+        Prop gust(GetNode().AddChild("Gust"));
+        gust->position = Camera::instance->GetPosition() + Vec2{-view.x * .4f, Random::Range(-.2f, .3f) * view.y};
+        gust->sorting = On(Layer::GameSceneTop0, -100000);
+        gust->Add<Particles>(Powder);
+        co_await Seconds(7);
+    }
 }
 
 Routine BirdAndSnowMgr::KeepSnow()

@@ -11,7 +11,8 @@
 class Node;
 
 // Small life that needs no player: one bird at a time lands where the player can see it, looks about and flies off, and
-// now and then snow slips from a fir. Both sit on what carries a perch's tag when the scene starts.
+// now and then snow slips from a fir or drifts over the ground. Birds and snow sit on what carries a perch's tag when the
+// scene starts.
 class BirdAndSnowMgr final : public Component
 {
 public:
@@ -27,6 +28,7 @@ private:
     Routine KeepBirds();
     Routine PlayBird(Ref<Node> perch, Vec2 offset, bool isTree);
     Routine KeepSnow();
+    Routine KeepWind();
     Node* PickInView(const std::string& tag) const;     // none when the one that was drawn is out of view
 
     std::map<std::string, Vec2> offsets;

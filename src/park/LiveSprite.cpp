@@ -45,6 +45,7 @@ void LiveSprite::Draw(DrawList& list, const Transform& world, float alpha)
     Transform place = world;
     switch (motion) {
     case Motion::Still:
+    case Motion::Drives:                                // moves its object
         break;
     case Motion::Waves:
         if (!GetPicture())
@@ -79,12 +80,6 @@ void LiveSprite::Draw(DrawList& list, const Transform& world, float alpha)
     case Motion::Blinks:
         ShowNumber(int(Clock::instance->Now() * 2) % 2 + 1);
         break;
-    case Motion::Drives: {
-        float way = Remainder(Clock::instance->Now() * 2.6 + world.x * 9, 80);     // most of it beyond the map
-        place.x -= way;
-        place.y += way / 2;
-        break;
-    }
     case Motion::Drifts:
         place.x = SkyLeft + Remainder(world.x - SkyLeft + Clock::instance->Now() * .06, SkyWidth);
         break;

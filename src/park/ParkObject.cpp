@@ -7,6 +7,7 @@
 #include "engine/Particles.h"
 #include "engine/Random.h"
 #include "engine/Text.h"
+#include "park/LoopMover.h"
 #include "park/PartLook.h"
 #include "park/Waiter.h"
 
@@ -56,6 +57,11 @@ void ParkObject::AddPart(const PartLook& part)
         sign = &node.Add<Text>("", TextStyle{.size = part.letters * 100, .colour = {}});
     } else {
         made.image = &node.Add<LiveSprite>("", part.motion);
+    }
+    if (part.motion == Motion::Drives) {                // most of the way lies beyond the map
+        Path road = Path::Straight({GetNode().position, GetNode().position + Vec2{-80, 40}});
+        float start = std::fmod(thing.x * 10, road.GetLength());
+        GetNode().Add<LoopMover>(std::move(road), start).speed = 2.9f;
     }
     parts.push_back(std::move(made));
 }
@@ -193,7 +199,7 @@ void ParkObject::Show()
             far.y = std::max({far.y, -frame.min.y, frame.max.y});
         }
     }
-    // In view as long as any of it is; clouds and cars go where they like
-    bool travels = parts.front().look->motion >= Motion::Drives;
+    // In view as long as any of it is; clouds go where they like
+    bool travels = parts.front().look->motion == Motion::Drifts;
     GetNode().reach = travels ? 0 : std::max(far.x, far.y) / 100 + 1.5f;
 }

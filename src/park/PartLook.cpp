@@ -135,7 +135,8 @@ const std::map<std::string, Parts> AllLooks = {
     {"vending", {When(Locked, "vending_machine0"), When(Unlocked, "vending_*")}},
     {"cocoa", {When(Locked, "vending_machine0"), When(Unlocked, "cocoa_*")}},
     {"piggy", {When(Unlocked, "chair", {-.62f, .1f}), When(Unlocked, "piggy_*"), When(Unlocked, "chair", {.6f, -.18f})}},
-    {"guest_counter", {{.picture = "guest_counter"}, Sign(.18f, {.055f, 2.06f})}},
+    {"guest_counter", {{.picture = "chimney", .at = {.74f, 1.3f}}, {.picture = "guest_counter"}, With(Smoke, {.74f, 2.25f}),
+                       Sign(.18f, {.055f, 2.06f})}},
     {"order_office", {{.picture = "order_office_*"}, When(Open, "order_door_open"), With(Smoke, {.9f, 3.2f}, Unlocked)}},
 
     // food and shops

@@ -2,11 +2,15 @@
 
 #include "core/GameConfig.h"
 #include "core/Layers.h"
+#include "engine/Image.h"
 #include "engine/MotionClip.h"
+#include "engine/Prop.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
 #include "walkers/Guest.h"
 #include "walkers/WalkGraph.h"
+
+#include <cmath>
 
 namespace {
 
@@ -63,12 +67,24 @@ Routine PlaySnowZoneMgr::Ski(int ring)
     }
 }
 
-Routine PlaySnowZoneMgr::DropSkiRing(Spot ring)
+// A cord draws it up its lane.
+Routine PlaySnowZoneMgr::PullBack(Spot ring)
 {
     auto [node, start, walkNode] = rings[size_t(ring.number)];
-    co_await FadeTo(*node, 0, .3f);
-    node->SetWorldPosition(start + Vec2{0, 1.5f});
-    node->sorting = On(Layer::Game, OrderAt(start.y));
-    FadeTo(*node, 1, .2f);
-    co_await MoveTo(*node, start, .4f, {.ease = Ease::InQuad});
+    Vec2 end = node->GetWorldPosition(), top = start + (start - end) * .08f;
+    Prop cord(GetNode().AddChild("cord"));
+    cord->Add<Sprite>("", Colour::Hex(0x3d4275));
+    cord->sorting = On(Layer::GameSceneBottom, 50000);
+    cord->pivot = {0, .5f};
+    auto pull = [&](float way) {
+        Vec2 place = Lerp(end, start, way), rest = top - place;
+        node->SetWorldPosition(place);
+        node->sorting = On(Layer::Game, OrderAt(place.y));
+        cord->SetWorldPosition(place);
+        cord->size = {rest.Length(), .04f};
+        cord->turn = std::atan2(rest.y, rest.x) * 57.3f;
+    };
+    pull(0);
+    co_await Hop(*node, .25f, .35f);
+    co_await StartTween(*node, 2, {.ease = Ease::InOutSine}, pull);
 }

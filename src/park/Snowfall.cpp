@@ -9,7 +9,7 @@
 namespace {
 
 constexpr float Cell = 4;                               // the sky repeats itself after so many units
-constexpr int FlakesInCell = 5;
+constexpr int FlakesInCell = 7;
 constexpr double FallsFor = 14;                         // seconds through one cell
 
 // Evenly spread numbers from 0 to 1
@@ -37,7 +37,7 @@ void Snowfall::Draw(DrawList& list, const Transform& world, float alpha)
     int bottom = int(std::floor(view.min.y / Cell)) - 1, top = int(std::floor(view.max.y / Cell)) + 1;
     for (int i = 0; i < FlakesInCell; i++) {
         // Larger flakes are nearer and fall faster
-        float near = Spread(i, .37f), size = .06f + .06f * near;
+        float near = Spread(i, .37f), size = .08f + .08f * near;
         double falls = now / FallsFor * (1 + .5 * near) + Spread(i, .618f);
         Vec2 flight{Spread(i, .755f) * Cell, Cell * float(1 - (falls - std::floor(falls)))};
         float scale = size / flake->Size().x;
