@@ -27,6 +27,11 @@
 #include <sstream>
 #include <sys/resource.h>
 
+#ifdef __SANITIZE_ADDRESS__
+// What graphics drivers keep until the end would count as lost once they are unloaded.
+extern "C" int dlclose(void*) { return 0; }
+#endif
+
 namespace {
 
 std::vector<std::string> errors;                        // that the game logged
