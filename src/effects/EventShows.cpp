@@ -81,7 +81,7 @@ void EffectMgr::PlayHotSellAllDeviceAndBuildingCoinEffect()
 Prop EffectMgr::PlayHotSellFullScreenSnowEffect()
 {
     Prop snow = AddToScreen("HotSellFullScreenSnowEffect");
-    Throw(*snow, Flurry);
+    Throw(*snow, Flurry).GetNode().sorting = On(Layer::GameSceneTop1);          // over the park, and behind what is read
     return snow;
 }
 
@@ -104,6 +104,7 @@ Prop EffectMgr::PlayHotSellTopBeltEffect()
 Routine EffectMgr::PlayGetPublicityAndAirplaneEffect(Vec2 start, Vec2 end)
 {
     Prop light = AddToScreen("GetPublicityAndAirplaneEffect", ToScreen(start));
+    light->sorting = On(Layer::UI);                     // behind windows: helpers collect all the time
     Throw(*light, Trail).SetSpace(screen);
     PutPicture(*light, "effects/star", {}, 60);
     co_await Fly(*light, ToScreen(end), .65f);

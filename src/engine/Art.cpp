@@ -227,11 +227,14 @@ Art::Result Art::Make(const Job& job)
     FindUsed(all, x0, y0, x1, y1);
     if (x0 >= x1)
         return result;
-    result.pixels = Pixels(x1 - x0, y1 - y0);
+    // A photo fills its frame. An empty rim keeps its edges smooth when it is turned.
+    bool isPhoto = isInterface && !drawing.stretches && x1 - x0 == all.width && y1 - y0 == all.height;
+    int rim = isPhoto ? 1 : 0;
+    result.pixels = Pixels(x1 - x0 + 2 * rim, y1 - y0 + 2 * rim);
     for (int y = y0; y < y1; y++)
-        std::copy_n(&all.At(x0, y), x1 - x0, &result.pixels.At(0, y - y0));
+        std::copy_n(&all.At(x0, y), x1 - x0, &result.pixels.At(rim, y - y0 + rim));
     Vec2 unit{size.x / float(all.width), size.y / float(all.height)}, from = drawing.frame.min;
-    result.area = {from + Vec2{float(x0), float(y0)} * unit, from + Vec2{float(x1), float(y1)} * unit};
+    result.area = {from + Vec2{float(x0 - rim), float(y0 - rim)} * unit, from + Vec2{float(x1 + rim), float(y1 + rim)} * unit};
     return result;
 }
 

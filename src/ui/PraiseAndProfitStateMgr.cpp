@@ -122,7 +122,7 @@ void PraiseAndProfitStateMgr::ReceiveStar()
 Routine PraiseAndProfitStateMgr::ShowChange()
 {
     int before = StarOf(std::exchange(shown, GetLandedPraise())), now = StarOf(shown);
-    if (now != before)
+    if (now != before && !WindowMgr::instance->GetFront())      // one that is open hides the strip
         EffectMgr::instance->PlayShowTextEffect(stateText.GetNode().GetWorldPosition(),
                                                 GetAnyText(now > before ? "UI_MainPage_PopularityStrip_StageUp"
                                                                         : "UI_MainPage_PopularityStrip_StageDown"));

@@ -60,7 +60,7 @@ def photo():
     art.put(guests.guest(GRANDMA, True), 0, 208, 1.65)
     art.put(mascot(), 88, 214, .48)
     people(art, (60101, -88, 214, 1.05))
-    art.stroke('M-311 -241L311 -241L311 241L-311 241Z', '#fffaf0', 20)
+    art.stroke('M-312 -242L312 -242L312 242L-312 242Z', '#fffaf0', 26)
     return art
 
 
