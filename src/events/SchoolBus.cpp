@@ -4,7 +4,10 @@
 #include "engine/Image.h"
 #include "engine/Moves.h"
 #include "engine/Particles.h"
+#include "engine/Scene.h"
 #include "walkers/ParkMap.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -27,10 +30,20 @@ SchoolBus::SchoolBus(Node& node)
     : SceneVisitor(node, {At("busFrom"), At("busStops"), At("busLeavesTo"), 5}, {{-2.4f, -1.2f}, {2.4f, 2}})
     , body(node.AddChild("body"))
     , fumes(body.AddChild("fumes").Add<Particles>(Fumes, false))
+    , cars(Scene::instance->FindAll("Car"))
 {
     fumes.GetNode().position = {-1.9f, .9f};
     body.AddChild("bus").Add<Sprite>("park/school_bus");
     shaking = MoveLocalBy(body, {0, .06f}, .11f, {.repeat = Repeat::BackAndForth});
+}
+
+// Cars have the nearer lane: they pass before it, also while they are higher in the picture.
+void SchoolBus::Tick(float)
+{
+    const Node& bus = GetNode();
+    for (Node* car : cars)
+        if (Distance(car->position, bus.position) < 5)
+            car->sorting->order = std::max(car->sorting->order, bus.sorting->order + 1);
 }
 
 void SchoolBus::SetMoving(bool moves)

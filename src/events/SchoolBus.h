@@ -3,6 +3,8 @@
 #include "engine/Tween.h"
 #include "events/SceneVisitor.h"
 
+#include <vector>
+
 class Particles;
 
 class SchoolBus final : public SceneVisitor
@@ -11,10 +13,13 @@ public:
     static SchoolBus& Create(Node& park);
     explicit SchoolBus(Node& node);
 
+    void Tick(float seconds) override;
+
 private:
     void SetMoving(bool moves) override;
 
     Node& body;
     Particles& fumes;
     TweenPtr shaking;
+    std::vector<Node*> cars;
 };
