@@ -36,7 +36,7 @@ struct ThemeStageConfig
 };
 
 template <class Type>
-struct ThemeTaskConfig
+struct ThemeTaskConfig                                  // what both kinds of tasks have
 {
     ThemeTypeEnum themeType = {};
     Type taskType = {};
@@ -49,15 +49,29 @@ struct ThemeTaskConfig
     {
         record("themeType", themeType);
         record("taskType", taskType);
-        record(std::is_same_v<Type, ThemeChallengeTaskTypeEnum> ? "needNumOnce" : "needNum", needNum);
         record("maxTimes", maxTimes);
         record("desc", desc);
         record("img", img);
     }
 };
 
-using ThemeEveryDayTaskConfig = ThemeTaskConfig<ThemeEveryDayTaskTypeEnum>;
-using ThemeChallengeTaskConfig = ThemeTaskConfig<ThemeChallengeTaskTypeEnum>;
+struct ThemeEveryDayTaskConfig : ThemeTaskConfig<ThemeEveryDayTaskTypeEnum>
+{
+    void Members(auto& record)
+    {
+        ThemeTaskConfig::Members(record);
+        record("needNum", needNum);
+    }
+};
+
+struct ThemeChallengeTaskConfig : ThemeTaskConfig<ThemeChallengeTaskTypeEnum>
+{
+    void Members(auto& record)
+    {
+        ThemeTaskConfig::Members(record);
+        record("needNumOnce", needNum);
+    }
+};
 
 class ThemeConfigMgr : public Singleton<ThemeConfigMgr>
 {

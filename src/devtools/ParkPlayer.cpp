@@ -59,7 +59,7 @@ void ParkPlayer::Act()
     std::vector<Purchase> offers = Purchase::All();
     if (std::ranges::none_of(offers, [](const Purchase& offer) { return offer.price.GetDoubleValue() <= Coins(); }))
         poor += Step;
-    if (IsTaskAPurchase() && std::ranges::none_of(offers, &Purchase::IsWantedByTask))
+    if (IsTaskAPurchase() && !Purchase::WantedByTask())
         blocked += Step;
     if (now < busyUntil)
         return;

@@ -122,7 +122,7 @@ Routine SeeSnowSculptures(Visit& visit)
         co_return;
     const int* weights = GameConfig::snowSculptureWatchNumWeight;
     int most = RandomUtil::GetIndexByInputWeight({weights, weights + free}) + 1;
-    for (int base : zone.GetRandomFreeSnowSculptureBases(most)) {
+    for (parkObjIdEnum base : zone.GetRandomFreeSnowSculptureBases(most)) {
         int point = zone.GetRandomFreeWatchPoint(base);
         if (point < 0)
             continue;

@@ -48,11 +48,11 @@ PlaySnowZoneMgr::PlaySnowZoneMgr()
     , ringPlaces(GameConfig::maxSkiRingNum)
 {
     instance = this;
-    for (int walkNode : NodesOf("PlaySnowZone", "tubeNodes")) {
-        int number = int(rings.size());
+    for (int number = 0; number < GameConfig::maxSkiRingNum; number++) {
         Node& node = FindParkObject(parkObjIdEnum::SkiRing, number)->GetNode();
         node.Add<ClipPlayer>();
-        rings.push_back({&node, PlaceOf(parkObjIdEnum::SkiRing, number), walkNode});
+        Vec2 start = PlaceOf(parkObjIdEnum::SkiRing, number);
+        rings.push_back({&node, start, WalkGraph::Get().FindClosestNodeByPos(start, "PlaySnowZone")});
     }
 }
 

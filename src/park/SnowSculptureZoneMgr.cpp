@@ -22,17 +22,17 @@ using enum parkObjIdEnum;
 
 namespace {
 
-constexpr int Bases = 5;
+constexpr parkObjIdEnum Bases[] = {SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3, SnowSculptureBase4,
+                                   SnowSculptureBase5};
 
-parkObjIdEnum IdOf(int base) { return parkObjIdEnum(int(SnowSculptureBase1) + base); }
-
+// By pedestal
 std::vector<ServicePlace> GetWatchPoints()
 {
     std::vector<ServicePlace> points;
-    for (const auto& around : ParkMap::Get().Place<std::vector<std::vector<std::string>>>("SnowSculptureZone", "watchNodes"))
-        for (int node : WalkGraph::Get().GetIds(around))
-            points.push_back({IdOf(int(points.size()) / SnowSculptureZoneMgr::WatchPointsEach), node,
-                              WalkGraph::Get().GetPosition(node)});
+    using Around = std::map<std::string, std::vector<std::string>>;
+    for (auto& [pedestal, nodes] : ParkMap::Get().Place<Around>("SnowSculptureZone", "watchNodes"))
+        for (int node : WalkGraph::Get().GetIds(nodes))
+            points.push_back({parkObjIdEnum(std::stoi(pedestal)), node, WalkGraph::Get().GetPosition(node)});
     return points;
 }
 
@@ -48,7 +48,7 @@ SnowSculptureZoneMgr::SnowSculptureZoneMgr()
     , internalEnterPoint(NodeOf("SnowSculptureZone", "internalEnterPoint"))
 {
     instance = this;
-    watchPoints.isOpen = [](int point) { return OnPedestal(IdOf(point / WatchPointsEach)) != 0; };
+    watchPoints.isOpen = [this](int point) { return OnPedestal(watchPoints[point].device) != 0; };
     ticketLine.duration = GameConfig::snowSculptureLineDuration;
     ticketLine.mayServe = [this] {
         int most = GamePropertyMgr::instance->TryGetPropertyValue(
@@ -56,10 +56,8 @@ SnowSculptureZoneMgr::SnowSculptureZoneMgr()
         return visitors.use_count() - 1 < most;
     };
 
-    for (int base = 0; base < Bases; base++) {
-        parkObjIdEnum id = IdOf(base);
-        ParkObject* pedestal = FindParkObject(id);
-        snowSculptureBases.push_back(pedestal);
+    for (parkObjIdEnum id : Bases) {
+        ParkObject* pedestal = snowSculptureBases[id] = FindParkObject(id);
         pedestal->GetNode().Add<TapArea>(Box{{-.6f, -.4f}, {.6f, 1.5f}}).click.Add(*this, [this, id] {
             if (!DeviceDataHandler::instance->IsDeviceUnlock(id) || OnPedestal(id) != 0)
                 return;
@@ -77,29 +75,29 @@ SnowSculptureZoneMgr::SnowSculptureZoneMgr()
 
 void SnowSculptureZoneMgr::UpdateShowSculptures()
 {
-    for (int base = 0; base < Bases; base++) {
-        auto sculpture = SnowSculptureConfigMgr::instance->GetSnowSculptureConfigById(OnPedestal(IdOf(base)));
-        snowSculptureBases[size_t(base)]->SetFigureOnTop(sculpture ? sculpture->imgInScene : "");
+    for (auto [id, pedestal] : snowSculptureBases) {
+        auto sculpture = SnowSculptureConfigMgr::instance->GetSnowSculptureConfigById(OnPedestal(id));
+        pedestal->SetFigureOnTop(sculpture ? sculpture->imgInScene : "");
     }
 }
 
 ParkObject* SnowSculptureZoneMgr::GetSnowSculptureBaseById(parkObjIdEnum id) const
 {
-    int base = int(id) - int(SnowSculptureBase1);
-    return base >= 0 && base < Bases ? snowSculptureBases[size_t(base)] : nullptr;
+    auto found = snowSculptureBases.find(id);
+    return found == snowSculptureBases.end() ? nullptr : found->second;
 }
 
-std::vector<int> SnowSculptureZoneMgr::GetFreeBases() const
+std::vector<parkObjIdEnum> SnowSculptureZoneMgr::GetFreeBases() const
 {
-    std::vector<int> bases;
+    std::vector<parkObjIdEnum> bases;
     for (int point : watchPoints.GetFree())
-        if (int base = point / WatchPointsEach; bases.empty() || bases.back() != base)
+        if (parkObjIdEnum base = watchPoints[point].device; bases.empty() || bases.back() != base)
             bases.push_back(base);
     return bases;
 }
 
-std::vector<int> SnowSculptureZoneMgr::GetRandomFreeSnowSculptureBases(int num) const
+std::vector<parkObjIdEnum> SnowSculptureZoneMgr::GetRandomFreeSnowSculptureBases(int num) const
 {
-    std::vector<int> bases = GetFreeBases();
+    std::vector<parkObjIdEnum> bases = GetFreeBases();
     return RandomUtil::RandomMoreInList(bases, 1, std::min(num, int(bases.size())));
 }

@@ -5,9 +5,11 @@
 #include "park/ServiceLine.h"
 #include "park/ServicePlaces.h"
 
+#include <map>
+
 class ParkObject;
 
-// The exhibition of snow sculptures: guests buy a ticket, and look at some of those that the player has won, from three
+// The exhibition of snow sculptures: guests buy a ticket, and look at some of those that the player has won, from
 // places around each pedestal. A tap on an empty pedestal leads to where sculptures are won.
 class SnowSculptureZoneMgr final : public Component
 {
@@ -19,14 +21,13 @@ public:
 
     // Pedestals with a sculpture and room before it, in random order: at most as many as wanted, at least one if there
     // is any.
-    std::vector<int> GetRandomFreeSnowSculptureBases(int num) const;
+    std::vector<parkObjIdEnum> GetRandomFreeSnowSculptureBases(int num) const;
     int GetNumOfFreeSnowSculptureBase() const { return int(GetFreeBases().size()); }
-    int GetRandomFreeWatchPoint(int base) const         // -1 when there is none
+    int GetRandomFreeWatchPoint(parkObjIdEnum base) const               // -1 when there is none
     {
-        return watchPoints.DrawFree([base](int point) { return point / WatchPointsEach == base; });
+        return watchPoints.DrawFree([this, base](int point) { return watchPoints[point].device == base; });
     }
 
-    static constexpr int WatchPointsEach = 3;
     ServicePlaces watchPoints;
 
     ServiceLine ticketLine;
@@ -38,8 +39,8 @@ public:
     Signal<> onClick;                                   // an empty pedestal
 
 private:
-    std::vector<int> GetFreeBases() const;
+    std::vector<parkObjIdEnum> GetFreeBases() const;
     void UpdateShowSculptures();
 
-    std::vector<ParkObject*> snowSculptureBases;
+    std::map<parkObjIdEnum, ParkObject*> snowSculptureBases;
 };

@@ -8,6 +8,7 @@
 #include "state/ShopDataHandler.h"
 #include "ui/Offer.h"
 #include "ui/PraiseAndProfitStateMgr.h"
+#include "ui/PriceWatch.h"
 #include "ui/ProfitDialog.h"
 #include "ui/ShopSystemPageBtn.h"
 #include "ui/WindowBase.h"
@@ -201,10 +202,9 @@ class ShopWindow final : public WindowBase
                                 .title = "×" + std::to_string(pack.num), .sticker = discount}), pack,
                  [this, &pack] {
                      if (!shop.TryPayNoAdCard(pack.level))
-                         return false;
+                         return;
                      WindowMgr::instance->ShowToast(GetText("showToast_BuySucc"));
                      EffectMgr::instance->PlayTutorialSchoolBusGetAdTicketEffect(pack.num);
-                     return true;
                  });
         }
     }
@@ -221,33 +221,16 @@ class ShopWindow final : public WindowBase
             Sell(AddCard(grid, {.picture = "coins_" + std::to_string(pack.level), .title = time,
                                 .text = GetText("UI_Shop_CoinPackAmount", {coins.GetShowString()})}), pack,
                  [this, &pack, coins] {
-                     if (!shop.TryPayGold(pack.level))
-                         return false;
-                     EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins, coins);
-                     return true;
+                     if (shop.TryPayGold(pack.level))
+                         EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins, coins);
                  });
         }
     }
 
-    // The button follows the player's diamonds and what was sold today.
-    template <class Pack>
-    void Sell(Button& button, const Pack& pack, std::function<bool()> buy)
+    void Sell(Button& button, const auto& pack, std::function<void()> buy)
     {
-        auto refresh = [this, &button, &pack] {
-            bool isSoldOut = shop.IsSoldOutToday(pack);
-            bool isEnough = ItemDataHandler::instance->GetOwnDiamond() >= pack.price;
-            SetLook(button, isSoldOut ? ButtonLook{.text = GetText("Common_SoldOut"), .tone = "grey"}
-                                      : ButtonLook{.text = NumberText(pack.price), .tone = isEnough ? "green" : "white",
-                                                   .icon = "diamond"});
-            button.clickable = !isSoldOut;
-        };
-        refresh();
-        for (Signal<>* event : {&EventMgr::diamondChange, &EveryDayStorageDataHandler::newDay})
-            event->Add(button, refresh);
-        button.click.Add(*this, [buy = std::move(buy)] {
-            if (!buy())
-                WindowMgr::instance->ShowToast(GetText("showToast_DiamondNotEnough"));
-        });
+        SellOn(button, {.cost = {.diamonds = pack.price}, .buy = std::move(buy),
+                        .isSoldOut = [this, &pack] { return shop.IsSoldOutToday(pack); }});
     }
 
     ShopDataHandler& shop = *ShopDataHandler::instance;

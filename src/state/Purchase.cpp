@@ -16,62 +16,78 @@
 
 namespace {
 
-// What comes next, bought or not, and the experience that it asks for.
+const double AppealOfAZone = 2;
+
+// What comes next for an object, whether the experience allows it or not. None when there is nothing more to buy.
 struct NextStep
 {
     Purchase purchase;
     bool isAllowed;
 };
 
-const double AppealOfAZone = 2;
+std::optional<NextStep> NextOf(const ZoneConfig& zone)
+{
+    ZoneDataHandler& zones = *ZoneDataHandler::instance;
+    if (zones.IsZoneUnlock(zone.id))
+        return std::nullopt;
+    return NextStep{{zone.id, {}, 1, zone.unlockCost[0].num, [&zones, id = zone.id] { return zones.TryUnlockZone(id); }},
+                    UnlockConditionHelper::CheckIfConditionMeet(zone.unlockCondition).result};
+}
+
+std::optional<NextStep> NextOf(parkObjIdEnum building, PropertyIdEnum property)
+{
+    BuildingDataHandler& buildings = *BuildingDataHandler::instance;
+    const BuildingUpgradeConfig* next = buildings.GetPropertyNextUpgradeConfig(building, property);
+    if (!next)
+        return std::nullopt;
+    return NextStep{{building, property, next->level, next->spend[0].num,
+                     [&buildings, building, property] { return buildings.TryUpgrade(building, property); }},
+                    buildings.IsBuildingUnlock(building) && ItemDataHandler::instance->IsExpEnough(next->needExp)};
+}
+
+std::optional<NextStep> NextOf(parkObjIdEnum device)
+{
+    DeviceDataHandler& devices = *DeviceDataHandler::instance;
+    auto& levels = DeviceConfigMgr::instance->GetDeviceGroupByDeviceId(device);
+    size_t owned = devices.IsDeviceUnlock(device) ? size_t(devices.GetDeviceLevel(device)) : 0;
+    if (owned >= levels.size())
+        return std::nullopt;
+    int level = int(owned) + 1;
+    ParkObjStateEnum state = devices.GetDeviceState(device, level);
+    return NextStep{{device, {}, level, levels[owned]->GetUnlockCoin(), [&devices, device] { return devices.TryUpgrade(device); }},
+                    state == ParkObjStateEnum::CanBuy || state == ParkObjStateEnum::InsufficientCoin};
+}
 
 std::vector<NextStep> NextSteps()
 {
-    ZoneDataHandler& zones = *ZoneDataHandler::instance;
-    BuildingDataHandler& buildings = *BuildingDataHandler::instance;
-    DeviceDataHandler& devices = *DeviceDataHandler::instance;
     std::vector<NextStep> steps;
-
-    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs()) {
-        if (zones.IsZoneUnlock(zone.id))
-            continue;
-        bool isAllowed = UnlockConditionHelper::CheckIfConditionMeet(zone.unlockCondition).result;
-        steps.push_back(
-            {{zone.id, {}, 1, zone.unlockCost[0].num, [&, id = zone.id] { return zones.TryUnlockZone(id); }},
-                isAllowed});
-    }
-    for (const BuildingConfig& building : BuildingConfigMgr::instance->GetBuildingConfigs()) {
-        parkObjIdEnum id = building.buildingId;
-        for (PropertyIdEnum property : building.canUpgradeProperty) {
-            const BuildingUpgradeConfig* next = buildings.GetPropertyNextUpgradeConfig(id, property);
-            if (!next)
-                continue;
-            bool isAllowed = buildings.IsBuildingUnlock(id) && ItemDataHandler::instance->IsExpEnough(next->needExp);
-            steps.push_back({{id, property, next->level, next->spend[0].num,
-                                 [&, id, property] { return buildings.TryUpgrade(id, property); }},
-                isAllowed});
-        }
-    }
-    for (auto& [id, levels] : DeviceConfigMgr::instance->GetAllDeviceMapAfterHandler()) {
-        size_t owned = devices.IsDeviceUnlock(id) ? size_t(devices.GetDeviceLevel(id)) : 0;
-        if (owned >= levels.size())
-            continue;
-        ParkObjStateEnum state = devices.GetDeviceState(id, int(owned) + 1);
-        bool isAllowed = state == ParkObjStateEnum::CanBuy || state == ParkObjStateEnum::InsufficientCoin;
-        steps.push_back(
-            {{id, {}, int(owned) + 1, levels[owned]->GetUnlockCoin(), [&, id = id] { return devices.TryUpgrade(id); }},
-                isAllowed});
-    }
+    auto add = [&steps](std::optional<NextStep> next) {
+        if (next)
+            steps.push_back(std::move(*next));
+    };
+    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
+        add(NextOf(zone));
+    for (const BuildingConfig& building : BuildingConfigMgr::instance->GetBuildingConfigs())
+        for (PropertyIdEnum property : building.canUpgradeProperty)
+            add(NextOf(building.buildingId, property));
+    for (auto& [device, levels] : DeviceConfigMgr::instance->GetAllDeviceMapAfterHandler())
+        add(NextOf(device));
     return steps;
 }
 
 }
 
-bool Purchase::IsWantedByTask() const
+std::optional<Purchase> Purchase::WantedByTask()
 {
     const MainTaskConfig* task = MainTaskDataHandler::instance->GetCurConfig();
-    return task && task->IsPurchase() && parkObjIdEnum(int(task->value1)) == object
-        && (task->type != MainTaskTypeEnum::BuildingUpgrade || PropertyIdEnum(int(task->value2)) == property);
+    if (!task || !task->IsPurchase())
+        return std::nullopt;
+    auto id = parkObjIdEnum(int(task->value1));
+    const ZoneConfig* zone = ZoneConfigMgr::instance->GetZoneConfigById(id);
+    std::optional<NextStep> next = zone             ? NextOf(*zone)
+                                   : IsBuilding(id) ? NextOf(id, PropertyIdEnum(int(task->value2)))
+                                                    : NextOf(id);
+    return next && next->isAllowed ? std::optional(next->purchase) : std::nullopt;
 }
 
 std::vector<Purchase> Purchase::All()
@@ -85,15 +101,15 @@ std::vector<Purchase> Purchase::All()
 
 std::optional<Purchase> Purchase::Next(bool followsTasks)
 {
-    std::vector<Purchase> offers = All();
     double coins = ItemDataHandler::instance->GetOwnCoin().GetDoubleValue();
-    if (auto wanted = std::ranges::find_if(offers, &Purchase::IsWantedByTask); followsTasks && wanted != offers.end()) {
+    if (std::optional<Purchase> wanted = followsTasks ? WantedByTask() : std::nullopt) {
         double missing = wanted->price.GetDoubleValue() - coins;
         if (missing <= 0)
-            return *wanted;
+            return wanted;
         if (missing <= VisitIncome::OfAMinute())
             return std::nullopt;
     }
+    std::vector<Purchase> offers = All();
     auto felt = [](const Purchase& offer) {
         return offer.price.GetDoubleValue() / (IsZoneId(offer.object) ? AppealOfAZone : 1);
     };
@@ -106,11 +122,10 @@ bool Purchase::IsTaskInReach()
 {
     const MainTaskDataHandler& tasks = *MainTaskDataHandler::instance;
     const MainTaskConfig* task = tasks.GetCurConfig();
-    return task
-        && (!task->IsPurchase() || tasks.GetState() != TaskStateEnum::InProgress
-            || std::ranges::any_of(All(), [](const Purchase& offer) {
-                   return offer.IsWantedByTask() && ItemDataHandler::instance->IsCoinEnough(offer.price);
-               }));
+    if (!task || !task->IsPurchase() || tasks.GetState() != TaskStateEnum::InProgress)
+        return task;
+    std::optional<Purchase> wanted = WantedByTask();
+    return wanted && ItemDataHandler::instance->IsCoinEnough(wanted->price);
 }
 
 bool Purchase::IsNothingLeft()

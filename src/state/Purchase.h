@@ -18,19 +18,18 @@ NAMED_ENUM(ParkObjStateEnum,
 struct Purchase
 {
     parkObjIdEnum object;
-    PropertyIdEnum property; // of a building, else none
-    int level;               // that it brings
+    PropertyIdEnum property;                            // of a building, else none
+    int level;                                          // that it brings
     BigNumber price;
     std::function<DataHandlerCallResult()> buy;
 
-    bool IsWantedByTask() const; // the current one
-
     static std::vector<Purchase> All();
+    static std::optional<Purchase> WantedByTask();      // what the current task asks for, if it is a purchase
 
     // What people buy with their coins: what costs least, but for a new zone they pay more. Who follows the tasks buys
     // what the current one asks for, and saves up when that takes no more than a minute. None while the coins don't
     // reach.
     static std::optional<Purchase> Next(bool followsTasks = true);
-    static bool IsTaskInReach(); // the coins pay for what the current task wants, if it wants anything bought
-    static bool IsNothingLeft(); // everything is at its highest level
+    static bool IsTaskInReach();                        // the coins pay for what the current task wants, if anything
+    static bool IsNothingLeft();                        // everything is at its highest level
 };

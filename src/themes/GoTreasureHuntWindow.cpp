@@ -118,31 +118,31 @@ class GoTreasureHuntWindow final : public WindowBase
             && AdDataHandler::CanWatchRewardAdToday();
         std::string left = " (" + std::to_string(free) + "/" + std::to_string(GameConfig::treasureHuntFreeStartTimesUpperLimit) + ")";
         if (FreeHunt::isOn) {
-            AddStart("freeBtn", {.text = GetText("UI_TreasureHunt_Go_Go"), .breathes = true}, [this] { CloseWindow(); });
+            AddStart("freeBtn", {.text = GetText("UI_TreasureHunt_Go_Go"), .breathes = true}).click
+                .Add(*this, [this] { CloseWindow(); });
         } else if (free >= 1 && !hasNewCard) {
-            AddStart("goBtn", {.text = GetText("UI_TreasureHunt_Go_Go") + left, .breathes = true},
-                     [this] { Go(hunts.TryUseFreeStartOneTime()); });
+            AddStart("goBtn", {.text = GetText("UI_TreasureHunt_Go_Go") + left, .breathes = true}).click
+                .Add(*this, [this] { Go(hunts.TryUseFreeStartOneTime()); });
         } else if (cards >= 1) {
             AddStart("funcGoBtn", {.text = GetText("UI_GoTreasureHunt_Card"), .tone = "yellow", .icon = "items/hunt_card",
-                                   .count = cards.GetShowString()},
-                     [this] { Go(hunts.TryUseTreasureHuntCard()); });
+                                   .count = cards.GetShowString()}).click
+                .Add(*this, [this] { Go(hunts.TryUseTreasureHuntCard()); });
         } else if (canWatch || AdButtonFunction::IsHaveAdFuncCard()) {
             AnalysisMgr::LogEvent("Ad_HuntGoButtonShow");
-            AddOffer(AddStart("adBtn", OfferLook(""), [] { AnalysisMgr::LogEvent("Ad_HuntGoButtonClicked"); }),
-                     {.position = AdBtnPosEnum::GoTreasureHunt, .text = GetText("UI_GoTreasureHunt_Ad"),
-                      .grant = [this] { return GoForAdvert(); }});
+            AddOffer(AddStart("adBtn", OfferLook("")),
+                     {.position = AdBtnPosEnum::GoTreasureHunt, .clicked = "Ad_HuntGoButtonClicked",
+                      .text = GetText("UI_GoTreasureHunt_Ad"), .grant = [this] { return GoForAdvert(); }});
         } else {
-            AddStart("unGoBtn", {.text = GetText("UI_GoTreasureHunt_None"), .tone = "grey"},
-                     [] { WindowMgr::instance->ShowToast(GetText("showToast_NoTimes")); });
+            AddStart("unGoBtn", {.text = GetText("UI_GoTreasureHunt_None"), .tone = "grey"}).click
+                .Add(*this, [] { WindowMgr::instance->ShowToast(GetText("showToast_NoTimes")); });
         }
         ShowRecovery();
     }
 
-    Button& AddStart(const char* name, const ButtonLook& look, std::function<void()> act)
+    Button& AddStart(const char* name, const ButtonLook& look)
     {
         Button& button = PutButton(*start, look, start->size / 2, 400, 96);
         button.GetNode().name = name;
-        button.click.Add(*this, std::move(act));
         return button;
     }
 

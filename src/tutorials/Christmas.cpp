@@ -23,10 +23,9 @@ Routine Christmas(Guide& guide)
     LockedView still;
     Ref<Touchable> themes = &BottomButtonBar::instance->GetThemeBtnForTutorial();
     if (worn == ThemeTypeEnum::Original) {
-        Wait<> opened = Opened(Choice);
         co_await guide.Press(themes, Word(1), 200);
         Word.Passed(1);
-        co_await guide.Expect(std::move(opened));
+        co_await guide.Expect(Choice);
         co_await guide.Show(FindPart(Choice, "stages"), Word(2), -320);
         Word.Passed(2);
         Wait<> switched = Raised(EventMgr::switchStyleComplete);
@@ -40,9 +39,8 @@ Routine Christmas(Guide& guide)
         EffectMgr::instance->PlayDeviceUnlockEffect(place);
     }
     co_await Seconds(.5f);
-    Wait<> opened = Opened(Page);
     co_await guide.Press(themes, Word(3), 200);
-    co_await guide.Expect(std::move(opened));
+    co_await guide.Expect(Page);
     co_await guide.Show(FindPart(Page, "task"), Word(4), 300);
     Word.Passed(5);
     co_await guide.Show(FindPart(Page, "schedule"), Word(5), -400);

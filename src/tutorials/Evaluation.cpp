@@ -13,10 +13,9 @@ Routine Evaluation(Guide& guide)
     const Lines Word{LocalizationKeyEnum::tutorialEvaluation, "TutorialEvaluation"};
     const char* const Window = "EvaluationSystemWindow";
     LockedView still;
-    Wait<> opened = Opened(Window);
     co_await guide.Press(&TopBar::instance->GetEvaluationBtn(), Word(1), -300);
     Word.Passed(1);
-    co_await guide.Expect(std::move(opened));
+    co_await guide.Expect(Window);
 
     const EvaluationSystemConfig& first = *EvaluationSystemConfigMgr::instance->GetEvaluationSystemConfigByLevel(1);
     std::string rating = FillPattern(Word(2), {LocalizationMgr::GetText(first.name)});

@@ -10,7 +10,7 @@
 #include "kit/Lift.h"
 #include "kit/Motions.h"
 #include "kit/Parts.h"
-#include "ui/WindowMgr.h"
+#include "ui/WindowBase.h"
 
 #include <algorithm>
 
@@ -135,11 +135,18 @@ Routine Guide::LetTap(Place place, std::function<void()> tap, Wait<> done, std::
     Veil(Clear);
 }
 
-Routine Guide::Expect(Wait<> opened)
+Routine Guide::Expect(const char* window)
+{
+    WindowBase* shown = WindowMgr::instance->Find(window);
+    if (!shown || !shown->IsOpen())
+        co_await Expect(Opened(window));
+}
+
+Routine Guide::Expect(Wait<> event)
 {
     constexpr float Enough = 20;
     Wait<> over = Seconds(Enough);
-    int first = co_await First(std::move(opened), std::move(over));
+    int first = co_await First(std::move(event), std::move(over));
     if (first == 1)
         throw Missing();
 }

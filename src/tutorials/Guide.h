@@ -42,8 +42,9 @@ public:
     struct Place { Vec2 world; float size = 200; };     // on the screen
     Routine LetTap(Place place, std::function<void()> tap, Wait<> done, std::string text, float height);
 
-    // A window that must open by now
-    Routine Expect(Wait<> opened);
+    // Until a window is open, or something else has happened that must come by now
+    Routine Expect(const char* window);
+    Routine Expect(Wait<> event);
 
     // The single parts, for steps of their own
     // Words stay on the screen, and beside what they are about, wherever they should stand.

@@ -22,7 +22,6 @@ Routine HotSell(Guide& guide)
         co_await guide.Explain(GetText("tutorialHotSell1"), Guide::HeightOf(middle) - 300);
         guide.StopPointing();
     }
-    Wait<> opened = Opened("HotSellPage");
     balloon->click.Raise();
-    co_await guide.Expect(std::move(opened));
+    co_await guide.Expect("HotSellPage");
 }

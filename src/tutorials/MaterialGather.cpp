@@ -44,10 +44,9 @@ Routine MaterialGather(Guide& guide)
         guide.StopPointing();
     }
     Word.Passed(2);
-    Wait<> opened = Opened(Window);
     forest->OnClick();                                  // it is dug out,
     forest->OnClick();                                  // and then we go in
-    co_await guide.Expect(std::move(opened));
+    co_await guide.Expect(Window);
 
     co_await guide.Show(FindPart(Window, "pits"), Word(3), -350);
     Word.Passed(3);

@@ -186,14 +186,13 @@ Routine Newer2(Guide& guide)
     Actor skier(FrontOfBelt());
     StandBeforeSlope(*skier.guest);
 
-    Wait<> opened = Opened("UpgradeWindow");
     {
         Lift shown(skier.guest->GetNode(), UIOrder::Explained);
         co_await guide.Press(&BottomButtonBar::instance->GetUpgradeBtnForTutorial(), Word(6), 300);
     }
     Word.Passed(6);
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialBuildClick);
-    co_await guide.Expect(std::move(opened));
+    co_await guide.Expect("UpgradeWindow");
 
     co_await guide.Press(&Upgrades().GetTagBtn(UpgradeWindow::Areas), Word(7), -250);
     Word.Passed(7);
@@ -205,10 +204,9 @@ Routine Newer2(Guide& guide)
         GoSkiing(skier);
         co_return;
     }
-    Wait<> congratulated = Opened("CongratulateUnlockZoneWindow");
     co_await guide.Press(Upgrades().GetUnlockBtnOfZone(parkObjIdEnum::SkiLowZone), Word(8), -250);
     Word.Passed(8);
-    co_await guide.Expect(std::move(congratulated));
+    co_await guide.Expect("CongratulateUnlockZoneWindow");
     guide.StepBack();
     GoSkiing(skier);
     while (WindowMgr::instance->GetFront())             // the dark comes back while the last one fades
@@ -240,16 +238,14 @@ Routine Newer3(Guide& guide)
     if (DeviceDataHandler::instance->IsDeviceUnlock(parkObjIdEnum::DeviceBelt1))
         co_return;                                      // since a start that was broken off
 
-    Wait<> opened = Opened("UpgradeWindow");
     co_await guide.Press(&BottomButtonBar::instance->GetUpgradeBtnForTutorial());
     Word.Passed(12);
-    co_await guide.Expect(std::move(opened));
+    co_await guide.Expect("UpgradeWindow");
 
     ItemDataHandler::instance->GainItem(ItemId::Coin, 168);
-    Wait<> detailed = Opened("DeviceDetailWindow");
     co_await guide.Press(Upgrades().GetFirstItemOfDevice(parkObjIdEnum::DeviceBelt1));
     Word.Passed(13);
-    co_await guide.Expect(std::move(detailed));
+    co_await guide.Expect("DeviceDetailWindow");
     co_await guide.Press(FindButton("DeviceDetailWindow", "answer"));
     Word.Passed(14);
 
@@ -302,7 +298,6 @@ Routine TapMascot(Guide& guide, Vec2 mascot, float height)
 Routine ShowTasks(Guide& guide)
 {
     MainTaskButton& tasks = *MainTaskButton::instance;
-    Wait<> opened = Opened("MainTaskWindow");
     {
         Lift shown(tasks.GetBtnForTutorial().GetNode(), UIOrder::Explained);
         tasks.SetFlyTaskImgToCenter(InputTargetCamera::instance->GetPos() + Vec2{0, 1.5f});
@@ -315,7 +310,7 @@ Routine ShowTasks(Guide& guide)
     co_await guide.Press(&tasks.GetBtnForTutorial(), Word(17), 200);
     Word.Passed(22);
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialTaskClick);
-    co_await guide.Expect(std::move(opened));
+    co_await guide.Expect("MainTaskWindow");
     Wait<> closed = Closed("MainTaskWindow");
     guide.StepBack();
     co_await closed;
@@ -335,7 +330,6 @@ Routine Newer4(Guide& guide)
     mascot.SetRemainClickChanceForTutorial(3);
     co_await Seconds(1.3f);
 
-    Wait<> opened = Opened("DeviceMascotHandFlushWindow");
     float height = Guide::HeightOf(figure.GetWorldPosition()) + 330;                // guests come from below
     {
         Lift shown(figure, UIOrder::Explained);
@@ -348,7 +342,7 @@ Routine Newer4(Guide& guide)
         Word.Passed(18);
     }
     WindowMgr::instance->ShowAsync("DeviceMascotHandFlushWindow");
-    co_await guide.Expect(std::move(opened));
+    co_await guide.Expect("DeviceMascotHandFlushWindow");
     co_await guide.Press(FindButton("DeviceMascotHandFlushWindow", "free"));
     Word.Passed(19);
     co_await guide.Explain(Word(15), height, Guide::Clear);

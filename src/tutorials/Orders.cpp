@@ -35,7 +35,6 @@ Routine Orders(Guide& guide)
     Word.Passed(2);
     co_await office.UnLockAndViewEffect();
 
-    Wait<> opened = Opened(Window);
     {
         Lift shown(building, UIOrder::Explained);
         const Guide::Place walls{door, 350};
@@ -43,7 +42,7 @@ Routine Orders(Guide& guide)
         co_await guide.LetTap(walls, knock, Raised(office.onClick), Word(3), Guide::HeightOf(door) - 250);
     }
     Word.Passed(3);
-    co_await guide.Expect(std::move(opened));
+    co_await guide.Expect(Window);
 
     std::vector<Node*> notes;
     if (Node* board = FindPart(Window, "board"))

@@ -24,7 +24,6 @@ Routine SnowSculpture(Guide& guide)
     Vec2 place = pedestal.GetWorldPosition() + Vec2{0, .4f};
     co_await CameraFocusMgr::instance->FocusByPos(place, FocusLevelEnum::DoNotChange);
     SnowSculptureDataHandler& sculptures = *SnowSculptureDataHandler::instance;
-    Wait<> opened = Opened(Window);
     if (sculptures.GetSnowSculptureOnPedestal(parkObjIdEnum::SnowSculptureBase1) != 0) {
         WindowMgr::instance->ShowAsync(Window);
     } else {
@@ -36,7 +35,7 @@ Routine SnowSculpture(Guide& guide)
         co_await guide.LetTap(wide, tap, Raised(garden.onClick), Word(2), Guide::HeightOf(place) + 250);
     }
     Word.Passed(2);
-    co_await guide.Expect(std::move(opened));
+    co_await guide.Expect(Window);
     co_await guide.Show(FindPart(Window, "snowSculptureBtn"), Word(3), 220);
     Word.Passed(3);
     ItemDataHandler::instance->GainItem(HuntCard, 1);

@@ -18,10 +18,9 @@ Routine TreasureHunt(Guide& guide)
     FreeHunt gift;
     guide.Veil(Guide::Dark);
     co_await RightBottomButtonMgr::instance->ShowBtnGroupForTutorial();
-    Wait<> opened = Opened(Entry);
     co_await guide.Press(RightBottomButtonMgr::instance->GetBtnByType(RightBottomButtonType::TreasureHunt), Word(1), 160);
     Word.Passed(1);
-    co_await guide.Expect(std::move(opened));
+    co_await guide.Expect(Entry);
 
     Wait<> entered = Closed(Entry);
     co_await guide.Press(FindButton(Entry, "freeBtn"), Word(2), -200);

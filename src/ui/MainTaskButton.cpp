@@ -58,7 +58,8 @@ void MainTaskButton::Started()
     UpdateShow();
     EventMgr::mainTaskProgressChange.Add(*this, [this] { UpdateShow(); });
     LocalizationMgr::instance->languageChange.Add(*this, [this] { UpdateShow(); });
-    TimeMgr::instance->IntervalByTimer(*this, 1, [this] { ShowReach(); });
+    EventMgr::coinChange.Add(*this, [this] { ShowReach(); });
+    EventMgr::expChange.Add(*this, [this] { ShowReach(); });
     StartCountDownToShowFinger();
     EventMgr::windowOpen.Add(*this, [this](WindowBase&) { StopFinger(); });
     EventMgr::windowClose.Add(*this, [this](WindowBase&) { StartCountDownToShowFinger(); });

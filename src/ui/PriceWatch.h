@@ -6,12 +6,12 @@
 #include <functional>
 #include <string>
 
-// What something costs: coins are spent, experience must only be there.
+// What something costs: coins or diamonds are spent, experience must only be there.
 struct Cost
 {
-    BigNumber coins = 0, exp = 0;
+    BigNumber coins = 0, exp = 0, diamonds = 0;
 
-    std::string GetLack() const;                        // "exp" before "coin"; nothing when it can be paid
+    std::string GetLack() const;                        // "exp", "coin" or "diamond"; nothing when it can be paid
     ButtonLook GetLook() const;                         // of a button with the price, or with what is missing
 };
 
@@ -28,7 +28,13 @@ private:
     std::function<void()> changed;
 };
 
-// A button that buys, always with the look of the moment. Without the means it says what is missing, by the keys of two
+// A button that buys, always with the look of the moment. Without the means it says what is missing, by the keys of its
 // toasts.
-struct Sale { Cost cost; const char *noExp, *noCoin; std::function<void()> buy; };
+struct Sale
+{
+    Cost cost;
+    const char *noExp = "", *noCoin = "";
+    std::function<void()> buy;
+    std::function<bool()> isSoldOut = {};               // for today, where only so many are sold
+};
 void SellOn(Button& button, Sale sale);

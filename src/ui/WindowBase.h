@@ -30,6 +30,7 @@ class WindowBase : public Component
 {
 public:
     void CloseWindow();
+    bool IsOpen() const { return state == State::Open; }                  // it has grown to its size
     bool IsClosing() const { return state >= State::Closing; }
     const std::string& GetKey() const { return GetNode().name; }
 

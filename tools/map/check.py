@@ -31,7 +31,6 @@ FULL = {
     "seats at the bar": ("FoodZone", "handlePosPoint", 6),
     "shelves": ("ShoppingZone", "browsingNodes", 8),
     "belts": ("SkiLowZone", "belts", 2),
-    "tubes": ("PlaySnowZone", "tubeNodes", 3),
     "pedestals": ("SnowSculptureZone", "watchNodes", 5),
 }
 
