@@ -111,7 +111,7 @@ Node& PutHead(Node& parent, const std::string& guest, Vec2 at, float size, const
     Node& node = Put(parent, at, {size, size}, "head");
     if (!plate.empty())
         node.Add<Image>("ui/" + plate);
-    constexpr float Middle = 77;                        // of a head, above the ground
+    constexpr float Middle = 80;                        // of a head, above the ground
     float scale = size / 68;
     Node& figure = Put(node, {size / 2, size / 2 + Middle * scale}, {}, guest);
     figure.scale = {scale, scale};

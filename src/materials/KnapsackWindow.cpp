@@ -109,9 +109,12 @@ class KnapsackWindow final : public WindowBase
             if (!isCard)
                 continue;
             slot.GetNode().Get<Image>()->Set("ui/tile_gold");
-            int minutes = FunctionCardConfigMgr::instance->GetItemConfigById(item->id)->effectiveTime;
-            if (minutes >= 0)
-                PutPill(slot.GetNode(), std::to_string(minutes) + "min", {slot.GetNode().size.x / 2, 20}, {.size = 18});
+            const FunctionCardConfig& card = *FunctionCardConfigMgr::instance->GetItemConfigById(item->id);
+            std::string worth = card.effectiveTime >= 0     ? GetText("Unit_MinNoAdd", {std::to_string(card.effectiveTime)})
+                                : card.effectiveMultiple > 1 ? "+" + std::to_string(card.effectiveMultiple)
+                                                             : "";
+            if (!worth.empty())
+                PutPill(slot.GetNode(), worth, {slot.GetNode().size.x / 2, 20}, {.size = 18});
             slot.click.Add(*this, [id = item->id] {
                 WindowMgr::instance->Show<KnapsackIntroduceWindow>("KnapsackIntroduceWindow", id);
             });

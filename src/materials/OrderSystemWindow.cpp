@@ -164,7 +164,7 @@ private:
             restTimes[order.id] = &PutPill(note, "", {60, 86}, {.icon = "clock"});
             return;
         }
-        PutHead(note, HeadOf(order), {60, 52}, 68, "");
+        PutHead(note, HeadOf(order), {60, 49}, 68, "");
         if (IsAdvert(order)) {
             PutPicture(note, "ad", {60, 101}, 36);
             return;

@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr float Width = 330, RowHeight = 84;
+constexpr float Width = 396, RowHeight = 84;
 constexpr Vec2 Tip{222, 1206};                          // of the dialog, above its button
 
 BuildingQuickUpgradeData Read(parkObjIdEnum building)
@@ -50,7 +50,9 @@ void ShowRow(Node& row, parkObjIdEnum building)
     Node& picture = PutPicture(row, PictureOfBuilding(building), {52, 40}, 78);
     bool isBright = data.state == ParkObjStateEnum::CanBuy || data.state == ParkObjStateEnum::MaxLevel;
     picture.alpha = isBright ? 1 : .35f;
-    AddCaption(Put(row, {212, 40}, {200, 60}), Answer(data));
+    const std::string& name = BuildingConfigMgr::instance->GetBuildingConfig(building)->name;
+    PutText(row, GetText(name), {102, 40}, 156, Plain(21, isBright ? Tone::Heading : Tone::Soft, Align::Left, 2));
+    AddCaption(Put(row, {328, 40}, {124, 60}), Answer(data));
 }
 
 void OnRow(parkObjIdEnum building)
