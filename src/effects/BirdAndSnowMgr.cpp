@@ -39,9 +39,9 @@ const struct BirdT { const char* skin; std::vector<const char*> animations; } Bi
     {"2", {"1", "2", "4"}}, {"1", {"1", "3", "4"}}, {"1", {"1", "2", "3", "4"}}, {"2", {"1", "3", "2", "4"}}};
 
 const ParticleStyle Powder = {
-    .pictures = {"effects/dot"}, .rate = 45, .duration = 2.2f, .loop = false, .life = {2.4f, 4}, .speed = {2, 3.4f},
-    .angle = -24, .spread = 7, .area = {3, 4}, .sway = .15f, .size = {.3f, .8f}, .sizes = {.5f, 1, .8f},
-    .colours = {{1, 1, 1, 0}, {1, 1, 1, .95f}, {1, 1, 1, .8f}, {1, 1, 1, 0}}};
+    .pictures = {"effects/dot", "effects/flake", "effects/puff"}, .rate = 40, .duration = 2.5f, .loop = false, .life = {2.4f, 4},
+    .speed = {2, 3.4f}, .angle = -24, .spread = 7, .area = {3, 5}, .sway = .15f, .size = {.4f, 1}, .sizes = {.5f, 1, .8f},
+    .spin = {-90, 90}, .colours = {{1, 1, 1, 0}, {1, 1, 1, 1}, {1, 1, 1, .9f}, {1, 1, 1, 0}}};
 
 }
 
@@ -101,10 +101,10 @@ Routine BirdAndSnowMgr::PlayBird(Ref<Node> perch, Vec2 offset, bool isTree)
 Routine BirdAndSnowMgr::KeepWind()
 {
     while (true) {
-        co_await Seconds(Random::Range(4.f, 9.f));
+        co_await Seconds(Random::Range(1.f, 5.f));
         Vec2 view = Camera::instance->GetViewed().Size();
         Prop gust(GetNode().AddChild("Gust"));
-        gust->position = Camera::instance->GetPosition() + Vec2{-view.x * .4f, Random::Range(-.2f, .3f) * view.y};
+        gust->position = Camera::instance->GetPosition() + Vec2{-view.x * .4f, Random::Range(-.1f, .3f) * view.y};
         gust->sorting = On(Layer::GameSceneTop0, -100000);
         gust->Add<Particles>(Powder);
         co_await Seconds(7);
