@@ -69,7 +69,7 @@ Routine EffectMgr::PlayShopGainSkiManagerEffect(float multiple, std::function<vo
         PutLight(*show);
         Throw(*show, Confetti(90, {3, 8}));
         Throw(*show, Twinkle);
-        Pop(PutPicture(*show, "head/waiterBoy", {0, -40}, 270));
+        Pop(PutPicture(*show, "guest/waiterBoy_front", {0, -44}, 390));
         Node& title = *PutRibbon(*show, GetText("UI_Shop_Manager"), {0, -270}).GetNode().GetParent();
         title.scale.x = 0;
         ScaleXTo(title, 1, .5f, {.ease = Ease::OutBack});

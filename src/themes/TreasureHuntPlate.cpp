@@ -226,7 +226,8 @@ void TreasureHuntPlate::ShowArrow(const HuntRun::Shift& shift)
     Node& arrow = frame->AddChild("arrow");
     arrow.position = (shift.isRow ? Vec2{0, line.y} : Vec2{line.x, 0}) + way * half;
     arrow.turn = shift.isRow ? (shift.way > 0 ? 0.f : 180.f) : (shift.way > 0 ? -90.f : 90.f);
-    PutPicture(arrow, "right", {}, 56);
+    PutImage(arrow, "round_blue", {}, .62f);            // the rim below is white, as the arrow
+    PutPicture(arrow, "right", {}, 46);
     Pop(arrow);
     MoveLocalBy(arrow, way * 10, .3f, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
     FadeTo(arrow, 0, .2f, {.delay = MoveSeconds, .then = [&arrow] { arrow.Destroy(); }});
