@@ -61,7 +61,7 @@ TEST_F(Effects, EndByThemselvesAndLeaveNothing)
             return effects.PlayDeviceUpgradeTransformEffect(thing.Get<Sprite>(), "park/tent_2");
         }},
         {"property", 1.2f, [&](Node&) { return effects.PlayFlyPropertyImageEffect(PropertyIdEnum::LineNum, middle); }},
-        {"five stars", 1.6f, [&](Node&) { return effects.PlayBuildingFiveStarEffect(middle, 0); }},
+        {"five stars", 1.2f, [&](Node&) { return effects.PlayBuildingFiveStarEffect(middle, 0); }},
         {"rating", 3.3f, [&](Node&) { return effects.PlayEvaluationSystemUpgradeEffect(2, "Common_Ok"); }},
         {"button", 3.5f, [&](Node& thing) { return effects.PlayRightBottomButtonShowEffect("order", "Orders", &thing); }},
         {"flight", .6f, [&](Node&) { return effects.PlayFlyObjEffect("log", middle, corner); }},

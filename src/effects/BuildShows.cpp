@@ -178,7 +178,8 @@ Routine EffectMgr::PlayFlyPropertyImageEffect(PropertyIdEnum property, Vec2 posi
     co_await FadeTo(*show, 0, .25f);
 }
 
-// A row of five, in which the new star comes last. With the fifth the building looks new and begins another row.
+// A row of five, in which the new star comes last, with the last notes one hears. With the fifth the building looks new
+// and begins another row.
 Routine EffectMgr::PlayBuildingFiveStarEffect(Vec2 position, int stars)
 {
     constexpr int Count = 5;
@@ -190,11 +191,11 @@ Routine EffectMgr::PlayBuildingFiveStarEffect(Vec2 position, int stars)
         Vec2 place{float(i - Count / 2) * Between, 0};
         Pop(PutImage(*row, i < last ? "icon_star" : "icon_star_off", place, 1.25f).GetNode(), .04f * float(i));
         if (i == last)
-            newest = Pop(PutImage(*row, "icon_star", place, 1.25f).GetNode(), .5f);
+            newest = Pop(PutImage(*row, "icon_star", place, 1.25f).GetNode(), .3f);
     }
     Vec2 place = row->position + Vec2{float(last - Count / 2) * Between, 0};
-    Clock::instance->After(*row, .6f, [this, place] { Sparkle(place); });
-    co_await Admire(1.3f);
+    Clock::instance->After(*row, .4f, [this, place] { Sparkle(place); });
+    co_await Admire(.9f);
     newest->Finish();                                   // also for who taps before
     co_await FadeTo(*row, 0, .2f);
 }

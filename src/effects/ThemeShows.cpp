@@ -99,4 +99,6 @@ Routine EffectMgr::PlayThemeSystemMaxStageEffect(ThemeTypeEnum type)
     Pop(*title.GetNode().GetParent());
     co_await Seconds(.6f);
     co_await Raised(tap.click);
+    FadeTo(*veil, 0, .2f);
+    co_await FadeTo(*show, 0, .2f);
 }

@@ -2,6 +2,7 @@
 
 #include "engine/Image.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -97,11 +98,15 @@ TweenPtr CountUp(Text& text, double from, double to, std::function<std::string(d
     });
 }
 
+// The larger, the less it swings, or it would leave the screen.
 void GrowOpen(Node& body)
 {
     Vec2 full = body.scale;
     body.scale = {};
-    ScaleTo(body, full, .4f, {.ease = Ease::OutBack});
+    StartTween(body, .4f, {.ease = Ease::OutBack}, [&body, full](float way) {
+        float swing = std::min(1.f, 320 / std::max({body.size.x, body.size.y, 1.f}));
+        body.scale = full * (way > 1 ? Lerp(1.f, way, swing) : way);
+    });
 }
 
 void ShrinkAway(Node& body, std::function<void()> then)

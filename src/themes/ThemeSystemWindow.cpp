@@ -145,10 +145,12 @@ private:
         Complete(page, bar);
     }
 
-    // First its mark is ticked; only then a tap goes on.
+    // First its mark is ticked, at once for who taps; only then a tap goes on.
     Routine Complete(Node& page, Node& bar)
     {
-        co_await Seconds(1);
+        Touchable& veil = *GetNode().Find("veil")->Get<Touchable>();
+        Wait<> tapped = Raised(veil.click);
+        co_await First(std::move(tapped), Seconds(1));
         Empty(bar);
         Node& marks = PutStages(bar, {0, 40}, 560, theme, stage, 0);
         Pop(*marks.Find("step" + std::to_string(stage - 1)));
@@ -161,7 +163,7 @@ private:
             ribbon.Add<Particles>(Ribbons);
         }
         hint->GetNode().SetOn(true);
-        GetNode().Find("veil")->Get<Touchable>()->click.Add(*this, [this] { CloseWindow(); });
+        veil.click.Add(*this, [this] { CloseWindow(); });
     }
 
     const ThemeTypeEnum theme;

@@ -3,6 +3,7 @@
 #include "core/BuildingConfigMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/Names.h"
+#include "effects/AudioMgr.h"
 #include "engine/Scene.h"
 #include "kit/Blocks.h"
 #include "kit/Motions.h"
@@ -61,7 +62,7 @@ void OnRow(parkObjIdEnum building)
     switch (Read(building).state) {
     case ParkObjStateEnum::CanBuy:
         FocusOnUpdateBuilding(building);
-        ConvenientUpgradeDialog::instance->GetNode().Destroy();
+        ConvenientUpgradeDialog::instance->Leave();
         break;
     case ParkObjStateEnum::InsufficientExp:
         WindowMgr::instance->ShowToast(GetAnyText("ShowToast_NoEnoughExp_ToUpdate"));
@@ -133,6 +134,12 @@ void ConvenientUpgradeDialog::Close()
 {
     if (!canClose)
         return;
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
+    Leave();
+}
+
+void ConvenientUpgradeDialog::Leave()
+{
     canClose = false;
     bubble->takesTaps = false;
     FadeTo(*GetNode().Find("veil"), 0, .23f);

@@ -18,6 +18,7 @@ public:
     void Woken() override;
 
     Button* GetItem(parkObjIdEnum building) const;
+    void Leave();                                       // quietly: something else was opened
 
 private:
     void AddBuilding(parkObjIdEnum building, float place);

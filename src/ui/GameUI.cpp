@@ -107,10 +107,12 @@ void GameUI::UnlockFullScreen()
 
 void GameUI::ShowFocusMask()
 {
+    if (leavingFocus)
+        leavingFocus->Finish();
     focusScreenMask.SetOn(true);
     focusScreenMask.MoveToFront();
     focusScreenMask.alpha = 0;
-    FadeTo(focusScreenMask, .7f, .33f, {.ease = Ease::InOutSine});
+    FadeTo(focusScreenMask, .7f, .15f);                 // dark before the veil of a closing window has gone
     closingFocus = Clock::instance->After(*this, 5, [this] {
         if (focusScreenMask.IsOn())
             LogError("聚焦遮罩未关闭，现在已关闭");
@@ -118,10 +120,10 @@ void GameUI::ShowFocusMask()
     });
 }
 
-void GameUI::CloseFocusMask()
+TweenPtr GameUI::CloseFocusMask()
 {
     closingFocus.Stop();
-    focusScreenMask.SetOn(false);
+    return leavingFocus = FadeTo(focusScreenMask, 0, .2f, {.then = [this] { focusScreenMask.SetOn(false); }});
 }
 
 Vec2 GameUI::WorldToLocalPos(Vec2 world) const { return Camera::instance->WorldToCanvas(world); }

@@ -3,6 +3,7 @@
 #include "engine/Clock.h"
 #include "engine/Component.h"
 #include "engine/Geometry.h"
+#include "engine/Tween.h"
 
 class Node;
 class OfferBubble;
@@ -21,7 +22,7 @@ public:
     void LockFullScreen(float comTime = 5);
     void UnlockFullScreen();
     void ShowFocusMask();
-    void CloseFocusMask();
+    TweenPtr CloseFocusMask();                          // what stood out stays in front until it has gone
 
     Vec2 WorldToLocalPos(Vec2 world) const;             // of the park, on the canvas
 
@@ -42,6 +43,7 @@ public:
 private:
     Node &fullScreenMask, &focusScreenMask;
     DelayedCall unlocking, closingFocus;
+    TweenPtr leavingFocus;
     OfferBubble *starBubble = nullptr, *schoolGuestBubble = nullptr, *biddingBtn = nullptr;
     bool areBarsHidden = false;
 };

@@ -39,7 +39,7 @@ Routine ShowBuilding(GameUI& ui, parkObjIdEnum building, PropertyIdEnum property
     co_await ShowNewStar(ui.page, building, property, std::move(shields));
     CameraFocusMgr::instance->ResumeCamera();
     ui.UnlockFullScreen();
-    ui.CloseFocusMask();
+    co_await ui.CloseFocusMask();
 }
 
 }

@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
+#include "effects/AudioMgr.h"
 #include "engine/Scene.h"
 #include "kit/Beside.h"
 #include "kit/Blocks.h"
@@ -74,7 +75,7 @@ void ProfitDialog::Woken()
     UpdateShow();
     EventMgr::praiseChange.Add(*this, [this](float, float) { UpdateShow(); });
     EventMgr::residentAdProfitEnd.Add(*this, [this] { UpdateShow(); });
-    Pop(*body);
+    opening = Pop(*body);
 }
 
 void ProfitDialog::PlayManagerProfitScaleAnim()
@@ -102,9 +103,10 @@ void ProfitDialog::UpdateShow()
 
 void ProfitDialog::Close()
 {
-    if (isClosing)
+    if (isClosing || opening->IsRunning())              // a double tap on the bar wants to see it
         return;
     isClosing = true;
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
     FadeTo(*GetNode().Find("veil"), 0, .15f);
     ScaleTo(*body, 0, .15f, {.ease = Ease::InBack, .then = [this] { GetNode().Destroy(); }});
 }

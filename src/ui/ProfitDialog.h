@@ -3,6 +3,7 @@
 #include "core/PageHold.h"
 #include "engine/Component.h"
 #include "engine/Text.h"
+#include "engine/Tween.h"
 
 #include <functional>
 #include <vector>
@@ -30,6 +31,7 @@ private:
     Node *body = nullptr, *arrow = nullptr;             // the arrow tells that it can't be better
     Text *praise = nullptr, *manager = nullptr, *total = nullptr;
     std::vector<Line> lines;
+    TweenPtr opening;
     bool isClosing = false;
     PageHold hold;
 };

@@ -4,6 +4,7 @@
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/Names.h"
+#include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Log.h"
 #include "engine/Scene.h"
@@ -50,8 +51,10 @@ void QuickUpdateCanvas::Woken()
     hold = PageHold(GetNode());
     veil = &AddVeil(GetNode());
     veil->Get<Touchable>()->click.Add(*this, [this] {
-        if (!isAnswered)
-            Leave();
+        if (isAnswered)
+            return;
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
+        Leave();
     });
     lifted = LiftBuilding(building);
     ring = &GetNode().AddChild("ring");
@@ -121,7 +124,8 @@ void QuickUpdateCanvas::Leave()
     isAnswered = true;
     CameraFocusMgr::instance->ResumeCamera();
     hold.Release();
-    GetNode().Destroy();
+    GetNode().takesTaps = false;
+    FadeTo(GetNode(), 0, .2f, {.then = [this] { GetNode().Destroy(); }});
 }
 
 Button* QuickUpdateCanvas::GetItem(PropertyIdEnum property) const
