@@ -2,6 +2,7 @@
 
 #include "core/Layers.h"
 #include "core/ParkIds.h"
+#include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "effects/ShowParts.h"
 #include "engine/Camera.h"
@@ -60,7 +61,8 @@ Routine EffectMgr::PlayAllDeviceAndBuildingUpgradeEffect()
         flashes.push_back(AddToPark("Upgrade", place + Vec2{0, .3f}, 500));
         flashes.back()->Add<Particles>(Rise);
     }
-    co_await Seconds(1.2f);
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeDevice);
+    co_await Admire(1.2f);
 }
 
 void EffectMgr::GuestPlayHotSellCoinEffect(Node& guest)

@@ -77,7 +77,11 @@ Routine EffectMgr::PlayShopGainSkiManagerEffect(float multiple, std::function<vo
         Appear(PutText(*show, "×" + NumberText(multiple), {0, 240}, 0, OnColour(76, "yellow")).GetNode());
         co_await Seconds(.4f);                          // a hasty second tap is none
         Wait<> tapped = Raised(veil->Get<Touchable>()->click);
-        if (co_await First(std::move(tapped), Seconds(2.6f)) == 0)
+        int end = co_await First(std::move(tapped), Seconds(2.4f));
+        veil->takesTaps = false;
+        FadeTo(*veil, 0, .2f);
+        co_await FadeTo(*show, 0, .2f);
+        if (end == 0)
             co_return;
     }
     co_await Seconds(.5f);
@@ -94,9 +98,11 @@ Routine EffectMgr::PlayTutorialSchoolBusGetAdTicketEffect(int num)
     Pop(card);
     Node& amount = PutText(*show, "×" + std::to_string(num), {0, 170}, 0, OnColour(64, "yellow")).GetNode();
     Appear(amount);
-    co_await Admire(1.6f);
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly1);
+    co_await Admire(1.1f);
     FadeTo(*veil, 0, .2f);
     FadeAllBut(*show, &card);
     ScaleTo(card, .6f, .65f);
     co_await Fly(card, FindPurse(Purse::Coins), .65f);
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly);
 }

@@ -23,6 +23,7 @@ Routine EffectMgr::PlayFlyPropToProEffect(ThemeTypeEnum type, Vec2 start, Vec2 e
     Pop(*candy);
     Vec2 way = ToScreen(end) - ToScreen(start);
     co_await Fly(*candy, ToScreen(end), .65f, Aside(way, .12f));
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly);
     Sparkle(candy->position);
 }
 

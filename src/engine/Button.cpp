@@ -11,8 +11,9 @@ void Button::Woken()
 
 void Button::Tap()
 {
-    (clickable ? click : refused).Raise();
-    if (clickable)
+    bool answers = clickable;                           // a click may change that: it was the last one
+    (answers ? click : refused).Raise();
+    if (answers)
         anyClick.Raise(*this);
     if (bounces)
         Bounce();

@@ -160,7 +160,7 @@ class TreasureHuntWindow final : public PageBase
                 co_await Dig(tile);
             }
             Let(false);
-            co_await Seconds(1.5f);
+            co_await EffectMgr::instance->Admire(1.5f);
             AwardType type = HuntRun::TypeOf(run->GetClearanceReward().rewardType);
             goesOn = run->FinishLevel();
             Ref<Node> slot = &awards->GetSlot(type);
