@@ -15,7 +15,8 @@ using Property = PropertyIdEnum;
 
 namespace {
 
-const double Step = .25;                                // minutes: a purchase with its windows takes so long
+const double Step = .1;                                 // minutes: what a purchase with its windows takes in a hurry
+const double Patience = .2;                             // and who follows the tasks reads them, too
 
 // What opens with experience, and the minutes that its tutorial takes.
 struct Threshold
@@ -114,7 +115,7 @@ void HeadlessPlayer::Play(double minutes)
         PleaseGuests();
         TakeOffers();
         NoteOpenings();
-        if (played < busyUntil)
+        if (played < busyUntil || (habits.followsTasks && played < lastPurchase + Patience))
             continue;
         std::optional<Purchase> next = Purchase::Next(habits.followsTasks);
         if (!(next && next->buy().result) && !BuyWithAdvert()) {

@@ -37,7 +37,7 @@ void HeadlessPlayer::TakeOffers()
 
     ResidentAdDataHandler& advert = *ResidentAdDataHandler::instance;
     const DayCounter& watched = EveryDayStorageKey::residentAdWatchButtonClickedTimeToday;
-    if (played > busyUntil && advert.GetRemainSec() <= 0
+    if (advert.GetRemainSec() <= 0 && played > busyUntil
         && watched.Get() < GameConfig::residentAdButtonMaxClickTimesEveryDay
         && (advert.IsCurResidentFree()
             || (ShopDataHandler::instance->IsVipPrivilege() ? AdDataHandler::CanWatchRewardAdToday() : SeeAdvert(true)))) {

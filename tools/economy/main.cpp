@@ -24,18 +24,18 @@ struct Goal
 {
     double hours;
     const char* after;
-    int exp, expWithoutAdverts;
+    int exp;
 };
 
 // At least so much experience, and not much more: something must be left for tomorrow.
 const Goal Goals[] = {
-    {5. / 60, "5 minutes", 8, 8},
-    {.25, "15 minutes", 45, 45},
-    {.5, "30 minutes", 80, 80},
-    {1, "60 minutes", 140, 90},
-    {26, "a day", 220, 200},
-    {7 * 24 + 2, "a week", 580, 390},
-    {17 * 24 + 2, "17 days", 1000, 1000},
+    {5. / 60, "5 minutes", 8},
+    {.25, "15 minutes", 45},
+    {.5, "30 minutes", 80},
+    {1, "60 minutes", 140},
+    {26, "a day", 220},
+    {7 * 24 + 2, "a week", 580},
+    {17 * 24 + 2, "17 days", 1100},
 };
 
 struct Player
@@ -63,8 +63,7 @@ void PlayForWeeks(const Player& who)
     for (const Goal& goal : Goals) {
         player.LiveUntil(goal.hours);
         std::printf("  %-12s %10d  %4d  %6.0f  %6d  %8.0f min  %6d\n", goal.after, state.item.GetExpNum().GetIntValue(),
-            who.habits.watchesAdverts ? goal.exp : goal.expWithoutAdverts,
-            state.gamePlay.GetEveryMinuteProfit().GetDoubleValue(), player.purchases, player.longestWait,
+            goal.exp, state.gamePlay.GetEveryMinuteProfit().GetDoubleValue(), player.purchases, player.longestWait,
             state.evaluation.GetEvaluationSystemLevel());
     }
     std::printf("  opens after minutes at the screen:");
