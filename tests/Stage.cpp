@@ -28,7 +28,7 @@ TEST(Stage, IsFullAndQuietAndLeavesNothingBehind)
         for (int second = 0; second < 60; second++) {
             for (int frame = 0; frame < 10; frame++)
                 app.clock.Frame(.1);
-            EXPECT_GE(GuestGenMgr::instance->GetAllGuestInScene().size(), 205u);
+            EXPECT_GE(GuestGenMgr::instance->GetAllGuestInScene().size(), 175u);
             EXPECT_GT(MainZoneMgr::instance->GetGuestFullRate(), .85f);
             EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0);
         }

@@ -20,7 +20,7 @@
 
 namespace {
 
-constexpr int Guests = 210;                             // as many as the park holds, and some at the gates
+constexpr int Guests = 180;                             // as many as the park holds, and queues at its gates
 constexpr double FillSeconds = 600;                     // until so many have come in through the gates
 
 void Finish(GameState& state)
