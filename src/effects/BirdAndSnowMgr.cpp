@@ -68,13 +68,13 @@ Node* BirdAndSnowMgr::PickInView(const std::string& tag) const
 
 Routine BirdAndSnowMgr::KeepBirds()
 {
-    while (true) {
+    for (float pause = 2;;) {
+        co_await Seconds(pause);
         const Perch& perch = Perches[Random::Range(0, int(std::size(Perches)))];
-        if (Node* object = PickInView(perch.tag)) {
+        Node* object = PickInView(perch.tag);
+        if (object)
             co_await PlayBird(object, offsets[perch.offset], perch.isTree);
-            co_await Seconds(2);
-        } else
-            co_await Seconds(.1f);
+        pause = object ? 2 : .1f;                       // few are in view
     }
 }
 
