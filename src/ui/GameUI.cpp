@@ -87,6 +87,11 @@ void GameUI::Init()
     schoolGuestBubble = &canvas.Add<OfferBubble>(top, "bus", isShort ? Vec2{168, 349} : Vec2{62, 345}, yellow);
     biddingBtn = &canvas.Add<OfferBubble>(top, "deal", Vec2{694, 528}, RoundOptions{.text = " "});
     biddingBtn->hidesInHotSell = false;                 // the stall's wait goes on
+    if (isShort)                                        // the unfolded column needs their places
+        for (float y = 196; const char* offer : {"crown", "residentAd", "deal"}) {
+            top.Find(offer)->position = {584, -y};
+            y += 114;
+        }
 }
 
 void GameUI::LockFullScreen(float comTime)
