@@ -593,6 +593,28 @@ TEST_F(Windows, MessagesLeaveTheTitleOfALowWindowInSight)
         }
 }
 
+TEST_F(Windows, OffersStandBesideTheUnfoldedMenuOnAnyScreen)
+{
+    GamePlayDataHandler::instance->UnlockAllParkObj();
+    TutorialDataHandler::instance->RecordTutorialPass("treasureHunt");
+    GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
+    park.isUnlockMaterialSystem = park.isUnlockOrderSystem = park.isUnlockTreasureHunt = true;
+    for (Vec2 screen : {Vec2{750, 1334}, Vec2{900, 1200}}) {
+        app->camera.SetPixels(screen);
+        app->scene.Load("Game");
+        Run(1);
+        Node& menu = *GameUI::instance->bottom.Find("rightBottom/column");
+        Tap(*menu.Find("more")->Get<Button>());
+        Run(1);
+        Box column = menu.Find("dock")->GetRectangle();
+        for (const char* name : {"shop", "crown", "residentAd", "deal"}) {
+            const Node& offer = *GameUI::instance->top.Find(name);
+            Vec2 corner = menu.Find("dock")->ToLocal(offer.ToWorld({offer.GetRectangle().max.x, offer.GetRectangle().min.y}));
+            EXPECT_TRUE(corner.x <= column.min.x || corner.y >= column.max.y) << name << " on " << screen.y;
+        }
+    }
+}
+
 TEST_F(Windows, WhatADeviceStillCostsFollowsTheCoins)
 {
     const DeviceConfig& next = *DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(parkObjIdEnum::Mascot, 2);
