@@ -62,7 +62,9 @@ private:
         if (rises)
             Clock::instance->After(*this, .6f, [=, this, &place, &bonus] {
                 std::string level = "Lv." + std::to_string(then.level);
-                Pop(PutPill(place, level, {156, -150}, {.icon = "quick", .size = 30}).GetNode());
+                Node& pill = PutPill(place, level, {160, -150}, {.icon = "quick", .size = 28}).GetNode();
+                pill.size.y = 50;
+                Pop(pill);
                 write(then.profit * 100);
                 Swell(bonus.GetNode());
             });
