@@ -192,13 +192,15 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
 {
     Launch();
     PlayFor(300);
-    Pass(1);
+    constexpr double Rest = 50;                         // he plays between two of them
+    Pass(Rest);
     for (const char* key : {"treasureHunt", "christmas", "snowSculpture"})          // they have tests of their own
         TutorialDataHandler::instance->RecordTutorialPass(key);
     const struct { const char* key; const char* lastStep; int exp; } Cases[] = {
         {"skiLowBeltLineUp", "QuickUpgrade4 ", GameConfig::quickUpdateTutorialNeedExp},
-        {"badBehaviour", "BadBehaviour11 ", GameConfig::badBehaviourHardTutorialNeedExp},
+        {"badBehaviour", "BadBehaviour4 ", GameConfig::badBehaviourHardTutorialNeedExp},
         {"schoolBus", "", GameConfig::schoolGuestNeedExp},
+        {"praise", "BadBehaviour11 ", GameConfig::praiseTutorialNeedExp},
         {"evaluation", "Evaluation3 ", EvaluationSystemConfigMgr::instance->GetLevel2EvaluationNeedExpForTutorial()},
         {"hotSell", "", GameConfig::hotSellUnlockNeedExp},
         {"materialGather", "MaterialGather7 ", 108},
@@ -212,7 +214,7 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
         PlayFor(120, test.key);
         EXPECT_TRUE(HasPassed(test.key));
         EXPECT_NE(told.find(test.lastStep), std::string::npos) << told;
-        Pass(4);
+        Pass(Rest);
         EXPECT_FALSE(TutorialDataHandler::instance->isInHardTutorial);
     }
     Pass(120);

@@ -2,6 +2,7 @@
 
 #include "GameTest.h"
 
+#include "core/BuildingConfigMgr.h"
 #include "core/DeviceConfigMgr.h"
 #include "core/EventMgr.h"
 #include "core/MaterialConfigMgr.h"
@@ -19,13 +20,16 @@
 #include "park/ParkObject.h"
 #include "platform/InterstitialAdMgr.h"
 #include "state/AnalysisMgr.h"
+#include "state/BuildingDataHandler.h"
 #include "state/DayCounter.h"
 #include "state/ResidentAdDataHandler.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/DeviceDetailWindow.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/Offer.h"
+#include "ui/ParkShows.h"
 #include "ui/PraiseAndProfitStateMgr.h"
+#include "ui/QuickUpdateCanvas.h"
 #include "ui/RedPoint.h"
 #include "ui/TopBar.h"
 #include "ui/UpgradeWindow.h"
@@ -299,6 +303,24 @@ TEST_F(Windows, AnAreaIsBoughtByTaps)
     page->CloseWindow();
     Run(4);
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
+}
+
+TEST_F(Windows, TheNextUpgradeOfABuildingIsOneTapAway)
+{
+    constexpr parkObjIdEnum Gates = parkObjIdEnum::BuildingTicket;
+    PropertyIdEnum property = BuildingConfigMgr::instance->GetBuildingConfig(Gates)->canUpgradeProperty.front();
+    auto level = [property] { return BuildingDataHandler::instance->GetBuildingPropertyLevel(Gates, property); };
+    Give(ItemId::Coin, 1e6);
+    Give(ItemId::Exp, 300);
+    Run(8);
+    int before = level();
+    BuyProperty(Gates, property);
+    Run(4);
+    ASSERT_TRUE(QuickUpdateCanvas::instance);
+    Tap(*QuickUpdateCanvas::instance->GetItem(property));
+    EXPECT_EQ(level(), before + 2);
+    Run(12);
+    EXPECT_FALSE(QuickUpdateCanvas::instance) << "who taps nothing plays on";
 }
 
 TEST_F(Windows, ButtonsThatAreFoldedAwayStillTellThatSomethingWaits)

@@ -128,6 +128,7 @@ constexpr int interstitialAdUnlockExp = 50;
 // Tutorials, treasure hunt and themes
 constexpr int badBehaviourSoftTutorialMaxExp = 100;
 constexpr int badBehaviourHardTutorialNeedExp = 34;
+constexpr int praiseTutorialNeedExp = 46;
 constexpr int quickUpdateTutorialNeedExp = 22;
 constexpr int airPlaneTutorialNeedExp = 152;
 constexpr int treasureHuntUnlockNeedExp = 202;

@@ -20,13 +20,13 @@
 #include "ui/WindowMgr.h"
 #include "walkers/Guest.h"
 
-namespace {
-
-const Lines Word{LocalizationKeyEnum::tutorialBadBehaviourWord, "TutorialBadBehaviour"};
+static const Lines Word{LocalizationKeyEnum::tutorialBadBehaviourWord, "TutorialBadBehaviour"};
 
 // A guest has fallen. The mark leads there, and many taps help him up.
-Routine HelpTheFallen(Guide& guide)
+Routine BadBehaviour(Guide& guide)
 {
+    LockedView still;
+    float zoom = InputTargetCamera::instance->GetOrthoSize();
     Actor actor(ParkMap::Get().Place<MapPoint>("SkiLowZone", "stagedFall"), {GuestBehaviorEnum::Fall});
     Guest& guest = *actor.guest;
     guest.FaceByDirection(Direction::Down);
@@ -63,17 +63,14 @@ Routine HelpTheFallen(Guide& guide)
     Word.Passed(3);
     co_await guide.Explain(Word(4), below + 50);
     Word.Passed(4);
+    CameraFocusMgr::instance->TransitionOrthoSize(zoom);
 }
 
-}
-
-// Guests who need help cost praise, praise is worth money, and letters bring it back.
-Routine BadBehaviour(Guide& guide)
+// Praise is worth money, and letters bring it back.
+Routine Praise(Guide& guide)
 {
     LockedView still;
     float zoom = InputTargetCamera::instance->GetOrthoSize();
-    co_await HelpTheFallen(guide);
-
     std::string most = NumberText(PraiseDataHandler::instance->GetMaxPraiseValueParkProfitPercent());
     Button& strip = PraiseAndProfitStateMgr::instance->GetButton();
     std::string praisePays = FillPattern(Word(5), {most}), praiseIsUp = FillPattern(Word(9), {most});

@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/PageHold.h"
+#include "engine/Clock.h"
 #include "engine/Node.h"
 #include "state/TutorialDataHandler.h"
 #include "tutorials/Guide.h"
@@ -25,8 +26,18 @@ void TutorialMgr::PlayWhenDue(const Tutorial& tutorial)
         || (tutorial.isDue && !tutorial.isDue()))
         return;
     waiting.insert(&tutorial);
-    MainPageOccupyMgr::instance->AddActionToQueue(
-        MainPageOccupyActionType::Tutorial, [this, &tutorial] { Play(tutorial); }, true);
+    Queue(tutorial);
+}
+
+// Between two lessons people play. What only comes at its event can't wait.
+void TutorialMgr::Queue(const Tutorial& tutorial)
+{
+    MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::Tutorial, [this, &tutorial] {
+        if (double rest = rested - Clock::instance->Now(); tutorial.isDue && rest > 0)
+            Clock::instance->After(*this, float(rest), [this, &tutorial] { Queue(tutorial); });
+        else
+            Play(tutorial);
+    }, true);
 }
 
 Routine TutorialMgr::PlayNewerTutorials()
@@ -84,6 +95,8 @@ Routine TutorialMgr::Play(const Tutorial& tutorial)
     overlay.Destroy();
     TutorialDataHandler::instance->RecordTutorialPass(tutorial.key);
     TutorialDataHandler::instance->isInHardTutorial = false;
+    constexpr double Rest = 45;
+    rested = Clock::instance->Now() + Rest;
     EventMgr::tutorialEnd.Raise();
     if (tutorial.over)
         tutorial.over->Raise();

@@ -27,8 +27,10 @@ public:
 
 private:
     void PlayWhenDue(const Tutorial& tutorial);
+    void Queue(const Tutorial& tutorial);
     Routine Play(const Tutorial& tutorial);
 
     Node* veil = nullptr;
+    double rested = 0;                                  // from here on the next lesson may begin
     std::set<const Tutorial*> waiting;                  // for the main page, or played since the start
 };

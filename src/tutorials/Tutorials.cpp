@@ -27,6 +27,8 @@ const std::vector<Tutorial> Tutorials = {
     {.key = "badBehaviour", .play = BadBehaviour, .event = &EventMgr::expChange,
      .isDue = [] { return HasExp(GameConfig::badBehaviourHardTutorialNeedExp); },
      .over = &EventMgr::badBehaviourTutorialComplete},
+    {.key = "praise", .play = Praise, .event = &EventMgr::expChange,
+     .isDue = [] { return HasExp(GameConfig::praiseTutorialNeedExp); }},
     {.key = "skiLowBeltLineUp", .play = QuickUpgrade, .event = &EventMgr::expChange,
      .isDue = [] { return HasExp(GameConfig::quickUpdateTutorialNeedExp); }},
     {.key = "airPlane", .play = LuckyDeer, .event = &EventMgr::expChange,

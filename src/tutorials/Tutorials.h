@@ -29,6 +29,7 @@ Routine Newer4(Guide& guide);
 // What comes later, each when it is due
 Routine QuickUpgrade(Guide& guide);
 Routine BadBehaviour(Guide& guide);
+Routine Praise(Guide& guide);
 Routine Evaluation(Guide& guide);
 Routine MaterialGather(Guide& guide);
 Routine Orders(Guide& guide);

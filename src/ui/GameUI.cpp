@@ -1,7 +1,6 @@
 #include "ui/GameUI.h"
 
 #include "engine/Camera.h"
-#include "engine/Image.h"
 #include "engine/Log.h"
 #include "engine/Moves.h"
 #include "engine/Touchable.h"
@@ -40,13 +39,6 @@ Node& AddArea(Node& page, float height)
     return area;
 }
 
-Node& AddMask(Node& parent, const std::string& name)
-{
-    Node& mask = AddScreen(parent, name);
-    mask.SetOn(false);
-    return mask;
-}
-
 }
 
 GameUI::GameUI(Node& canvas)
@@ -54,11 +46,10 @@ GameUI::GameUI(Node& canvas)
     , middle(AddArea(page, .5f))
     , bottom(AddArea(page, 0))
     , top(AddArea(page, 1))
-    , fullScreenMask(AddMask(canvas, "fullScreenMask"))
-    , focusScreenMask(AddMask(page, "focusScreenMask"))
+    , fullScreenMask(AddScreen(canvas, "fullScreenMask"))
 {
     instance = this;
-    focusScreenMask.Add<Image>("", Colour::Hex(0x262a5a));
+    fullScreenMask.SetOn(false);
     fullScreenMask.Add<Touchable>();
     fullScreenMask.sorting = On(Layer::UI, UIOrder::Lock);
     Node &layer1 = AddScreen(canvas, "layer1"), &layer2 = AddScreen(canvas, "layer2");
@@ -108,27 +99,6 @@ void GameUI::UnlockFullScreen()
 {
     unlocking.Stop();
     fullScreenMask.SetOn(false);
-}
-
-void GameUI::ShowFocusMask()
-{
-    if (leavingFocus)
-        leavingFocus->Finish();
-    focusScreenMask.SetOn(true);
-    focusScreenMask.MoveToFront();
-    focusScreenMask.alpha = 0;
-    FadeTo(focusScreenMask, .7f, .15f);                 // dark before the veil of a closing window has gone
-    closingFocus = Clock::instance->After(*this, 5, [this] {
-        if (focusScreenMask.IsOn())
-            LogError("聚焦遮罩未关闭，现在已关闭");
-        focusScreenMask.SetOn(false);
-    });
-}
-
-TweenPtr GameUI::CloseFocusMask()
-{
-    closingFocus.Stop();
-    return leavingFocus = FadeTo(focusScreenMask, 0, .2f, {.then = [this] { focusScreenMask.SetOn(false); }});
 }
 
 Vec2 GameUI::WorldToLocalPos(Vec2 world) const { return Camera::instance->WorldToCanvas(world); }

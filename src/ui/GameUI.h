@@ -3,13 +3,12 @@
 #include "engine/Clock.h"
 #include "engine/Component.h"
 #include "engine/Geometry.h"
-#include "engine/Tween.h"
 
 class Node;
 class OfferBubble;
 
-// The interface of the game scene: the main page, windows above it, toasts above them, and two masks over the page. One
-// takes all taps while something plays that must not be disturbed, the other darkens what is not looked at.
+// The interface of the game scene: the main page, windows above it, toasts above them, and a mask that takes all taps while
+// something plays that must not be disturbed.
 class GameUI final : public Component
 {
 public:
@@ -21,8 +20,6 @@ public:
     // Everybody passes 5 s; then it unlocks by itself, so that nobody stays locked out.
     void LockFullScreen(float comTime = 5);
     void UnlockFullScreen();
-    void ShowFocusMask();
-    TweenPtr CloseFocusMask();                          // what stood out stays in front until it has gone
 
     Vec2 WorldToLocalPos(Vec2 world) const;             // of the park, on the canvas
 
@@ -41,9 +38,8 @@ public:
     OfferBubble& GetBiddingBtn() const { return *biddingBtn; }
 
 private:
-    Node &fullScreenMask, &focusScreenMask;
-    DelayedCall unlocking, closingFocus;
-    TweenPtr leavingFocus;
+    Node& fullScreenMask;
+    DelayedCall unlocking;
     OfferBubble *starBubble = nullptr, *schoolGuestBubble = nullptr, *biddingBtn = nullptr;
     bool areBarsHidden = false;
 };

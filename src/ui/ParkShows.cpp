@@ -3,7 +3,6 @@
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/Names.h"
-#include "core/PageHold.h"
 #include "core/ZoneConfigMgr.h"
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
@@ -18,6 +17,7 @@
 #include "state/ZoneDataHandler.h"
 #include "ui/CongratulateUnlockZoneWindow.h"
 #include "ui/GameUI.h"
+#include "ui/QuickUpdateCanvas.h"
 #include "ui/WindowMgr.h"
 
 namespace {
@@ -26,20 +26,6 @@ Routine CongratulateLater(GameUI&, parkObjIdEnum zone)
 {
     co_await Raised(zoneShown, [zone](parkObjIdEnum shown) { return shown == zone; });
     ShowCongratulateUnlockZone(zone);
-}
-
-Routine ShowBuilding(GameUI& ui, parkObjIdEnum building, PropertyIdEnum property)
-{
-    PageHold hold(ui.GetNode());                        // what the experience unlocks waits
-    Delivery shields(Purse::Exp);
-    ui.ShowFocusMask();
-    std::vector<Lift> lifted = LiftBuilding(building);
-    co_await CameraFocusMgr::instance->FocusByParkObjId(building);
-    ui.LockFullScreen();
-    co_await ShowNewStar(ui.page, building, property, std::move(shields));
-    CameraFocusMgr::instance->ResumeCamera();
-    ui.UnlockFullScreen();
-    co_await ui.CloseFocusMask();
 }
 
 }
@@ -65,7 +51,7 @@ void BuyProperty(parkObjIdEnum building, PropertyIdEnum property)
         return;
     }
     EventMgr::onShowUpgradeEffect.Raise();
-    ShowBuilding(*GameUI::instance, building, property);
+    FocusOnUpdateBuilding(building, property);
 }
 
 std::vector<Lift> LiftBuilding(parkObjIdEnum building)

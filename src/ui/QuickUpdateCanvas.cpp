@@ -13,6 +13,7 @@
 #include "park/CameraFocusMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/BuildingDataHandler.h"
+#include "state/TutorialDataHandler.h"
 #include "ui/GameUI.h"
 #include "ui/ParkShows.h"
 #include "ui/PriceWatch.h"
@@ -23,7 +24,7 @@
 
 namespace {
 
-constexpr float Radius = 58;
+constexpr float Radius = 58, Patience = 6;
 
 // A fan over the building, from left to right.
 Vec2 PlaceInRing(int index, int count, float distance)
@@ -32,17 +33,25 @@ Vec2 PlaceInRing(int index, int count, float distance)
     return Vec2{std::cos(angle), std::sin(angle)} * distance;
 }
 
+// For who has learnt what the ring is
+bool HasMoreToOffer(parkObjIdEnum building)
+{
+    const BuildingConfig& row = *BuildingConfigMgr::instance->GetBuildingConfig(building);
+    return TutorialDataHandler::instance->CheckHasSkiLowBeltLineUpTutorialPass()
+        && BuildingDataHandler::instance->GetBuildingQuickUpgradeData(row).state == ParkObjStateEnum::CanBuy;
 }
 
-void FocusOnUpdateBuilding(parkObjIdEnum building)
+}
+
+void FocusOnUpdateBuilding(parkObjIdEnum building, PropertyIdEnum bought)
 {
     if (QuickUpdateCanvas::instance)
         return;
-    Scene::instance->Build([building] {
+    Scene::instance->Build([building, bought] {
         Node& node = GameUI::instance->page.AddChild("QuickUpdateCanvas");
         node.anchorMin = {0, 0};
         node.anchorMax = {1, 1};
-        node.Add<QuickUpdateCanvas>(building);
+        node.Add<QuickUpdateCanvas>(building, bought);
     });
 }
 
@@ -56,6 +65,10 @@ void QuickUpdateCanvas::Woken()
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
         Leave();
     });
+    if (bought != PropertyIdEnum::None) {               // dark before the veil of a closing window has gone
+        Clock::instance->StopTweens(*veil);
+        FadeTo(*veil, 1, .15f);
+    }
     lifted = LiftBuilding(building);
     ring = &GetNode().AddChild("ring");
     ring->sorting = On(Layer::UI, UIOrder::OverPark);
@@ -64,10 +77,18 @@ void QuickUpdateCanvas::Woken()
 
 Routine QuickUpdateCanvas::Play()
 {
+    Delivery shields(Purse::Exp);
     GameUI::instance->LockFullScreen();
     co_await CameraFocusMgr::instance->FocusByParkObjId(building);
     GameUI::instance->UnlockFullScreen();
+    if (bought == PropertyIdEnum::None)
+        Offer();
+    else
+        ShowBought(std::move(shields));
+}
 
+Routine QuickUpdateCanvas::Offer()
+{
     auto properties = BuildingConfigMgr::instance->GetBuildingConfig(building)->canUpgradeProperty;
     for (size_t i = 0; i < properties.size(); i++) {
         Scene::instance->Build([&] {
@@ -99,7 +120,10 @@ void QuickUpdateCanvas::AddProperty(PropertyIdEnum property, Vec2 place)
             return;
         DataHandlerCallResult result = BuildingDataHandler::instance->TryUpgrade(building, property);
         if (result) {
-            Finish(property);
+            bought = property;
+            AnalysisMgr::LogEvent("GamePlay_QuickUpgradeSuccess");
+            EventMgr::onShowUpgradeEffect.Raise();
+            ShowBought(Delivery(Purse::Exp));
         } else {
             LogError("建筑升级失败!");
             WindowMgr::instance->ShowToast(result.GetText());
@@ -107,21 +131,27 @@ void QuickUpdateCanvas::AddProperty(PropertyIdEnum property, Vec2 place)
     });
 }
 
-Routine QuickUpdateCanvas::Finish(PropertyIdEnum property)
+Routine QuickUpdateCanvas::ShowBought(Delivery shields)
 {
-    Delivery shields(Purse::Exp);
     isAnswered = true;
-    ring->takesTaps = false;
-    EventMgr::onShowUpgradeEffect.Raise();
-    AnalysisMgr::LogEvent("GamePlay_QuickUpgradeSuccess");
+    leaving.Stop();
     FadeTo(*ring, 0, .3f);
-    co_await ShowNewStar(GetNode(), building, property, std::move(shields));
-    Leave();
+    co_await ShowNewStar(GetNode(), building, bought, std::move(shields));
+    if (!HasMoreToOffer(building)) {
+        Leave();
+        co_return;
+    }
+    Empty(*ring);
+    ring->alpha = 1;
+    isAnswered = false;
+    leaving = Clock::instance->After(*this, Patience, [this] { Leave(); });
+    Offer();
 }
 
 void QuickUpdateCanvas::Leave()
 {
     isAnswered = true;
+    leaving.Stop();
     CameraFocusMgr::instance->ResumeCamera();
     hold.Release();
     GetNode().takesTaps = false;

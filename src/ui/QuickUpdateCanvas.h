@@ -3,21 +3,24 @@
 #include "core/PageHold.h"
 #include "core/ParkIds.h"
 #include "engine/Button.h"
+#include "engine/Clock.h"
 #include "engine/Routine.h"
 #include "kit/Lift.h"
 
 #include <vector>
 
-// The camera goes to a building, and what can be upgraded about it springs out of it as a ring of buttons. One purchase,
-// or a tap beside them, ends it.
-void FocusOnUpdateBuilding(parkObjIdEnum building);
+class Delivery;
+
+// The camera goes to a building, and what can be upgraded about it springs out of it as a ring of buttons. What was bought
+// is shown, and the ring comes back as long as there are coins for more. A tap beside it ends it.
+void FocusOnUpdateBuilding(parkObjIdEnum building, PropertyIdEnum bought = PropertyIdEnum::None);
 
 class QuickUpdateCanvas final : public Component
 {
 public:
     static inline QuickUpdateCanvas* instance = nullptr;            // the open one
 
-    explicit QuickUpdateCanvas(parkObjIdEnum building) : building(building) { instance = this; }
+    QuickUpdateCanvas(parkObjIdEnum building, PropertyIdEnum bought) : building(building), bought(bought) { instance = this; }
     ~QuickUpdateCanvas() override { instance = nullptr; }
 
     void Woken() override;
@@ -26,12 +29,15 @@ public:
 
 private:
     Routine Play();
-    Routine Finish(PropertyIdEnum property);
+    Routine ShowBought(Delivery shields);
+    Routine Offer();
     void AddProperty(PropertyIdEnum property, Vec2 place);
     void Leave();
 
     const parkObjIdEnum building;
+    PropertyIdEnum bought;
     PageHold hold;
+    DelayedCall leaving;
     std::vector<Lift> lifted;                           // the building stands out of the veil
     Node *veil = nullptr, *ring = nullptr;
     bool isAnswered = false;

@@ -95,7 +95,8 @@ void UpgradeWindow::FillBuildings(Node& page)
             Row row = AddRow(list.content, {.picture = picture, .title = GetText(building.name),
                                             .text = GetText(building.desc),
                                             .action = ButtonLook{.text = GetText("Common_Upgrade"), .tone = "blue"}});
-            row.action->click.Add(*this, [id = building.buildingId] { ShowBuildingDetail(id); });
+            for (Button* button : {row.action, &row.node.Add<Button>(false)})
+                button->click.Add(*this, [id = building.buildingId] { ShowBuildingDetail(id); });
             continue;
         }
         const ZoneConfig* zone = ZoneConfigMgr::instance->GetZoneConfigById(
