@@ -4,6 +4,7 @@
 #include "core/Seasons.h"
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
+#include "events/Greeter.h"
 #include "events/HotSellAirBall.h"
 #include "events/HotSellBoard.h"
 #include "guests/GuestGenMgr.h"
@@ -47,11 +48,12 @@ HotSellAirBall& HotSellMgr::ShowAirBallForTutorial()
 
 Routine HotSellMgr::Live(bool isTutorial)
 {
-    for (;; isTutorial = false) {
+    float pause = FirstPause(Greeter::Balloon, GameConfig::hotSellCdSec);
+    for (;; isTutorial = false, pause = GameConfig::hotSellCdSec) {
         if (!isTutorial) {
             while (!HotSellDataHandler::instance->CanStartToday())
                 co_await Raised(EveryDayStorageDataHandler::newDay);
-            co_await Seconds(GameConfig::hotSellCdSec);
+            co_await Seconds(pause);
             co_await Raised(EventMgr::guestInParkNumChange, [] {
                 return MainZoneMgr::instance->GetGuestFullRate() >= GameConfig::hotSellShowGuestFullRate;
             });

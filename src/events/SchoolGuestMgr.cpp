@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "effects/AudioMgr.h"
+#include "events/Greeter.h"
 #include "events/SchoolBus.h"
 #include "guests/GuestGenMgr.h"
 #include "park/CameraFocusMgr.h"
@@ -43,11 +44,12 @@ SchoolBus& SchoolGuestMgr::StartSchoolGuestEventNowForTutorial()
 Routine SchoolGuestMgr::Live(bool isTutorial)
 {
     OfferBubble& bubble = GameUI::instance->GetSchoolGuestBubble();
-    for (;; isTutorial = false) {
+    float pause = FirstPause(Greeter::Bus, GameConfig::schoolGuestAdCd);
+    for (;; isTutorial = false, pause = GameConfig::schoolGuestAdCd) {
         if (!isTutorial) {
             while (!SchoolGuestDataHandler::instance->CanComeToday())
                 co_await Raised(EveryDayStorageDataHandler::newDay);
-            co_await Seconds(GameConfig::schoolGuestAdCd);
+            co_await Seconds(pause);
             if (!HasParkRoom())
                 co_await Raised(EventMgr::guestInParkNumChange, HasParkRoom);
         }

@@ -30,7 +30,7 @@ class OfflineProfitWindow final : public WindowBase
         Node& place = AddStage(column, 250, "park/piggy_6");
         PutPicture(place, "coins_2", {-158, -18}, 60);
         PutPicture(place, "coins_1", {152, -10}, 60);
-        AddPara(column, GetText("UI_OfflineProfit_Desc"));
+        AddPara(column, GetAnyText("UI_OfflineProfit_Desc"));
         CountUp(AddAmount(column, "0").GetText(), 0, profit.GetMoneyValue(),
                 [](double coins) { return BigNumber(coins).GetShowString(); });
         int paid = int(std::min(double(profit.GetOfflineTimeSec()), double(profit.GetMaxTime()) * 3600));
