@@ -5,8 +5,6 @@
 // Somebody greets who comes back: one day the school bus, the next day the balloon. Then both keep to their pauses.
 enum class Greeter { Bus, Balloon };
 
-inline float FirstPause(Greeter greeter, float pause)
-{
-    constexpr float Soon = 20;
-    return WallClock::Now().dayOfYear % 2 == int(greeter) ? Soon : pause;
-}
+constexpr float GreetingPause = 20;
+
+inline bool GreetsToday(Greeter greeter) { return WallClock::Now().dayOfYear % 2 == int(greeter); }

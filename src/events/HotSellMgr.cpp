@@ -48,15 +48,15 @@ HotSellAirBall& HotSellMgr::ShowAirBallForTutorial()
 
 Routine HotSellMgr::Live(bool isTutorial)
 {
-    float pause = FirstPause(Greeter::Balloon, GameConfig::hotSellCdSec);
-    for (;; isTutorial = false, pause = GameConfig::hotSellCdSec) {
+    for (bool greets = GreetsToday(Greeter::Balloon);; isTutorial = greets = false) {
         if (!isTutorial) {
             while (!HotSellDataHandler::instance->CanStartToday())
                 co_await Raised(EveryDayStorageDataHandler::newDay);
-            co_await Seconds(pause);
-            co_await Raised(EventMgr::guestInParkNumChange, [] {
-                return MainZoneMgr::instance->GetGuestFullRate() >= GameConfig::hotSellShowGuestFullRate;
-            });
+            co_await Seconds(greets ? GreetingPause : GameConfig::hotSellCdSec);
+            if (!greets)                                // the park fills only after a while
+                co_await Raised(EventMgr::guestInParkNumChange, [] {
+                    return MainZoneMgr::instance->GetGuestFullRate() >= GameConfig::hotSellShowGuestFullRate;
+                });
         }
         airBall = &HotSellAirBall::Create(GetNode());
         co_await airBall->Come(isTutorial);

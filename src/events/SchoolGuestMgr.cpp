@@ -44,12 +44,11 @@ SchoolBus& SchoolGuestMgr::StartSchoolGuestEventNowForTutorial()
 Routine SchoolGuestMgr::Live(bool isTutorial)
 {
     OfferBubble& bubble = GameUI::instance->GetSchoolGuestBubble();
-    float pause = FirstPause(Greeter::Bus, GameConfig::schoolGuestAdCd);
-    for (;; isTutorial = false, pause = GameConfig::schoolGuestAdCd) {
+    for (bool greets = GreetsToday(Greeter::Bus);; isTutorial = greets = false) {
         if (!isTutorial) {
             while (!SchoolGuestDataHandler::instance->CanComeToday())
                 co_await Raised(EveryDayStorageDataHandler::newDay);
-            co_await Seconds(pause);
+            co_await Seconds(greets ? GreetingPause : GameConfig::schoolGuestAdCd);
             if (!HasParkRoom())
                 co_await Raised(EventMgr::guestInParkNumChange, HasParkRoom);
         }
