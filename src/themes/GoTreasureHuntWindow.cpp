@@ -165,14 +165,8 @@ class GoTreasureHuntWindow final : public WindowBase
             WindowMgr::instance->ShowToast(GetText("showToast_NoTimes"));
             return;
         }
-        isPaid = true;
+        WindowMgr::instance->ShowAsync("TreasureHuntWindow");
         CloseWindow();
-    }
-
-    void RemoveEvent() override
-    {
-        if (isPaid)
-            WindowMgr::instance->ShowAsync("TreasureHuntWindow");
     }
 
     void ShowRecovery()
@@ -192,7 +186,6 @@ class GoTreasureHuntWindow final : public WindowBase
     Caption* recovery = nullptr;
     Node* start = nullptr;
     int shownFree = -1;
-    bool isPaid = false;
 };
 
 const WindowTemplate<GoTreasureHuntWindow> Template("GoTreasureHuntWindow");

@@ -106,7 +106,7 @@ Routine TreasureHuntPlate::Begin()
 {
     SetTakesTaps(false);
     BuildBoard();
-    co_await Seconds(1);
+    co_await Seconds(.7f);
     co_await CountDown();
     co_await Shift();
 }
@@ -152,7 +152,7 @@ Routine TreasureHuntPlate::CountDown()
     skip.Destroy();
     ScaleTo(badge, 0, .3f, {.ease = Ease::InBack, .then = [&badge] { badge.Destroy(); }});
     SetFrozen(true);
-    co_await Seconds(.8f);
+    co_await Seconds(.6f);
 }
 
 // The frost runs from the upper left corner to the lower right one.

@@ -160,7 +160,8 @@ class TreasureHuntWindow final : public PageBase
                 co_await Dig(tile);
             }
             Let(false);
-            co_await EffectMgr::instance->Admire(1.5f);
+            co_await Seconds(.6f);                      // what was dug up last is on its way
+            co_await EffectMgr::instance->Admire(.9f);
             AwardType type = HuntRun::TypeOf(run->GetClearanceReward().rewardType);
             goesOn = run->FinishLevel();
             Ref<Node> slot = &awards->GetSlot(type);
