@@ -589,7 +589,7 @@ TEST_F(Windows, AClosedAreaSaysWhatOpensIt)
 
 TEST_F(Windows, MessagesAtOnceStandAboveEachOther)
 {
-    for (const char* text : {"first", "second\nwith another line", "third"}) {
+    for (const char* text : {"first", "second\nwith another line", "third", "third"}) {   // told twice, read once
         WindowMgr::instance->ShowToast(text);
         Run(.06);
     }

@@ -85,10 +85,16 @@ void WindowMgr::OnWindowRemove(WindowBase& window)
     EventMgr::windowClose.Raise(window);
 }
 
-// The title of a low window stays in sight below a toast, and older toasts make room for a new one.
+// The title of a low window stays in sight below a toast, and older toasts make room for a new one. It takes the place of
+// one that says the same.
 void WindowMgr::ShowToast(const std::string& text, float seconds)
 {
     constexpr float Rise = 20, Space = 14;
+    std::erase_if(toasts, [](auto& old) { return !old || old->IsDestroyed(); });
+    if (!toasts.empty() && toasts.back()->GetBelow<Text>()->Get() == text) {
+        toasts.back()->Destroy();
+        toasts.pop_back();
+    }
     Node& toast = ::ShowToast(layer2, text, seconds);
     WindowBase* front = GetFront();
     if (Node* ribbon = front ? front->GetNode().Find("body/column/ribbon") : nullptr) {
@@ -98,7 +104,6 @@ void WindowMgr::ShowToast(const std::string& text, float seconds)
         if (top > 0 && foot < toast.size.y)
             toast.position.y += top;
     }
-    std::erase_if(toasts, [](auto& old) { return !old || old->IsDestroyed(); });
     for (auto& old : toasts)
         MoveLocalBy(*old, {0, toast.size.y + 10}, .15f);
     toasts.push_back(&toast);
