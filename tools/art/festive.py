@@ -291,7 +291,7 @@ def slope():
     art.inlay(ui.rrect(0, 0, 650, 252, 28), ('v', '#5d86d6', '#bfe0ff'))
     for x, y, r in ((52, 66, 3), (118, 32, 4), (236, 70, 3), (410, 66, 3), (470, 26, 4), (556, 96, 3), (184, 104, 3), (330, 96, 3)):
         art.inlay(disc((x, y), r), '#fff6c8')
-    art.inlay('M0 150C120 104 250 150 340 138C450 122 560 112 650 146L650 252L0 252Z', '#a9cdf3')
+    art.inlay('M0 150C120 104 250 150 340 138C450 122 560 112 650 146L650 200L0 200Z', '#a9cdf3')
     for x, y, size in ((28, 152, 1), (70, 144, .8), (590, 140, .8), (628, 150, 1.05), (300, 148, .6), (346, 146, .7)):
         art.inlay('M%s %sL%s %sL%s %sZ' % (x, y - 52 * size, x + 19 * size, y, x - 19 * size, y), '#6fae9d')
         art.inlay('M%s %sL%s %sL%s %sZ' % (x, y - 52 * size, x + 8 * size, y - 30 * size, x - 8 * size, y - 30 * size), 'snow')
