@@ -112,6 +112,17 @@ protected:
             if (tutorial.key != key)
                 TutorialDataHandler::instance->RecordTutorialPass(tutorial.key);
     }
+    void OpenTheSculptureGarden()
+    {
+        told.clear();
+        ItemDataHandler::instance->GainItem(ItemId::Coin, 9e7);
+        ItemDataHandler::instance->GainItem(ItemId::Exp, 300);
+        for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
+            ZoneDataHandler::instance->TryUnlockZone(zone.id);
+        Pass(60);
+        PlayFor(120, "snowSculpture");
+        EXPECT_TRUE(told.ends_with("SnowSculpture6 SnowSculpture7 ")) << told;
+    }
     static bool HasPassed(const std::string& key) { return TutorialDataHandler::instance->CheckHasTutorialPass(key); }
 
     const std::string folder = (fs::temp_directory_path() / ("newcomer-" + std::to_string(getpid()))).string();
@@ -311,14 +322,7 @@ TEST_F(Newcomer, FindsASnowmanForTheFirstPedestal)
     Launch();
     PlayFor(300);
     KnowAllBut("snowSculpture");
-    told.clear();
-    ItemDataHandler::instance->GainItem(ItemId::Coin, 9e7);
-    ItemDataHandler::instance->GainItem(ItemId::Exp, 300);
-    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
-        ZoneDataHandler::instance->TryUnlockZone(zone.id);
-    Pass(60);
-    PlayFor(120, "snowSculpture");
-    EXPECT_TRUE(told.ends_with("SnowSculpture6 SnowSculpture7 ")) << told;
+    OpenTheSculptureGarden();
     EXPECT_EQ(SnowSculptureDataHandler::instance->GetSnowSculptureOnPedestal(parkObjIdEnum::SnowSculptureBase1), 53101);
 }
 
@@ -332,14 +336,7 @@ TEST_F(Newcomer, LearnsAboutSculpturesWhereOneStands)
     Items resolved;
     ItemDataHandler::instance->GainItem(Owl, 1);
     SnowSculptureDataHandler::instance->TryUseSnowSculpture({Owl, 1}, resolved);
-    told.clear();
-    ItemDataHandler::instance->GainItem(ItemId::Coin, 9e7);
-    ItemDataHandler::instance->GainItem(ItemId::Exp, 300);
-    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
-        ZoneDataHandler::instance->TryUnlockZone(zone.id);
-    Pass(60);
-    PlayFor(120, "snowSculpture");
-    EXPECT_TRUE(told.ends_with("SnowSculpture6 SnowSculpture7 ")) << told;
+    OpenTheSculptureGarden();
     EXPECT_EQ(SnowSculptureDataHandler::instance->GetSnowSculptureOnPedestal(parkObjIdEnum::SnowSculptureBase1), Owl);
     Pass(4);
     EXPECT_FALSE(TutorialDataHandler::instance->isInHardTutorial);

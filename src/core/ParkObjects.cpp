@@ -12,7 +12,7 @@ using enum IncomeShare;
 const std::vector<ParkObjectKind>& GetParkObjectKinds()
 {
     static const std::vector<ParkObjectKind> kinds = {
-        // id, tab, fans, share, factor, keepsCoins, price
+        // id, tab, fans, share, factor, keepsCoins, price: see ParkObjectKind
         {BuildingTicket},
         {BuildingLease},
         {BuildingDressing},

@@ -7,11 +7,12 @@ import sys
 
 from layout import Layout, inside, to_steps
 
-# Things that must lie wholly on a floor.
+# Things that must lie wholly on a floor, or on one of several.
 HOME = {
     "hall": ["rental", "rack", "vending", "cocoa", "piggy"],
     "changingIn": ["lockers"],
     "changingOut": ["guest_counter"],
+    "square": ["food_burger", "food_ramen", "food_drink", "food_dessert"],
     "FoodZone": ["food_burger", "food_ramen", "food_drink", "food_dessert", "table", "party_table",
                  "fire_table", "nap_table", "bar"],
     "PlayZone": ["arcade", "racing", "claw", "basketball"],
@@ -55,6 +56,13 @@ def on_floor(point, floor):
     return floor["u"][0] <= u <= floor["u"][1] and floor["v"][0] <= v <= floor["v"][1]
 
 
+def lies_on(thing, floor):
+    return all(
+        floor[axis][0] - 0.01 <= middle - half and middle + half <= floor[axis][1] + 0.01
+        for axis, middle, half in zip("uv", to_steps((thing.x, thing.y)), thing.half)
+    )
+
+
 def check_places(layout):
     """Runs stay on their piste, things inside the map and on their floor, nothing overlaps."""
     for clip, points in layout.runs.items():
@@ -78,18 +86,15 @@ def check_places(layout):
 
     things = [thing for thing in layout.things if thing.solid]
     objects = layout.things[: len(layout.data["objects"])]
-    home = {drawing: floor for floor, drawings in HOME.items() for drawing in drawings}
     for thing in things:
         reach = sum(thing.half)
         if not (left <= thing.x - reach and thing.x + reach <= right):
             yield f"{thing.name} sticks out of the map to the side"
         if not (bottom <= thing.y - reach / 2 and thing.y + reach / 2 + thing.height <= top + 1):
             yield f"{thing.name} sticks out of the map above or below"
-        if thing.drawing in home and thing in objects:
-            floor = layout.floors[home[thing.drawing]]
-            for axis, middle, half in zip("uv", to_steps((thing.x, thing.y)), thing.half):
-                if middle - half < floor[axis][0] - 0.01 or middle + half > floor[axis][1] + 0.01:
-                    yield f"{thing.name} stands beyond {floor['name']} along {axis}"
+        homes = [floor for floor, drawings in HOME.items() if thing.drawing in drawings and thing in objects]
+        if homes and not any(lies_on(thing, layout.floors[floor]) for floor in homes):
+            yield f"{thing.name} stands beyond {' and '.join(homes)}"
 
     for index, one in enumerate(things):
         for other in things[:index]:
