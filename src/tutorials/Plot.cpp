@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr float Patience = 15;                          // then a step goes on without the player
+constexpr float Patience = 15;                          // from the beginning of a scene; then it goes on without the player
 
 void LogPlotEvent(int number) { AnalysisMgr::LogEvent("Plot_" + std::to_string(number)); }
 
@@ -106,39 +106,29 @@ Ref<Node> ShowRubbing(Node& photo, Touchable& area)
     return &finger;
 }
 
+// The player does it in time, or the story goes on without him.
+Routine AwaitPlayer(Node&, Wait<> done, float patience, int missed)
+{
+    Wait<> over = Seconds(patience);
+    int first = co_await First(std::move(done), std::move(over));
+    if (first == 1)
+        LogPlotEvent(missed);
 }
 
-Routine PlayPlot(Node& canvas)
+Routine ShowNight(Node& story, Node& night, Node& bottomBoard)
 {
-    Node& story = AddScreen(canvas, "story");
-    story.sorting = On(Layer::UI, UIOrder::Story);
-    Touchable& screen = story.Add<Touchable>();         // the first tutorial waits below
-    Node& pictures = AddScreen(story, "pictures");
-    Node& night = AddPicture(pictures, "winter");
-    AddSnoring(night);
-    AddSnow(pictures);
-    Node &upBoard = AddBoard(story, 1), &bottomBoard = AddBoard(story, 0);
-
-    // A winter night
-    LogPlotEvent(1);
-    AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialOpeningPlotEnter);
     night.scale = {1.14f, 1.14f};
     ScaleTo(night, 1, Patience, {.ease = Ease::OutSine});
     co_await Seconds(1);
     Node& invitation = PutText(bottomBoard, LocalizationMgr::GetText("UI_Story_TapToGoOn"), {375, 56}, 0, OnColour(26)).GetNode();
     FadeIn(invitation, .4f);
-    Wait<> tapped = Raised(screen.click), over = Seconds(Patience - 1);
-    int first = co_await First(std::move(tapped), std::move(over));
-    if (first == 1)
-        LogPlotEvent(30);
-
-    // An old photo
-    LogPlotEvent(2);
+    co_await AwaitPlayer(story, Raised(story.Get<Touchable>()->click), Patience - 1, 30);
     invitation.Destroy();
-    Node& dark = AddScreen(pictures, "dark");
-    dark.Add<Image>("", Tone::Veil.WithAlpha(.72f));
-    FadeIn(dark, .5f);
-    Node& photo = AddPicture(pictures, "photo");
+}
+
+// An old photo falls into the picture, to be rubbed until it is new.
+Routine ShowPhoto(Node& story, Node& photo, Node& upBoard, Node& bottomBoard)
+{
     photo.position.y = 110;
     photo.turn = -14;
     TurnTo(photo, -3, .7f, {.ease = Ease::OutBack});
@@ -154,16 +144,13 @@ Routine PlayPlot(Node& canvas)
     MoveLocalBy(upBoard, {0, 130}, .6f, {.ease = Ease::OutQuad});
     co_await MoveLocalBy(bottomBoard, {0, -130}, .6f, {.ease = Ease::OutQuad});
 
-    Wait<> cleared = Raised(eraser.complete), tired = Seconds(Patience);
     Node &line1 = AddLine(story, "UI_Story_Photo1", 220), &line2 = AddLine(story, "UI_Story_Photo2", 310);
     FadeIn(line1, 1);
     co_await FadeIn(line2, 1, 1);
     co_await Seconds(.5f);
     rubbed.takes = true;
     Ref<Node> finger = ShowRubbing(photo, rubbed);
-    first = co_await First(std::move(cleared), std::move(tired));
-    if (first == 1)
-        LogPlotEvent(31);
+    co_await AwaitPlayer(story, Raised(eraser.complete), Patience - 2.5f, 31);
     LogPlotEvent(3);
     rubbed.takes = false;
     if (finger)
@@ -171,11 +158,12 @@ Routine PlayPlot(Node& canvas)
     co_await FadeTo(old, 0, .3f);
     FadeTo(line1, 0, .25f);
     co_await FadeTo(line2, 0, .25f);
+}
 
-    // It comes alive: a morning, and the first guest
-    Node& morning = AddPicture(pictures, "morning");
+// It comes alive: a morning, and the first guest.
+Routine ShowMorning(Node& story, Node& morning, Node& photo, Node& dark)
+{
     morning.MoveToBack();
-    night.Destroy();
     morning.scale = {1.1f, 1.1f};
     ScaleTo(morning, 1, 9, {.ease = Ease::OutSine});
     TurnTo(photo, 0, 1.2f);
@@ -184,16 +172,44 @@ Routine PlayPlot(Node& canvas)
     FadeTo(dark, 0, .1f, {.delay = 2.4f});
     FadeTo(photo, 0, 1, {.delay = 2.4f});
     co_await Seconds(4.5f);
-    Node &line3 = AddLine(story, "UI_Story_End1", -440), &line4 = AddLine(story, "UI_Story_End2", -350);
-    FadeIn(line4, 1, 1);
-    co_await FadeIn(line3, 1);
+    Node &line1 = AddLine(story, "UI_Story_End1", -440), &line2 = AddLine(story, "UI_Story_End2", -350);
+    FadeIn(line2, 1, 1);
+    co_await FadeIn(line1, 1);
     co_await Seconds(3);
     LogPlotEvent(4);
-    FadeTo(line3, 0, .5f);
-    FadeTo(line4, 0, .5f);
-    AudioMgr::instance->BgmFadeOut(1.5f);
+    FadeTo(line1, 0, .5f);
+    FadeTo(line2, 0, .5f);
+}
+
+}
+
+Routine PlayPlot(Node& canvas)
+{
+    Node& story = AddScreen(canvas, "story");
+    story.sorting = On(Layer::UI, UIOrder::Story);
+    story.Add<Touchable>();                             // the first tutorial waits below
+    Node& pictures = AddScreen(story, "pictures");
+    Node& night = AddPicture(pictures, "winter");
+    AddSnoring(night);
+    AddSnow(pictures);
+    Node &upBoard = AddBoard(story, 1), &bottomBoard = AddBoard(story, 0);
+
+    LogPlotEvent(1);
+    AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialOpeningPlotEnter);
+    co_await ShowNight(story, night, bottomBoard);
+
+    LogPlotEvent(2);
+    Node& dark = AddScreen(pictures, "dark");
+    dark.Add<Image>("", Tone::Veil.WithAlpha(.72f));
+    FadeIn(dark, .5f);
+    Node& photo = AddPicture(pictures, "photo");
+    co_await ShowPhoto(story, photo, upBoard, bottomBoard);
+
+    night.Destroy();
+    co_await ShowMorning(story, AddPicture(pictures, "morning"), photo, dark);
 
     // and into the park
+    AudioMgr::instance->BgmFadeOut(1.5f);
     Node& flash = AddScreen(story, "flash");
     flash.Add<Image>("", Colour{});
     co_await FadeIn(flash, 1);
