@@ -19,6 +19,7 @@
 #include "ui/PriceWatch.h"
 #include "ui/WindowMgr.h"
 
+#include <algorithm>
 #include <cmath>
 #include <numbers>
 
@@ -33,12 +34,9 @@ Vec2 PlaceInRing(int index, int count, float distance)
     return Vec2{std::cos(angle), std::sin(angle)} * distance;
 }
 
-// For who has learnt what the ring is
-bool HasMoreToOffer(parkObjIdEnum building)
+bool CanPay(const BuildingUpgradeConfig* next)
 {
-    const BuildingConfig& row = *BuildingConfigMgr::instance->GetBuildingConfig(building);
-    return TutorialDataHandler::instance->CheckHasSkiLowBeltLineUpTutorialPass()
-        && BuildingDataHandler::instance->GetBuildingQuickUpgradeData(row).state == ParkObjStateEnum::CanBuy;
+    return next && Cost{next->GetUnlockCoinItemData()->num, next->needExp}.GetLack().empty();
 }
 
 }
@@ -87,9 +85,17 @@ Routine QuickUpdateCanvas::Play()
         ShowBought(std::move(shields));
 }
 
+std::vector<PropertyIdEnum> QuickUpdateCanvas::GetOffers() const
+{
+    std::vector<PropertyIdEnum> offers = BuildingConfigMgr::instance->GetBuildingConfig(building)->canUpgradeProperty;
+    if (bought != PropertyIdEnum::None && !TutorialDataHandler::instance->CheckHasSkiLowBeltLineUpTutorialPass())
+        std::erase(offers, PropertyIdEnum::BeltGuestNum);           // its tutorial sells the first
+    return offers;
+}
+
 Routine QuickUpdateCanvas::Offer()
 {
-    auto properties = BuildingConfigMgr::instance->GetBuildingConfig(building)->canUpgradeProperty;
+    std::vector<PropertyIdEnum> properties = GetOffers();
     for (size_t i = 0; i < properties.size(); i++) {
         Scene::instance->Build([&] {
             AddProperty(properties[i], PlaceInRing(int(i), int(properties.size()), properties.size() > 3 ? 260 : 230));
@@ -103,8 +109,7 @@ void QuickUpdateCanvas::AddProperty(PropertyIdEnum property, Vec2 place)
     const BuildingUpgradeConfig* next = BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building, property);
     const BuildingUpgradeDescConfig* line = BuildingConfigMgr::instance->GetBuildingUpgradeDescConfig(property);
     std::string icon = PathConfig::QuickUpdateBuildingPropertyIconImageLoadPath + ("icon_" + GetPropertyIconName(property));
-    Cost cost = next ? Cost{next->GetUnlockCoinItemData()->num, next->needExp} : Cost{};
-    bool can = next && cost.GetLack().empty();
+    bool can = CanPay(next);
 
     Button& button = PutRound(*ring, PictureFor(icon), {}, {.plate = can ? "round" : "round_grey", .scale = Radius / 43});
     Node& node = button.GetNode();
@@ -137,7 +142,9 @@ Routine QuickUpdateCanvas::ShowBought(Delivery shields)
     leaving.Stop();
     FadeTo(*ring, 0, .3f);
     co_await ShowNewStar(GetNode(), building, bought, std::move(shields));
-    if (!HasMoreToOffer(building)) {
+    if (std::ranges::none_of(GetOffers(), [this](PropertyIdEnum property) {
+            return CanPay(BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building, property));
+        })) {
         Leave();
         co_return;
     }

@@ -30,6 +30,7 @@ public:
 private:
     Routine Play();
     Routine ShowBought(Delivery shields);
+    std::vector<PropertyIdEnum> GetOffers() const;
     Routine Offer();
     void AddProperty(PropertyIdEnum property, Vec2 place);
     void Leave();
