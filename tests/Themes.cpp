@@ -374,8 +374,16 @@ TEST_F(Hunts, EndUnderTheSecondBomb)
     WindowBase* loss = WindowMgr::instance->Find("TreasureHuntGameLoseNewWindow");
     ASSERT_TRUE(loss);
     Tap(*loss->GetNode().FindBelow("adBtn")->Get<Button>());
+    Node* enough = nullptr;
+    for (int i = 0; i < 50 && !enough; i++) {
+        Run(.1);
+        enough = WindowMgr::instance->Find("TreasureHuntWindow")->GetNode().FindBelow("quickTimeMaskBtn");
+    }
+    ASSERT_TRUE(enough);
+    enough->Get<Touchable>()->click.Raise();                     // before the ice has melted
     Run(5);
     EXPECT_FALSE(WindowMgr::instance->Find("TreasureHuntGameLoseNewWindow"));
+    EXPECT_TRUE(DigOnce(false));
     for (int seconds = 0; seconds < 30; seconds++) {    // the only bomb of the first board is gone
         DigOnce(false);
         Run(1);

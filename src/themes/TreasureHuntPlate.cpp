@@ -156,8 +156,9 @@ Routine TreasureHuntPlate::CountDown()
 }
 
 // The frost runs from the upper left corner to the lower right one.
-void TreasureHuntPlate::SetFrozen(bool isFrozen)
+void TreasureHuntPlate::SetFrozen(bool freezes)
 {
+    isFrozen = freezes;
     int size = run.GetSize();
     for (int cell = 0; cell < size * size; cell++) {
         int number = run.At(cell / size, cell % size);
@@ -166,7 +167,7 @@ void TreasureHuntPlate::SetFrozen(bool isFrozen)
             continue;
         float delay = .05f * float(cell / size + cell % size);
         if (!isFrozen) {
-            FadeTo(*tile.ice, 0, .2f, {.delay = delay, .then = [&ice = *tile.ice] { ice.SetOn(false); }});
+            FadeTo(*tile.ice, 0, .2f, {.delay = delay, .then = [this, &ice = *tile.ice] { ice.SetOn(isFrozen); }});
             Pop(*tile.face, delay);
             continue;
         }

@@ -36,7 +36,7 @@ private:
     TileView MakeTile(int number) const;
     void BuildBoard();
     Routine CountDown();
-    void SetFrozen(bool isFrozen);
+    void SetFrozen(bool freezes);
     Routine Shift();
     void MoveLine(const HuntRun::Shift& shift);
     void ShowArrow(const HuntRun::Shift& shift);
@@ -45,4 +45,5 @@ private:
     Ref<Node> frame;
     Node* pit = nullptr;
     std::vector<TileView> tiles;
+    bool isFrozen = false;                              // again, perhaps, before the ice has melted
 };
