@@ -194,7 +194,7 @@ void TextsExist(Faults& must)
         text(row.name, row.id <= ShopVipItemIdEnum::GetDiamondDirectly);
 
     struct { const char* base; int count; } numbered[] = {
-        {LocalizationKeyEnum::guestBubbleWord, 53}, {LocalizationKeyEnum::guestBubbleWordForParkFull, 9},
+        {"GuestBubbleWord_Content", 53}, {"GuestBubbleWord_ContentForParkFull", 9},
         {"UI_EvaluationSystem_Condition", 8},
     };
     for (auto& [base, count] : numbered)

@@ -55,16 +55,3 @@ inline std::string GetText(const std::string& key, const std::vector<std::string
 
 // One of the texts key, key1, key2 and so on, by chance: for what is read often.
 std::string GetAnyText(const std::string& key);
-
-// Beginnings of keys; a number follows.
-namespace LocalizationKeyEnum
-{
-constexpr const char *guestBubbleWord = "GuestBubbleWord_Content",
-                     *guestBubbleWordForParkFull = "GuestBubbleWord_ContentForParkFull",
-                     *tutorialNewerWord = "tutorialNewer_word", *tutorialBadBehaviourWord = "tutorialBadBehaviour_word",
-                     *tutorialQuickUpgrade = "tutorialQuickUpgrade", *tutorialAirPlane = "tutorialAirPlane",
-                     *tutorialMaterialGather = "tutorialMaterialGather", *tutorialOrder = "tutorialOrder",
-                     *tutorialTreasureHunt = "tutorialTreasureHunt", *tutorialSnowSculpture = "tutorialSnowSculpture",
-                     *tutorialEvaluation = "tutorialEvaluation", *tutorialSchoolBus = "tutorialSchoolBus",
-                     *tutorialChristmas = "tutorialChristmas";
-}

@@ -1,5 +1,4 @@
 #include "core/GuestBadBehaviourConfigMgr.h"
-#include "core/LocalizationMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
 #include "engine/Text.h"
@@ -20,7 +19,7 @@
 #include "ui/WindowMgr.h"
 #include "walkers/Guest.h"
 
-static const Lines Word{LocalizationKeyEnum::tutorialBadBehaviourWord, "TutorialBadBehaviour"};
+static const Lines Word{"tutorialBadBehaviour_word", "TutorialBadBehaviour"};
 
 // A guest has fallen. The mark leads there, and many taps help him up.
 Routine BadBehaviour(Guide& guide)
@@ -100,10 +99,10 @@ Routine Praise(Guide& guide)
     guide.StopPointing();
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialMailClick);
     const char* const Thanks = "CongratulateGainPraiseWindow";
-    Wait<> opened = Opened(Thanks), closed = Closed(Thanks);
+    Wait<> closed = Closed(Thanks);
     mailBox.OnClick();
     Word.Passed(8);
-    co_await guide.Expect(std::move(opened));
+    co_await guide.Expect(Thanks);
     guide.StepBack();
     co_await closed;
     Word.Passed(9);

@@ -1,5 +1,4 @@
 #include "core/EventMgr.h"
-#include "core/LocalizationMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Button.h"
 #include "park/CameraFocusMgr.h"
@@ -15,7 +14,7 @@
 // The park puts on Christmas, and there is still a lot to do for it.
 Routine Christmas(Guide& guide)
 {
-    const Lines Word{LocalizationKeyEnum::tutorialChristmas, "TutorialChristmas"};
+    const Lines Word{"tutorialChristmas", "TutorialChristmas"};
     const char *const Choice = "ThemeSystemWindow", *const Page = "ThemeSystemChristmasStyleWindow";
     ThemeTypeEnum worn = ThemeDataHandler::instance->GetCurThemeType();
     if (worn > ThemeTypeEnum::Christmas)                // who has found another season needs no help

@@ -10,7 +10,7 @@
 // The resort's rating, and how it gets a better one.
 Routine Evaluation(Guide& guide)
 {
-    const Lines Word{LocalizationKeyEnum::tutorialEvaluation, "TutorialEvaluation"};
+    const Lines Word{"tutorialEvaluation", "TutorialEvaluation"};
     const char* const Window = "EvaluationSystemWindow";
     LockedView still;
     co_await guide.Press(&TopBar::instance->GetEvaluationBtn(), Word(1), -300);

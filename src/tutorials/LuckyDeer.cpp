@@ -1,5 +1,4 @@
 #include "core/EventMgr.h"
-#include "core/LocalizationMgr.h"
 #include "events/Airplane.h"
 #include "guests/GuestBubbleMgr.h"
 #include "guests/Visit.h"
@@ -15,7 +14,7 @@
 
 namespace {
 
-const Lines Word{LocalizationKeyEnum::tutorialAirPlane, "TutorialAirPlane"};
+const Lines Word{"tutorialAirPlane", "TutorialAirPlane"};
 
 // A guest carries the bubble that was still missing.
 Routine CollectBubble(Guide& guide)

@@ -1,4 +1,3 @@
-#include "core/LocalizationMgr.h"
 #include "core/MaterialConfigMgr.h"
 #include "kit/Lift.h"
 #include "materials/MaterialGatherMgr.h"
@@ -15,7 +14,7 @@
 // The forest opens, and the first logs are gathered.
 Routine MaterialGather(Guide& guide)
 {
-    const Lines Word{LocalizationKeyEnum::tutorialMaterialGather, "TutorialMaterialGather"};
+    const Lines Word{"tutorialMaterialGather", "TutorialMaterialGather"};
     const char* const Window = "GatherMaterialWindow";
     LockedView still;
     co_await Seconds(.1f);

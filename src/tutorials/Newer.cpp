@@ -1,6 +1,5 @@
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
-#include "core/LocalizationMgr.h"
 #include "engine/Input.h"
 #include "engine/Text.h"
 #include "guests/GuestGenMgr.h"
@@ -36,7 +35,7 @@
 
 namespace {
 
-const Lines Word{LocalizationKeyEnum::tutorialNewerWord, "TutorialNewer"};
+const Lines Word{"tutorialNewer_word", "TutorialNewer"};
 constexpr float Thin = .25f;                            // a veil through which guests are seen coming
 
 struct Followed

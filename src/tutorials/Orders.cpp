@@ -1,4 +1,3 @@
-#include "core/LocalizationMgr.h"
 #include "core/RandomUtil.h"
 #include "engine/Button.h"
 #include "kit/Lift.h"
@@ -14,7 +13,7 @@
 // The order office is dug out, and its board is full of notes.
 Routine Orders(Guide& guide)
 {
-    const Lines Word{LocalizationKeyEnum::tutorialOrder, "TutorialOrder"};
+    const Lines Word{"tutorialOrder", "TutorialOrder"};
     const char* const Window = "OrderSystemWindow";
     LockedView still;
     Word.Passed(0);

@@ -1,5 +1,4 @@
 #include "core/BuildingConfigMgr.h"
-#include "core/LocalizationMgr.h"
 #include "kit/Lift.h"
 #include "park/CameraFocusMgr.h"
 #include "state/AnalysisMgr.h"
@@ -29,7 +28,7 @@ BigNumber GetMissingCoins()
 // The line before the belt is long. There is a button that finds what can be upgraded.
 Routine QuickUpgrade(Guide& guide)
 {
-    const Lines Word{LocalizationKeyEnum::tutorialQuickUpgrade, "TutorialQuickUpgrade"};
+    const Lines Word{"tutorialQuickUpgrade", "TutorialQuickUpgrade"};
     LockedView still;
     StoppedBelt belt(FirstBelt());
     Crowd crowd(FirstBelt().queue);

@@ -30,10 +30,9 @@ Routine FirstSchoolBus(Guide& guide)
         co_await guide.Explain(children, Guide::HeightOf(middle) - 250);
         guide.StopPointing();
     }
-    Wait<> opened = Opened(Window);
     bus->click.Raise();
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialTouristBusClick);
-    co_await guide.Expect(std::move(opened));
+    co_await guide.Expect(Window);
 
     std::string present = GetText("tutorialSchoolBus3", {std::to_string(GameConfig::initAdCard)});
     co_await guide.Show(FindPart(Window, "body"), present, -200);

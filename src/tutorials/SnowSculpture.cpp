@@ -1,4 +1,3 @@
-#include "core/LocalizationMgr.h"
 #include "engine/Button.h"
 #include "kit/Lift.h"
 #include "park/CameraFocusMgr.h"
@@ -16,7 +15,7 @@
 Routine SnowSculpture(Guide& guide)
 {
     constexpr int HuntCard = 52800, Snowman = 53101;
-    const Lines Word{LocalizationKeyEnum::tutorialSnowSculpture, "TutorialSnowSculpture"};
+    const Lines Word{"tutorialSnowSculpture", "TutorialSnowSculpture"};
     const char* const Window = "GoTreasureHuntWindow";
     LockedView still;
     SnowSculptureZoneMgr& garden = *SnowSculptureZoneMgr::instance;

@@ -1,5 +1,4 @@
 #include "core/EventMgr.h"
-#include "core/LocalizationMgr.h"
 #include "engine/Button.h"
 #include "state/TutorialDataHandler.h"
 #include "themes/HuntWindows.h"
@@ -12,7 +11,7 @@
 // The first hunt is a gift, and so is the first rescue. Who leaves in the middle of it has seen enough.
 Routine TreasureHunt(Guide& guide)
 {
-    const Lines Word{LocalizationKeyEnum::tutorialTreasureHunt, "TutorialTreasureHunt"};
+    const Lines Word{"tutorialTreasureHunt", "TutorialTreasureHunt"};
     const char *const Entry = "GoTreasureHuntWindow", *const Tips = "TreasureHuntTipsPage", *const Loss = "TreasureHuntGameLoseNewWindow";
     LockedView still;
     FreeHunt gift;
