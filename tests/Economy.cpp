@@ -68,7 +68,7 @@ TEST_F(Economy, NoPurchaseLowersTheIncome)
             ASSERT_TRUE(next.buy().result);
             double after = state->gamePlay.GetEveryMinuteProfit().GetDoubleValue();
             EXPECT_GE(after, income * .9999)
-                << NameOf(next.object) << " " << next.level << " at " << Exp() << " experience";
+                << NameOf(next.object) << " " << next.level << " at " << Exp() << " experience: begin its curve higher";
             income = after;
         }
     }

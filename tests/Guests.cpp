@@ -60,7 +60,8 @@ TEST(Ways, OfTheParkAreStoredAsTheMapHasThem)
     ParkMap::SetFolder("assets/park");
     const WalkGraph& graph = WalkGraph::Get();
     EXPECT_EQ(graph.FindFaults(), std::vector<std::string>());
-    EXPECT_EQ(ToJson(graph.MakeZonePathData()), ParkMap::ReadFile("ZonePathData.json")) << "run `paths` after changing the map";
+    ASSERT_TRUE(ToJson(graph.MakeZonePathData()) == ParkMap::ReadFile("ZonePathData.json"))
+        << "store the ways of the changed map: build/paths assets/park";
 
     // Joined from stored pieces or searched for, a way is as short as it can be
     for (const PathFindingNode& from : graph.GetNodes())
