@@ -255,9 +255,10 @@ void DevicesCanBeRaised(Faults& must)
     }
 }
 
-// From 180 experience on VIP and the manager multiply every payment by 4.
+// Once the shop is open, VIP and the manager multiply every payment by 4.
 void CoinStoresAreLarge(Faults& must)
 {
+    BigNumber shop = ShopConfigMgr::instance->GetShopUnlockExp();
     struct { PropertyIdEnum store, price; parkObjIdEnum zone; } buildings[] = {
         {Property::BeltGuestMaxStoreCoin, Property::BeltGuestUnitPrice, SkiLowZone},
         {Property::CableMaxStoreCoin, Property::CableGuestUnitPrice, SkiHighZone},
@@ -265,14 +266,14 @@ void CoinStoresAreLarge(Faults& must)
     };
     for (auto& [store, price, zone] : buildings) {
         must(TopValue(store) >= 60 * 4 * TopValue(price), NameOf(store), " is too small at the top");
-        int factor = Zone(zone).GetUnlockExp() >= 180 ? 4 : 1;
+        int factor = Zone(zone).GetUnlockExp() >= shop ? 4 : 1;
         must(ValueAt(store, 1) >= 60 * factor * ValueAt(price, 1), NameOf(store), " is too small at first");
     }
     for (auto& [device, levels] : DeviceGroups()) {
         if (!ShouldStoreCoin(device))
             continue;
         for (const DeviceConfig* row : levels) {
-            int factor = row->GetUnlockExp() >= 180 || row == levels.back() ? 4 : 1;
+            int factor = row->GetUnlockExp() >= shop || row == levels.back() ? 4 : 1;
             const double *store = row->GetPropertyValue(Property::MaxStoreCoin),
                          *price = row->GetPropertyValue(Property::SellPrice);
             must(store && price && *store >= 60 * factor * *price, "device_config ", row->id,

@@ -3,6 +3,7 @@
 #include "StateTest.h"
 
 #include "GameTest.h"
+#include "core/MaterialConfigMgr.h"
 #include "core/RandomUtil.h"
 #include "devtools/ParkPlayer.h"
 #include "state/HeadlessPlayer.h"
@@ -26,7 +27,7 @@ TEST_F(Economy, KeepsPeopleBuying)
         HeadlessPlayer player({.watchesAdverts = watchesAdverts});
         player.LiveUntil(1);
         EXPECT_GE(Exp(), watchesAdverts ? 110 : 60);
-        EXPECT_LT(Exp(), 180); // the shop and all after it are left for tomorrow
+        EXPECT_FALSE(state->shop.IsShopUnlocked()); // it and all after it are left for tomorrow
         EXPECT_LE(player.longestWait, 10);
 
         for (int day = 1; day < 8; day++) {
@@ -50,6 +51,13 @@ TEST_F(Economy, LastsTwoWeeksAndEnds)
     player.LiveUntil(21 * 24);
     EXPECT_TRUE(player.hasEverything);
     EXPECT_LT(player.largestPayout, 100000000);
+
+    const double ADay = 6000; // minutes of income that come in
+    BigNumber stillForSale;
+    for (const MaterialPitConfig& spot : MaterialConfigMgr::instance->GetAllMaterialPitConfigs())
+        if (state->material.GetPit(spot.id).state == MaterialPitStateEnum::Locked)
+            stillForSale += spot.unlockNeedCoin.num;
+    EXPECT_GT(stillForSale, state->gamePlay.GetEveryMinuteProfit() * ADay * 30); // coins keep their use
 }
 
 // People differ, but nobody leaves what is cheapest for long.

@@ -342,7 +342,7 @@ TEST_F(State, PitsGatherAlsoWhileTheGameIsClosed)
     state->item.GainItem(ItemId::Exp, 12);
     EXPECT_TRUE(materials->IsMaterialUnlock(Cones));
     EXPECT_EQ(materials->TryUnlockMaterialPit(Forest).msg, "showToast_NoEnoughCoin_ToUnlockPit");
-    state->item.GainItem(ItemId::Coin, 12000);
+    state->item.GainItem(ItemId::Coin, MaterialConfigMgr::instance->GetUnlockMaterialPitNeedCoin(FirstPit + 1));
     EXPECT_TRUE(materials->TryUnlockMaterialPit(Forest));
     EXPECT_EQ(Coins(), 0);
 

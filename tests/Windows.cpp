@@ -438,7 +438,7 @@ TEST_F(Windows, ThePraiseStripEndsOnWhatThereIs)
 TEST_F(Windows, AVipLeavesTheShopWithAShow)
 {
     EXPECT_FALSE(ShopDataHandler::instance->IsShopUnlocked());
-    Give(ItemId::Exp, 180);
+    Give(ItemId::Exp, 200);
     EXPECT_TRUE(ShopDataHandler::instance->IsShopUnlocked());
     ASSERT_TRUE(Open<WindowBase>("ShopWindow"));
     WindowBase* window = Open<WindowBase>("ShopVIPWindow");

@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/MainTaskConfigMgr.h"
+#include "core/MaterialConfigMgr.h"
 #include "devtools/Newcomer.h"
 #include "engine/App.h"
 #include "engine/Touchable.h"
@@ -47,6 +48,10 @@ ParkPlayer::ParkPlayer(Kind kind, bool watchesAdverts)
     EventMgr::coinChange.Add(*this, [this] {
         earned += std::max(Coins() - purse, 0.);
         purse = Coins();
+    });
+    EventMgr::unlockMaterialPitEvent.Add(*this, [this](int spot) {
+        if (BigNumber price = MaterialConfigMgr::instance->GetUnlockMaterialPitNeedCoin(spot); price > 0)
+            Note("gathering spot " + std::to_string(spot), price, Income());
     });
     Clock::instance->Every(*this, Step, [this] { Act(); });
 }
@@ -122,9 +127,14 @@ void ParkPlayer::Buy()
     std::string what = NameOf(next->object);
     if (next->property != PropertyIdEnum::None)
         what += " " + NameOf(next->property);
-    purchases.push_back({now / 60, now - lastPurchase, poor, blocked, what + " " + std::to_string(next->level),
-        next->price.GetDoubleValue(), before, Income(), ItemDataHandler::instance->GetExpNum().GetIntValue(),
-        MainTaskDataHandler::instance->GetCurTaskId()});
+    Note(what + " " + std::to_string(next->level), next->price, before);
+}
+
+void ParkPlayer::Note(const std::string& what, BigNumber price, double incomeBefore)
+{
+    double now = Clock::instance->Now();
+    purchases.push_back({now / 60, now - lastPurchase, poor, blocked, what, price.GetDoubleValue(), incomeBefore, Income(),
+        ItemDataHandler::instance->GetExpNum().GetIntValue(), MainTaskDataHandler::instance->GetCurTaskId()});
     lastPurchase = now;
     poor = blocked = 0;
 }

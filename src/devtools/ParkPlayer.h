@@ -37,6 +37,7 @@ private:
     void Act();
     bool TakeSomething();
     void Buy();
+    void Note(const std::string& what, BigNumber price, double incomeBefore);
 
     const Kind kind;
     HeadlessPlayer extras;

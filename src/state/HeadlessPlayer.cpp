@@ -1,6 +1,7 @@
 #include "state/HeadlessPlayer.h"
 
 #include "core/GameConfig.h"
+#include "core/MaterialConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
 #include "engine/Clock.h"
 #include "state/DayCounter.h"
@@ -16,7 +17,8 @@ using Property = PropertyIdEnum;
 namespace {
 
 const double Step = .1;                                 // minutes: what a purchase with its windows takes in a hurry
-const double Patience = .2;                             // and who follows the tasks reads them, too
+const double Patience = .15;                            // and who follows the tasks reads them, too
+const double Delay = 1;                                 // until the guests who are there have seen what is new
 
 // What opens with experience, and the minutes that its tutorial takes.
 struct Threshold
@@ -28,10 +30,11 @@ struct Threshold
 };
 
 const Threshold Thresholds[] = {
-    {"quick upgrade", 22, 1},
-    {"bad behaviour", 34, 1},
-    {"school bus", 42, 1, GameConfig::initAdCard},
-    {"rating", 60, .5},
+    {"quick upgrade", 22, .8},
+    {"bad behaviour", 34, .4},
+    {"school bus", 42, .6, GameConfig::initAdCard},
+    {"praise", GameConfig::praiseTutorialNeedExp, 1},
+    {"rating", 60, 1.5},
     {"joker", 68, 0},
     {"bidding", 88, 0},
     {"themes", 90, 1},
@@ -39,7 +42,7 @@ const Threshold Thresholds[] = {
     {"materials", 108, 1},
     {"orders", 128, 1},
     {"airplane", 152, .5},
-    {"shop, VIP", 180, 0},
+    {"shop, VIP", 196, 0},
     {"treasure hunt", 202, 1.5},
     {"sculptures", 212, 1},
 };
@@ -111,7 +114,8 @@ void HeadlessPlayer::Play(double minutes)
 {
     for (double end = played + minutes; played < end; played += Step, hours += Step / 60) {
         AdvanceClock(Step);
-        Pay(VisitIncome::OfAMinute() * Step);
+        income += (VisitIncome::OfAMinute() - income) * Step / Delay;
+        Pay((income + PupilsAMinute() * VisitIncome::OfAVisit()) * Step);
         PleaseGuests();
         TakeOffers();
         NoteOpenings();
@@ -164,6 +168,13 @@ void HeadlessPlayer::Pay(BigNumber coins)
     ItemDataHandler::instance->GainItem(ItemId::Coin, coins);
 }
 
+// They pay on their way through the park, in place of others.
+double HeadlessPlayer::PupilsAMinute() const
+{
+    const double Pupils = 100, Begin = 1.5, End = 5.5;  // as if they were more, since each pays more
+    return played >= busCame + Begin && played < busCame + End ? Pupils / (End - Begin) : 0;
+}
+
 void HeadlessPlayer::PleaseGuests()
 {
     GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
@@ -206,6 +217,11 @@ void HeadlessPlayer::NoteOpenings()
     hasEverything = Purchase::IsNothingLeft();
     if (hasEverything)
         note("everything is bought");
+    auto& spots = MaterialConfigMgr::instance->GetAllMaterialPitConfigs();
+    if (std::ranges::all_of(spots, [](auto& spot) {
+            return MaterialDataHandler::instance->GetPit(spot.id).state != MaterialPitStateEnum::Locked;
+        }))
+        note("the last gathering spot");
 }
 
 void HeadlessPlayer::StayAway(double away)

@@ -47,6 +47,7 @@ public:
 
 private:
     void PassFirstTutorials();
+    double PupilsAMinute() const;
     void PleaseGuests();
     void TakeOffers();
     bool IsDue(const char* what, int needExp, float every);
@@ -61,7 +62,8 @@ private:
     void NoteOpenings();
 
     const Habits habits;
-    double busyUntil = 0, lastPurchase = 0;             // minutes at the screen
+    double busyUntil = 0, lastPurchase = 0, busCame = -100; // minutes at the screen
+    double income = 0;                                  // a minute, from the guests
     std::map<std::string, double> lastReward;
     std::map<std::string, int> rewardsToday;
 };

@@ -51,15 +51,13 @@ void HeadlessPlayer::PlayEvents()
     SchoolGuestDataHandler& bus = *SchoolGuestDataHandler::instance;
     if (IsDue("school bus", GameConfig::schoolGuestNeedExp, 7) && bus.CanComeToday()
         && (!bus.IsFreeSchoolGuestUsed() || SeeAdvert(true))) {
-        constexpr double Pupils = 100;                  // 40 of them, in place of others
         lastReward["school bus"] = played;
         if (bus.IsFreeSchoolGuestUsed())
             EveryDayStorageKey::schoolGuestAdTimes.Add();
         else
             bus.UseFreeSchoolGuest();
         bus.StartSchoolBusEvent();
-        if (habits.isAlone)
-            Pay(Pupils * VisitIncome::OfAVisit());
+        busCame = played;
     }
     if (IsDue("airplane", GameConfig::airPlaneTutorialNeedExp, 8) && AirplaneBubbles.NeedsBubbles()) {
         AirplaneGiveMoneyEventDataHandler& deer = *AirplaneGiveMoneyEventDataHandler::instance;
@@ -92,7 +90,8 @@ void HeadlessPlayer::PlayEvents()
     }
 }
 
-// Gathers what orders want, and serves them. A new pit is worth a third of the purse.
+// Gathers what orders want, and serves them. A new pit is worth a third of the purse, and all of it when nothing else is
+// left to buy.
 void HeadlessPlayer::TendOrders()
 {
     lastReward["orders"] = played;
@@ -104,8 +103,11 @@ void HeadlessPlayer::TendOrders()
         materials.TryRewardMaterial(zone.id);
         BigNumber price =
             MaterialConfigMgr::instance->GetUnlockMaterialPitNeedCoin(materials.GetNextUnlockedMaterialPitId(zone.id));
-        if (price * 3 < ItemDataHandler::instance->GetOwnCoin())
-            materials.TryUnlockMaterialPit(zone.id);
+        if (price * (hasEverything ? 1 : 3) <= ItemDataHandler::instance->GetOwnCoin() && price > 0
+            && materials.TryUnlockMaterialPit(zone.id)) {
+            purchases++;
+            lastPurchase = played;
+        }
     }
     const std::vector<Order> board = orders.GetCurOrders();
     for (const Order& order : board) {

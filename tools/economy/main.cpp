@@ -36,6 +36,7 @@ const Goal Goals[] = {
     {26, "a day", 220},
     {7 * 24 + 2, "a week", 580},
     {17 * 24 + 2, "17 days", 1100},
+    {60 * 24 + 2, "60 days", 1100},
 };
 
 struct Player
@@ -66,19 +67,20 @@ void PlayForWeeks(const Player& who)
             goal.exp, state.gamePlay.GetEveryMinuteProfit().GetDoubleValue(), player.purchases, player.longestWait,
             state.evaluation.GetEvaluationSystemLevel());
     }
-    std::printf("  opens after minutes at the screen:");
+    std::printf("  opens after minutes at the screen, later by day:");
     for (auto& opening : player.openings)
-        std::printf(" %s %.0f,", opening.what.c_str(), opening.played);
+        if (opening.hours < 24)
+            std::printf(" %s %.0f,", opening.what.c_str(), opening.played);
+        else
+            std::printf(" %s on day %.0f,", opening.what.c_str(), opening.hours / 24 + 1);
     std::printf(
         "\n  largest payout %s%s\n", player.largestPayout.GetShowString().c_str(), player.isStuck ? ", STUCK" : "");
 }
 
-void PlayInThePark(
-    const std::string& fonts, const std::string& folder, ParkPlayer::Kind kind, bool watchesAdverts, int seed)
+void PlayInThePark(const std::string& fonts, const std::string& folder, ParkPlayer::Kind kind, bool watchesAdverts)
 {
     const double Minutes = 45;
     AppOptions options{.assets = "assets", .fonts = fonts, .offscreen = true};
-    Random::Seed(seed);
     App app(options);
     Game game(app, {.assets = options.assets, .data = folder, .language = LanguageEnum::en});
     auto pass = [&app](auto until) {
@@ -115,15 +117,16 @@ int main(int count, char** arguments)
         else if (argument == "--adverts")
             watchesAdverts = true;
         else
-            return std::printf("tools/play [--park [--hasty] [--adverts] [--seed N]]\n"), 1;
+            return std::printf("tools/play [--seed N] [--park [--hasty] [--adverts]]\n"), 1;
     }
 
+    Random::Seed(seed);
     SetLogEnabled(false);
     setenv("TZ", "UTC", 1);
     std::string folder = (std::filesystem::temp_directory_path() / ("economy-" + std::to_string(getpid()))).string();
     if (isInThePark) {
         PlayInThePark(std::filesystem::path(arguments[0]).parent_path() / "fonts", folder,
-            isHasty ? ParkPlayer::Kind::Hasty : ParkPlayer::Kind::Patient, watchesAdverts, seed);
+            isHasty ? ParkPlayer::Kind::Hasty : ParkPlayer::Kind::Patient, watchesAdverts);
     } else {
         Files::SetFolder(folder);
         MainConfigMgr::Init("assets/config");
