@@ -138,7 +138,6 @@ Routine CameraFocusMgr::Glide(float size, Vec2 world, FocusSpeedEnum speed)
     }
     if (number == latest)
         goal.reset();
-    co_await Seconds(.1f);
 }
 
 Routine CameraFocusMgr::CameraFocusComplete()

@@ -57,7 +57,7 @@ Routine QuickUpgrade(Guide& guide)
     Word.Passed(3);
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialNumberClick);
     co_await CameraFocusMgr::instance->CameraFocusComplete();
-    co_await Seconds(.6f);                              // its properties spring up one after the other
+    co_await Seconds(.2f);                              // its properties have sprung up meanwhile
 
     QuickUpdateCanvas* ring = QuickUpdateCanvas::instance;
     Ref<Touchable> places = ring ? ring->GetItem(PropertyIdEnum::BeltGuestNum) : nullptr;

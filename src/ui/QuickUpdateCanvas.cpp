@@ -6,6 +6,7 @@
 #include "core/Names.h"
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
+#include "engine/Camera.h"
 #include "engine/Log.h"
 #include "engine/Scene.h"
 #include "kit/Blocks.h"
@@ -63,26 +64,24 @@ void QuickUpdateCanvas::Woken()
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
         Leave();
     });
-    if (bought != PropertyIdEnum::None) {               // dark before the veil of a closing window has gone
-        Clock::instance->StopTweens(*veil);
-        FadeTo(*veil, 1, .15f);
-    }
+    Clock::instance->StopTweens(*veil);                 // dark before the veil of what closes has gone
+    FadeTo(*veil, 1, .15f);
     lifted = LiftBuilding(building);
     ring = &GetNode().AddChild("ring");
     ring->sorting = On(Layer::UI, UIOrder::OverPark);
-    Play();
-}
-
-Routine QuickUpdateCanvas::Play()
-{
-    Delivery shields(Purse::Exp);
-    GameUI::instance->LockFullScreen();
-    co_await CameraFocusMgr::instance->FocusByParkObjId(building);
-    GameUI::instance->UnlockFullScreen();
+    CameraFocusMgr::instance->FocusByParkObjId(building);
+    Tick(0);
     if (bought == PropertyIdEnum::None)
         Offer();
     else
-        ShowBought(std::move(shields));
+        ShowBought(Delivery(Purse::Exp));
+}
+
+// The ring stays over its building while the camera is on its way.
+void QuickUpdateCanvas::Tick(float)
+{
+    MapFocus focus = *CameraFocusMgr::GetFocusItemDataById(building);
+    ring->position = Camera::instance->WorldToCanvas(focus.at + focus.offset);
 }
 
 std::vector<PropertyIdEnum> QuickUpdateCanvas::GetOffers() const
@@ -141,6 +140,7 @@ Routine QuickUpdateCanvas::ShowBought(Delivery shields)
     isAnswered = true;
     leaving.Stop();
     FadeTo(*ring, 0, .3f);
+    co_await CameraFocusMgr::instance->CameraFocusComplete();
     co_await ShowNewStar(GetNode(), building, bought, std::move(shields));
     if (std::ranges::none_of(GetOffers(), [this](PropertyIdEnum property) {
             return CanPay(BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building, property));

@@ -24,11 +24,11 @@ public:
     ~QuickUpdateCanvas() override { instance = nullptr; }
 
     void Woken() override;
+    void Tick(float seconds) override;
 
     Button* GetItem(PropertyIdEnum property) const;
 
 private:
-    Routine Play();
     Routine ShowBought(Delivery shields);
     std::vector<PropertyIdEnum> GetOffers() const;
     Routine Offer();
