@@ -143,8 +143,11 @@ void Input::MoveOnWidget(int finger, Vec2 at)
         return;
     if (!gesture->drags && Distance(at, gesture->start) >= DragStart) {
         gesture->drags = true;
-        if (gesture->dragger)
+        if (gesture->dragger) {
             gesture->dragger->dragBegin.Raise(gesture->start);
+            if (gesture->widget && gesture->widget.Get() != gesture->dragger.Get())
+                std::exchange(gesture->widget, {})->up.Raise(at);       // what is scrolled isn't pressed
+        }
     }
     if (gesture->drags && gesture->dragger)
         gesture->dragger->drag.Raise(at);

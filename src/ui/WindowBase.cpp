@@ -74,10 +74,10 @@ void WindowBase::TransOut()
     if (AudioMgr::instance)
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
     if (IsPage()) {
-        FadeTo(GetNode(), 0, PageOutSeconds);
+        FadeTo(GetNode(), 0, PageOutSeconds, {.ease = Ease::InQuad});
     } else {
         if (veil)
-            FadeTo(*veil, 0, OutSeconds);
+            FadeTo(*veil, 0, OutSeconds, {.ease = Ease::InQuad});
         ShrinkAway(*body, nullptr);
     }
     Clock::instance->After(*this, IsPage() ? PageOutSeconds : OutSeconds, [this] {
@@ -129,10 +129,23 @@ void WindowBase::CloseByTapBeside()
     });
 }
 
+// What follows a closing window takes over as dark as that one left it.
+void WindowBase::Darken(const Colour& colour)
+{
+    veil = &AddVeil(GetNode(), colour);
+    for (auto& before : WindowMgr::instance->showingWindowList)
+        if (before && before->state == State::Closing && before->veil && before->veil->IsOn()) {
+            Clock::instance->StopTweens(*veil);
+            veil->alpha = before->veil->alpha * before->GetNode().alpha;
+            FadeTo(*veil, 1, .15f);
+            before->veil->SetOn(false);
+        }
+}
+
 Node& WindowBase::MakeFrame(FrameOptions options)
 {
     covered = WindowMgr::instance->GetFront();
-    veil = &AddVeil(GetNode(), covered ? Tone::Veil.WithAlpha(.4f) : Tone::Veil);       // the park is dark already
+    Darken(covered ? Tone::Veil.WithAlpha(.4f) : Tone::Veil);       // the park is dark already
     frame.emplace(AddFrame(GetNode(), options));
     body = &frame->body;
     if (frame->close) {
@@ -144,7 +157,7 @@ Node& WindowBase::MakeFrame(FrameOptions options)
 
 Node& WindowBase::MakePage(bool closes, const Colour& colour)
 {
-    veil = &AddVeil(GetNode(), colour);
+    Darken(colour);
     if (closes)
         CloseByTapBeside();
     Node& page = AddPage(GetNode());

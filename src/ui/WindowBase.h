@@ -60,6 +60,7 @@ private:
     friend class WindowMgr;
     enum class State { Building, Opening, Open, Closing, Gone };
 
+    void Darken(const Colour& colour);
     void TransIn();
     void SetDisplayStyle(DisplayStyleEnum style);
     void CloseByTapBeside();

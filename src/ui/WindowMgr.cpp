@@ -45,9 +45,14 @@ void WindowMgr::ShowAsync(const std::string& key)
         ShowAsync(key, found->second);
 }
 
-// The page is held from the request on, so that nothing slips in before the window.
+// The page is held from the request on, so that nothing slips in before the window. What was told before would cover it.
 void WindowMgr::ShowAsync(const std::string& key, Make make)
 {
+    for (auto& toast : std::exchange(toasts, {}))
+        if (toast) {
+            Clock::instance->StopTweens(*toast);
+            FadeTo(*toast, 0, .15f, {.then = [toast] { toast->Destroy(); }});
+        }
     auto hold = std::make_shared<PageHold>(GetNode());
     Clock::instance->After(*this, 0, [this, key, make = std::move(make), hold] {
         hold->Release();
