@@ -50,7 +50,7 @@ protected:
             app->clock.Frame(.02);
     }
 
-    void Tap(const Button& button)
+    void Tap(const Touchable& button)
     {
         const Node& node = button.GetNode();
         Vec2 at = app->camera.WorldToCanvas(node.ToWorld(node.GetRectangle().Middle()));

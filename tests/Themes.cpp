@@ -269,9 +269,9 @@ protected:
         WindowBase* page = WindowMgr::instance->Find("TreasureHuntWindow");
         if (!page)
             return false;
-        for (Button* tile : page->GetNode().Find("body/plate")->GetAllBelow<Button>()) {
+        for (Touchable* tile : page->GetNode().Find("body/plate")->GetAllBelow<Touchable>()) {
             Node *ice = tile->GetNode().Find("tile_hunt_ice"), *bomb = tile->GetNode().FindBelow("tile_hunt_red");
-            if (ice->IsOn() && bool(bomb) == wantsBomb) {
+            if (ice && ice->IsOn() && bool(bomb) == wantsBomb) {
                 Tap(*tile);
                 return true;
             }

@@ -18,26 +18,30 @@ void Appear(Node& node, float delay = 0)
     FadeTo(node, 1, .3f, {.delay = delay});
 }
 
+Routine DropAndTremble(Node& gift)
+{
+    Vec2 size = gift.scale, flat{size.x * 1.15f, size.y * .82f};
+    gift.position.y = 900;
+    TweenOptions falling{.ease = Ease::InQuad};
+    co_await MoveYTo(gift, 20, .45f, falling);
+    co_await ScaleTo(gift, flat, .08f);
+    co_await ScaleTo(gift, size, .15f);
+    co_await Seconds(.2f);
+    co_await PunchTurn(gift, 14, .5f, 12);
 }
 
-// A gift drops in, trembles and bursts; what was in it flies to the resort's rating.
+}
+
+// A gift bursts; what was in it flies to the resort's rating.
 Routine EffectMgr::PlayShopVipGainEffect()
 {
     constexpr int Bubbles = 7;
     Prop veil = AddVeil(.7f, .3f), show = AddToScreen("ShopVIPGainEffect");
-    Node& box = PutPicture(*show, "gift", {0, -40}, 250);
-    Vec2 size = box.scale;
-    box.position.y = 900;
-    TweenOptions falling{.ease = Ease::InQuad};
-    co_await MoveYTo(box, 20, .45f, falling);
-    Vec2 flat{size.x * 1.15f, size.y * .82f};
-    co_await ScaleTo(box, flat, .08f);
-    co_await ScaleTo(box, size, .15f);
-    co_await Seconds(.4f);
-
+    Node& gift = PutPicture(*show, "gift", {0, -40}, 250);
+    DropAndTremble(gift);
+    co_await Admire(1.38f);
+    gift.Destroy();
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly1);
-    co_await PunchTurn(box, 14, .5f, 12);
-    box.SetOn(false);
     PutLight(*show);
     Throw(*show, Confetti(90, {3, 8}));
     Throw(*show, Twinkle);

@@ -93,7 +93,7 @@ void TreasureHuntPlate::BuildBoard()
         TileView& tile = tiles.back();
         tile.node->position = PlaceOf(number / size, number % size);
         Pop(*tile.face, SlideSeconds + .05f * float(number / size + number % size));
-        tile.node->Add<Button>(false).click.Add(*this, [this, number] {
+        tile.node->Add<Touchable>().click.Add(*this, [this, number] {
             if (tiles[size_t(number)].ice->IsOn())
                 dig.Raise(number);
         });
@@ -240,7 +240,7 @@ void TreasureHuntPlate::Break(int number)
 {
     TileView& tile = tiles[size_t(number)];
     tile.ice->SetOn(false);
-    tile.node->Get<Button>()->takes = false;
+    tile.node->Get<Touchable>()->takes = false;
     Throw(*tile.node, {}, Splinters);
     tile.node->MoveToFront();
     Pop(*tile.face);

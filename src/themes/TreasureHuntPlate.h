@@ -1,7 +1,9 @@
 #pragma once
 
-#include "engine/Button.h"
+#include "engine/Component.h"
 #include "engine/Node.h"
+#include "engine/Routine.h"
+#include "engine/Signal.h"
 #include "state/HuntRun.h"
 
 #include <vector>

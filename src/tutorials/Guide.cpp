@@ -101,7 +101,8 @@ Routine Guide::Explain(std::string text, float height, float darkness, float pat
     catcher.SetOn(true);
     catcher.MoveToFront();
     Wait<> tap = Raised(catcher.Get<Touchable>()->click), over = Seconds(patience > 0 ? patience : 1e9f);
-    co_await First(std::move(tap), std::move(over));
+    if (co_await First(std::move(tap), std::move(over)) == 0)
+        AudioMgr::instance->PlayCommonClickSound();
     catcher.SetOn(false);
     Hush();
     Veil(Clear);
