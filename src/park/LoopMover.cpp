@@ -8,7 +8,7 @@
 void LoopMover::Tick(float seconds)
 {
     float before = way, length = path.GetLength();
-    way += speed * HotSellSpeed() * seconds;
+    way += speed * (hurries ? HotSellSpeed() : 1) * seconds;
     Pass(before);
     while (length > 0 && way >= length) {
         way -= length;

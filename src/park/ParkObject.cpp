@@ -61,7 +61,9 @@ void ParkObject::AddPart(const PartLook& part)
     if (part.motion == Motion::Drives) {                // most of the way lies beyond the map
         Path road = Path::Straight({GetNode().position, GetNode().position + Vec2{-80, 40}});
         float start = std::fmod(thing.x * 10, road.GetLength());
-        GetNode().Add<LoopMover>(std::move(road), start).speed = 2.9f;
+        LoopMover& car = GetNode().Add<LoopMover>(std::move(road), start);
+        car.speed = 2.9f;
+        car.hurries = false;
     }
     parts.push_back(std::move(made));
 }
