@@ -67,7 +67,7 @@ TEST_F(Economy, NoPurchaseLowersTheIncome)
         std::filesystem::remove_all(folder + "/Storage");
         Start();
         HeadlessPlayer player;
-        double income = 0;
+        double income = 0, paid = 0;
         for (std::vector<Purchase> offers; !(offers = Purchase::All()).empty();) {
             std::ranges::sort(offers, {}, &Purchase::price);
             offers.resize(std::min<size_t>(offers.size(), 3));
@@ -78,7 +78,38 @@ TEST_F(Economy, NoPurchaseLowersTheIncome)
             EXPECT_GE(after, income * .9999)
                 << NameOf(next.object) << " " << next.level << " at " << Exp() << " experience: begin its curve higher";
             income = after;
+            double pays = VisitIncome::OfAMinute();     // guests are drawn to what is new, so it must not be much cheaper
+            EXPECT_GE(pays, paid * .98) << NameOf(next.object) << " " << next.level << " at " << Exp() << " experience";
+            paid = pays;
         }
+    }
+}
+
+// The player without hands tells the truth about the real park.
+TEST_F(Economy, TheRealParkKeepsStep)
+{
+    Start();
+    HeadlessPlayer player;
+    std::vector<int> reckoned;
+    for (int visit = 0; visit < 3; visit++) {
+        player.Play(15);
+        reckoned.push_back(Exp());
+    }
+    state.reset();
+    std::filesystem::remove_all(folder + "/Storage");
+
+    App app(Offscreen());
+    Game game(app, {.assets = GameAssets, .data = folder, .language = LanguageEnum::en});
+    auto runUntil = [&app](auto isOver) {
+        for (; !isOver(); app.clock.Frame())
+            WallClock::Set(Noon + int64_t(app.clock.Now() * 1000));
+    };
+    runUntil([] { return GameUI::instance != nullptr; });
+    ParkPlayer hands(ParkPlayer::Kind::Patient, true);
+    for (size_t i = 0; i < reckoned.size(); i++) {
+        runUntil([&] { return app.clock.Now() >= 60 * 15 * double(i + 1); });
+        EXPECT_NEAR(ItemDataHandler::instance->GetExpNum().GetDoubleValue() / reckoned[i], 1, .12)
+            << "after " << 15 * (i + 1) << " minutes";
     }
 }
 
