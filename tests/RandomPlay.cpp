@@ -238,8 +238,9 @@ TEST(RandomPlay, BreaksNothing)
     wish >> first >> hours;
     for (unsigned number = first; number == first || played < hours; number++) {
         Life life(number);
-        for (int sitting = 0; sitting < 4 && life.Play(asked ? 1 + 10 * sitting : .5); sitting++)
-            continue;
+        for (double minutes : {1., .2, 11., .1, 21., .5, 31.})          // some leave in the middle of the first show
+            if (!life.Play(asked ? minutes : std::min(minutes, .5)))
+                break;
         played += life.played / 3600;
         if (asked)
             std::printf("game %u over, %.2f hours\n", number, played), std::fflush(stdout);

@@ -10,7 +10,9 @@
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/WindowBase.h"
 
+#include <algorithm>
 #include <cmath>
+#include <set>
 
 namespace {
 
@@ -131,6 +133,21 @@ RandomPlayer::Target RandomPlayer::FindTarget(bool onlyButtons)
     return {Anywhere(), "somewhere"};
 }
 
+// What came last of all that can be tapped now
+RandomPlayer::Target RandomPlayer::FindNewest()
+{
+    Collector all;
+    Painter::Walk(app.scene.GetRoot(), {}, all);
+    Painter::Walk(app.scene.GetLasting(), {}, all);
+    std::ranges::sort(all.widgets, std::greater(), [](Touchable* widget) { return widget->GetNode().id; });
+    for (Touchable* widget : all.widgets) {
+        Vec2 at = app.camera.WorldToCanvas(widget->GetNode().ToWorld(widget->GetNode().GetRectangle().Middle()));
+        if (app.input.FindWidget(at) == widget)
+            return {at, PathOf(widget->GetNode())};
+    }
+    return FindTarget();
+}
+
 void RandomPlayer::Tap(Vec2 at)
 {
     Press(0, at);
@@ -149,6 +166,28 @@ void RandomPlayer::TapTwo()
     Release(Draw(2), first.at);
     Release(0, first.at);
     Release(1, second.at);
+}
+
+// Twice within one frame, again and again: shows, lessons and windows have no time to get ready.
+void RandomPlayer::Pounce()
+{
+    for (int i = 3 + Draw(30); i > 0; i--) {
+        Target target = FindNewest();
+        Note("pounces on " + target.name);
+        for (int taps = 1 + Draw(2); taps > 0; taps--) {
+            Press(0, target.at);
+            Release(0, target.at);
+        }
+        pass(Draw(3) ? .02 : .25);
+    }
+}
+
+void RandomPlayer::TurnPhone()
+{
+    Vec2 pixels = app.camera.GetPixels();
+    app.camera.SetPixels(Display::PartOf({pixels.y, pixels.x}).Size());
+    pass(Draw(2) ? .02 : 2);
+    app.camera.SetPixels(pixels);
 }
 
 void RandomPlayer::Drag(Vec2 from, Vec2 to)
@@ -193,8 +232,10 @@ void RandomPlayer::DoSomething()
         Tap(target.at);
         for (; Draw(5) == 0; Tap(target.at))            // again, and faster than it answers
             pass(Draw(2) ? .02 : .2);
-    } else if (what < 76) {
+    } else if (what < 74) {
         TapTwo();
+    } else if (what < 77) {
+        Pounce();
     } else if (what < 84) {
         Vec2 from = Draw(2) ? FindTarget().at : Anywhere(), to = Anywhere();
         Note("drags from " + Say(from) + " to " + Say(to));
@@ -208,6 +249,12 @@ void RandomPlayer::DoSomething()
     } else if (what < 91) {
         Note("types");
         Type();
+    } else if (what < 92) {
+        Note("turns the phone");
+        TurnPhone();
+    } else if (what < 93) {
+        Note("loses a finger");                         // its release never comes
+        Press(Draw(2), FindTarget().at);
     } else if (std::optional<Vec2> place = FindWhatToTap(); place && what < 97) {
         Note("does as told");
         Tap(*place);
@@ -218,6 +265,7 @@ void RandomPlayer::DoSomething()
     }
     pass(Draw(4) ? Draw(.02f, .6f) : Draw(.6f, 4.f));
     CheckPurse();
+    CheckWindows();
 }
 
 // Nothing pays more at once than the guests of two days, or a handful of diamonds.
@@ -230,6 +278,15 @@ void RandomPlayer::CheckPurse()
     for (size_t i = 0; i < purse.size(); i++)
         if (!(purse[i] >= 0 && purse[i] - before[i] <= most[i]))
             faults.push_back(std::string(Names[i]) + ": " + std::to_string(purse[i]) + " after " + std::to_string(before[i]));
+}
+
+// One tap too many opens nothing twice.
+void RandomPlayer::CheckWindows()
+{
+    std::set<std::string> open;
+    for (WindowBase* window : app.scene.GetRoot().GetAllBelow<WindowBase>())
+        if (!window->IsClosing() && !open.insert(window->GetKey()).second)
+            faults.push_back("open twice: " + window->GetKey());
 }
 
 void RandomPlayer::GetBackToThePark()

@@ -9,8 +9,9 @@
 
 class Touchable;
 
-// Presses whatever can be pressed, as a child with a phone does: buttons, things in the park, several at once, drags,
-// pinches, and nothing in particular. He writes down what he does, and after each step what is wrong with the game.
+// Presses whatever can be pressed, as a child with a phone does: buttons, things in the park, several at once, what has
+// just appeared before it has a size, drags, pinches, and nothing in particular. He turns the phone, and fingers slip off
+// its edge. He writes down what he does, and after each step what is wrong with the game.
 class RandomPlayer
 {
 public:
@@ -28,14 +29,18 @@ private:
     struct Target { Vec2 at; std::string name; };
 
     Target FindTarget(bool onlyButtons = false);
+    Target FindNewest();
     Vec2 Anywhere();
     void Tap(Vec2 at);
     void TapTwo();
+    void Pounce();
+    void TurnPhone();
     void Drag(Vec2 from, Vec2 to);
     void Pinch();
     void Type();
 
     void CheckPurse();
+    void CheckWindows();
     void CheckCamera();
 
     int Draw(int count) { return std::uniform_int_distribution(0, count - 1)(random); }

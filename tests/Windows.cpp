@@ -143,8 +143,13 @@ TEST_F(Windows, EveryOneClosesOnceWhateverIsTapped)
 TEST_F(Windows, ASecondTapDoesNothing)
 {
     const Button& behind = TopBar::instance->GetEvaluationBtn();
-    Tap(behind);
-    Run(.06);
+    Vec2 at = app->camera.CanvasToPixels(app->camera.WorldToCanvas(behind.GetNode().GetWorldPosition()));
+    for (int taps = 0; taps < 3; taps++) {              // all within one frame
+        app->input.Press(0, at);
+        app->input.Release(0, at);
+    }
+    Run(.08);
+    EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 1);
     Tap(behind);
     Run(.5);
     ASSERT_TRUE(WindowMgr::instance->Find("EvaluationSystemWindow")) << "it did not close at once";
@@ -253,6 +258,24 @@ TEST_F(Windows, WhatWaitsForThePageComesInItsOrder)
     taken.Release();
     Run(1);
     EXPECT_EQ(order, "nbtT");
+}
+
+TEST_F(Windows, NothingBeginsBeforeTheLastShowHasEnded)
+{
+    bool isTaught = false;
+    Prop first = GameUI::instance->LockFullScreen(), second = GameUI::instance->LockFullScreen();
+    MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::Tutorial, [&] { isTaught = true; });
+    first = {};
+    Run(2);
+    Tap(TopBar::instance->GetEvaluationBtn());
+    Run(1);
+    EXPECT_FALSE(WindowMgr::instance->GetFront());
+    EXPECT_FALSE(isTaught);
+    Run(10);                                            // the other one is forgotten
+    EXPECT_TRUE(isTaught);
+    Tap(TopBar::instance->GetEvaluationBtn());
+    Run(1);
+    EXPECT_TRUE(WindowMgr::instance->GetFront());
 }
 
 // What opens over the park isn't a window, but a lesson would lead away from under it all the same.

@@ -23,6 +23,7 @@ void EndOnSignals()
         if (std::signal(signal, [](int) { isToldToEnd = true; }) == SIG_IGN)
             std::signal(signal, SIG_IGN);               // nohup asked for it
     std::signal(SIGPIPE, SIG_IGN);                      // nobody may read any more what the game says
+    std::signal(SIGXFSZ, SIG_IGN);                      // a save may be larger than is allowed: that is told
 }
 
 // Pictures come evenly, and what is measured between them wavers by a millisecond or two: what moves would waver with it.

@@ -22,11 +22,10 @@ void ShowBoosted();
 // The park is seen at its new prices, then the window again, with the step that was reached.
 Routine Celebrate(GameUI& ui)
 {
-    ui.LockFullScreen();
+    Prop lock = ui.LockFullScreen();
     co_await CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::BuildingLease, FocusLevelEnum::Middle);
     co_await EffectMgr::instance->PlayAllDeviceAndBuildingUpgradeEffect();
     ShowBoosted();
-    ui.UnlockFullScreen();
 }
 
 // Everything pays more for some minutes. There are five steps; each costs an advert, but the very first is free.

@@ -88,9 +88,9 @@ void SchoolGuestMgr::OnBubbleOrBusClick()
 Routine SchoolGuestMgr::Accept()
 {
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::StudentSound);
-    GameUI::instance->LockFullScreen();
+    Prop lock = GameUI::instance->LockFullScreen();
     Vec2 place = ParkMap::Get().Place<MapPoint>("Events", "busStops");
     co_await CameraFocusMgr::instance->FocusByPos(place, FocusLevelEnum::DoNotChange);
-    GameUI::instance->UnlockFullScreen();
+    lock = {};
     EventMgr::schoolGuestAcceptEvent.Raise();
 }

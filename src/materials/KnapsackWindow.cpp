@@ -27,9 +27,8 @@ std::string PictureOf(const ItemConfig& item) { return PictureFor(PathConfig::tr
 Routine WelcomeGuests(GameUI& ui)
 {
     const Vec2 Entrance{-10, -30};
-    ui.LockFullScreen();
+    Prop lock = ui.LockFullScreen();
     co_await CameraFocusMgr::instance->FocusByPos(Entrance, FocusLevelEnum::Level10);
-    ui.UnlockFullScreen();
 }
 
 // One card, and the button that uses it.

@@ -125,7 +125,7 @@ Routine GatherMaterialArchitecture::Unlock()
     MaterialDataHandler::instance->TryUnlockMaterialZone(regionType);
     Refresh();
 
-    GameUI::instance->LockFullScreen(8);
+    Prop lock = GameUI::instance->LockFullScreen();
     Vec2 place = building.GetNode().GetWorldPosition();
     co_await CameraFocusMgr::instance->FocusByPos(place, FocusLevelEnum::Big);
     IZoneUnlockEffect target;
@@ -134,7 +134,7 @@ Routine GatherMaterialArchitecture::Unlock()
             self->building.ChangeLook(1, 1);
     };
     co_await EffectMgr::instance->PlayCommonBuildEffect(place, target);
-    GameUI::instance->UnlockFullScreen();
+    lock = {};
     CameraFocusMgr::instance->ResumeCamera();
     isBeingBuilt = false;
     Refresh();
@@ -151,10 +151,10 @@ Routine GatherMaterialArchitecture::Visit()
     const MapCamera& views = ParkMap::Get().camera;
     const MapView& view = views.materials.at(PlaceOf(regionType).name);
     Vec2 place = building.GetNode().GetWorldPosition() + Vec2{0, MiddleHeight - view.below};
-    GameUI::instance->LockFullScreen();
+    Prop lock = GameUI::instance->LockFullScreen();
     co_await CameraFocusMgr::instance->FocusForMaterialGatherEntrance(
         place, FromName<FocusLevelEnum>(view.level).value_or(FocusLevelEnum::Normal));
-    GameUI::instance->UnlockFullScreen();
+    lock = {};
     Wait<> closed = Closed("GatherMaterialWindow");
     ShowGatherMaterial(regionType);
     co_await closed;

@@ -79,9 +79,8 @@ Vec2 FindPlace(const Order& order)
 Routine SendCourier(GameUI& ui, bool shows)
 {
     if (shows) {
-        ui.LockFullScreen();
+        Prop lock = ui.LockFullScreen();
         co_await CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::BuildingOrder, FocusLevelEnum::DoNotChange);
-        ui.UnlockFullScreen();
     }
     Orders().CleanCourier();
     OrderSystemZone::instance->CreateCourierAndZoneState();

@@ -78,7 +78,7 @@ Routine OrderSystemZone::UnLockAndViewEffect()
         co_return;
     isBeingBuilt = true;
     Refresh();
-    GameUI::instance->LockFullScreen(8);
+    Prop lock = GameUI::instance->LockFullScreen();
     Vec2 place = building.GetNode().GetWorldPosition();
     co_await CameraFocusMgr::instance->FocusByPos(place, FocusLevelEnum::Big);
     IZoneUnlockEffect target;
@@ -94,7 +94,7 @@ Routine OrderSystemZone::UnLockAndViewEffect()
         self->building.ChangeLook(1, 1);
     };
     co_await EffectMgr::instance->PlayCommonBuildEffect(place, target);
-    GameUI::instance->UnlockFullScreen();
+    lock = {};
     isBeingBuilt = false;
     Refresh();
 }

@@ -117,9 +117,9 @@ Routine SavedLooks::Open(parkObjIdEnum zone)
     };
     CameraFocusMgr& camera = *CameraFocusMgr::instance;
     co_await camera.FocusByParkObjId(zone);
-    GameUI::instance->LockFullScreen();
+    Prop lock = GameUI::instance->LockFullScreen();
     co_await EffectMgr::instance->PlayZoneUnlockEffect(camera.GetFocusItemDataById(zone)->at, zone, target);
-    GameUI::instance->UnlockFullScreen();
+    lock = {};
     camera.ResumeCamera();
     zoneShown.Raise(zone);
 }

@@ -56,7 +56,7 @@ void Merrymaker::Started()
     GetNode().Add<TapArea>(Box{{-.7f, -.2f}, {.7f, 1.9f}}).click.Add(*this, [this] {
         if (gift)
             gift->Open();
-        else if (!isPerforming)
+        else if (!GetNode().Find("candy"))             // else he is throwing it
             DoTrick(true);
     });
     if (!isHeld)
@@ -125,7 +125,6 @@ Routine Merrymaker::Live(bool isTrickFirst)
             PlayAnim("stand2");
             co_await Seconds(2);
         }
-        isPerforming = true;
         PlayAnim("shout2", false);
         {
             Prop sweets(GetNode().AddChild("candy"));
@@ -135,7 +134,6 @@ Routine Merrymaker::Live(bool isTrickFirst)
             sweets->Add<Particles>(thrown);
             co_await Seconds(1.2f);
         }
-        isPerforming = false;
         PlayAnim("stand1");
         co_await Seconds(2);
         ResumeSortOrderLayer();

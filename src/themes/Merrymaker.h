@@ -35,5 +35,5 @@ private:
     int look;
     Routine life;
     Ref<DroppedGift> gift;
-    bool isPerforming = false, isHeld = false;          // held: maybe before it began to wander
+    bool isHeld = false;                                // maybe before it began to wander
 };

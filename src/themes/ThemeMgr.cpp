@@ -204,7 +204,7 @@ Routine ThemeMgr::ShowChange(ThemeTypeEnum theme, int stage, int level)
     if (places.empty())
         co_return;
     View view = GetViewOf(places);
-    GameUI::instance->LockFullScreen();
+    Prop lock = GameUI::instance->LockFullScreen();
     co_await CameraFocusMgr::instance->FocusByPos(view.middle, view.level);
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeDevice);
     Dress(GetStyleOfTheme(theme));                      // clothes and windows wait for the last gift
@@ -215,7 +215,6 @@ Routine ThemeMgr::ShowChange(ThemeTypeEnum theme, int stage, int level)
     const ThemeStageConfig* row = ThemeConfigMgr::instance->GetThemeStageConfigByStageAndLevel(theme, stage, level);
     WindowMgr::instance->ShowToast(GetText(row->levelName));
     co_await EffectMgr::instance->Admire(1.5f);
-    GameUI::instance->UnlockFullScreen();
 }
 
 // It opens on what the season has come to; a complete one is all over the park, and seen best at the gate.

@@ -1,6 +1,7 @@
 #include "core/EvaluationSystemConfigMgr.h"
 #include "core/LocalizationMgr.h"
 #include "engine/Text.h"
+#include "state/EvaluationSystemDataHandler.h"
 #include "tutorials/Guide.h"
 #include "tutorials/Staging.h"
 #include "tutorials/Tutorials.h"
@@ -12,6 +13,8 @@ Routine Evaluation(Guide& guide)
 {
     const Lines Word{"tutorialEvaluation", "TutorialEvaluation"};
     const char* const Window = "EvaluationSystemWindow";
+    if (EvaluationSystemDataHandler::instance->GetEvaluationSystemLevel() > 1)
+        co_return;                                      // who was quicker knows it already
     LockedView still;
     co_await guide.Press(&TopBar::instance->GetEvaluationBtn(), Word(1), -300);
     Word.Passed(1);

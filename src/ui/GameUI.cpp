@@ -1,6 +1,8 @@
 #include "ui/GameUI.h"
 
+#include "core/PageHold.h"
 #include "engine/Camera.h"
+#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Moves.h"
 #include "engine/Touchable.h"
@@ -31,6 +33,13 @@ Node& AddScreen(Node& parent, const std::string& name)
     return node;
 }
 
+// The main page is held for as long as its node is there.
+struct Holder final : Component
+{
+    void Woken() override { hold = PageHold(GetNode()); }
+    PageHold hold;
+};
+
 Node& AddArea(Node& page, float height)
 {
     Node& area = page.AddChild("area");
@@ -46,12 +55,8 @@ GameUI::GameUI(Node& canvas)
     , middle(AddArea(page, .5f))
     , bottom(AddArea(page, 0))
     , top(AddArea(page, 1))
-    , fullScreenMask(AddScreen(canvas, "fullScreenMask"))
 {
     instance = this;
-    fullScreenMask.SetOn(false);
-    fullScreenMask.Add<Touchable>();
-    fullScreenMask.sorting = On(Layer::UI, UIOrder::Lock);
     Node &layer1 = AddScreen(canvas, "layer1"), &layer2 = AddScreen(canvas, "layer2");
     layer2.sorting = On(Layer::UI, UIOrder::Toasts);
     canvas.Add<WindowMgr>(layer1, layer2);
@@ -85,20 +90,18 @@ void GameUI::Init()
         }
 }
 
-void GameUI::LockFullScreen(float comTime)
+Prop GameUI::LockFullScreen()
 {
-    fullScreenMask.SetOn(true);
-    unlocking = Clock::instance->After(*this, comTime, [this] {
-        if (fullScreenMask.IsOn())
-            LogError("NotLock 未进行屏幕解锁，现在已解锁");
-        fullScreenMask.SetOn(false);
+    constexpr float LongestShow = 8;
+    Node& mask = AddScreen(GetNode(), "fullScreenMask");
+    mask.sorting = On(Layer::UI, UIOrder::Lock);
+    mask.Add<Touchable>();
+    mask.Add<Holder>();
+    Clock::instance->After(mask, LongestShow, [&mask] {
+        LogError("NotLock 未进行屏幕解锁，现在已解锁");
+        mask.Destroy();
     });
-}
-
-void GameUI::UnlockFullScreen()
-{
-    unlocking.Stop();
-    fullScreenMask.SetOn(false);
+    return Prop(mask);
 }
 
 Vec2 GameUI::WorldToLocalPos(Vec2 world) const { return Camera::instance->WorldToCanvas(world); }

@@ -1,14 +1,11 @@
 #pragma once
 
-#include "engine/Clock.h"
 #include "engine/Component.h"
-#include "engine/Geometry.h"
+#include "engine/Prop.h"
 
-class Node;
 class OfferBubble;
 
-// The interface of the game scene: the main page, windows above it, toasts above them, and a mask that takes all taps while
-// something plays that must not be disturbed.
+// The interface of the game scene: the main page, windows above it, and toasts above them.
 class GameUI final : public Component
 {
 public:
@@ -17,9 +14,9 @@ public:
     explicit GameUI(Node& canvas);
     ~GameUI() override { instance = nullptr; }
 
-    // Everybody passes 5 s; then it unlocks by itself, so that nobody stays locked out.
-    void LockFullScreen(float comTime = 5);
-    void UnlockFullScreen();
+    // For as long as this exists nobody taps, and nothing else begins: something plays that must not be disturbed. It
+    // unlocks by itself after some seconds, so that nobody stays locked out.
+    [[nodiscard]] Prop LockFullScreen();
 
     Vec2 WorldToLocalPos(Vec2 world) const;             // of the park, on the canvas
 
@@ -38,8 +35,6 @@ public:
     OfferBubble& GetBiddingBtn() const { return *biddingBtn; }
 
 private:
-    Node& fullScreenMask;
-    DelayedCall unlocking;
     OfferBubble *starBubble = nullptr, *schoolGuestBubble = nullptr, *biddingBtn = nullptr;
     bool areBarsHidden = false;
 };

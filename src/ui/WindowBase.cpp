@@ -61,6 +61,7 @@ void WindowBase::TransOut()
     if (state == State::Building) {                     // it has found that there is nothing to show
         state = State::Gone;
         GetNode().Destroy();
+        WindowMgr::instance->OnWindowRemove(*this);     // somebody may wait for its end
         return;
     }
     state = State::Closing;

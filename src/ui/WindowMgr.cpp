@@ -5,7 +5,9 @@
 #include "core/PageHold.h"
 #include "effects/AudioMgr.h"
 #include "engine/Log.h"
+#include "engine/Prop.h"
 #include "engine/Scene.h"
+#include "kit/Lift.h"
 #include "kit/Motions.h"
 #include "state/Outside.h"
 #include "ui/WindowBase.h"
@@ -45,7 +47,8 @@ void WindowMgr::ShowAsync(const std::string& key)
         ShowAsync(key, found->second);
 }
 
-// The page is held from the request on, so that nothing slips in before the window. What was told before would cover it.
+// From the request on the page is held and the screen takes no taps, so that nothing slips in before the window, and a
+// second tap does not open it twice. What was told before would cover it.
 void WindowMgr::ShowAsync(const std::string& key, Make make)
 {
     for (auto& toast : std::exchange(toasts, {}))
@@ -54,7 +57,12 @@ void WindowMgr::ShowAsync(const std::string& key, Make make)
             FadeTo(*toast, 0, .15f, {.then = [toast] { toast->Destroy(); }});
         }
     auto hold = std::make_shared<PageHold>(GetNode());
-    Clock::instance->After(*this, 0, [this, key, make = std::move(make), hold] {
+    auto cover = std::make_shared<Prop>(layer1.AddChild("cover"));
+    (*cover)->anchorMin = {0, 0};
+    (*cover)->anchorMax = {1, 1};
+    (*cover)->sorting = On(Layer::UI, UIOrder::Story);
+    (*cover)->Add<Touchable>();
+    Clock::instance->After(*this, 0, [this, key, make = std::move(make), hold, cover] {
         hold->Release();
         Scene::instance->Build([&] {
             Node& node = layer1.AddChild(key);
