@@ -219,6 +219,15 @@ TEST_F(InterfaceTest, ATapCountsOnceAndOnlyWhereItIsStillTaken)
     input.Release(0, {375, 600});
     Run(1);
     EXPECT_EQ(clicks, 2);
+
+    canvas->takesTaps = true;
+    for (int finger : {0, 1})
+        input.Press(finger, {375, 600});
+    Run(1);
+    input.Leave();                                      // somebody calls: both are lifted elsewhere
+    Run(2);
+    EXPECT_EQ(clicks, 2);
+    EXPECT_TRUE(input.GetTouches().empty());
 }
 
 TEST_F(InterfaceTest, OnlyTheChosenPageShows)

@@ -253,8 +253,10 @@ void RandomPlayer::DoSomething()
         Note("turns the phone");
         TurnPhone();
     } else if (what < 93) {
-        Note("loses a finger");                         // its release never comes
+        Note("is called away");
         Press(Draw(2), FindTarget().at);
+        pass(Draw(2) ? 0 : .1);
+        app.input.Leave();
     } else if (std::optional<Vec2> place = FindWhatToTap(); place && what < 97) {
         Note("does as told");
         Tap(*place);

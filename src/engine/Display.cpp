@@ -122,6 +122,10 @@ bool Display::ReadEvents(Input& input)
     while (SDL_PollEvent(&event)) {
         switch (event.type) {
         case SDL_QUIT: return false;
+        case SDL_WINDOWEVENT:
+            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST)
+                input.Leave();
+            break;
         case SDL_MOUSEBUTTONDOWN: if (isLeft(event.button)) input.Press(0, mouse(event.button)); break;
         case SDL_MOUSEBUTTONUP: if (isLeft(event.button)) input.Release(0, mouse(event.button)); break;
         case SDL_MOUSEMOTION:

@@ -89,6 +89,11 @@ void Input::Frame()
             touches.push_back({event.finger, at, Phase::Began, widget != nullptr});
             if (widget)
                 BeginOnWidget(*widget, event.finger, at);
+        } else if (event.kind == Event::Leave) {
+            for (Touch& each : touches) {
+                each.phase = Phase::Ended;
+                LetGo(each.finger, each.position);
+            }
         } else if (event.kind == Event::Wheel) {
             TurnWheel(event.notches, at);
         } else if (touch != touches.end()) {

@@ -25,6 +25,7 @@ public:
     void Move(int finger, Vec2 pixels) { waiting.push_back({Event::Move, finger, pixels}); }
     void Release(int finger, Vec2 pixels) { waiting.push_back({Event::Release, finger, pixels}); }
     void Wheel(float notches, Vec2 pixels) { waiting.push_back({Event::Wheel, 0, pixels, notches}); }
+    void Leave() { waiting.push_back({Event::Leave, 0, {}}); }          // no release will come of whatever is pressed
 
     enum class Phase { Began, Moved, Still, Ended };
     struct Touch { int finger; Vec2 position; Phase phase; bool onInterface; };     // in canvas units
@@ -42,7 +43,7 @@ public:
     static constexpr float DragStart = 20;              // canvas units from where it began, a tap becomes a drag
 
 private:
-    struct Event { enum Kind { Press, Move, Release, Wheel } kind; int finger; Vec2 pixels; float notches = 0; };
+    struct Event { enum Kind { Press, Move, Release, Wheel, Leave } kind; int finger; Vec2 pixels; float notches = 0; };
     struct Gesture { int finger; Vec2 start; Ref<Touchable> widget, dragger; bool drags; };
 
     void Frame();
