@@ -257,6 +257,8 @@ TEST_F(InterfaceTest, TextsFitTheirRoom)
         {"雪场照常营业", 68, 3, 2, 60, 68},
         {"雪场照，营业", 68, 3, 3, 40, 68},             // no line begins with a comma
         {"雪场，照常营业中", 140, 2, 2, 108, 112},       // after the comma, though the lines are less even
+        {"Help with mishaps: 1", 190, 2, 2, 90, 130},    // a number keeps company
+        {"点“升级”，老板", 300, 1, 1, 160, 166},         // quote and comma share a square
         {"<color=#ff0000>Co</color>ins", 300, 1, 1, 40, 90},
     };
     for (const Case& each : Cases) {

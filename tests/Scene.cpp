@@ -6,6 +6,7 @@
 #include "engine/Painter.h"
 #include "engine/Scene.h"
 #include "engine/Visual.h"
+#include "kit/Lift.h"
 
 #include <gtest/gtest.h>
 
@@ -194,6 +195,11 @@ TEST_F(SceneTest, LayersThenOrdersThenTheTreeDecideWhatIsInFront)
     b.lift.reset();
     d.SetOn(false);
     EXPECT_EQ(order(), "ebca");
+
+    Node& near = add(root, "g", On(Layer::Game, 25010));
+    Node& far = add(root, "f", On(Layer::Game, 24990));
+    Lift first(near, UIOrder::Explained), second(far, UIOrder::Explained);
+    EXPECT_EQ(order(), "ebcafg");                       // lifted side by side: as in the park
 }
 
 }

@@ -160,8 +160,10 @@ bool Display::ReadEvents(Input& input)
 
 void Display::Submit(const DrawList& list)
 {
-    SDL_SetRenderDrawColor(renderer, 0xe3, 0xef, 0xfc, 255);
+    SDL_SetRenderDrawColor(renderer, 0x3d, 0x42, 0x75, 255);            // beside the game, in a wide window
     SDL_RenderClear(renderer);
+    SDL_SetRenderDrawColor(renderer, 0xe3, 0xef, 0xfc, 255);
+    SDL_RenderFillRect(renderer, nullptr);
     list.Render(renderer, atlas->GetPages());
 }
 

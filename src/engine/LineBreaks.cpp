@@ -19,6 +19,13 @@ bool IsOpening(char32_t c)                              // may not end one
     return std::u32string_view(U"（「『“‘(").find(c) != std::u32string_view::npos;
 }
 
+// Chinese quotes and stops leave half of their square empty: two of them share it.
+bool SharesSquare(char32_t sign, char32_t next)
+{
+    bool isQuote = std::u32string_view(U"）」』”’").find(sign) != std::u32string_view::npos;
+    return sign != U'…' && next != U'…' && IsClosing(sign) && (IsOpening(next) || (isQuote && IsClosing(next)));
+}
+
 bool MayBreakBefore(const std::vector<TextSign>& signs, size_t i)
 {
     const TextSign &before = signs[i - 1], &sign = signs[i];
@@ -26,12 +33,14 @@ bool MayBreakBefore(const std::vector<TextSign>& signs, size_t i)
         || ((sign.chinese || before.chinese) && !IsClosing(sign.letter) && !IsOpening(before.letter) && sign.letter != U' ');
 }
 
-// How many lines end where the sentence takes a breath
+// How many lines end where the sentence takes a breath, and more than a number or a short word follows
 size_t CountPauses(const std::vector<TextSign>& signs, const std::vector<TextLine>& lines)
 {
-    return size_t(std::ranges::count_if(lines, [&](const TextLine& line) {
-        return line.count > 0 && &line != &lines.back() && IsClosing(signs[line.first + line.count - 1].letter);
-    }));
+    size_t pauses = 0;
+    for (size_t i = 0; i + 1 < lines.size(); i++)
+        pauses += lines[i].count > 0 && IsClosing(signs[lines[i].first + lines[i].count - 1].letter)
+            && lines[i + 1].width > lines[i].width / 4;
+    return pauses;
 }
 
 }
@@ -40,7 +49,8 @@ float StepAfter(const std::vector<TextSign>& signs, size_t i, float scale, size_
 {
     const TextSign& sign = signs[i];
     bool pair = i + 1 < end && signs[i + 1].chinese == sign.chinese && signs[i + 1].size == sign.size && signs[i + 1].letter != U'\n';
-    return Font::instance->Advance(sign.letter, pair ? signs[i + 1].letter : 0, sign.size * scale, sign.chinese);
+    float step = Font::instance->Advance(sign.letter, pair ? signs[i + 1].letter : 0, sign.size * scale, sign.chinese);
+    return pair && sign.chinese && SharesSquare(sign.letter, signs[i + 1].letter) ? step - sign.size * scale / 2 : step;
 }
 
 std::vector<TextLine> BreakLines(const std::vector<TextSign>& signs, float scale, float width, float first)
@@ -113,7 +123,7 @@ void FittedLines::Even(const std::vector<TextSign>& signs, float width)
     }
     for (float first = width; first > 60; first -= 8) {
         std::vector<TextLine> uneven = BreakLines(signs, scale, width, first);
-        if (uneven.size() > lines.size() || uneven.front().width < WidestOf(uneven) / 2)
+        if (uneven.size() > lines.size() || uneven.front().width < WidestOf(uneven) / 3)
             break;
         size_t pauses = CountPauses(signs, uneven), before = CountPauses(signs, lines);
         if (pauses > before || (pauses == before && WidestOf(uneven) < WidestOf(lines)))

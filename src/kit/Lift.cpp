@@ -30,22 +30,36 @@ private:
 
 int lastNumber = 0;
 
+// A node of the park has an order of its own, by its place: that of the first one is taken off again, for all that are
+// lifted beside it.
+std::shared_ptr<int> GroundOf(const Node& node, int order)
+{
+    static std::map<int, std::weak_ptr<int>> grounds;
+    std::shared_ptr<int> ground = grounds[order].lock();
+    if (!ground)
+        grounds[order] = ground = std::make_shared<int>(node.sorting ? node.sorting->order : 0);
+    return ground;
 }
 
-// A node of the park has an order of its own, by its place: that one is taken off again.
+}
+
 Lift::Lift(Node& node, int order)
-    : node(&node), number(++lastNumber)
+    : node(&node), ground(GroundOf(node, order)), number(++lastNumber)
 {
-    Sorting to = On(Layer::UI, order - (node.sorting ? node.sorting->order : 0));
+    Sorting to = On(Layer::UI, order - *ground);
     Lifts* lifts = node.Get<Lifts>();
     (lifts ? *lifts : node.Add<Lifts>()).Hold(number, to);
 }
 
-Lift::Lift(Lift&& other) noexcept : node(std::exchange(other.node, nullptr)), number(other.number) {}
+Lift::Lift(Lift&& other) noexcept
+    : node(std::exchange(other.node, nullptr)), ground(std::move(other.ground)), number(other.number)
+{
+}
 
 Lift& Lift::operator=(Lift&& other) noexcept
 {
     std::swap(node, other.node);
+    std::swap(ground, other.ground);
     std::swap(number, other.number);
     return *this;
 }
@@ -56,4 +70,5 @@ void Lift::Release()
         if (Lifts* lifts = node->Get<Lifts>())
             lifts->Drop(number);
     node = nullptr;
+    ground.reset();
 }

@@ -2,6 +2,8 @@
 
 #include "core/Layers.h"
 
+#include <memory>
+
 // What lies over what within the interface. Things of the park that are lifted keep their order among each other, so
 // they need room.
 namespace UIOrder
@@ -25,5 +27,6 @@ public:
 
 private:
     Ref<Node> node;
+    std::shared_ptr<int> ground;                        // whose order is 0 up there
     int number = 0;
 };

@@ -28,7 +28,6 @@
 namespace {
 
 constexpr Vec2 NoteSize{120, 130}, BoardMiddle{325, 312}, BoardRoom{590, 466};
-constexpr Colour Enough = Colour::Hex(0x7ab921), Short = Colour::Hex(0xdb7451);
 
 OrderSystemDataHandler& Orders() { return *OrderSystemDataHandler::instance; }
 
@@ -295,13 +294,12 @@ private:
 
     void PutNeed(const BigNumItemData& need, float x)
     {
-        Image& well = PutPlate(*plate, "well_dark", {x, 112}, {126, 70});
-        well.colour = Colour::Hex(0x737399);            // darker still: the numbers are coloured
+        Node& well = PutPlate(*plate, "well", {x, 112}, {126, 70}).GetNode();
         BigNumber owned = ItemDataHandler::instance->GetItemNum(need.itemId);
         const ItemConfig* item = ItemConfigMgr::instance->GetItemConfigById(need.itemId);
-        AddCaption(well.GetNode(), {.text = owned.GetShowString() + "/" + need.num.GetShowString(),
+        AddCaption(well, {.text = owned.GetShowString() + "/" + need.num.GetShowString(),
                           .icon = item ? PictureFor(PathConfig::gatherMaterialImagePath + item->img) : "",
-                          .style = Plain(21, owned >= need.num ? Enough : Short), .iconSize = 46, .gap = 3, .side = 6});
+                          .style = Plain(21, owned >= need.num ? Tone::Good : Tone::Lack), .iconSize = 46, .gap = 3, .side = 6});
     }
 
     bool Reward(int id)

@@ -20,6 +20,8 @@ constexpr struct { RuleType topic; const char *picture, *text; } AllPages[] = {
     {RuleType::ThemeSystem, "theme/games_stage_3", "UI_RuleExplain_Games2"},
 };
 
+constexpr float Above = 12;                             // what stands in a picture may reach out of it
+
 // Pages side by side: swiped, or turned by arrows and dots.
 class RuleExplainWindow final : public WindowBase
 {
@@ -30,7 +32,7 @@ private:
     void Build() override
     {
         Node& column = MakeFrame({.title = GetText("UI_RuleExplain_Title")});
-        Node& view = AddBlock(column, 420, "view");
+        Node& view = AddBlock(column, 420 + Above, "view");
         view.clips = true;
         width = view.size.x;
         strip = &Put(view, {0, 0}, {}, "strip");
@@ -45,7 +47,7 @@ private:
 
     void AddRule(const char* picture, const char* text)
     {
-        Node& page = Put(*strip, {width * float(dots.size()), 0}, {width, 420}, "page");
+        Node& page = Put(*strip, {width * float(dots.size()), Above}, {width, 420}, "page");
         page.pivot = {0, 1};
         page.Add<Layout>(Layout::Options{.space = {0, 22}, .fits = false, .widens = true});
         AddStage(page, 310, picture);

@@ -18,7 +18,7 @@
 
 namespace {
 
-constexpr Vec2 QuickPlace{222, 1266}, ThemePlace{328, 1266};
+constexpr Vec2 ThemePlace{222, 1266}, QuickPlace{328, 1266};        // the last one comes later, and goes at the end
 
 Button& PutUpgrade(Node& bar)
 {

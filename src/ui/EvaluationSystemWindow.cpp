@@ -90,8 +90,9 @@ class EvaluationSystemWindow final : public WindowBase
     {
         std::vector<Fact> facts;
         for (const EvaluationConditionDto& condition : rating.nextLevelCondition) {
-            std::string now = std::to_string(condition.nowValue), need = "/" + std::to_string(condition.needValue);
             bool isMet = condition.nowValue >= condition.needValue;
+            std::string now = std::to_string(std::min(condition.nowValue, condition.needValue));
+            std::string need = "/" + std::to_string(condition.needValue);
             std::string label = GetText("UI_EvaluationSystem_Condition" + std::to_string(int(condition.conditionEnum)));
             facts.push_back({isMet ? "ok" : PictureOf(NameOf(condition.conditionEnum)), isMet ? Tinted(label, Tone::Good) : label,
                              isMet ? now + need : Tinted(now, Tone::Lack) + need, isMet ? Tone::Good : Tone::Body});

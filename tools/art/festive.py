@@ -308,11 +308,11 @@ def alone(draw, half, *details, scale=1):
 
 def drawings():
     for number, (dress, sign, added) in enumerate(zip(STAGES, SIGNS, LEVELS), 1):
-        yield f'stage_{number}', partial(alone, dress, 66, True, scale=.86)
-        yield f'stage_{number}_sign', partial(alone, sign, 36)
+        yield f'stage_{number}', partial(alone, dress, 66, True, scale=.84)
+        yield f'stage_{number}_sign', partial(alone, sign, 36, scale=.92)
         yield f'level_{number}_0', partial(alone, dress, 36, False, scale=.54)
         for level, draw in enumerate(added, 1):
-            yield f'level_{number}_{level}', partial(alone, draw, 36)
+            yield f'level_{number}_{level}', partial(alone, draw, 36, scale=.95)
     for draw in final_hats, final_gate, final_music:
         yield draw.__name__, partial(alone, draw, 36)
 

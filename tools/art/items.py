@@ -223,8 +223,8 @@ CARDS = {
 
 def fan(art, *look):
     """Five cards in a hand."""
-    for turn in (-46, -23, 0, 23, 46):
-        with art.placed(0, 29, .56, turn):
+    for turn in (-38, -19, 0, 19, 38):
+        with art.placed(0, 26, .46, turn):
             with art.placed(0, -56):
                 card(art, *look)
 

@@ -232,7 +232,7 @@ def garland():
 
 def rubbish():
     """A lost lunch: cup, banana skin, paper."""
-    art = Picture(size=(-52, -46, 104, 64), ink=4)
+    art = Picture(size=(-56, -46, 108, 64), ink=4)
     art.inlay(disc((0, 2), (44, 0), (0, 13)), '#5d6da8', .22)
     with art.placed(-24, -7, 1, -68):
         art.wire('M2 -16L8 -31L15 -32', 'coral', 4)

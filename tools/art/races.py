@@ -297,14 +297,14 @@ def alone(draw, half, *details, scale=1):
 def drawings():
     for number, (dress, sign, added) in enumerate(zip(STAGES, SIGNS, LEVELS), 1):
         yield f'games_stage_{number}', partial(alone, dress, 66, True)
-        yield f'games_stage_{number}_sign', partial(alone, sign, 36)
+        yield f'games_stage_{number}_sign', partial(alone, sign, 36, scale=.95)
         yield f'games_{number}_0', partial(alone, dress, 36, False, scale=.54)
         for level, draw in enumerate(added, 1):
-            yield f'games_{number}_{level}', partial(alone, draw, 36)
+            yield f'games_{number}_{level}', partial(alone, draw, 36, scale=.95)
     for draw in caps, window, music:
         yield f'games_{draw.__name__}', partial(alone, draw, 36)
     for name, draw in TASKS.items():
-        yield f'games_task_{name}', partial(alone, partial(rosette, draw), 36)
+        yield f'games_task_{name}', partial(alone, partial(rosette, draw), 36, scale=.95)
 
 
 if __name__ == '__main__':
