@@ -24,7 +24,7 @@ Routine Evaluation(Guide& guide)
     std::string rating = FillPattern(Word(2), {LocalizationMgr::GetText(first.name)});
     co_await guide.Show(FindPart(Window, "curLevelContainer"), rating, -400);
     Word.Passed(2);
-    co_await guide.Show(FindPart(Window, "nextLevelContainer"), Word(3), 400);
+    co_await guide.Show(FindPart(Window, "nextLevelContainer"), Word(3), -640);
     Word.Passed(3);
     Button* join = FindButton(Window, "canJoinBtn");
     if (!join)

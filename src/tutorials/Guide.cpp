@@ -207,7 +207,7 @@ void Guide::Invite()
     Vec2 corner{words->size.x - 28, words->size.y + 2};
     Node& pill = PutPill(*words, LocalizationMgr::GetText("UI_Tutorial_TapToGoOn"), corner, {.align = Align::Right}).GetNode();
     Node& text = *pill.GetChildren().front();
-    FadeTo(text, .5f, .8f, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
+    FadeTo(text, .75f, .8f, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
 }
 
 void Guide::Hush()

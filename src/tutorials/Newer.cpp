@@ -48,6 +48,16 @@ struct Followed
     }
 };
 
+struct ShownService                                     // with the bar in front of gates and desks
+{
+    explicit ShownService(Guest& guest)
+        : guest(guest.GetNode(), UIOrder::Explained)
+        , bar(*guest.GetNode().Find("canvas"), UIOrder::Explained + 10000)
+    {
+    }
+    Lift guest, bar;
+};
+
 Routine BeServed(Guest& guest, ServeReply reply, float seconds)
 {
     co_await guest.BeServed(seconds, "stand2");
@@ -130,7 +140,7 @@ Routine Newer1(Guide& guide)
     ServeReply ticket = co_await LineUp(guest, *gates.queueList[0]);
     Routine buying = BeServed(guest, std::move(ticket), 2);
     {
-        Lift shown(guest.GetNode(), UIOrder::Explained);
+        ShownService shown(guest);
         Lift gate(FindParkObject(parkObjIdEnum::BuildingTicket)->GetNode(), UIOrder::Explained);
         co_await guide.Explain(Word(2), Guide::HeightOf(guest.GetPosition()) - 150);
         Word.Passed(2);
@@ -144,7 +154,7 @@ Routine Newer1(Guide& guide)
     guest.FaceByDirection(Direction::Up);
     Routine renting = BeServed(guest, std::move(skis), 2);
     {
-        Lift shown(guest.GetNode(), UIOrder::Explained);
+        ShownService shown(guest);
         std::vector<Lift> desk;
         for (const ParkObject* object : ParkObject::GetAll())
             if (std::string drawing = object->GetThing().drawing; drawing == "rental" || drawing == "waiter")

@@ -19,7 +19,7 @@ Node& PutBadge(Node& parent, int level, Vec2 at, float scale)
 {
     Node& badge = Put(parent, at, {}, "badge");
     badge.scale = {scale, scale};
-    badge.Add<Image>("rating/No_" + std::to_string(level));
+    badge.Add<Image>("rating/No_" + std::to_string(level) + (scale > 1.2f ? "~large" : ""));
     return badge;
 }
 
