@@ -1,7 +1,6 @@
 #include "RandomPlayer.h"
 
 #include "devtools/Newcomer.h"
-#include "engine/Button.h"
 #include "engine/Numbers.h"
 #include "engine/Painter.h"
 #include "engine/Touchable.h"
@@ -105,14 +104,14 @@ Vec2 RandomPlayer::Anywhere()
     return {Draw(-half.x, half.x), Draw(-half.y, half.y)};
 }
 
-RandomPlayer::Target RandomPlayer::FindTarget(bool onlyButtons)
+RandomPlayer::Target RandomPlayer::FindTarget(bool noVeils)
 {
     Collector all;
     Painter::Walk(app.scene.GetRoot(), {}, all);
     Painter::Walk(app.scene.GetLasting(), {}, all);
-    if (onlyButtons) {
+    if (noVeils) {
         all.areas.clear();
-        std::erase_if(all.widgets, [](Touchable* widget) { return !dynamic_cast<Button*>(widget); });
+        std::erase_if(all.widgets, [](Touchable* widget) { return widget->GetNode().GetSize().x >= Camera::CanvasWidth; });
     }
     Vec2 half = app.camera.GetCanvasSize() / 2;
     for (int tries = 0; tries < 20; tries++) {

@@ -28,7 +28,7 @@ public:
 private:
     struct Target { Vec2 at; std::string name; };
 
-    Target FindTarget(bool onlyButtons = false);
+    Target FindTarget(bool noVeils = false);
     Target FindNewest();
     Vec2 Anywhere();
     void Tap(Vec2 at);

@@ -111,6 +111,8 @@ class GoTreasureHuntWindow final : public WindowBase
     // A card that comes just now shows what it is good for.
     void ShowStart(bool hasNewCard = false)
     {
+        if (FreeHunt::isOn && start->Find("freeBtn"))
+            return;                                     // the lesson points at it
         Empty(*start);
         int free = hunts.GetFreeStarts().remaining;
         BigNumber cards = ItemDataHandler::instance->GetItemNum(HuntCard);
