@@ -1,5 +1,6 @@
 #include "Game.h"
 
+#include "core/GameConfig.h"
 #include "core/LanguageUtil.h"
 #include "core/Layers.h"
 #include "core/LocalizationMgr.h"

@@ -4,6 +4,7 @@
 #include "Game.h"
 #include "Offscreen.h"
 
+#include "core/GameConfig.h"
 #include "core/RemoteConfig.h"
 #include "engine/Files.h"
 #include "engine/Secrets.h"

@@ -3,6 +3,7 @@
 #include "StateTest.h"
 
 #include "core/EventMgr.h"
+#include "core/GameConfig.h"
 #include "core/GuestConfigMgr.h"
 #include "core/MaterialConfigMgr.h"
 #include "state/AnalysisMgr.h"

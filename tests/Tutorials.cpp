@@ -5,6 +5,7 @@
 
 #include "core/EvaluationSystemConfigMgr.h"
 #include "core/EventMgr.h"
+#include "core/GameConfig.h"
 #include "core/MaterialConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
 #include "devtools/Newcomer.h"

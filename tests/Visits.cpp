@@ -4,6 +4,7 @@
 #include "Offscreen.h"
 
 #include "core/EventMgr.h"
+#include "core/GameConfig.h"
 #include "core/GuestConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
 #include "engine/Files.h"

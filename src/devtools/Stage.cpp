@@ -2,6 +2,7 @@
 
 #include "core/BuildingConfigMgr.h"
 #include "core/EvaluationSystemConfigMgr.h"
+#include "core/GameConfig.h"
 #include "core/GuestConfigMgr.h"
 #include "core/MainConfigMgr.h"
 #include "core/MaterialConfigMgr.h"

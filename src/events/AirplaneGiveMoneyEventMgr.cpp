@@ -2,6 +2,7 @@
 
 #include "core/DateUtil.h"
 #include "core/EventMgr.h"
+#include "core/GameConfig.h"
 #include "effects/EffectMgr.h"
 #include "engine/Figure.h"
 #include "events/Airplane.h"

@@ -1,5 +1,6 @@
 #include "events/BubbleGatherer.h"
 
+#include "core/GameConfig.h"
 #include "effects/EffectMgr.h"
 #include "engine/Random.h"
 #include "guests/GuestBubbleMgr.h"

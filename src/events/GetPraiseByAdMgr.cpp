@@ -1,5 +1,6 @@
 #include "events/GetPraiseByAdMgr.h"
 
+#include "core/GameConfig.h"
 #include "engine/Clock.h"
 #include "state/AdDataHandler.h"
 #include "state/DayCounter.h"

@@ -1,6 +1,7 @@
 #include "events/JokerMgr.h"
 
 #include "core/EventMgr.h"
+#include "core/GameConfig.h"
 #include "effects/EffectMgr.h"
 #include "engine/Random.h"
 #include "events/Joker.h"

@@ -1,5 +1,7 @@
 #include "events/Publicity.h"
 
+#include "core/EventMgr.h"
+#include "core/GameConfig.h"
 #include "core/PublicityBubbleConfigMgr.h"
 #include "effects/AudioMgr.h"
 #include "engine/Figure.h"

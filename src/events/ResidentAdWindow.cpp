@@ -1,4 +1,5 @@
 #include "core/DateUtil.h"
+#include "core/EventMgr.h"
 #include "core/ResidentAdConfigMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Layout.h"

@@ -1,3 +1,5 @@
+#include "core/EventMgr.h"
+#include "core/GameConfig.h"
 #include "effects/AudioMgr.h"
 #include "events/SchoolGuestMgr.h"
 #include "state/AnalysisMgr.h"

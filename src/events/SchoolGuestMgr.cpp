@@ -1,6 +1,7 @@
 #include "events/SchoolGuestMgr.h"
 
 #include "core/EventMgr.h"
+#include "core/GameConfig.h"
 #include "effects/AudioMgr.h"
 #include "events/Greeter.h"
 #include "events/SchoolBus.h"

@@ -1,5 +1,6 @@
 #include "guests/GuestBehaviourMgr.h"
 
+#include "core/GameConfig.h"
 #include "core/GuestConfigMgr.h"
 #include "core/RandomUtil.h"
 #include "guests/Behaviours.h"

@@ -1,6 +1,7 @@
 #include "guests/GuestBubbleMgr.h"
 
 #include "core/EventMgr.h"
+#include "core/GameConfig.h"
 #include "core/LocalizationMgr.h"
 #include "core/RandomUtil.h"
 #include "effects/EffectMgr.h"

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/GameConfig.h"
 #include "core/GuestBehaviorEnum.h"
 #include "engine/Enum.h"
 #include "state/GameGuestGiveTipsUnlockData.h"
@@ -16,7 +15,7 @@ using Itinerary = std::vector<GuestBehaviorEnum>;
 // Who comes, what for, and what is special about this one.
 struct GuestData
 {
-    int guestId = GameConfig::defaultGuestId;           // its kind
+    int guestId = 0;                                    // its kind
     GuestType guestType = GuestType::Normal;
     GuestBubbleEnum guestBubble = GuestBubbleEnum::None;
     bool hasBadBehaviour = false;

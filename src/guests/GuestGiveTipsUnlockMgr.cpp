@@ -1,6 +1,7 @@
 #include "guests/GuestGiveTipsUnlockMgr.h"
 
 #include "core/EventMgr.h"
+#include "core/GameConfig.h"
 #include "core/GuestConfigMgr.h"
 #include "engine/Random.h"
 #include "guests/Visit.h"

@@ -1,5 +1,6 @@
 #include "guests/Mood.h"
 
+#include "core/GameConfig.h"
 #include "core/RandomUtil.h"
 #include "guests/Behaviours.h"
 #include "guests/Visit.h"

@@ -1,3 +1,4 @@
+#include "core/GameConfig.h"
 #include "core/RandomUtil.h"
 #include "guests/Behaviours.h"
 #include "guests/Visit.h"

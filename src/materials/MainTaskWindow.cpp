@@ -1,3 +1,4 @@
+#include "core/EventMgr.h"
 #include "core/ItemConfigMgr.h"
 #include "core/MainTaskConfigMgr.h"
 #include "core/Names.h"

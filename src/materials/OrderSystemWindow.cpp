@@ -1,4 +1,5 @@
 #include "core/DateUtil.h"
+#include "core/EventMgr.h"
 #include "core/GuestConfigMgr.h"
 #include "core/ItemConfigMgr.h"
 #include "core/MaterialConfigMgr.h"

@@ -1,3 +1,4 @@
+#include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/ThemeConfigMgr.h"
 #include "core/UrlConfig.h"

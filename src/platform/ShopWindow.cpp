@@ -1,3 +1,4 @@
+#include "core/EventMgr.h"
 #include "core/Names.h"
 #include "effects/EffectMgr.h"
 #include "engine/Numbers.h"

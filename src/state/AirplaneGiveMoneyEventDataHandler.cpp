@@ -1,5 +1,6 @@
 #include "state/AirplaneGiveMoneyEventDataHandler.h"
 
+#include "core/GameConfig.h"
 #include "core/GuestConfigMgr.h"
 #include "state/DayCounter.h"
 #include "state/GamePlayDataHandler.h"

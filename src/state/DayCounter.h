@@ -1,7 +1,5 @@
 #pragma once
 
-#include "core/GameConfig.h"
-
 // A number that counts for one day, under its key in the every-day file. Whole numbers; a mark is 0 or 1.
 //
 //     if (EveryDayStorageKey::jokerTodaySuccessTimes.Get() < GameConfig::jokerEveryDayMaxTimes) ...
@@ -38,8 +36,7 @@ namespace EveryDayStorageKey
         everyDaySeeInterstitialAdMaxTime{"everyDaySeeInterstitialAdMaxTime", DayCounter::WithTheNextSave},
         residentAdWatchButtonClickedTimeToday{"ResidentAdWatchButtonClickedTimeToday"},
         addPraiseBubbleTodayTimes{"AddPraiseBubbleTodayTimes"}, addCoinByAdTimesToday{"addCoinByAdTimesToday"};
-    constexpr DayCounter mascotRemainWatchAdTime{
-        "MascotRemainWatchAdTime", DayCounter::AtOnce, GameConfig::mascotEveryDayWatchAdTime};
+    extern const DayCounter mascotRemainWatchAdTime;
 
     // Events in the park. A hot sell saves once, at its start.
     constexpr DayCounter everyDayHotSellTimes{"EveryDayHotSellTimes", DayCounter::WithTheNextSave},

@@ -1,6 +1,7 @@
 #include "state/JokerDataHandler.h"
 
 #include "core/EventMgr.h"
+#include "core/GameConfig.h"
 #include "state/DayCounter.h"
 #include "state/ItemDataHandler.h"
 

@@ -1,6 +1,7 @@
 #include "state/SchoolGuestDataHandler.h"
 
 #include "core/EventMgr.h"
+#include "core/GameConfig.h"
 #include "state/AdDataHandler.h"
 #include "state/DayCounter.h"
 #include "state/MainDataHandler.h"

@@ -1,4 +1,5 @@
 #include "core/DateUtil.h"
+#include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "kit/Motions.h"
 #include "state/AdDataHandler.h"

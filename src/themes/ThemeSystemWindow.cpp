@@ -1,5 +1,6 @@
 // Which theme the park wears, and the page after each stage of one.
 
+#include "core/GameConfig.h"
 #include "core/Names.h"
 #include "core/Seasons.h"
 #include "core/ThemeConfigMgr.h"

@@ -1,3 +1,4 @@
+#include "core/EventMgr.h"
 #include "core/ItemConfigMgr.h"
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"

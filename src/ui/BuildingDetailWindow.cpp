@@ -1,6 +1,7 @@
 #include "ui/BuildingDetailWindow.h"
 
 #include "core/BuildingConfigMgr.h"
+#include "core/EventMgr.h"
 #include "core/Names.h"
 #include "engine/Numbers.h"
 #include "state/BuildingDataHandler.h"

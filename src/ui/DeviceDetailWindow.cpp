@@ -1,6 +1,7 @@
 #include "ui/DeviceDetailWindow.h"
 
 #include "core/DeviceConfigMgr.h"
+#include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/Names.h"
 #include "effects/AudioMgr.h"

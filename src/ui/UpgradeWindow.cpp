@@ -2,6 +2,7 @@
 
 #include "core/BuildingConfigMgr.h"
 #include "core/DeviceConfigMgr.h"
+#include "core/EventMgr.h"
 #include "core/Names.h"
 #include "core/ParkObjects.h"
 #include "core/ZoneConfigMgr.h"

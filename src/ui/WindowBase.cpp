@@ -1,5 +1,6 @@
 #include "ui/WindowBase.h"
 
+#include "core/EventMgr.h"
 #include "core/Seasons.h"
 #include "effects/AudioMgr.h"
 #include "effects/DisplayStyleMgr.h"

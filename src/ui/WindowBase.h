@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/PageHold.h"
 #include "engine/Component.h"
@@ -10,6 +9,8 @@
 #include "ui/WindowMgr.h"
 
 #include <optional>
+
+enum class DisplayStyleEnum : int;
 
 // A window builds its parts and says what they do:
 //

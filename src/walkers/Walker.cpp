@@ -1,5 +1,6 @@
 #include "walkers/Walker.h"
 
+#include "core/GameConfig.h"
 #include "engine/Moves.h"
 #include "engine/Random.h"
 
@@ -10,7 +11,7 @@ Walker::Walker(Node& node, const std::string& front, const std::string& back, co
                std::string walkAnimation)
     : body(node.AddChild("body")), frontSke(body.Add<Figure>(front, skin)), backSke(body.Add<Figure>(back, skin)),
       origin(*node.GetParent()), activeSke(&frontSke), walkAnimation(std::move(walkAnimation)),
-      phase(Random::Range(0.f, 1.f))
+      phase(Random::Range(0.f, 1.f)), moveSpeed(GameConfig::guestDefaultMoveSpeed)
 {
     node.reach = 2;
     backSke.shown = false;

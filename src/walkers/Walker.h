@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/GameConfig.h"
 #include "core/Layers.h"
 #include "engine/Figure.h"
 #include "engine/Signal.h"
@@ -81,7 +80,7 @@ private:
     float phase, stride = 0;                            // where standing and walking animations begin
     Direction facingDirection = Direction::None;
     Layer layer = Layer::Game;
-    float moveSpeed = GameConfig::guestDefaultMoveSpeed;
+    float moveSpeed;
     Vec2 aside;
 
     std::vector<Vec2> path;
