@@ -70,7 +70,6 @@ class HotSellFinishWindow final : public WindowBase
         Node& column = MakeFrame({.title = GetText("UI_HotSellFinish_Title"), .closes = false});
         Node& place = AddStage(column, 270, "coins_3");
         Bob(PutPicture(place, "movers/balloon", {-190, -116}, 150));
-        PutPicture(place, "coins_1", {178, -14}, 70);
         AddPara(column, GetText("UI_HotSellFinish_Desc"), 24, Tone::Ink);
         CountUp(AddAmount(column, "0").GetText(), 0, HotSellDataHandler::instance->GetOwedProfit().GetDoubleValue(),
                 [](double coins) { return BigNumber(coins).GetShowString(); });
