@@ -329,7 +329,7 @@ TEST_F(Hunts, TellWhatWasFoundUntilTheNextTap)
                 Tap(*slot);                             // coins have nothing to tell
     }
     ASSERT_TRUE(awards.Find("bubble"));
-    Run(8);                                             // another board may have come
+    Run(16);                                            // another board may have come
     Tap(*leave);
     Run(1);
     EXPECT_FALSE(awards.Find("bubble"));
