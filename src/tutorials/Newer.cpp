@@ -113,6 +113,60 @@ UpgradeWindow& Upgrades() { return static_cast<UpgradeWindow&>(FindWindow("Upgra
 
 }
 
+namespace {
+
+Routine BuyTicket(Guide& guide, Guest& guest)
+{
+    guest.SetMoveSpeed(3 * GameConfig::guestDefaultMoveSpeed);
+    TicketZoneMgr& gates = *TicketZoneMgr::instance;
+    ServeReply ticket = co_await LineUp(guest, *gates.queueList[0]);
+    Routine buying = BeServed(guest, std::move(ticket), 2);
+    {
+        ShownService shown(guest);
+        Lift gate(FindParkObject(parkObjIdEnum::BuildingTicket)->GetNode(), UIOrder::Explained);
+        co_await guide.Explain(Word(2), Guide::HeightOf(guest.GetPosition()) - 150);
+        Word.Passed(2);
+        co_await buying;
+    }
+    gates.OpenGate(0);
+    co_await guest.Walk(gates.GetPointBehindGate(*gates.queueList[0]));
+}
+
+Routine RentSkis(Guide& guide, Guest& guest)
+{
+    EventMgr::guestEnterPark.Raise(guest);
+    ServeReply skis = co_await LineUp(guest, *LeaseZoneMgr::instance->queueList[0]);
+    guest.FaceByDirection(Direction::Up);
+    Routine renting = BeServed(guest, std::move(skis), 2);
+    {
+        ShownService shown(guest);
+        std::vector<Lift> desk;
+        for (const ParkObject* object : ParkObject::GetAll())
+            if (std::string drawing = object->GetThing().drawing; drawing == "rental" || drawing == "waiter")
+                desk.emplace_back(object->GetNode(), UIOrder::Explained);
+        co_await guide.Explain(Word(3), -200);
+        Word.Passed(3);
+        co_await renting;
+    }
+}
+
+Routine PutOnSkiSuit(Guide& guide, Guest& guest)
+{
+    guest.SetMoveSpeed(2 * GameConfig::guestDefaultMoveSpeed);
+    co_await guest.Walk(NodeOf("DressEnter", "nodeInFrontOfDoor"));
+    co_await guest.Walk(WalkGraph::Get()["in.dress"].nodeId);
+    guest.FaceByDirection(Direction::Down);
+    Wait<> dressing = guest.BeServed(1, "dress1");
+    {
+        Lift shown(guest.GetNode(), UIOrder::Explained);
+        co_await guide.Explain(Word(4), -400);
+        Word.Passed(4);
+        co_await dressing;
+    }
+}
+
+}
+
 // The first guest buys a ticket, rents skis, changes, and stands before a closed slope.
 Routine Newer1(Guide& guide)
 {
@@ -135,46 +189,9 @@ Routine Newer1(Guide& guide)
     co_await Seconds(.2f);
     Followed followed(guest.GetNode());
 
-    guest.SetMoveSpeed(3 * GameConfig::guestDefaultMoveSpeed);
-    TicketZoneMgr& gates = *TicketZoneMgr::instance;
-    ServeReply ticket = co_await LineUp(guest, *gates.queueList[0]);
-    Routine buying = BeServed(guest, std::move(ticket), 2);
-    {
-        ShownService shown(guest);
-        Lift gate(FindParkObject(parkObjIdEnum::BuildingTicket)->GetNode(), UIOrder::Explained);
-        co_await guide.Explain(Word(2), Guide::HeightOf(guest.GetPosition()) - 150);
-        Word.Passed(2);
-        co_await buying;
-    }
-    gates.OpenGate(0);
-    co_await guest.Walk(gates.GetPointBehindGate(*gates.queueList[0]));
-
-    EventMgr::guestEnterPark.Raise(guest);
-    ServeReply skis = co_await LineUp(guest, *LeaseZoneMgr::instance->queueList[0]);
-    guest.FaceByDirection(Direction::Up);
-    Routine renting = BeServed(guest, std::move(skis), 2);
-    {
-        ShownService shown(guest);
-        std::vector<Lift> desk;
-        for (const ParkObject* object : ParkObject::GetAll())
-            if (std::string drawing = object->GetThing().drawing; drawing == "rental" || drawing == "waiter")
-                desk.emplace_back(object->GetNode(), UIOrder::Explained);
-        co_await guide.Explain(Word(3), -200);
-        Word.Passed(3);
-        co_await renting;
-    }
-
-    guest.SetMoveSpeed(2 * GameConfig::guestDefaultMoveSpeed);
-    co_await guest.Walk(NodeOf("DressEnter", "nodeInFrontOfDoor"));
-    co_await guest.Walk(WalkGraph::Get()["in.dress"].nodeId);
-    guest.FaceByDirection(Direction::Down);
-    Wait<> dressing = guest.BeServed(1, "dress1");
-    {
-        Lift shown(guest.GetNode(), UIOrder::Explained);
-        co_await guide.Explain(Word(4), -400);
-        Word.Passed(4);
-        co_await dressing;
-    }
+    co_await BuyTicket(guide, guest);
+    co_await RentSkis(guide, guest);
+    co_await PutOnSkiSuit(guide, guest);
 
     guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
     co_await guest.Walk(NodeOf("DressEnter", "nodeBehindSkiZoneDoor"));
