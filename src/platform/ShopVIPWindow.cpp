@@ -59,18 +59,10 @@ class ShopVIPWindow final : public WindowBase
         ButtonLook get{.text = GetText("UI_ShopVIP_Get"), .tone = "violet", .icon = "crown", .breathes = true};
         AddButtons(column, {get})[0]->click.Add(*this, [this] {
             ShopDataHandler::instance->DeliverVipPrivilege();
-            isBought = true;
             CloseWindow();
+            EffectMgr::instance->PlayShopVipGainEffect();
         });
     }
-
-    void RemoveEvent() override
-    {
-        if (isBought)
-            EffectMgr::instance->PlayShopVipGainEffect();
-    }
-
-    bool isBought = false;
 };
 
 const WindowTemplate<ShopVIPWindow> Template("ShopVIPWindow");
