@@ -151,10 +151,8 @@ Routine GatherMaterialArchitecture::Visit()
     const MapCamera& views = ParkMap::Get().camera;
     const MapView& view = views.materials.at(PlaceOf(regionType).name);
     Vec2 place = building.GetNode().GetWorldPosition() + Vec2{0, MiddleHeight - view.below};
-    Prop lock = GameUI::instance->LockFullScreen();
-    co_await CameraFocusMgr::instance->FocusForMaterialGatherEntrance(
+    CameraFocusMgr::instance->FocusForMaterialGatherEntrance(
         place, FromName<FocusLevelEnum>(view.level).value_or(FocusLevelEnum::Normal));
-    lock = {};
     Wait<> closed = Closed("GatherMaterialWindow");
     ShowGatherMaterial(regionType);
     co_await closed;
