@@ -39,7 +39,8 @@ Routine EffectMgr::PlayShopVipGainEffect()
     Prop veil = AddVeil(.7f, .3f), show = AddToScreen("ShopVIPGainEffect");
     Node& gift = PutPicture(*show, "gift", {0, -40}, 250);
     DropAndTremble(gift);
-    co_await Admire(1.38f);
+    co_await Seconds(.4f);                              // a hasty second tap is none
+    co_await Admire(.98f);
     gift.Destroy();
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly1);
     PutLight(*show);

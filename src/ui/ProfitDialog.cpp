@@ -45,7 +45,6 @@ void ProfitDialog::Woken()
     Node& plate = Put(*body, {30, 12}, {Width, 0}, "plate");
     plate.pivot = {.5f, 1};
     plate.Add<Image>("ui/window_Ordinary");
-    plate.Add<Touchable>();
     PutText(plate, GetText("UI_ProfitDialog_Title"), {Width / 2, 64}, Width - 90, Plain(27, Tone::Heading));
 
     auto add = [&](const char* icon, const std::string& label, std::function<float()> factor) -> Text& {

@@ -67,6 +67,7 @@ void WindowBase::TransOut()
     }
     state = State::Closing;
     opening.Stop();
+    WindowMgr::instance->ClearToasts();
     if (covered && !covered->IsClosing())
         FadeTo(*covered->body, 1, OutSeconds);
     for (auto& part : GetNode().GetChildren())          // a second tap does not go through to the park

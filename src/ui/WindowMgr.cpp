@@ -48,14 +48,10 @@ void WindowMgr::ShowAsync(const std::string& key)
 }
 
 // From the request on the page is held and the screen takes no taps, so that nothing slips in before the window, and a
-// second tap does not open it twice. What was told before would cover it.
+// second tap does not open it twice.
 void WindowMgr::ShowAsync(const std::string& key, Make make)
 {
-    for (auto& toast : std::exchange(toasts, {}))
-        if (toast) {
-            Clock::instance->StopTweens(*toast);
-            FadeTo(*toast, 0, .15f, {.then = [toast] { toast->Destroy(); }});
-        }
+    ClearToasts();
     auto hold = std::make_shared<PageHold>(GetNode());
     auto cover = std::make_shared<Prop>(layer1.AddChild("cover"));
     (*cover)->anchorMin = {0, 0};
@@ -120,6 +116,16 @@ void WindowMgr::ShowToast(const std::string& text, float seconds)
     for (auto& old : toasts)
         MoveLocalBy(*old, {0, toast.size.y + 10}, .15f);
     toasts.push_back(&toast);
+}
+
+// Only what was just said is news to the next window, or to the park.
+void WindowMgr::ClearToasts()
+{
+    for (auto& toast : toasts)
+        if (toast && toast->alpha == 1) {
+            Clock::instance->StopTweens(*toast);
+            FadeTo(*toast, 0, .15f, {.then = [toast] { toast->Destroy(); }});
+        }
 }
 
 void WindowMgr::ShowAdFailToast() { ShowToast(LocalizationMgr::GetAdFailText()); }

@@ -60,6 +60,7 @@ public:
 private:
     friend class WindowBase;
     void OnWindowRemove(WindowBase& window);
+    void ClearToasts();
 
     Node &layer1, &layer2;
     std::vector<Ref<WindowBase>> showingWindowList;
