@@ -1,5 +1,6 @@
 #include "park/DeviceMascot.h"
 
+#include "core/DateUtil.h"
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/ItemData.h"
@@ -142,14 +143,13 @@ void DeviceMascot::SetRemainClickChanceForTutorial(int count)
 
 void DeviceMascot::UpdateGuestNumText()
 {
-    guestNumText.Set(std::to_string(remainClickCount) + "/" + std::to_string(maxClickCount));
+    std::string most = remainClickCount > maxClickCount ? "" : "/" + std::to_string(maxClickCount);       // well rested
+    guestNumText.Set(std::to_string(remainClickCount) + most);
 }
 
 std::string DeviceMascot::GetRecoverTime() const
 {
-    int total = std::accumulate(cdTimeRecorders.begin(), cdTimeRecorders.end(), 0);
-    auto twoDigits = [](int value) { return (value < 10 ? "0" : "") + std::to_string(value); };
-    return twoDigits(total / 60) + ":" + twoDigits(total % 60);
+    return DateUtil::SecToFormatMinStr(std::accumulate(cdTimeRecorders.begin(), cdTimeRecorders.end(), 0));
 }
 
 void DeviceMascot::UpdateDisplayTime()

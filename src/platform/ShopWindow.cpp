@@ -1,3 +1,4 @@
+#include "core/DateUtil.h"
 #include "core/EventMgr.h"
 #include "core/Names.h"
 #include "effects/EffectMgr.h"
@@ -138,8 +139,8 @@ class ShopWindow final : public WindowBase
                     : shop.CanWatchDiamondAdNow()        ? Advert
                                                          : Pause;
         const ShopDiamondConfig* gift = ShopConfigMgr::instance->GetShopDiamondConfigByLevel(1);
-        int watched = everyDayAdDiamondTimes.Get(), rest = shop.GetRestTimeOfDiamondAdCd();
-        std::string pause = std::to_string(rest / 60) + "'" + std::to_string(rest % 60);
+        int watched = everyDayAdDiamondTimes.Get();
+        std::string pause = DateUtil::SecToFormatMinStr(shop.GetRestTimeOfDiamondAdCd());
         if (now != Pause && stage == std::pair(int(now), watched))
             return;
         if (now == Pause && stage.first == Pause)
