@@ -165,6 +165,7 @@ class TreasureHuntWindow final : public PageBase
             co_await EffectMgr::instance->Admire(.9f);
             AwardType type = HuntRun::TypeOf(run->GetClearanceReward().rewardType);
             goesOn = run->FinishLevel();
+            canGain = true;
             Ref<Node> slot = &awards->GetSlot(type);
             co_await EffectMgr::instance->PlayTreasureHuntPassLevelViewCurAwardEffect(picture, slot, true);
             awards->Refresh(type);
