@@ -12,6 +12,7 @@
 #include "kit/PointAt.h"
 #include "park/CameraFocusMgr.h"
 #include "state/ItemDataHandler.h"
+#include "state/MainTaskDataHandler.h"
 #include "state/PraiseDataHandler.h"
 #include "state/TreasureHuntDataHandler.h"
 #include "state/TutorialDataHandler.h"
@@ -50,8 +51,10 @@ GuestBadBehaviourMgr::GuestBadBehaviourMgr()
 
 Routine GuestBadBehaviourMgr::Run()
 {
-    for (;;) {
-        co_await Seconds(GetCDTime());
+    for (;;) {                                          // the last one that a task asks for comes at once
+        co_await First(Seconds(GetCDTime()), Raised(EventMgr::mainTaskProgressChange, [] {
+            return MainTaskDataHandler::instance->GetWanted(MainTaskTypeEnum::HandleBadBehaviour) == 1;
+        }));
         if (CanMisbehave())
             GenOneBadBehaviour(RandomUtil::RandomInList(std::vector{ThrowRubbish, Quarrel, Fall}));
     }

@@ -16,6 +16,7 @@
 #include "park/CameraFocusMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/GuestBubbleEventDataHandler.h"
+#include "state/MainTaskDataHandler.h"
 #include "state/PraiseDataHandler.h"
 #include "ui/GameUI.h"
 #include "ui/PraiseAndProfitStateMgr.h"
@@ -80,6 +81,12 @@ GuestBubbleEnum GuestBubbleMgr::ShouldShowGuestBubbleWhenGenGuest()
         return CarriesBubble(guest) && !IsOfEvent(GetBubble(guest));
     }));
     return carriers < std::size(Odds) && RandomUtil::DoRand(Odds[carriers]) ? DrawKind() : None;
+}
+
+GuestBubbleEnum GuestBubbleMgr::DrawForTask()
+{
+    bool isWanted = MainTaskDataHandler::instance->GetWanted(MainTaskTypeEnum::ClickGuestBubble) > 0;
+    return isWanted && !GetActiveBubbleGuest() ? DrawKind() : None;
 }
 
 Routine GuestBubbleMgr::StartGuestBubble(Visit& visit)

@@ -13,6 +13,7 @@ class Visit;
 namespace GuestBubbleMgr
 {
     GuestBubbleEnum ShouldShowGuestBubbleWhenGenGuest();        // of a guest that comes now
+    GuestBubbleEnum DrawForTask();                      // while a task asks for bubbles, there is always one
     Routine StartGuestBubble(Visit& visit);             // until it is tapped
 
     // A bubble that can be tapped, if there is one: those of events come first.

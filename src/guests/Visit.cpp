@@ -20,10 +20,15 @@ Routine Visit::Run()
             continue;
         }
         co_await behaviour->visit(*this);
-        if (hasBubble && IsRandomEvent(curBehaviour)) {
-            hasBubble = false;
-            GuestBubbleMgr::StartGuestBubble(*this);
+        if (!IsRandomEvent(curBehaviour))
+            continue;
+        if (data.guestType == GuestType::Normal && data.guestBubble == GuestBubbleEnum::None) {
+            data.guestBubble = GuestBubbleMgr::DrawForTask();
+            hasBubble = data.guestBubble != GuestBubbleEnum::None;
         }
+        if (hasBubble)
+            GuestBubbleMgr::StartGuestBubble(*this);
+        hasBubble = false;
     }
 }
 

@@ -20,11 +20,15 @@ void RemoveLater(Node& finger, Signal<>& done, float seconds)
 
 }
 
+Vec2 PlaceForFinger(const Node& button)
+{
+    return {std::max(button.size.x * .6f, button.size.x - 52), button.size.y * .6f};
+}
+
 void PointAt(Button& button, float seconds)
 {
     Node& target = button.GetNode();
-    Vec2 tip{std::max(target.size.x * .6f, target.size.x - 52), target.size.y * .6f};      // beside the words of a wide button
-    Node& finger = PutFinger(target, tip);
+    Node& finger = PutFinger(target, PlaceForFinger(target));
     for (Node* node = &target; node; node = node->GetParent())
         if (node->Get<ScrollView>())                    // where the next row would cover the hand
             finger.sorting = On(Layer::UI, UIOrder::TopBar);

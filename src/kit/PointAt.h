@@ -2,6 +2,9 @@
 
 #include "engine/Button.h"
 
+// Beside the words of a wide button, counted from its upper left corner
+Vec2 PlaceForFinger(const Node& button);
+
 // A finger that taps on a button, until the player does, the time is over or the button is gone.
 void PointAt(Button& button, float seconds = 5);
 

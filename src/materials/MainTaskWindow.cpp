@@ -114,8 +114,8 @@ class MainTaskWindow final : public WindowBase
 
     void UpdateShow()
     {
-        if (IsClosing())
-            return;                                     // the next task is current by now
+        if (tasks.GetCurConfig() != task)
+            return;                                     // taken: the next one is current by now
         auto [done, all] = tasks.GetShownProgress();
         bar->Set(std::min(float(done) / float(all), 1.f), std::to_string(done) + "/" + std::to_string(all));
         ButtonLook take{.text = GetText("Common_Collect"), .tone = "yellow"},

@@ -70,6 +70,11 @@ const MainTaskConfig* MainTaskDataHandler::GetCurConfig() const
     return GetCurTaskId() ? MainTaskConfigMgr::instance->GetConfigById(GetCurTaskId()) : nullptr;
 }
 
+float MainTaskDataHandler::GetWanted(MainTaskTypeEnum type) const
+{
+    return running && running->type == type ? std::max(GetTotalProgress() - GetCurProgress(), 0.f) : 0;
+}
+
 std::pair<int, int> MainTaskDataHandler::GetShownProgress() const
 {
     const MainTaskConfig* task = GetCurConfig();

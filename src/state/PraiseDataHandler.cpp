@@ -8,6 +8,7 @@
 #include "state/GamePlayDataHandler.h"
 #include "state/GamePropertyMgr.h"
 #include "state/GuestDataHandler.h"
+#include "state/MainTaskDataHandler.h"
 #include "state/Outside.h"
 
 #include <algorithm>
@@ -80,7 +81,9 @@ float PraiseDataHandler::AddOnceMailBoxPraiseValueStorage()
     float& store = storage->storageOfMailBoxPraiseValue;
     float most = GamePropertyMgr::instance->TryGetPropertyValue(
         parkObjIdEnum::MailBox, PropertyIdEnum::MaxStorePraiseValue, 0.f);
-    store = std::min(store + GetAutoAddPraiseNumEachTime(), most);
+    constexpr float Eager = 5;                          // guests write more while a task asks for it
+    float wanted = std::min(MainTaskDataHandler::instance->GetWanted(MainTaskTypeEnum::CollectPraiseValue) - store, Eager);
+    store = std::min(store + std::max(GetAutoAddPraiseNumEachTime(), wanted), most);
     return most == 0 ? 0 : store / most;
 }
 

@@ -10,6 +10,7 @@
 #include "kit/Lift.h"
 #include "kit/Motions.h"
 #include "kit/Parts.h"
+#include "kit/PointAt.h"
 #include "ui/WindowBase.h"
 
 #include <algorithm>
@@ -169,7 +170,9 @@ Routine Guide::Press(Ref<Touchable> control, std::string text, float distance, f
     Wait<> pressed = Raised(control->click);
     while (!pressed.IsOver()) {
         Node& seen = find();
-        PointAt(seen.ToWorld(seen.GetRectangle().Middle()));
+        Box box = seen.GetRectangle();
+        Vec2 tip = PlaceForFinger(seen);
+        PointAt(seen.ToWorld({box.min.x + tip.x, box.max.y - tip.y}));
         co_await NextFrame();
     }
     StopPointing();

@@ -7,7 +7,6 @@
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Camera.h"
-#include "engine/Log.h"
 #include "engine/Scene.h"
 #include "kit/Blocks.h"
 #include "kit/Motions.h"
@@ -18,7 +17,6 @@
 #include "ui/GameUI.h"
 #include "ui/ParkShows.h"
 #include "ui/PriceWatch.h"
-#include "ui/WindowMgr.h"
 
 #include <algorithm>
 #include <cmath>
@@ -26,7 +24,7 @@
 
 namespace {
 
-constexpr float Radius = 58, Patience = 6;
+constexpr float Patience = 6;
 
 // A fan over the building, from left to right.
 Vec2 PlaceInRing(int index, int count, float distance)
@@ -35,10 +33,7 @@ Vec2 PlaceInRing(int index, int count, float distance)
     return Vec2{std::cos(angle), std::sin(angle)} * distance;
 }
 
-bool CanPay(const BuildingUpgradeConfig* next)
-{
-    return next && Cost{next->GetUnlockCoinItemData()->num, next->needExp}.GetLack().empty();
-}
+Cost PriceOf(const BuildingUpgradeConfig& next) { return {next.GetUnlockCoinItemData()->num, next.needExp}; }
 
 }
 
@@ -89,6 +84,9 @@ std::vector<PropertyIdEnum> QuickUpdateCanvas::GetOffers() const
     std::vector<PropertyIdEnum> offers = BuildingConfigMgr::instance->GetBuildingConfig(building)->canUpgradeProperty;
     if (bought != PropertyIdEnum::None && !TutorialDataHandler::instance->CheckHasSkiLowBeltLineUpTutorialPass())
         std::erase(offers, PropertyIdEnum::BeltGuestNum);           // its tutorial sells the first
+    std::erase_if(offers, [this](PropertyIdEnum property) {
+        return !BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building, property);
+    });
     return offers;
 }
 
@@ -105,45 +103,40 @@ Routine QuickUpdateCanvas::Offer()
 
 void QuickUpdateCanvas::AddProperty(PropertyIdEnum property, Vec2 place)
 {
-    const BuildingUpgradeConfig* next = BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building, property);
+    const BuildingUpgradeConfig& next = *BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building, property);
     const BuildingUpgradeDescConfig* line = BuildingConfigMgr::instance->GetBuildingUpgradeDescConfig(property);
     std::string icon = PathConfig::QuickUpdateBuildingPropertyIconImageLoadPath + ("icon_" + GetPropertyIconName(property));
-    bool can = CanPay(next);
 
-    Button& button = PutRound(*ring, PictureFor(icon), {}, {.plate = can ? "round" : "round_grey", .scale = Radius / 43});
-    Node& node = button.GetNode();
-    node.name = NameOf(property);
-    PutText(node, !next || !line ? GetText("UI_MainPage_QuickUpdate_Max") : GetText(line->quickUpgradeDesc), {43, 98}, 130,
-            OnColour(18, can ? "blue" : "ink"));
-    if (can)
-        PutPicture(node, "rose", {76, 12}, 34);
+    Node& node = Put(*ring, {}, {144, 213}, NameOf(property));
+    Button& picture = PutRound(node, PictureFor(icon), {72, 56}, {.text = "Lv." + std::to_string(next.level - 1), .scale = 1.25f});
+    PutText(node, line ? GetText(line->quickUpgradeDesc) : "", {72, 138}, 144, OnColour(22));
+    Button& price = PutButton(node, {}, {72, 182}, 130, 62);
+    picture.click.Add(price, [&price] { price.click.Raise(); });
+    SellOn(price, {PriceOf(next), "ShowToast_NoEnoughExp_ToUpdate", "ShowToast_NoEnoughCoin_ToUpdate",
+                   [this, property] { Buy(property); }});
     Pop(node);
     MoveLocalTo(node, place, .4f, {.ease = Ease::OutBack});
-    button.click.Add(*this, [this, property] {
-        if (isAnswered)
-            return;
-        DataHandlerCallResult result = BuildingDataHandler::instance->TryUpgrade(building, property);
-        if (result) {
-            bought = property;
-            AnalysisMgr::LogEvent("GamePlay_QuickUpgradeSuccess");
-            EventMgr::onShowUpgradeEffect.Raise();
-            ShowBought(Delivery(Purse::Exp));
-        } else {
-            LogError("建筑升级失败!");
-            WindowMgr::instance->ShowToast(result.GetText());
-        }
-    });
+}
+
+void QuickUpdateCanvas::Buy(PropertyIdEnum property)
+{
+    if (isAnswered || !BuildingDataHandler::instance->TryUpgrade(building, property))
+        return;
+    bought = property;
+    AnalysisMgr::LogEvent("GamePlay_QuickUpgradeSuccess");
+    EventMgr::onShowUpgradeEffect.Raise();
+    ShowBought(Delivery(Purse::Exp));
 }
 
 Routine QuickUpdateCanvas::ShowBought(Delivery shields)
 {
     isAnswered = true;
     leaving.Stop();
-    FadeTo(*ring, 0, .3f);
+    FadeTo(*ring, 0, .15f);
     co_await CameraFocusMgr::instance->CameraFocusComplete();
     co_await ShowNewStar(GetNode(), building, bought, std::move(shields));
     if (std::ranges::none_of(GetOffers(), [this](PropertyIdEnum property) {
-            return CanPay(BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building, property));
+            return PriceOf(*BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building, property)).GetLack().empty();
         })) {
         Leave();
         co_return;
@@ -168,5 +161,5 @@ void QuickUpdateCanvas::Leave()
 Button* QuickUpdateCanvas::GetItem(PropertyIdEnum property) const
 {
     Node* node = ring->Find(NameOf(property));
-    return node ? node->Get<Button>() : nullptr;
+    return node ? node->Find("button")->Get<Button>() : nullptr;
 }

@@ -33,6 +33,7 @@ private:
     std::vector<PropertyIdEnum> GetOffers() const;
     Routine Offer();
     void AddProperty(PropertyIdEnum property, Vec2 place);
+    void Buy(PropertyIdEnum property);
     void Leave();
 
     const parkObjIdEnum building;
