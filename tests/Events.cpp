@@ -4,6 +4,7 @@
 #include "StateTest.h"
 
 #include "core/EventMgr.h"
+#include "core/MainTaskConfigMgr.h"
 #include "events/Airplane.h"
 #include "events/HotSellAirBall.h"
 #include "events/HotSellMgr.h"
@@ -11,6 +12,7 @@
 #include "events/JokerMgr.h"
 #include "events/SchoolBus.h"
 #include "events/SchoolGuestMgr.h"
+#include "guests/GuestBadBehaviourMgr.h"
 #include "guests/GuestBubbleMgr.h"
 #include "guests/GuestGenMgr.h"
 #include "state/BubbleLadder.h"
@@ -337,6 +339,40 @@ TEST_F(Events, BubblesComeAgainTheNextDay)
     Run(120);
     EXPECT_FALSE(button.body.IsActive()) << "they were yesterday's";
     EXPECT_GT(GuestBubbleMgr::GetBubbleNum(GuestBubbleEnum::Publicity), 0);
+}
+
+TEST_F(Events, WhatATaskAsksForIsNeverLongInComing)
+{
+    auto ask = [](MainTaskTypeEnum type) {
+        for (const MainTaskConfig& task : MainTaskConfigMgr::instance->GetAllConfigs())
+            if (task.type == type) {
+                GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
+                park.mainTaskStorage = MainTaskStorageModel{.taskId = task.id};
+                MainTaskDataHandler::instance->Init(park);
+                EventMgr::mainTaskProgressChange.Raise();
+                return;
+            }
+    };
+    Give(ItemId::Exp, GameConfig::badBehaviourHardTutorialNeedExp);
+    Run(90);
+    ask(MainTaskTypeEnum::ClickGuestBubble);
+    for (int popped = 0; popped < 2; popped++) {
+        Run(15);
+        TapArea* bubble = GuestBubbleMgr::GetActiveBubbleGuest();
+        ASSERT_TRUE(bubble);
+        bubble->click.Raise();
+    }
+    EXPECT_EQ(MainTaskDataHandler::instance->GetState(), TaskStateEnum::CompleteButNotReceiveReward);
+
+    PraiseDataHandler::instance->ReceiveMailBoxPraiseValueStorage();
+    ask(MainTaskTypeEnum::CollectPraiseValue);
+    Run(16);
+    PraiseDataHandler::instance->ReceiveMailBoxPraiseValueStorage();
+    EXPECT_EQ(MainTaskDataHandler::instance->GetState(), TaskStateEnum::CompleteButNotReceiveReward);
+
+    ask(MainTaskTypeEnum::HandleBadBehaviour);
+    Run(10);
+    EXPECT_TRUE(GuestBadBehaviourMgr::instance->HasRunningBadBehaviour());
 }
 
 TEST_F(Events, TheDeerPaysForThirtyTapsAndOnceMore)

@@ -86,5 +86,6 @@ void AddAirplane(Node& scene)
 {
     scene.Add<BubbleGatherer>(BubbleGatherer::Event{
         "Airplane", GuestBubbleEnum::AirPlane, DynamicBubbleType::AirplaneBubble, AirplaneBubbles,
-        GameConfig::airPlaneTutorialNeedExp, "airPlane", EventMgr::airPlaneTutorialComplete, PlayAirplane});
+        GameConfig::airPlaneTutorialNeedExp, "airPlane", EventMgr::airPlaneTutorialComplete, PlayAirplane,
+        Greeter::Deer});
 }

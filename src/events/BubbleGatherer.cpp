@@ -17,7 +17,9 @@ void BubbleGatherer::Woken()
     DynamicBubbleVessel::instance->Get(event.button).btn.click.Add(*this, [this] { Play(); });
     ShowProgress();
     EveryDayStorageDataHandler::newDay.Add(*this, [this] { BeginDay(); });
-    gate.Watch(event.needExp, [this](Gate::Opening) { Live(); });
+    gate.Watch(event.needExp, [this](Gate::Opening opening) {
+        Live(opening == Gate::WasOpen && GreetsToday(event.greeter));
+    });
 }
 
 Routine BubbleGatherer::Play()
@@ -40,10 +42,13 @@ void BubbleGatherer::ShowButtonIfFull()
         DynamicBubbleVessel::instance->SetBubbleOutView(event.button, true, false);
 }
 
-Routine BubbleGatherer::Live()
+Routine BubbleGatherer::Live(bool greets)
 {
     if (!TutorialDataHandler::instance->CheckHasTutorialPass(event.tutorial))
         co_await Raised(event.introduced);
+    else if (greets && event.ladder.IsUntouched())
+        event.ladder.Fill();
+    ShowProgress();
     ShowButtonIfFull();
     for (;;) {
         while (!event.ladder.NeedsBubbles())

@@ -3,6 +3,7 @@
 #include "engine/Component.h"
 #include "engine/Geometry.h"
 #include "engine/Routine.h"
+#include "events/Greeter.h"
 #include "state/BubbleLadder.h"
 #include "state/Gate.h"
 #include "state/GuestBubbleEventDataHandler.h"
@@ -23,13 +24,14 @@ public:
         const char* tutorial;                           // that comes before the first bubble,
         Signal<>& introduced;                           // and ends with this
         Routine (*play)(BubbleGatherer& owner);         // until it is over
+        Greeter greeter;
     };
 
     explicit BubbleGatherer(Event event) : event(std::move(event)) {}
     void Woken() override;
 
 private:
-    Routine Live();
+    Routine Live(bool greets);
     Routine Play();
     void ShowButtonIfFull();
     void BeginDay();

@@ -142,5 +142,5 @@ void AddPublicity(Node& scene)
     scene.Add<BubbleGatherer>(BubbleGatherer::Event{
         "Publicity", GuestBubbleEnum::Publicity, DynamicBubbleType::PublicityBubble, PublicityBubbles,
         GameConfig::badBehaviourHardTutorialNeedExp, "badBehaviour", EventMgr::badBehaviourTutorialComplete,
-        PlayPublicity});
+        PlayPublicity, Greeter::Parade});
 }

@@ -15,7 +15,8 @@ public:
         : rows(rows), level(level), bubbles(bubbles), times(times) {}
 
     void AddBubble() const { bubbles.Add(); }
-    void Fill() const { bubbles.Set(GetConfig().bubbleNum); }           // for tutorials
+    void Fill() const { bubbles.Set(GetConfig().bubbleNum); }
+    bool IsUntouched() const { return level.Get() == 1 && !times.Get() && !bubbles.Get(); }     // today
     int GetBubbleNum() const { return bubbles.Get(); }
     BubbleConfig GetConfig() const;                     // of today's level
     bool CanStartEvent() const { return GetBubbleNum() >= GetConfig().bubbleNum; }

@@ -9,6 +9,7 @@
 #include "ui/WindowBase.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -35,7 +36,7 @@ class OfflineProfitWindow final : public WindowBase
                 [](double coins) { return BigNumber(coins).GetShowString(); });
         int paid = int(std::min(double(profit.GetOfflineTimeSec()), double(profit.GetMaxTime()) * 3600));
         AddPill(column, GetText("UI_OfflineProfit_Away",
-                                {TimeText(paid / 60), NumberText(profit.GetMaxTime())}));
+                                {TimeText(paid / 60), TimeText(int(std::lround(profit.GetMaxTime() * 60)))}));
         AddAnswers(column);
         AnalysisMgr::LogEvent("GamePlay_ShowOfflineProfitWindow");
     }
