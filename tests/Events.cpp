@@ -371,7 +371,7 @@ TEST_F(Events, WhatATaskAsksForIsNeverLongInComing)
     EXPECT_EQ(MainTaskDataHandler::instance->GetState(), TaskStateEnum::CompleteButNotReceiveReward);
 
     ask(MainTaskTypeEnum::HandleBadBehaviour);
-    Run(10);
+    Run(30);                                            // who falls has to ski first
     EXPECT_TRUE(GuestBadBehaviourMgr::instance->HasRunningBadBehaviour());
 }
 

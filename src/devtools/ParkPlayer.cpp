@@ -79,9 +79,12 @@ void ParkPlayer::Act()
         return;
     if (kind != Kind::Spectator)
         extras.TakeOffers(now / 60 - extras.played);
+    constexpr double Long = 20;                         // nobody picks up coins for ever when there is something to buy
+    if (now - lastPurchase > Long && Buy())
+        return;
     if (TakeSomething())
         busyUntil = now + 1.5;
-    else if (kind != Kind::Spectator)
+    else
         Buy();
 }
 
@@ -117,17 +120,20 @@ bool ParkPlayer::TakeSomething()
     return false;
 }
 
-void ParkPlayer::Buy()
+bool ParkPlayer::Buy()
 {
+    if (kind == Kind::Spectator)
+        return false;
     double now = Clock::instance->Now(), before = Income();
     std::optional<Purchase> next = Purchase::Next(kind == Kind::Patient);
     if (!next || !next->buy().result)
-        return;
+        return false;
     busyUntil = now + (kind == Kind::Patient ? 6 : 3); // through its windows
     std::string what = NameOf(next->object);
     if (next->property != PropertyIdEnum::None)
         what += " " + NameOf(next->property);
     Note(what + " " + std::to_string(next->level), next->price, before);
+    return true;
 }
 
 void ParkPlayer::Note(const std::string& what, BigNumber price, double incomeBefore)

@@ -36,7 +36,7 @@ public:
 private:
     void Act();
     bool TakeSomething();
-    void Buy();
+    bool Buy();
     void Note(const std::string& what, BigNumber price, double incomeBefore);
 
     const Kind kind;
