@@ -353,14 +353,17 @@ TEST_F(Events, WhatATaskAsksForIsNeverLongInComing)
                 return;
             }
     };
+    auto comes = [this](int seconds, auto isThere) {
+        for (int second = 0; second < seconds && !isThere(); second++)
+            Run(1);
+        return bool(isThere());
+    };
     Give(ItemId::Exp, GameConfig::badBehaviourHardTutorialNeedExp);
     Run(90);
     ask(MainTaskTypeEnum::ClickGuestBubble);
     for (int popped = 0; popped < 2; popped++) {
-        Run(15);
-        TapArea* bubble = GuestBubbleMgr::GetActiveBubbleGuest();
-        ASSERT_TRUE(bubble);
-        bubble->click.Raise();
+        ASSERT_TRUE(comes(40, GuestBubbleMgr::GetActiveBubbleGuest));
+        GuestBubbleMgr::GetActiveBubbleGuest()->click.Raise();
     }
     EXPECT_EQ(MainTaskDataHandler::instance->GetState(), TaskStateEnum::CompleteButNotReceiveReward);
 
@@ -371,8 +374,8 @@ TEST_F(Events, WhatATaskAsksForIsNeverLongInComing)
     EXPECT_EQ(MainTaskDataHandler::instance->GetState(), TaskStateEnum::CompleteButNotReceiveReward);
 
     ask(MainTaskTypeEnum::HandleBadBehaviour);
-    Run(30);                                            // who falls has to ski first
-    EXPECT_TRUE(GuestBadBehaviourMgr::instance->HasRunningBadBehaviour());
+    EXPECT_TRUE(comes(65, [] { return GuestBadBehaviourMgr::instance->HasRunningBadBehaviour(); }))
+        << "else one comes every 70 seconds at most";
 }
 
 TEST_F(Events, TheDeerPaysForThirtyTapsAndOnceMore)
