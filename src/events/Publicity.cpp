@@ -84,8 +84,7 @@ class PublicityWindow final : public WindowBase
     {
         Node& column = MakeFrame({.title = GetText("UI_Publicity_Title"), .closes = false});
         Node& place = AddStage(column, 280);
-        shouter = &PutActor(place, "mascot", "mascot", "1", 100);
-        PutPicture(place, "megaphone", {-118, -128}, 110);
+        shouter = &PutActor(place, "mascot", "mascot_shouting", "1", 100);
         AddPara(column, GetText("UI_Publicity_Desc"), 24, Tone::Ink);
         Node& wheels = AddBlock(column, 134);
         float middle = wheels.size.x / 2;

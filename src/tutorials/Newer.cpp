@@ -359,10 +359,10 @@ Routine Newer4(Guide& guide)
     float height = Guide::HeightOf(figure.GetWorldPosition()) + 330;                // guests come from below
     {
         Lift shown(figure, UIOrder::Explained);
-        Vec2 belly = figure.GetWorldPosition() + Vec2{0, .8f};
-        co_await TapMascot(guide, belly, height);
+        Vec2 cheek = figure.GetWorldPosition() + Vec2{.35f, 1.35f};        // the hand leaves his count in sight
+        co_await TapMascot(guide, cheek, height);
         BottomButtonBar::instance->ResumeUpgradeBtnClick();
-        guide.PointAt(belly);
+        guide.PointAt(cheek);
         co_await guide.Explain(Word(14), height, Thin);
         guide.StopPointing();
         Word.Passed(18);

@@ -2,6 +2,7 @@
 #include "core/LocalizationMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Button.h"
+#include "engine/Scene.h"
 #include "events/SchoolBus.h"
 #include "events/SchoolGuestMgr.h"
 #include "kit/Lift.h"
@@ -25,6 +26,9 @@ Routine FirstSchoolBus(Guide& guide)
     co_await CameraFocusMgr::instance->FocusByPos(middle, FocusLevelEnum::DoNotChange);
     {
         Lift shown(bus->GetNode(), UIOrder::Explained);
+        std::vector<Lift> passing;                      // in the lane before it
+        for (Node* car : Scene::instance->FindAll("Car"))
+            passing.emplace_back(*car, UIOrder::Explained);
         guide.PointAt(middle);
         std::string children = GetText("tutorialSchoolBus2", {std::to_string(GameConfig::schoolGuestNum)});
         co_await guide.Explain(children, Guide::HeightOf(middle) - 250);

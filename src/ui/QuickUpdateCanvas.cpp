@@ -25,6 +25,7 @@
 namespace {
 
 constexpr float Patience = 6;
+constexpr float Aside = 80;                             // of the middle: farther out the widest ring would leave the screen
 
 // A fan over the building, from left to right.
 Vec2 PlaceInRing(int index, int count, float distance)
@@ -77,6 +78,7 @@ void QuickUpdateCanvas::Tick(float)
 {
     MapFocus focus = *CameraFocusMgr::GetFocusItemDataById(building);
     ring->position = Camera::instance->WorldToCanvas(focus.at + focus.offset);
+    ring->position.x = std::clamp(ring->position.x, -Aside, Aside);
 }
 
 std::vector<PropertyIdEnum> QuickUpdateCanvas::GetOffers() const

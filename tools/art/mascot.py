@@ -117,12 +117,12 @@ def crown(art):
     art.flush()
 
 
-def mascot(level=1):
+def mascot(level=1, shouts=False):
     """Turquoise fur, cream belly, ear muffs and a scarf. The anchor lies between the feet."""
     scheme = (level - 1) // 3
     muffs, scarf, band = SCHEMES[scheme]
-    held = HELD.get(level, (None, None))
-    art = Art(ink=4.5, size=(-110, -230, 220, 262) if level == 1 else None)
+    held = (megaphone, None) if shouts else HELD.get(level, (None, None))
+    art = Art(ink=4.5, size=(-110, -230, 220, 262) if level == 1 and not shouts else None)
     art.group('shadow')
     art.shadow((3, 0), 66, 26)
     if level > 8:                                    # a friend who came for the whistle
@@ -225,6 +225,7 @@ def tutu(art, colour):
 def main():
     for level in range(1, LEVELS + 1):
         mascot(level).save(os.path.join(FOLDER, 'mascot%s.svg' % ('_%d' % level if level > 1 else '')))
+    mascot(shouts=True).save(os.path.join(FOLDER, 'mascot_shouting.svg'))
 
 
 if __name__ == '__main__':
