@@ -15,6 +15,7 @@
 #include "guests/GuestBadBehaviourMgr.h"
 #include "guests/GuestBubbleMgr.h"
 #include "guests/GuestGenMgr.h"
+#include "park/DeviceMascot.h"
 #include "state/BubbleLadder.h"
 #include "ui/DynamicBubbleVessel.h"
 #include "ui/OfferBubble.h"
@@ -372,6 +373,12 @@ TEST_F(Events, WhatATaskAsksForIsNeverLongInComing)
     Run(16);
     PraiseDataHandler::instance->ReceiveMailBoxPraiseValueStorage();
     EXPECT_EQ(MainTaskDataHandler::instance->GetState(), TaskStateEnum::CompleteButNotReceiveReward);
+
+    while (DeviceMascot::instance->GetRemainClickCount() > 0)
+        DeviceMascot::instance->OnClick();
+    ask(MainTaskTypeEnum::ClickMascot);
+    EXPECT_GE(DeviceMascot::instance->GetRemainClickCount(),
+        MainTaskDataHandler::instance->GetWanted(MainTaskTypeEnum::ClickMascot));
 
     ask(MainTaskTypeEnum::HandleBadBehaviour);
     EXPECT_TRUE(comes(65, [] { return GuestBadBehaviourMgr::instance->HasRunningBadBehaviour(); }))

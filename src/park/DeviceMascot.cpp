@@ -19,6 +19,7 @@
 #include "state/AnalysisMgr.h"
 #include "state/GamePropertyMgr.h"
 #include "state/ItemDataHandler.h"
+#include "state/MainTaskDataHandler.h"
 #include "state/MascotDataHandler.h"
 #include "ui/WindowMgr.h"
 
@@ -56,7 +57,12 @@ DeviceMascot::DeviceMascot()
     UpdateGuestNumText();
     UpdateDisplayTime();
     Clock::instance->Every(*this, 1, [this] { OnOneSecPass(); });
-    EventMgr::watchAdToRecoverMascot.Add(*this, [this] { OnWatchAdToRecover(); });
+    EventMgr::watchAdToRecoverMascot.Add(*this, [this] { Rest(GameConfig::mascotProtectedAdRecoverClickTime); });
+    EventMgr::mainTaskProgressChange.Add(*this, [this] {                    // who is asked to wave can
+        if (int wanted = int(MainTaskDataHandler::instance->GetWanted(MainTaskTypeEnum::ClickMascot));
+            wanted > remainClickCount)
+            Rest(wanted);
+    });
     EventMgr::deviceUpgradeEvent.Add(*this, [this](parkObjIdEnum device) {
         if (device == parkObjIdEnum::Mascot)
             TimeMgr::instance->NextFrameDo(*this, [this] {
@@ -117,11 +123,11 @@ void DeviceMascot::Recover(int times)
     UpdateGuestNumText();
 }
 
-void DeviceMascot::OnWatchAdToRecover()
+void DeviceMascot::Rest(int clicks)
 {
     cdTimeRecorders.clear();
     tempRemainClickChance = 0;
-    remainClickCount = std::max(maxClickCount, GameConfig::mascotProtectedAdRecoverClickTime);
+    remainClickCount = std::max(maxClickCount, clicks);
     UpdateGuestNumText();
     UpdateDisplayTime();
     PlayIdleAnim();

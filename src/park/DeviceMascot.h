@@ -39,7 +39,7 @@ public:
 
 private:
     void OnOneSecPass();
-    void OnWatchAdToRecover();
+    void Rest(int clicks);                              // all that it has, or more
     void UpdateMaxClickCount();
     void Recover(int times);
     void UpdateGuestNumText();

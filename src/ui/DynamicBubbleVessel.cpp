@@ -36,7 +36,7 @@ void BubbleButton::SetProAndNeedNum(int proNum, int needNum)
 {
     bool isFull = proNum >= needNum;
     count.GetNode().SetOn(true);
-    count.Set(isFull ? Tinted(GetText("Common_Receive"), Tone::Good)
+    count.Set(isFull ? Tinted(GetText("Common_Go"), Tone::Good)
                      : std::to_string(proNum) + " / " + std::to_string(needNum));
     FillTo(water, isFull ? FullPlate : EmptyPlate + (FullPlate - EmptyPlate) * float(proNum) / float(needNum), .5f);
     Pulse(isFull);
