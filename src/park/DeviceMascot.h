@@ -27,6 +27,7 @@ public:
     Signal<> onClick;                                   // a guest was called
 
     int GetRemainClickCount() const { return remainClickCount; }
+    bool IsRested() const { return remainClickCount >= maxClickCount; }
     void SetRemainClickChanceForTutorial(int count);
     void SetCanClick(bool can) { canClick = can; }
 

@@ -6,6 +6,9 @@
 #include "core/TimeMgr.h"
 #include "engine/Moves.h"
 #include "kit/Parts.h"
+#include "kit/PointAt.h"
+#include "park/DeviceMascot.h"
+#include "park/ParkObject.h"
 #include "state/ItemDataHandler.h"
 #include "state/MainTaskDataHandler.h"
 #include "state/Purchase.h"
@@ -90,7 +93,12 @@ void MainTaskButton::UpdateShow()
 void MainTaskButton::ShowReach()
 {
     const MainTaskConfig* task = MainTaskDataHandler::instance->GetCurConfig();
-    payable.SetOn(task && task->IsPurchase() && !complete.IsOn() && Purchase::IsTaskInReach());
+    bool isInReach = Purchase::IsTaskInReach();
+    payable.SetOn(task && task->IsPurchase() && !complete.IsOn() && isInReach);
+    if (finger.IsOn() && !isInReach) {                  // the coins went elsewhere
+        StopFinger();
+        StartCountDownToShowFinger();
+    }
 }
 
 void MainTaskButton::ShowBtn()
@@ -107,9 +115,15 @@ void MainTaskButton::StartCountDownToShowFinger()
         return;
     timer = TimeMgr::instance->DelayDoByTimer(*this, QuietSeconds, [this] {
         timer = nullptr;
-        finger.SetOn(NeedsHint() && Purchase::IsTaskInReach());
-        if (!finger.IsOn())
-            StartCountDownToShowFinger();
+        if (!NeedsHint())
+            return;
+        finger.SetOn(Purchase::IsTaskInReach());
+        if (finger.IsOn())
+            return;
+        DeviceMascot& mascot = *DeviceMascot::instance;
+        if (mascot.IsRested())                          // more guests bring the missing coins
+            PointAt(mascot.object.GetNode(), {.3f, .8f}, mascot.onClick);
+        StartCountDownToShowFinger();
     });
 }
 
