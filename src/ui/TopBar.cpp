@@ -1,6 +1,7 @@
 #include "ui/TopBar.h"
 
 #include "core/EventMgr.h"
+#include "core/LocalizationMgr.h"
 #include "effects/DisplayStyleMgr.h"
 #include "effects/EffectMgr.h"
 #include "kit/Motions.h"
@@ -64,9 +65,12 @@ void TopBar::Init()
         bool isMaxLevel = EvaluationSystemDataHandler::instance->IsMaxLevel();
         WindowMgr::instance->ShowAsync(isMaxLevel ? "EvaluationSystemMaxLevelWindow" : "EvaluationSystemWindow");
     });
+    Node& bar = *canUpgradeBubble.GetParent();
+    Put(bar, {428, 42}, {164, 46}, "aboutExp").Add<Button>().click.Add(*this, [] {
+        WindowMgr::instance->ShowToast(GetText("showToast_Exp"));
+    });
     WatchRating();
-    DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::WaitsForAll, [this](DisplayStyleEnum style) {
-        Node& bar = *canUpgradeBubble.GetParent();
+    DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::WaitsForAll, [this, &bar](DisplayStyleEnum style) {
         for (auto& part : bar.GetChildren())
             if (Image* image = part->Get<Image>(); image && garland != part.get())
                 SetStyle(*image, NameOf(style));
