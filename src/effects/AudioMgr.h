@@ -15,7 +15,8 @@ enum class DisplayStyleEnum : int;
 NAMED_ENUM(EffectSoundEnum, CommonClick, Close, GetResWhenFly, GetResWhenFly1, UpgradeDevice, UpgradeBuildingProperty,
            UpgradeBuildingPhase, ClickMascot, GetPraiseValue, UnlockZone, GetPraiseValuePhase, NoEnoughResWhenUpgrade,
            UnlockZoneHammer, UnlockZoneFireWorks, HotSellBigGuns, TreasureHuntClickIce, TreasureHuntBomb,
-           TreasureHuntGetStar, TreasureHuntGetItem, BusSound, StudentSound, Publicity, EvaluationUpgrade, ShakeTree)
+           TreasureHuntGetStar, TreasureHuntGetItem, BusSound, StudentSound, Publicity, EvaluationUpgrade, ShakeTree,
+           ThemeCurtain)
 
 // An entry of the settings' list of music.
 struct BgmItem

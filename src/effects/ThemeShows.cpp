@@ -50,10 +50,11 @@ Routine EffectMgr::CutToThemeEffect(ThemeTypeEnum type, std::function<void()> cl
         MoveYTo(stripe, 0, FallSeconds, {.ease = Ease::OutCubic, .delay = Between * float(i)});
         stripes.push_back(&stripe);
     }
-    co_await Seconds(FallSeconds + Between * Count + .05f);
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::ThemeCurtain);
+    co_await Seconds(FallSeconds + Between * Count);
     if (closed)
         closed();
-    co_await Seconds(.25f);
+    co_await Seconds(.1f);
     for (int i = 0; i < Count; i++)
         MoveYTo(*stripes[size_t(i)], -high * 1.2f, FallSeconds, {.ease = Ease::InQuad, .delay = Between * float(i)});
     co_await Seconds(FallSeconds + Between * Count);

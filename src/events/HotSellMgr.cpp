@@ -4,6 +4,7 @@
 #include "core/Seasons.h"
 #include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
+#include "engine/Moves.h"
 #include "events/Greeter.h"
 #include "events/HotSellAirBall.h"
 #include "events/HotSellBoard.h"
@@ -86,20 +87,22 @@ Routine HotSellMgr::Run(bool isFree)
     EventMgr::hotSellStateChange.Raise(true);
     AudioMgr::instance->PlayBgm(BgmEnum::HotSellBgm, true);
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::HotSellBigGuns);
-    {
-        Prop board = ShowHotSellBoard(profit, GameConfig::hotSellDuration);
-        Prop snow = EffectMgr::instance->PlayHotSellFullScreenSnowEffect();
-        Prop belt = EffectMgr::instance->PlayHotSellTopBeltEffect();
-        EffectMgr::instance->PlayHotSellAllDeviceAndBuildingCoinEffect();
-        for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
-            EffectMgr::instance->GuestPlayHotSellCoinEffect(guest->GetNode());
-        GuestGenMgr::instance->GenerateGuestByHotSell(30);
-        CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::BuildingTicket, FocusLevelEnum::DoNotChange);
-        co_await Seconds(GameConfig::hotSellDuration);
-    }
+    Prop board = ShowHotSellBoard(profit, GameConfig::hotSellDuration);
+    Prop snow = EffectMgr::instance->PlayHotSellFullScreenSnowEffect();
+    Prop belt = EffectMgr::instance->PlayHotSellTopBeltEffect();
+    EffectMgr::instance->PlayHotSellAllDeviceAndBuildingCoinEffect();
+    for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
+        EffectMgr::instance->GuestPlayHotSellCoinEffect(guest->GetNode());
+    GuestGenMgr::instance->GenerateGuestByHotSell(30);
+    CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::BuildingTicket, FocusLevelEnum::DoNotChange);
+    co_await Seconds(GameConfig::hotSellDuration);
     isInHotSell = false;
     EventMgr::hotSellStateChange.Raise(false);
     EffectMgr::instance->RemoveAllHotSellAllDeviceAndBuildingCoinEffect();
     AudioMgr::instance->PlayCurCommonBgm();
     WindowMgr::instance->ShowAsync("HotSellFinishWindow");
+    for (Prop* shown : {&board, &snow, &belt})
+        if (*shown)
+            FadeTo(**shown, 0, .4f);
+    co_await Seconds(.4f);
 }

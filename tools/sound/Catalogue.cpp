@@ -56,6 +56,7 @@ constexpr Effect effects[] = {
     {"TreasureHuntGetStar", TreasureHuntGetStar, -19},
     {"TreasureHuntGetItem", TreasureHuntGetItem, -20},
     {"ShakeTree", ShakeTree, -24},
+    {"ThemeCurtain", ThemeCurtain, -23},
 };
 
 } // namespace

@@ -28,3 +28,4 @@ Sound TreasureHuntBomb();
 Sound TreasureHuntGetStar();
 Sound TreasureHuntGetItem();
 Sound ShakeTree();
+Sound ThemeCurtain();

@@ -187,3 +187,19 @@ Sound ShakeTree()
     AddRoom(sound, .6, -10);
     return sound;
 }
+
+// Nine stripes of cloth come down from left to right, each with a soft note, and go on down at 0.75 s.
+Sound ThemeCurtain()
+{
+    Sound sound;
+    Random random(40);
+    double at = 0, pan = -.6;
+    for (double pitch : {C5, D5, G5, A5, C6, D6, G6, A6, C7}) {
+        sound.Add(Air(random, {1900, 600, .8, .08, .14}, .3), at, 1, pan);
+        sound.Add(Kalimba({pitch - 12, .4, .3, random}), at + .1, 1, pan);
+        sound.Add(Air(random, {500, 1300, .8, .2, .1}, .4), at + .75, 1, pan);
+        at += .025, pan += .15;
+    }
+    AddRoom(sound, .6, -11);
+    return sound;
+}
