@@ -348,7 +348,6 @@ Routine ShowTasks(Guide& guide)
 Routine Newer4(Guide& guide)
 {
     QuietPark quiet;
-    InputTargetCamera::instance->SetPos(FrontOfBelt());
     DeviceMascot& mascot = *DeviceMascot::instance;
     Node& figure = mascot.object.GetNode();
     guide.Veil(Guide::Clear);
