@@ -7,6 +7,7 @@
 #include "core/MainConfigMgr.h"
 #include "core/UrlConfig.h"
 #include "devtools/DebugPanel.h"
+#include "effects/BirdAndSnowMgr.h"
 #include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/Image.h"
@@ -213,7 +214,9 @@ void Game::BuildInitScene(Node& root)
 
 void Game::BuildGameScene(Node& root)
 {
-    BuildPark(root.AddChild("Park"));
+    Node& park = root.AddChild("Park");
+    BuildPark(park);
+    park.Add<BirdAndSnowMgr>();
     root.AddChild("Guests").Add<GuestGenMgr>();
     root.Add<MainZoneMgr>();
     root.Add<TicketZoneMgr>();

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "effects/AudioMgr.h"
 #include "engine/App.h"
+#include "kit/AudioMgr.h"
 #include "state/GameState.h"
 #include "state/Outside.h"
 

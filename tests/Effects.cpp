@@ -1,9 +1,9 @@
 // Looks and music of the season.
 
 #include "core/EventMgr.h"
-#include "effects/AudioMgr.h"
-#include "effects/DisplayStyleMgr.h"
 #include "engine/Sound.h"
+#include "kit/AudioMgr.h"
+#include "kit/DisplayStyleMgr.h"
 #include "state/Outside.h"
 
 #include "StateTest.h"

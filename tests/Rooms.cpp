@@ -14,8 +14,7 @@ TEST(Rooms, IncludeNoneThatStandsOnThem)
                                           "platform", "materials", "events", "themes", "tutorials", "devtools"};
     const std::set<std::string> managers{
         "guests/GuestGenMgr.h", "ui/BadBehaviourExclamationMark.h", "ui/GameUI.h", "ui/GuestWishWindow.h",
-        "ui/PraiseAndProfitStateMgr.h", "ui/WindowMgr.h", "effects/AudioMgr.h", "effects/BirdAndSnowMgr.h",
-        "effects/DisplayStyleMgr.h", "effects/EffectMgr.h", "platform/AdMgr.h"};
+        "ui/PraiseAndProfitStateMgr.h", "ui/WindowMgr.h", "effects/EffectMgr.h", "platform/AdMgr.h"};
     auto floorOf = [&](const std::string& room) { return std::ranges::find(floors, room) - floors.begin(); };
 
     for (auto& entry : std::filesystem::recursive_directory_iterator("src")) {

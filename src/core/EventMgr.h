@@ -46,7 +46,6 @@ struct EventMgr
     static inline Signal<WindowBase&> windowOpen, windowClose;
     static inline Signal<const std::string&> occupyMainPage, releaseOccupyMainPage;
     static inline Signal<RedPointPos> RedPointShowEvent, RedPointClearEvent;
-    static inline Signal<bool> switchBgmEvent;
 
     // Tutorials
     static inline Signal<> tutorialStart, tutorialEnd, tutorialTotalEnd;
@@ -57,7 +56,7 @@ struct EventMgr
     static inline Signal<AdBtnPosEnum> watchAdSuccessEvent;             // each button once in 5 s at most
     static inline Signal<> watchAdToRecoverMascot, themeAdTaskEvent, deliverVipPrivilege;
     static inline Signal<> watchRewardAdTotalNumberTodayArrive, watchInterstitialAdTotalNumberTodayArrive;
-    static inline Signal<> residentAdProfitStart, residentAdProfitEnd, residentAdPlaySuccess;
+    static inline Signal<> residentAdProfitStart, residentAdProfitEnd;
 
     // Materials, orders and tasks
     static inline Signal<> unlockMaterialSystemEvent, unlockOrderSystemEvent, rewardOrder, mainTaskProgressChange;

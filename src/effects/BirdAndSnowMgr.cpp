@@ -9,6 +9,7 @@
 #include "engine/Prop.h"
 #include "engine/Random.h"
 #include "engine/Scene.h"
+#include "walkers/ParkMap.h"
 
 #include <iterator>
 
@@ -73,7 +74,7 @@ Routine BirdAndSnowMgr::KeepBirds()
         const Perch& perch = Perches[Random::Range(0, int(std::size(Perches)))];
         Node* object = PickInView(perch.tag);
         if (object)
-            co_await PlayBird(object, offsets[perch.offset], perch.isTree);
+            co_await PlayBird(object, ParkMap::Get().perches.at(perch.offset), perch.isTree);
         pause = object ? 2 : .1f;                       // few are in view
     }
 }
@@ -117,6 +118,6 @@ Routine BirdAndSnowMgr::KeepSnow()
         co_await Seconds(3);
         bool isSmall = Random::Range(0, 2) == 0;
         if (Node* tree = PickInView(isSmall ? "Tree1" : "Tree2"))
-            EffectMgr::instance->PlayTreeSnowEffect(tree, offsets[isSmall ? "tree1Offset" : "tree2Offset"]);
+            EffectMgr::instance->PlayTreeSnowEffect(tree, ParkMap::Get().perches.at(isSmall ? "tree1Offset" : "tree2Offset"));
     }
 }

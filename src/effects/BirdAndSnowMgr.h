@@ -18,8 +18,7 @@ class BirdAndSnowMgr final : public Component
 public:
     static inline BirdAndSnowMgr* instance = nullptr;
 
-    // Where they sit, by the name of the perch, from the foot of the object.
-    explicit BirdAndSnowMgr(std::map<std::string, Vec2> offsets) : offsets(std::move(offsets)) { instance = this; }
+    BirdAndSnowMgr() { instance = this; }
     ~BirdAndSnowMgr() override { instance = nullptr; }
 
     void Started() override;
@@ -31,6 +30,5 @@ private:
     Routine KeepWind();
     Node* PickInView(const std::string& tag) const;     // none when the one that was drawn is out of view
 
-    std::map<std::string, Vec2> offsets;
     std::map<std::string, std::vector<Ref<Node>>> perches;      // by tag
 };

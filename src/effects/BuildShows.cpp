@@ -4,12 +4,12 @@
 #include "core/Names.h"
 #include "core/PageHold.h"
 #include "core/ParkIds.h"
-#include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "effects/ShowParts.h"
 #include "engine/Camera.h"
 #include "engine/Image.h"
 #include "engine/Moves.h"
+#include "kit/AudioMgr.h"
 #include "kit/Motions.h"
 #include "kit/Parts.h"
 

@@ -1,12 +1,12 @@
 // Coins, experience and diamonds: over the park when they are earned, and into the top bar.
 
 #include "core/Layers.h"
-#include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "effects/ShowParts.h"
 #include "engine/Camera.h"
 #include "engine/Numbers.h"
 #include "engine/Random.h"
+#include "kit/AudioMgr.h"
 #include "kit/Flight.h"
 #include "kit/Motions.h"
 #include "kit/Place.h"

@@ -34,9 +34,7 @@ Prop EffectMgr::AddToScreen(const char* name, Vec2 position)
 // Darkens everything behind a show and takes the taps meanwhile.
 Prop EffectMgr::AddVeil(float alpha, float seconds)
 {
-    Node& node = screen->AddChild("veil");
-    node.anchorMin = {0, 0};
-    node.anchorMax = {1, 1};
+    Node& node = Cover(*screen, "veil");
     node.alpha = 0;
     node.Add<Image>("", Tone::Veil.WithAlpha(1));
     node.Add<Touchable>();

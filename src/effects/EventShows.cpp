@@ -2,7 +2,6 @@
 
 #include "core/Layers.h"
 #include "core/ParkIds.h"
-#include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "effects/ShowParts.h"
 #include "engine/Camera.h"
@@ -10,6 +9,7 @@
 #include "engine/Moves.h"
 #include "engine/Random.h"
 #include "engine/Scene.h"
+#include "kit/AudioMgr.h"
 #include "kit/Flight.h"
 #include "kit/Parts.h"
 #include "park/ParkObject.h"

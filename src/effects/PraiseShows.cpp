@@ -2,11 +2,11 @@
 
 #include "core/LocalizationMgr.h"
 #include "core/PageHold.h"
-#include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "effects/ShowParts.h"
 #include "engine/Camera.h"
 #include "engine/Numbers.h"
+#include "kit/AudioMgr.h"
 #include "kit/Blocks.h"
 #include "kit/Flight.h"
 #include "kit/Lift.h"

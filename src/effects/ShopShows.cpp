@@ -1,11 +1,11 @@
 // What the shop celebrates: becoming a VIP, a manager for the resort, advert cards.
 
 #include "core/LocalizationMgr.h"
-#include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "effects/ShowParts.h"
 #include "engine/Numbers.h"
 #include "engine/Touchable.h"
+#include "kit/AudioMgr.h"
 #include "kit/Blocks.h"
 #include "kit/Flight.h"
 #include "kit/Motions.h"

@@ -2,10 +2,10 @@
 
 #include "core/GameConfig.h"
 #include "core/Layers.h"
-#include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Camera.h"
 #include "engine/Particles.h"
+#include "kit/AudioMgr.h"
 #include "state/AirplaneGiveMoneyEventDataHandler.h"
 #include "state/AnalysisMgr.h"
 #include "ui/WindowMgr.h"

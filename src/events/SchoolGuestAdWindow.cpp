@@ -1,7 +1,7 @@
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
-#include "effects/AudioMgr.h"
 #include "events/SchoolGuestMgr.h"
+#include "kit/AudioMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
 #include "state/SchoolGuestDataHandler.h"

@@ -2,10 +2,10 @@
 
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
-#include "effects/AudioMgr.h"
 #include "events/Greeter.h"
 #include "events/SchoolBus.h"
 #include "guests/GuestGenMgr.h"
+#include "kit/AudioMgr.h"
 #include "park/CameraFocusMgr.h"
 #include "park/MainZoneMgr.h"
 #include "state/EveryDayStorageDataHandler.h"

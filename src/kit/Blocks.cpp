@@ -86,9 +86,7 @@ float GetRoomOnScreen(const Node& block)
 
 Node& AddVeil(Node& parent, const Colour& colour)
 {
-    Node& veil = parent.AddChild("veil");
-    veil.anchorMin = {0, 0};
-    veil.anchorMax = {1, 1};
+    Node& veil = Cover(parent, "veil");
     veil.Add<Image>("", colour);
     veil.Add<Touchable>();
     veil.alpha = 0;

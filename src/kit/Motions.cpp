@@ -1,6 +1,6 @@
 #include "kit/Motions.h"
 
-#include "engine/Image.h"
+#include "kit/Place.h"
 
 #include <algorithm>
 #include <cmath>
@@ -70,9 +70,7 @@ void Flash(Node& node)
     Image* plate = node.Get<Image>();
     if (!plate)
         return;
-    Node& light = node.AddChild("flash");
-    light.anchorMin = {0, 0};
-    light.anchorMax = {1, 1};
+    Node& light = Cover(node, "flash");
     light.ignoresLayout = true;
     light.Add<Image>(plate->GetName() + "~flat");
     FadeTo(light, 0, .35f, {.then = [&light] { light.Destroy(); }});

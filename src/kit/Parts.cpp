@@ -196,9 +196,7 @@ Caption& PutCount(Node& parent, const std::string& text, Vec2 at, const std::str
 {
     Node& node = Put(parent, at, {34, 34}, "count");
     node.Add<Image>("ui/bar_track");
-    Node& fill = node.AddChild("fill");
-    fill.anchorMax = {1, 1};
-    fill.anchorMin = {0, 0};
+    Node& fill = Cover(node, "fill");
     fill.size = {-7, -7};
     fill.Add<Image>("ui/bar_" + tone);
     Pop(node);
@@ -251,9 +249,7 @@ Node& PutSpeech(Node& parent, const std::string& text, Vec2 corner, float width,
 {
     Node& node = Put(parent, corner, {width, 92}, "speech");
     node.pivot = {0, 1};
-    Node& plate = node.AddChild("plate");
-    plate.anchorMin = {0, 0};
-    plate.anchorMax = {1, 1};
+    Node& plate = Cover(node, "plate");
     plate.scale.x = options.right ? -1 : 1;
     plate.Add<Image>("ui/speech_left");
     float left = options.right ? 28 : 48, room = width - 76, above = options.name.empty() ? 0 : 30;

@@ -18,6 +18,14 @@ Node& Put(Node& parent, Vec2 at, Vec2 size, const std::string& name)
     return node;
 }
 
+Node& Cover(Node& parent, const std::string& name)
+{
+    Node& node = parent.AddChild(name);
+    node.anchorMin = {0, 0};
+    node.anchorMax = {1, 1};
+    return node;
+}
+
 Image& PutImage(Node& parent, const std::string& drawing, Vec2 at, float scale)
 {
     Node& node = Put(parent, at, {}, drawing);

@@ -10,6 +10,7 @@
 // what is put there has its middle at the point.
 
 Node& Put(Node& parent, Vec2 at, Vec2 size = {}, const std::string& name = "");
+Node& Cover(Node& parent, const std::string& name);     // all of it, whatever size it has
 
 // A drawing of the interface at its own size and its own (0, 0), or stretched over a size.
 Image& PutImage(Node& parent, const std::string& drawing, Vec2 at, float scale = 1);

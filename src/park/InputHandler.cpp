@@ -1,8 +1,8 @@
 #include "park/InputHandler.h"
 
-#include "effects/AudioMgr.h"
 #include "engine/Input.h"
 #include "engine/Node.h"
+#include "kit/AudioMgr.h"
 #include "park/InputTargetCamera.h"
 #include "park/Knock.h"
 

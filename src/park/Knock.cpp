@@ -1,8 +1,8 @@
 #include "park/Knock.h"
 
 #include "core/LocalizationMgr.h"
-#include "effects/AudioMgr.h"
 #include "engine/Node.h"
+#include "kit/AudioMgr.h"
 #include "kit/Beside.h"
 #include "kit/Motions.h"
 #include "park/ParkObject.h"

@@ -2,11 +2,10 @@
 
 #include "core/Layers.h"
 #include "core/Seasons.h"
-#include "effects/BirdAndSnowMgr.h"
-#include "effects/DisplayStyleMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Image.h"
 #include "engine/Scene.h"
+#include "kit/DisplayStyleMgr.h"
 #include "park/ParkObject.h"
 #include "park/SavedLooks.h"
 #include "park/SceneBuildEffectMgr.h"
@@ -82,7 +81,6 @@ void BuildPark(Node& park)
     Node& sky = park.AddChild("Sky");
     sky.sorting = On(Layer::GameSceneTop1, 100000);
     sky.Add<Snowfall>();
-    park.Add<BirdAndSnowMgr>(std::map<std::string, Vec2>(map.perches.begin(), map.perches.end()));
     park.AddChild("Effects").Add<EffectMgr>();
     park.Add<DisplayStyleMgr>();
     park.Add<ParkSeason>();

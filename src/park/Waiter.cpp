@@ -1,9 +1,9 @@
 #include "park/Waiter.h"
 
 #include "core/Seasons.h"
-#include "effects/DisplayStyleMgr.h"
 #include "engine/Figure.h"
 #include "engine/Node.h"
+#include "kit/DisplayStyleMgr.h"
 #include "park/ParkObject.h"
 
 void Waiter::Started()

@@ -41,7 +41,6 @@ DataHandlerCallResult ResidentAdDataHandler::ProcessWatchAdSucc()
     MainDataHandler::SaveLocalData();
     if (isFirst)
         EventMgr::residentAdProfitStart.Raise();
-    EventMgr::residentAdPlaySuccess.Raise();
     return DataHandlerCallResult::GetSucc("showToast_IncreaseRevenueSuccess");
 }
 

@@ -3,12 +3,12 @@
 #include "core/GameConfig.h"
 #include "core/Layers.h"
 #include "core/RandomUtil.h"
-#include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Image.h"
 #include "engine/Moves.h"
 #include "engine/Particles.h"
 #include "engine/Touchable.h"
+#include "kit/AudioMgr.h"
 #include "state/ThemeDataHandler.h"
 
 #include <algorithm>

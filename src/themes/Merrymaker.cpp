@@ -1,10 +1,10 @@
 #include "themes/Merrymaker.h"
 
 #include "core/RandomUtil.h"
-#include "effects/AudioMgr.h"
 #include "engine/Particles.h"
 #include "engine/Prop.h"
 #include "engine/Touchable.h"
+#include "kit/AudioMgr.h"
 #include "state/ThemeDataHandler.h"
 #include "state/ZoneDataHandler.h"
 #include "walkers/WalkGraph.h"

@@ -1,10 +1,10 @@
 #include "themes/TreasureHuntPlate.h"
 
 #include "core/Names.h"
-#include "effects/AudioMgr.h"
 #include "engine/Image.h"
 #include "engine/Particles.h"
 #include "engine/Text.h"
+#include "kit/AudioMgr.h"
 #include "kit/Motions.h"
 #include "kit/Parts.h"
 

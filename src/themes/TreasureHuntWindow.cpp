@@ -1,8 +1,8 @@
 #include "core/EventMgr.h"
 #include "core/ItemConfigMgr.h"
-#include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Camera.h"
+#include "kit/AudioMgr.h"
 #include "kit/Motions.h"
 #include "themes/HuntAwards.h"
 #include "themes/HuntWindows.h"
@@ -256,9 +256,7 @@ class TreasureHuntWindow final : public PageBase
 
     Routine ShowGameOver()
     {
-        Node& over = GetNode().AddChild("gameOver");
-        over.anchorMin = {0, 0};
-        over.anchorMax = {1, 1};
+        Node& over = Cover(GetNode(), "gameOver");
         AddVeil(over, Tone::Veil.WithAlpha(.8f));
         FadeTo(over, 1, .25f);
         Node& panel = AddPage(over);

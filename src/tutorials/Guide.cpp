@@ -1,11 +1,11 @@
 #include "tutorials/Guide.h"
 
 #include "core/LocalizationMgr.h"
-#include "effects/AudioMgr.h"
 #include "engine/Camera.h"
 #include "engine/Image.h"
 #include "engine/Moves.h"
 #include "engine/ScrollView.h"
+#include "kit/AudioMgr.h"
 #include "kit/Beside.h"
 #include "kit/Lift.h"
 #include "kit/Motions.h"
@@ -19,9 +19,7 @@ namespace {
 
 Node& AddScreen(Node& parent, const std::string& name, int order)
 {
-    Node& node = parent.AddChild(name);
-    node.anchorMin = {0, 0};
-    node.anchorMax = {1, 1};
+    Node& node = Cover(parent, name);
     node.sorting = On(Layer::UI, order);
     return node;
 }
@@ -38,9 +36,7 @@ Node& AddFinger(Node& parent)
 // Takes the next tap.
 Node& AddCatcher(Node& parent)
 {
-    Node& catcher = parent.AddChild("tapAnywhere");
-    catcher.anchorMin = {0, 0};
-    catcher.anchorMax = {1, 1};
+    Node& catcher = Cover(parent, "tapAnywhere");
     catcher.Add<Touchable>();
     catcher.SetOn(false);
     return catcher;

@@ -1,10 +1,10 @@
 #include "tutorials/Plot.h"
 
 #include "core/LocalizationMgr.h"
-#include "effects/AudioMgr.h"
 #include "engine/Camera.h"
 #include "engine/Moves.h"
 #include "engine/Particles.h"
+#include "kit/AudioMgr.h"
 #include "kit/Lift.h"
 #include "kit/Parts.h"
 #include "state/AnalysisMgr.h"
@@ -15,14 +15,6 @@ namespace {
 constexpr float Patience = 15;                          // from the beginning of a scene; then it goes on without the player
 
 void LogPlotEvent(int number) { AnalysisMgr::LogEvent("Plot_" + std::to_string(number)); }
-
-Node& AddScreen(Node& parent, const std::string& name)
-{
-    Node& node = parent.AddChild(name);
-    node.anchorMin = {0, 0};
-    node.anchorMax = {1, 1};
-    return node;
-}
 
 Node& AddPicture(Node& parent, const std::string& drawing)
 {
@@ -61,7 +53,7 @@ Node& AddBoard(Node& story, float side)
 
 void AddSnow(Node& story)
 {
-    Node& snow = AddScreen(story, "snow");
+    Node& snow = Cover(story, "snow");
     snow.scale = {100, 100};
     snow.Add<Particles>(ParticleStyle{.pictures = {"effects/dot"}, .rate = 14, .life = {6, 9}, .speed = {.7f, 1.3f},
                                       .angle = -90, .spread = 16, .area = {8, 15}, .sway = .25f, .size = {.12f, .34f},
@@ -185,10 +177,10 @@ Routine ShowMorning(Node& story, Node& morning, Node& photo, Node& dark)
 
 Routine PlayPlot(Node& canvas)
 {
-    Node& story = AddScreen(canvas, "story");
+    Node& story = Cover(canvas, "story");
     story.sorting = On(Layer::UI, UIOrder::Story);
     story.Add<Touchable>();                             // the first tutorial waits below
-    Node& pictures = AddScreen(story, "pictures");
+    Node& pictures = Cover(story, "pictures");
     Node& night = AddPicture(pictures, "winter");
     AddSnoring(night);
     AddSnow(pictures);
@@ -199,7 +191,7 @@ Routine PlayPlot(Node& canvas)
     co_await ShowNight(story, night, bottomBoard);
 
     LogPlotEvent(2);
-    Node& dark = AddScreen(pictures, "dark");
+    Node& dark = Cover(pictures, "dark");
     dark.Add<Image>("", Tone::Veil.WithAlpha(.72f));
     FadeIn(dark, .5f);
     Node& photo = AddPicture(pictures, "photo");
@@ -210,7 +202,7 @@ Routine PlayPlot(Node& canvas)
 
     // and into the park
     AudioMgr::instance->BgmFadeOut(1.5f);
-    Node& flash = AddScreen(story, "flash");
+    Node& flash = Cover(story, "flash");
     flash.Add<Image>("", Colour{});
     co_await FadeIn(flash, 1);
     pictures.Destroy();

@@ -3,7 +3,7 @@
 #include "core/EventMgr.h"
 #include "core/PageHold.h"
 #include "engine/Clock.h"
-#include "engine/Node.h"
+#include "kit/Place.h"
 #include "state/TutorialDataHandler.h"
 #include "tutorials/Guide.h"
 #include "tutorials/Tutorials.h"
@@ -82,9 +82,7 @@ Routine TutorialMgr::Play(const Tutorial& tutorial)
     PageHold hold(GetNode());
     TutorialDataHandler::instance->isInHardTutorial = true;
     EventMgr::tutorialStart.Raise();
-    Node& overlay = GetNode().AddChild(tutorial.key);
-    overlay.anchorMin = {0, 0};
-    overlay.anchorMax = {1, 1};
+    Node& overlay = Cover(GetNode(), tutorial.key);
     Guide& guide = overlay.Add<Guide>(overlay, *veil);
     try {
         co_await tutorial.play(guide);

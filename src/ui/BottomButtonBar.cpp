@@ -4,7 +4,7 @@
 #include "core/LocalizationMgr.h"
 #include "core/ThemeConfigMgr.h"
 #include "core/TimeMgr.h"
-#include "effects/DisplayStyleMgr.h"
+#include "kit/DisplayStyleMgr.h"
 #include "kit/Parts.h"
 #include "state/AnalysisMgr.h"
 #include "state/BuildingDataHandler.h"

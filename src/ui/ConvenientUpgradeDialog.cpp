@@ -3,8 +3,8 @@
 #include "core/BuildingConfigMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/Names.h"
-#include "effects/AudioMgr.h"
 #include "engine/Scene.h"
+#include "kit/AudioMgr.h"
 #include "kit/Blocks.h"
 #include "kit/Motions.h"
 #include "state/AnalysisMgr.h"
@@ -85,10 +85,7 @@ void ConvenientUpgradeDialog::Open()
     if (instance)
         return;
     Scene::instance->Build([] {
-        Node& node = GameUI::instance->page.AddChild("ConvenientUpgradeDialog");
-        node.anchorMin = {0, 0};
-        node.anchorMax = {1, 1};
-        node.Add<ConvenientUpgradeDialog>();
+        Cover(GameUI::instance->page, "ConvenientUpgradeDialog").Add<ConvenientUpgradeDialog>();
     });
 }
 

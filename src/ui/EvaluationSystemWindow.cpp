@@ -2,8 +2,8 @@
 
 #include "core/GuestConfigMgr.h"
 #include "core/Names.h"
-#include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
+#include "kit/AudioMgr.h"
 #include "kit/Motions.h"
 #include "state/EvaluationSystemDataHandler.h"
 #include "ui/GameUI.h"

@@ -25,14 +25,6 @@ namespace {
 // Too short for all that can stand at its sides
 bool IsShortScreen() { return Camera::instance->GetCanvasSize().y < 1250; }
 
-Node& AddScreen(Node& parent, const std::string& name)
-{
-    Node& node = parent.AddChild(name);
-    node.anchorMin = {0, 0};
-    node.anchorMax = {1, 1};
-    return node;
-}
-
 // The main page is held for as long as its node is there.
 struct Holder final : Component
 {
@@ -51,13 +43,13 @@ Node& AddArea(Node& page, float height)
 }
 
 GameUI::GameUI(Node& canvas)
-    : page(AddScreen(canvas, "MainPage"))
+    : page(Cover(canvas, "MainPage"))
     , middle(AddArea(page, .5f))
     , bottom(AddArea(page, 0))
     , top(AddArea(page, 1))
 {
     instance = this;
-    Node &layer1 = AddScreen(canvas, "layer1"), &layer2 = AddScreen(canvas, "layer2");
+    Node &layer1 = Cover(canvas, "layer1"), &layer2 = Cover(canvas, "layer2");
     layer2.sorting = On(Layer::UI, UIOrder::Toasts);
     canvas.Add<WindowMgr>(layer1, layer2);
     top.position.y = -GetTopGap();
@@ -93,7 +85,7 @@ void GameUI::Init()
 Prop GameUI::LockFullScreen()
 {
     constexpr float LongestShow = 8;
-    Node& mask = AddScreen(GetNode(), "fullScreenMask");
+    Node& mask = Cover(GetNode(), "fullScreenMask");
     mask.sorting = On(Layer::UI, UIOrder::Lock);
     mask.Add<Touchable>();
     mask.Add<Holder>();

@@ -4,9 +4,9 @@
 #include "core/GameConfig.h"
 #include "core/LocalizationMgr.h"
 #include "core/PraiseValueConfigMgr.h"
-#include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Camera.h"
+#include "kit/AudioMgr.h"
 #include "kit/Motions.h"
 #include "kit/Place.h"
 #include "state/Outside.h"
@@ -52,9 +52,7 @@ Image& PutTrackAndFill(Node& strip)
 // What it showed until now fades away over what it shows from now on.
 void LeaveBehind(Node& node, const std::function<void(Node&)>& copyLook, float seconds)
 {
-    Node& old = node.AddChild("before");
-    old.anchorMin = {0, 0};
-    old.anchorMax = {1, 1};
+    Node& old = Cover(node, "before");
     copyLook(old);
     FadeTo(old, 0, seconds, {.ease = Ease::InOutSine, .then = [&old] { old.Destroy(); }});
 }

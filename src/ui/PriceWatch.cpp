@@ -2,7 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
-#include "effects/AudioMgr.h"
+#include "kit/AudioMgr.h"
 #include "state/EveryDayStorageDataHandler.h"
 #include "state/ItemDataHandler.h"
 #include "ui/WindowMgr.h"

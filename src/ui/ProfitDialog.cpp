@@ -2,8 +2,8 @@
 
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
-#include "effects/AudioMgr.h"
 #include "engine/Scene.h"
+#include "kit/AudioMgr.h"
 #include "kit/Beside.h"
 #include "kit/Blocks.h"
 #include "kit/Motions.h"
@@ -28,10 +28,7 @@ void ProfitDialog::Open()
     if (instance)
         return;
     Scene::instance->Build([] {
-        Node& node = GameUI::instance->page.AddChild("ProfitDialog");
-        node.anchorMin = {0, 0};
-        node.anchorMax = {1, 1};
-        node.Add<ProfitDialog>();
+        Cover(GameUI::instance->page, "ProfitDialog").Add<ProfitDialog>();
     });
 }
 

@@ -4,10 +4,10 @@
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/Names.h"
-#include "effects/AudioMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Camera.h"
 #include "engine/Scene.h"
+#include "kit/AudioMgr.h"
 #include "kit/Blocks.h"
 #include "kit/Motions.h"
 #include "park/CameraFocusMgr.h"
@@ -43,10 +43,7 @@ void FocusOnUpdateBuilding(parkObjIdEnum building, PropertyIdEnum bought)
     if (QuickUpdateCanvas::instance)
         return;
     Scene::instance->Build([building, bought] {
-        Node& node = GameUI::instance->page.AddChild("QuickUpdateCanvas");
-        node.anchorMin = {0, 0};
-        node.anchorMax = {1, 1};
-        node.Add<QuickUpdateCanvas>(building, bought);
+        Cover(GameUI::instance->page, "QuickUpdateCanvas").Add<QuickUpdateCanvas>(building, bought);
     });
 }
 

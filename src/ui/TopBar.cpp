@@ -2,8 +2,8 @@
 
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
-#include "effects/DisplayStyleMgr.h"
 #include "effects/EffectMgr.h"
+#include "kit/DisplayStyleMgr.h"
 #include "kit/Motions.h"
 #include "kit/Parts.h"
 #include "state/EvaluationSystemDataHandler.h"

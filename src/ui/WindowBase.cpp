@@ -2,8 +2,8 @@
 
 #include "core/EventMgr.h"
 #include "core/Seasons.h"
-#include "effects/AudioMgr.h"
-#include "effects/DisplayStyleMgr.h"
+#include "kit/AudioMgr.h"
+#include "kit/DisplayStyleMgr.h"
 #include "kit/Motions.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/ShopDataHandler.h"

@@ -3,12 +3,13 @@
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/PageHold.h"
-#include "effects/AudioMgr.h"
 #include "engine/Log.h"
 #include "engine/Prop.h"
 #include "engine/Scene.h"
+#include "kit/AudioMgr.h"
 #include "kit/Lift.h"
 #include "kit/Motions.h"
+#include "kit/Place.h"
 #include "state/Outside.h"
 #include "ui/WindowBase.h"
 
@@ -53,18 +54,13 @@ void WindowMgr::ShowAsync(const std::string& key, Make make)
 {
     ClearToasts();
     auto hold = std::make_shared<PageHold>(GetNode());
-    auto cover = std::make_shared<Prop>(layer1.AddChild("cover"));
-    (*cover)->anchorMin = {0, 0};
-    (*cover)->anchorMax = {1, 1};
+    auto cover = std::make_shared<Prop>(Cover(layer1, "cover"));
     (*cover)->sorting = On(Layer::UI, UIOrder::Story);
     (*cover)->Add<Touchable>();
     Clock::instance->After(*this, 0, [this, key, make = std::move(make), hold, cover] {
         hold->Release();
         Scene::instance->Build([&] {
-            Node& node = layer1.AddChild(key);
-            node.anchorMin = {0, 0};
-            node.anchorMax = {1, 1};
-            WindowBase& window = make(node);
+            WindowBase& window = make(Cover(layer1, key));
             window.Build();
             if (!window.IsClosing())
                 showingWindowList.push_back(&window);

@@ -1,9 +1,9 @@
-#include "effects/AudioMgr.h"
+#include "kit/AudioMgr.h"
 
 #include "core/EventMgr.h"
 #include "core/ThemeConfigMgr.h"
-#include "effects/DisplayStyleMgr.h"
 #include "engine/Sound.h"
+#include "kit/DisplayStyleMgr.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/UserDataHandler.h"
 
@@ -32,7 +32,6 @@ void AudioMgr::Init()
     if (!User().IsFirstLogin())                         // the first time the story has music of its own
         PlayBgm(User().GetCommonBgm(), true);
 
-    EventMgr::switchBgmEvent.Add(*this, [this](bool) { UpdateBgmState(); });
     EventMgr::changeDisplayStyle.Add(*this, [this](DisplayStyleEnum style) { OnStyleChange(style); });
     EventMgr::themeLevelUp.Add(*this, [this](ThemeTypeEnum theme) {
         if (theme == GamePlayDataHandler::instance->file.record.curThemeType && DisplayStyleMgr::isThemeAllMax(theme))

@@ -1,4 +1,4 @@
-#include "effects/DisplayStyleMgr.h"
+#include "kit/DisplayStyleMgr.h"
 
 #include "core/ThemeConfigMgr.h"
 #include "engine/Log.h"
