@@ -1,5 +1,6 @@
 // The park as it is seen: every look has its drawings, switching leaves nothing behind, birds, shows and seats.
 
+#include "effects/BirdAndSnowMgr.h"
 #include "engine/Art.h"
 #include "engine/Assets.h"
 #include "engine/Camera.h"
@@ -118,6 +119,7 @@ TEST_F(ParkTest, OneBirdAtATimeAndOnlyInView)
 {
     Random::Seed(7);
     camera.SetHalfHeight(13);
+    scene.Build([&] { park->Add<BirdAndSnowMgr>(); });
     int birds = 0, longest = 0;
     bool wasThere = false;
     auto watch = [&](float minutes) {

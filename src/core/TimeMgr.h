@@ -6,8 +6,7 @@
 #include <functional>
 #include <memory>
 
-// The game's names for the clock. Whatever is started here ends with its owner. Times are seconds of game time, or of
-// real time where the name says NoPause.
+// The game's names for the clock. Whatever is started here ends with its owner. Times are seconds of game time.
 class TimeMgr : public Singleton<TimeMgr>
 {
 public:

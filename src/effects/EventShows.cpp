@@ -7,8 +7,6 @@
 #include "engine/Camera.h"
 #include "engine/Image.h"
 #include "engine/Moves.h"
-#include "engine/Random.h"
-#include "engine/Scene.h"
 #include "kit/AudioMgr.h"
 #include "kit/Flight.h"
 #include "kit/Parts.h"
@@ -42,7 +40,7 @@ const ParticleStyle Glow = {
 std::vector<ParkObject*> FindDevices()
 {
     std::vector<ParkObject*> devices;
-    for (ParkObject* object : Scene::instance->GetRoot().GetAllBelow<ParkObject>())
+    for (ParkObject* object : ParkObject::GetAll())
         if (IsDevice(parkObjIdEnum(object->GetThing().object)) && object->GetLook() > 0 && object->GetNode().IsActive())
             devices.push_back(object);
     return devices;

@@ -2,7 +2,6 @@
 #include "core/GuestConfigMgr.h"
 #include "core/Names.h"
 #include "effects/EffectMgr.h"
-#include "engine/Numbers.h"
 #include "kit/Motions.h"
 #include "materials/OrderSystemZone.h"
 #include "state/AdDataHandler.h"

@@ -7,7 +7,6 @@
 #include "state/GameState.h"
 #include "state/HeadlessPlayer.h"
 #include "state/HuntRun.h"
-#include "state/VisitIncome.h"
 
 #include <algorithm>
 #include <ranges>

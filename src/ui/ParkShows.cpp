@@ -2,7 +2,6 @@
 
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
-#include "core/Names.h"
 #include "core/ZoneConfigMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Log.h"
