@@ -36,12 +36,6 @@ def drawings():
         yield f'rental_{look}', partial(entrance.rental, look), False
         yield f'lockers_{look}', partial(entrance.lockers, look), False
 
-    yield 'ticket_0', entrance.ticket, True
-    for look in (1, 2, 3):
-        yield f'ticket_{look}', partial(entrance.ticket, look), False
-    for season in ('christmas', 'winter'):
-        yield 'ticket_2_' + season, partial(entrance.ticket, 2, season), False
-
     for house in houses.HOUSES:
         for look in LOOKS:
             yield f'{house.__name__}_{look}', partial(house, look), False
@@ -54,8 +48,7 @@ def drawings():
 
     yield 'order_office', landmarks.order_office, False
     yield 'order_office_0', partial(landmarks.order_office, closed=True), True
-    yield 'order_door_shut', landmarks.order_door, False
-    yield 'order_door_open', partial(landmarks.order_door, open=True), False
+    yield 'order_door_open', landmarks.open_order_door, False
     yield 'zhaoshang0', landmarks.bidding_shop, False
     yield 'zhaoshang1', partial(landmarks.bidding_shop, open=True), False
     yield 'bidding_desk', landmarks.bidding_desk, False

@@ -1,8 +1,8 @@
 """From the road to the snow: arch, gates, ticket office, rental desk, lockers, changing room."""
 from emblems import ON_LEFT, emblem, round_sign, stamp, star_shape
-from fittings import Building, door, festoon, finial, flag, lamps, pennants, planks, walls
+from fittings import Building, door, finial, flag, lamps, pennants, planks, walls
 from kit import P, capsule, dim, disc, drips, lerp, lit, pt, rect
-from roofs import awning, saddle
+from roofs import saddle
 
 # ---- arch
 
@@ -278,54 +278,3 @@ def changing_wall(axis='u'):
     art.box(*block, .5, .58, 'cream')
     art.snow(*block, .58, .05, 6)
     return art
-
-
-# ---- ticket office
-
-def ticket(level=1, season=''):
-    """Ticket office: timber and canvas, then painted with lamps, then violet with gold and a flag."""
-    colour, trim = [('wood', 'orange'), ('red', 'yellow'), ('violet', 'gold')][level - 1]
-    canvas = 'coral' if level == 1 else colour
-    trim = {'christmas': 'green', 'winter': 'sky'}.get(season, trim)
-    hu, hv = 1.1, .7
-    art = Building()
-    art.group('bottom')
-    art.shadow((10, 14), 215, 105)
-    walls(art, hu, hv, 1.86, 'cream', colour, slab=.15)
-    art.right(hu, hv - .08, hv, .1, 1.86, dim(colour, .3), solid=False)
-    art.right(hu, -hv, -hv + .08, .1, 1.86, dim(colour, .34), solid=False)
-    for u in (-hu, hu - .08):
-        art.left(hv, u, u + .08, .1, 1.86, dim(colour, .08), solid=False)
-    art.left(hv, -.78, .78, .6, 1.66, '#6a5590', 6, solid=False)
-    art.left(hv, -.74, .74, .6, 1.06, '#8a76b4', solid=False)
-    door(art, hu, -.3, .18, 'orange' if level == 1 else colour, 1.16)
-
-    art.group('top')
-    art.left(hv, -hu, hu, .12, .66, ('v', colour, dim(colour, .14)), solid=False)
-    art.box(-.86, hv, .86, .9, .62, .72, 'wood')
-    for u, paper in ((-.6, 'yellow'), (.44, 'sky')):
-        art.poly([P(u, .84, .74), P(u + .2, .84, .74), P(u + .2, .84, .92), P(u, .84, .92)], paper, 4)
-    awning(art, hv, -.92, .92, 1.84, canvas, drop=.18, out=.28)
-    art.flush()
-    art.box(-1.28, -.88, 1.28, .88, 1.86, 2.02, trim)
-    art.snow(-1.28, -.88, 1.28, .88, 2.02, .13, 13)
-    soft = disc(P(-.5, -.45, 2.15), (70, 0), (0, 22)) + disc(P(.75, -.1, 2.15), (52, 0), (0, 17))
-    art.path(soft, 'snow2', solid=False, op=.7)
-    ticket_board(art, canvas)
-    if level > 1:
-        lamps(art, [P(u, .9, 1.9) for u in (-1.12, -.56, 0, .56, 1.12)], radius=7)
-    if level > 2:
-        flag(art, P(.95, -.5, 2.14), 'red', mark='snow')
-    festoon(art, season, [P(-1.28 + i * .32, .88, 1.9) for i in range(9)])
-    return art
-
-
-def ticket_board(art, colour):
-    """A giant ticket on the front edge of the roof."""
-    art.flush()
-    art.box(-.74, .5, .74, .66, 2.12, 2.86, colour)
-    art.left(.66, -.66, .66, 2.2, 2.78, 'cream', 8, solid=False)
-    art.left(.66, -.46, .46, 2.3, 2.68, ('v', 'yellow', 'orange'), 7, solid=False)
-    art.line([P(.18, .66, 2.34), P(.18, .66, 2.64)], dim('orange', .2), 3.5)
-    stamp(art, star_shape(15), P(-.14, .66, 2.49), 'snow', ON_LEFT, solid=False)
-    art.snow(-.76, .48, .76, .68, 2.86, .08, 8, 3)

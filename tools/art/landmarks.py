@@ -14,7 +14,7 @@ OFFICE_DOOR = (-.34, .3, 1.24)        # from, to, top on its left face
 
 
 def order_office(closed=False):
-    """Parcel office under one big timber roof; order_door() lays an open door over the shut one."""
+    """Parcel office under one big timber roof; open_order_door() lays an open door over the shut one."""
     hu, hv = OFFICE
     height = 1.6
     art = Building()
@@ -54,17 +54,14 @@ def shut_door(art):
     art.path(disc(P(u1 - .1, hv, .56), 4.5), 'gold', solid=False)
 
 
-def order_door(open=False):
-    """The door of the order office, shut or swung out towards the viewer; same anchor as the office."""
+def open_order_door():
+    """The door of the order office, swung out towards the viewer; same anchor as the office."""
     u0, u1, top = OFFICE_DOOR
     hv = OFFICE[1]
     art = Building(ink=3.5)
-    if open:
-        art.left(hv, u0, u1, .1, top, ('v', '#fff2b8', 'yellow'), 3, solid=False)
-        art.right(u0, hv, hv + .5, .1, top, ('h', 'red', dim('red', .2)), 4)
-        art.right(u0, hv + .1, hv + .4, .7, top - .14, 'glass', 4, solid=False)
-    else:
-        shut_door(art)
+    art.left(hv, u0, u1, .1, top, ('v', '#fff2b8', 'yellow'), 3, solid=False)
+    art.right(u0, hv, hv + .5, .1, top, ('h', 'red', dim('red', .2)), 4)
+    art.right(u0, hv + .1, hv + .4, .7, top - .14, 'glass', 4, solid=False)
     return art
 
 

@@ -74,28 +74,12 @@ def tree(kind=1, season=''):
     return art
 
 
-GROVES = {1: ((-.35, -.75, 3), (.5, -.45, 1), (-.5, .35, 1), (.35, .5, 2)),
-          2: ((-.1, -.7, 4), (-.65, .1, 5), (.5, .15, 1), (-.05, .6, 6)),
-          3: ((-.4, -1, 3), (.55, -.8, 4), (-.95, -.1, 1), (.15, -.05, 3), (.95, .2, 5), (-.45, .7, 2), (.45, .85, 6))}
-
-
-def firs(number=1):
-    """A grove in one drawing, for edges where nobody walks."""
-    art = Building()
-    for u, v, kind in sorted(GROVES[number], key=lambda spot: spot[0] + spot[1]):
-        with art.standing_at(u, v):
-            width = FIRS[kind][1]
-            art.shadow((8, 3), width * 1.3, width * .6)
-            fir(art, kind)
-    return art
-
-
 # ---- snow, ice and stone
 
-def drift(number=1):
+def drift():
     """Snow blown into a heap: white crest, blue lee side, no contour."""
     art = Art(ink=0)
-    w, h = ((70, 20), (110, 26), (160, 34))[number - 1]
+    w, h = 70, 20
     lee = 'M%sC%s %s %sC%s %s %sC%s %s %sZ' % tuple(map(pt, (
         (-w, 0), (-w * .6, -h), (-w * .1, -h * 1.25), (w * .1, -h), (w * .4, -h * .8), (w * .75, -h * .3), (w, 2),
         (w * .5, h * .5), (-w * .5, h * .45), (-w, 0))))
@@ -166,20 +150,6 @@ def rock(number=1):
               ((-34, -14, 48, -.1), (30, -20, 40, .1), (8, 12, 24, 0)))
     for x, y, r, lean in stones[number - 1]:
         boulder(art, x, y, r, lean)
-    return art
-
-
-def floe(number=1):
-    """Ice adrift on the lake."""
-    art = Building(ink=3)
-    w = (34, 52, 74)[number - 1]
-    shape = [(-w, -2), (-w * .5, -w * .36), (w * .2, -w * .42), (w * .8, -w * .22), (w, w * .06), (w * .3, w * .36),
-             (-w * .5, w * .3)]
-    art.glow((0, 10), w * 1.3, w * .55, '#2f7fc0:.35', '#2f7fc0:0')
-    art.poly([(x, y + 9) for x, y in shape], '#8fcdf0', 8)
-    art.poly(shape, ('v', 'snow', '#e2f3fd'), 8)
-    art.line([(-w * .4, 0), (w * .1, -w * .06)], '#bfe4f7', 4)
-    art.line([(w * .1, w * .12), (w * .45, w * .05)], '#bfe4f7', 4)
     return art
 
 
@@ -335,15 +305,6 @@ def flag(colour='red'):
     cap_of_snow(art, (0, 1), 22, 6)
     art.path(capsule((0, -4), (0, -66), 3), ('h', 'snow', 'steel'))
     art.path(disc((0, -68), 4.5), 'gold')
-    return art
-
-
-def marker(colour='green'):
-    """Dot along the edge of a piste."""
-    art = Building(ink=2.5)
-    art.path(disc((0, 2), (11, 0), (0, 6)), dim(colour, .2))
-    art.path(disc((0, -1), (11, 0), (0, 6)), lit(colour, .15))
-    art.path(disc((-3, -3), (3.5, 0), (0, 1.6)), 'snow', solid=False, op=.7)
     return art
 
 
@@ -656,10 +617,10 @@ def groomer():
     return art
 
 
-def logs(number=1):
+def logs():
     """A pile of logs whose cut ends look to the left."""
     art = Building(ink=4)
-    rows = ((3, 2, 1), (4, 3))[number - 1]
+    rows = 3, 2, 1
     art.shadow((6, 5), 26 * rows[0] + 20, 13 * rows[0] + 14)
     for row, count in enumerate(rows):
         for i in range(count):
@@ -761,17 +722,18 @@ def drawings():
         for season in ('christmas', 'winter'):
             yield f'tree_{kind}_{season}', partial(tree, kind, season)
     for number in (1, 2, 3):
-        for draw in firs, drift, snow_cover, rock, floe:
+        for draw in snow_cover, rock:
             yield f'{draw.__name__}_{number}', partial(draw, number)
     for number in (1, 2):
-        for draw in signpost, snowman, logs:
+        for draw in signpost, snowman:
             yield f'{draw.__name__}_{number}', partial(draw, number)
+    yield 'drift_1', drift
+    yield 'logs_1', logs
     for axis in 'uv':
         yield f'fence_{axis}', partial(fence, axis)
     for colour in ('red', 'blue', 'green'):
         yield f'flag_{colour}', partial(flag, colour)
-        yield f'marker_{colour}', partial(marker, colour)
-    for draw in (waterfall, kicker, lamp, gate_lantern, bench, stairs, bus_stop, school_bus, christmas_tree_base,
+    for draw in (waterfall, kicker, lamp, gate_lantern, bench, stairs, bus_stop, school_bus,
                  igloo, campfire, groomer, crate_pile, sled):
         yield draw.__name__, draw
     for season in ('christmas', 'winter'):

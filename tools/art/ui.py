@@ -52,11 +52,10 @@ def star_icon(a, c=('#ffe777', '#ffae25'), r=29):
     a.path(poly(p, 7), ('v',) + c); a.path('M-9 -5C-7 -10 -4 -12 -1 -13', None, 'snow', 4.5, .9)
 
 
-def praise(a, mood=1):
-    c = ((), ('#ffb1c6', '#f2598a'), ('#ffd98a', '#f59a35'), ('#b7c6e6', '#7186b8'))[mood]
-    a.path('M0 26C-16 15 -28 4 -28 -9C-28 -20 -20 -26 -12 -26C-6 -26 -2 -23 0 -19C2 -23 6 -26 12 -26C20 -26 28 -20 28 -9C28 4 16 15 0 26Z', ('v',) + c)
+def praise(a):
+    a.path('M0 26C-16 15 -28 4 -28 -9C-28 -20 -20 -26 -12 -26C-6 -26 -2 -23 0 -19C2 -23 6 -26 12 -26C20 -26 28 -20 28 -9C28 4 16 15 0 26Z', ('v', '#ffb1c6', '#f2598a'))
     for x in (-9, 9): a.path(disc((x, -7), (3.4, 0), (0, 4.6)), 'ink', solid=False)
-    a.path(('', 'M-9 2C-6 11 6 11 9 2Z', 'M-7 4L7 4', 'M-8 8C-5 1 5 1 8 8')[mood], 'snow' if mood == 1 else None, None if mood == 1 else 'ink', 3.5, solid=False)
+    a.path('M-9 2C-6 11 6 11 9 2Z', 'snow', None, 3.5, solid=False)
     a.path('M-21 -13C-20 -17 -17 -20 -14 -20', None, 'snow', 4, .8)
 
 
@@ -118,7 +117,7 @@ def main():
     a = Art(ink=3, size=(-22, -22, 44, 44)); a.path(disc((0, 0), 18), ('v', COL['green'][0], COL['green'][1])); a.line([(-8, 0), (8, 0)], 'snow', 6); a.line([(0, -8), (0, 8)], 'snow', 6); save(a, 'add')
     for nme, d in dict(coin=coin, exp=exp, diamond=diamond, star=star_icon, praise=praise, order=order, hunt=hunt, book=book, setting=gear, bag=bag, material=pick, more=lambda a: a.path('M-18 -9L0 10L18 -9', None, 'ink', 19).path('M-18 -9L0 10L18 -9', None, 'sky', 11), lock=lock, ok=tick, ad=ad,
                        rose=lambda a: arrow(a, 'green', 0), smooth=lambda a: arrow(a, 'yellow', math.pi / 2), falling=lambda a: arrow(a, 'red', math.pi)).items(): icon('icon_' + nme, d)
-    icon('icon_star_off', lambda a: star_icon(a, ('#c9d4ea', '#a9b7d6'))); icon('icon_praise_2', lambda a: praise(a, 2)); icon('icon_praise_3', lambda a: praise(a, 3)); icon('icon_upgrade', upgrade, 96)
+    icon('icon_star_off', lambda a: star_icon(a, ('#c9d4ea', '#a9b7d6'))); icon('icon_upgrade', upgrade, 96)
     a = Art(ink=W, size=(-52, -56, 104, 112)); a.path('M-30 8L-38 46L-22 40L-12 50L-4 14Z', 'red'); a.path('M30 8L38 46L22 40L12 50L4 14Z', dim('red', .2)); a.path(poly([(math.cos(i * math.pi / 12) * (43 if i % 2 else 37), -10 + math.sin(i * math.pi / 12) * (43 if i % 2 else 37)) for i in range(24)], 4), ('v', '#ffe37a', '#f2a02e')); a.path(disc((0, -10), 28), ('v', '#5aa8ec', '#3569c4'), solid=False); a.path(disc((0, -10), 28), None, '#fff0b8', 3); save(a, 'badge')
 
 
