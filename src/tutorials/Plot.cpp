@@ -86,7 +86,7 @@ void Age(Pixels& pixels)
     }
 }
 
-// A finger shows how to rub, until the player does.
+// After a while a finger shows how to rub, until the player does.
 Ref<Node> ShowRubbing(Node& photo, Touchable& area)
 {
     Node& finger = photo.AddChild("finger");
@@ -94,17 +94,20 @@ Ref<Node> ShowRubbing(Node& photo, Touchable& area)
     finger.position = {-150, 40};
     PutImage(finger, "finger", {}, 1.3f);
     MoveLocalTo(finger, {150, -40}, .9f, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
+    FadeIn(finger, .3f, 3.5f);
     area.down.Add(finger, [&finger](Vec2) { finger.Destroy(); });
     return &finger;
 }
 
-// The player does it in time, or the story goes on without him.
-Routine AwaitPlayer(Node&, Wait<> done, float patience, int missed)
+// The player does it in time, and hears it, or the story goes on without him.
+Routine AwaitPlayer(Node&, Wait<> done, EffectSoundEnum answer, float patience, int missed)
 {
     Wait<> over = Seconds(patience);
     int first = co_await First(std::move(done), std::move(over));
     if (first == 1)
         LogPlotEvent(missed);
+    else
+        AudioMgr::instance->PlayEffectSound(answer);
 }
 
 Routine ShowNight(Node& story, Node& night, Node& bottomBoard)
@@ -114,7 +117,7 @@ Routine ShowNight(Node& story, Node& night, Node& bottomBoard)
     co_await Seconds(1);
     Node& invitation = PutText(bottomBoard, LocalizationMgr::GetText("UI_Story_TapToGoOn"), {375, 56}, 0, OnColour(26)).GetNode();
     FadeIn(invitation, .4f);
-    co_await AwaitPlayer(story, Raised(story.Get<Touchable>()->click), Patience - 1, 30);
+    co_await AwaitPlayer(story, Raised(story.Get<Touchable>()->click), EffectSoundEnum::CommonClick, Patience - 1, 30);
     invitation.Destroy();
 }
 
@@ -129,8 +132,8 @@ Routine ShowPhoto(Node& story, Node& photo, Node& upBoard, Node& bottomBoard)
     Age(surface.GetPixels());
     old.size = {640, 500};
     Touchable& rubbed = old.Add<Touchable>();
-    rubbed.takes = false;
-    EraseHandler& eraser = old.Add<EraseHandler>(surface, 3, .5f);
+    Wait<> isNew = Raised(old.Add<EraseHandler>(surface, 3, .5f).complete);
+    Ref<Node> finger = ShowRubbing(photo, rubbed);
     FadeIn(photo, .4f);
     co_await Seconds(.5f);
     MoveLocalBy(upBoard, {0, 130}, .6f, {.ease = Ease::OutQuad});
@@ -138,11 +141,8 @@ Routine ShowPhoto(Node& story, Node& photo, Node& upBoard, Node& bottomBoard)
 
     Node &line1 = AddLine(story, "UI_Story_Photo1", 220), &line2 = AddLine(story, "UI_Story_Photo2", 310);
     FadeIn(line1, 1);
-    co_await FadeIn(line2, 1, 1);
-    co_await Seconds(.5f);
-    rubbed.takes = true;
-    Ref<Node> finger = ShowRubbing(photo, rubbed);
-    co_await AwaitPlayer(story, Raised(eraser.complete), Patience - 2.5f, 31);
+    FadeIn(line2, 1, 1);
+    co_await AwaitPlayer(story, std::move(isNew), EffectSoundEnum::GetPraiseValue, Patience - 1, 31);
     LogPlotEvent(3);
     rubbed.takes = false;
     if (finger)
@@ -150,6 +150,8 @@ Routine ShowPhoto(Node& story, Node& photo, Node& upBoard, Node& bottomBoard)
     co_await FadeTo(old, 0, .3f);
     FadeTo(line1, 0, .25f);
     co_await FadeTo(line2, 0, .25f);
+    line1.Destroy();                                    // who was quick has not seen them come
+    line2.Destroy();
 }
 
 // It comes alive: a morning, and the first guest.
@@ -167,7 +169,8 @@ Routine ShowMorning(Node& story, Node& morning, Node& photo, Node& dark)
     Node &line1 = AddLine(story, "UI_Story_End1", -440), &line2 = AddLine(story, "UI_Story_End2", -350);
     FadeIn(line2, 1, 1);
     co_await FadeIn(line1, 1);
-    co_await Seconds(3);
+    Wait<> read = Raised(story.Get<Touchable>()->click), over = Seconds(3);
+    co_await First(std::move(read), std::move(over));
     LogPlotEvent(4);
     FadeTo(line1, 0, .5f);
     FadeTo(line2, 0, .5f);
