@@ -117,6 +117,14 @@ TEST_F(Music, FollowsThePlayerAndTheSeason)
     EXPECT_EQ(Chosen(), Origin) << "not the theme in progress";
     EventMgr::themeLevelUp.Raise(ThemeTypeEnum::Christmas);
     EXPECT_EQ(Chosen(), Christmas3Bgm);
+
+    Pass(1);
+    int begun = 0;
+    Owner ear;
+    sound.asked.Add(ear, [&](const std::string&) { begun++; });
+    EventMgr::changeDisplayStyle.Raise(DisplayStyleEnum::Christmas);
+    Pass(1);
+    EXPECT_EQ(begun, 0) << "the park puts on what already sounds";
 }
 
 TEST_F(Music, FadesFromOnePieceToTheNext)

@@ -73,6 +73,7 @@ Routine EffectMgr::PlayThemeSystemMaxStageEffect(ThemeTypeEnum type)
     Node& box = show->AddChild("box");
     PutPicture(box, "gift", {}, 260);
     box.position.y = 900;
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::ShakeTree);        // whose snow lands when the box does
     co_await MoveYTo(box, 0, .5f, {.ease = Ease::InQuad});
     PunchScale(box, {.2f, -.2f}, .5f, 4);
     Node& catcher = show->AddChild("chickMask");

@@ -120,7 +120,9 @@ void AudioMgr::StepBack(float seconds)
 
 void AudioMgr::OnStyleChange(DisplayStyleEnum style)
 {
-    ChangeBgm(GetSeason(GetThemeOfStyle(GetEffectiveStyle(style, StyleRule::WaitsForAll))).music);
+    BgmEnum music = GetSeason(GetThemeOfStyle(GetEffectiveStyle(style, StyleRule::WaitsForAll))).music;
+    if (music != User().GetCommonBgm())                 // else it plays on
+        ChangeBgm(music);
 }
 
 void AudioMgr::PlayEffectSound(EffectSoundEnum sound, float volume)
