@@ -16,8 +16,10 @@
 #include "park/CameraFocusMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/GuestBubbleEventDataHandler.h"
+#include "state/ItemDataHandler.h"
 #include "state/MainTaskDataHandler.h"
 #include "state/PraiseDataHandler.h"
+#include "state/Purchase.h"
 #include "ui/GameUI.h"
 #include "ui/PraiseAndProfitStateMgr.h"
 #include "walkers/HeadSign.h"
@@ -83,10 +85,13 @@ GuestBubbleEnum GuestBubbleMgr::ShouldShowGuestBubbleWhenGenGuest()
     return carriers < std::size(Odds) && RandomUtil::DoRand(Odds[carriers]) ? DrawKind() : None;
 }
 
-GuestBubbleEnum GuestBubbleMgr::DrawForTask()
+GuestBubbleEnum GuestBubbleMgr::DrawWanted()
 {
-    bool isWanted = MainTaskDataHandler::instance->GetWanted(MainTaskTypeEnum::ClickGuestBubble) > 0;
-    return isWanted && !GetActiveBubbleGuest() ? DrawKind() : None;
+    if (GetActiveBubbleGuest())
+        return None;
+    bool isAskedFor = MainTaskDataHandler::instance->GetWanted(MainTaskTypeEnum::ClickGuestBubble) > 0;
+    bool isNew = !ItemDataHandler::instance->IsExpEnough(GameConfig::schoolGuestNeedExp);
+    return isAskedFor || (isNew && !Purchase::Next(false)) ? DrawKind() : None;
 }
 
 Routine GuestBubbleMgr::StartGuestBubble(Visit& visit)

@@ -13,7 +13,9 @@ class Visit;
 namespace GuestBubbleMgr
 {
     GuestBubbleEnum ShouldShowGuestBubbleWhenGenGuest();        // of a guest that comes now
-    GuestBubbleEnum DrawForTask();                      // while a task asks for bubbles, there is always one
+
+    // While a task asks for bubbles there is always one, and for who is new as long as the coins buy nothing.
+    GuestBubbleEnum DrawWanted();
     Routine StartGuestBubble(Visit& visit);             // until it is tapped
 
     // A bubble that can be tapped, if there is one: those of events come first.

@@ -23,7 +23,7 @@ Routine Visit::Run()
         if (!IsRandomEvent(curBehaviour))
             continue;
         if (data.guestType == GuestType::Normal && data.guestBubble == GuestBubbleEnum::None) {
-            data.guestBubble = GuestBubbleMgr::DrawForTask();
+            data.guestBubble = GuestBubbleMgr::DrawWanted();
             hasBubble = data.guestBubble != GuestBubbleEnum::None;
         }
         if (hasBubble)
