@@ -31,6 +31,13 @@ TweenPtr FadeIn(Node& node, float seconds, float delay = 0)
     return FadeTo(node, 1, seconds, {.ease = Ease::Linear, .delay = delay});
 }
 
+// Also what has not quite appeared yet
+TweenPtr FadeOut(Node& node, float seconds)
+{
+    Clock::instance->StopTweens(node);
+    return FadeTo(node, 0, seconds);
+}
+
 // A line under the picture, so far below the middle of the screen.
 Node& AddLine(Node& story, const char* key, float below)
 {
@@ -148,10 +155,8 @@ Routine ShowPhoto(Node& story, Node& photo, Node& upBoard, Node& bottomBoard)
     if (finger)
         finger->Destroy();
     co_await FadeTo(old, 0, .3f);
-    FadeTo(line1, 0, .25f);
-    co_await FadeTo(line2, 0, .25f);
-    line1.Destroy();                                    // who was quick has not seen them come
-    line2.Destroy();
+    FadeOut(line1, .25f);
+    co_await FadeOut(line2, .25f);
 }
 
 // It comes alive: a morning, and the first guest.
@@ -172,8 +177,8 @@ Routine ShowMorning(Node& story, Node& morning, Node& photo, Node& dark)
     Wait<> read = Raised(story.Get<Touchable>()->click), over = Seconds(3);
     co_await First(std::move(read), std::move(over));
     LogPlotEvent(4);
-    FadeTo(line1, 0, .5f);
-    FadeTo(line2, 0, .5f);
+    FadeOut(line1, .5f);
+    FadeOut(line2, .5f);
 }
 
 }
