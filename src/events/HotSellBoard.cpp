@@ -17,6 +17,10 @@ Prop ShowHotSellBoard(BigNumber profit, float seconds)
 {
     Node& board = Put(GameUI::instance->top, {320, 268}, {536, 156}, "hotSellBoard");
     board.takesTaps = false;
+    if (GameUI::IsShortScreen()) {                      // between the buttons that stand there
+        board.position.x += 9;
+        board.scale = {.74f, .74f};
+    }
     PutPlate(board, "well_dark", {0, 0}, board.size);
     Pop(board);
     Breathe(PutPicture(board, "coin", {46, 58}, 78));

@@ -161,7 +161,7 @@ Colour DarkOf(const std::string& tone)
 {
     static const std::map<std::string, uint32_t> Dark = {
         {"green", 0x2c7a36}, {"blue", 0x215ba8}, {"yellow", 0xa85f12},
-        {"red", 0xa3303d}, {"grey", 0x6d7a95}, {"violet", 0x4c3399}};
+        {"red", 0xa3303d}, {"grey", 0x66728c}, {"violet", 0x4c3399}};
     auto found = Dark.find(tone);
     return found == Dark.end() ? Tone::Ink : Colour::Hex(found->second);
 }

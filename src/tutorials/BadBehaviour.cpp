@@ -73,7 +73,7 @@ Routine Praise(Guide& guide)
     std::string most = NumberText(PraiseDataHandler::instance->GetMaxPraiseValueParkProfitPercent());
     Button& strip = PraiseAndProfitStateMgr::instance->GetButton();
     std::string praisePays = FillPattern(Word(5), {most}), praiseIsUp = FillPattern(Word(9), {most});
-    guide.PointAt(strip.GetNode().GetWorldPosition());
+    guide.PointAt(strip.GetNode());
     co_await guide.Show(&strip.GetNode(), praisePays, -400);
     guide.StopPointing();
     Word.Passed(5);

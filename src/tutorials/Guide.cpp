@@ -165,10 +165,7 @@ Routine Guide::Press(Ref<Touchable> control, std::string text, float distance, f
         Say(text, HeightOf(node.GetWorldPosition()) + distance, &node);
     Wait<> pressed = Raised(control->click);
     while (!pressed.IsOver()) {
-        Node& seen = find();
-        Box box = seen.GetRectangle();
-        Vec2 tip = PlaceForFinger(seen);
-        PointAt(seen.ToWorld({box.min.x + tip.x, box.max.y - tip.y}));
+        PointAt(find());
         co_await NextFrame();
     }
     StopPointing();
@@ -224,6 +221,13 @@ void Guide::PointAt(Vec2 world)
     constexpr float Hand = 110;                         // reaches so far to the right and down, or the other way at an edge
     Vec2 at = finger.GetLocalPosition(), edge = front.GetSize() / 2 - Vec2{Hand, Hand};
     finger.scale = {at.x > edge.x ? -1.f : 1.f, at.y < -edge.y ? -1.f : 1.f};
+}
+
+void Guide::PointAt(const Node& button)
+{
+    Box box = button.GetRectangle();
+    Vec2 tip = PlaceForFinger(button);
+    PointAt(button.ToWorld({box.min.x + tip.x, box.max.y - tip.y}));
 }
 
 void Guide::StopPointing() { finger.SetOn(false); }

@@ -52,6 +52,7 @@ public:
     void Invite();
     void Hush();
     void PointAt(Vec2 world);
+    void PointAt(const Node& button);                   // beside its words
     void StopPointing();
     void Veil(float darkness, bool takesTaps = true);
     void StepBack();                                    // the player can do as he likes

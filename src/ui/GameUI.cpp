@@ -22,9 +22,6 @@
 
 namespace {
 
-// Too short for all that can stand at its sides
-bool IsShortScreen() { return Camera::instance->GetCanvasSize().y < 1250; }
-
 // The main page is held for as long as its node is there.
 struct Holder final : Component
 {
@@ -41,6 +38,8 @@ Node& AddArea(Node& page, float height)
 }
 
 }
+
+bool GameUI::IsShortScreen() { return Camera::instance->GetCanvasSize().y < 1250; }
 
 GameUI::GameUI(Node& canvas)
     : page(Cover(canvas, "MainPage"))

@@ -18,6 +18,8 @@ public:
     // unlocks by itself after some seconds, so that nobody stays locked out.
     [[nodiscard]] Prop LockFullScreen();
 
+    static bool IsShortScreen();                        // too short for all that can stand at its sides
+
     Vec2 WorldToLocalPos(Vec2 world) const;             // of the park, on the canvas
 
     void SwitchUI();                                    // hides both bars, or shows them again
