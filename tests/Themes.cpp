@@ -6,6 +6,7 @@
 #include "core/EventMgr.h"
 #include "core/Seasons.h"
 #include "core/SnowSculptureConfigMgr.h"
+#include "engine/Random.h"
 #include "guests/GuestBadBehaviourMgr.h"
 #include "state/DayCounter.h"
 #include "state/HuntRun.h"
@@ -263,6 +264,8 @@ TEST_F(ThemeRules, ChristmasComesInTwoWeeks)
 class Hunts : public GameTest
 {
 protected:
+    Hunts() { Random::Seed(1); }                        // some hunts are over before there is anything to tell
+
     // With a perfect memory: digs wherever ice lies over something that is no bomb, or over one if there is one.
     bool DigOnce(bool wantsBomb)
     {

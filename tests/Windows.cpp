@@ -13,6 +13,7 @@
 #include "engine/Painter.h"
 #include "engine/Sound.h"
 #include "kit/Beside.h"
+#include "kit/Motions.h"
 #include "materials/MaterialGatherMgr.h"
 #include "materials/OrderSystemZone.h"
 #include "park/DeviceMascot.h"
@@ -497,6 +498,28 @@ TEST_F(Windows, TheOpenShopFollowsANewDay)
     Run(2);
     EXPECT_EQ(count(GetText("Common_SoldOut")), 0);
     EXPECT_EQ(count(GetText("Common_Collect")), collect + 1) << "the gift of the day";
+}
+
+TEST_F(Windows, ThingsComeBackToTheirSizeHoweverTheyAreTapped)
+{
+    Node& node = GameUI::instance->page.AddChild("tapped");
+    node.size = {100, 100};
+    Button& button = node.Add<Button>();
+    int taps = 0;
+    button.click.Add(node, [&] { taps++; });
+    for (float pause : {.02f, .1f, .2f, .28f}) {
+        Pop(node);
+        Run(pause);
+        Tap(button);
+        Run(.06);
+        Swell(node);
+        Run(pause);
+        Tap(button);
+        Tap(button);
+        Run(2);
+        EXPECT_NEAR(node.scale.x, 1, .001f) << "tapped after " << pause;
+    }
+    EXPECT_EQ(taps, 12);
 }
 
 TEST_F(Windows, WhatTheDayHadRefusedIsOfferedAgainInTheMorning)

@@ -79,5 +79,5 @@ void Delivery::Land(int left)
 // Several at once leave no trace.
 void EffectMgr::PlayBreathEffect(Node& node, float scale)
 {
-    PunchScale(node, node.scale * (scale - 1), .2f, 1, 0);
+    PunchScale(node, GetRestingScale(node) * (scale - 1), .2f, 1, 0);
 }

@@ -33,14 +33,11 @@ void Button::Darken(bool dark)
 void Button::Bounce()
 {
     if (bounce && bounce->IsRunning())
-        bounce->Stop();
-    else
-        rest = GetNode().scale;
-    bounce = StartTween(*this, .2f, {}, [this](float way) {
+        bounce->Finish();
+    bounce = SwingScale(GetNode(), .2f, [](float way) {
         auto part = [way](float from, float to, float begin, float end) {
             return Lerp(from, to, Eased(Ease::OutSine, (way - begin) / (end - begin)));
         };
-        float scale = way < .35f ? part(1, .8f, 0, .35f) : way < .65f ? part(.8f, 1.1f, .35f, .65f) : part(1.1f, 1, .65f, 1);
-        GetNode().scale = rest * scale;
+        return way < .35f ? part(0, -.2f, 0, .35f) : way < .65f ? part(-.2f, .1f, .35f, .65f) : part(.1f, 0, .65f, 1);
     });
 }

@@ -26,6 +26,5 @@ private:
     bool bounces;
     Ref<Image> plate;
     Colour bright;                                      // of the plate when nobody presses it
-    Vec2 rest;                                          // scale before the bounce
     TweenPtr fade, bounce;
 };

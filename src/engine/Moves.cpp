@@ -149,21 +149,41 @@ std::shared_ptr<Swung<T>> SwungOf(const Node& node)
     return swung;
 }
 
-// Others may punch the same value, or move it: then the swings lie on top of the movement.
+// Others may swing the same value, or move it: then the swings lie on top of the movement.
 template <class T>
-TweenPtr Punch(Node& node, T Node::*value, T amount, float seconds, float swings, float elasticity,
-               TweenOptions options)
+TweenPtr LayOver(Node& node, T Node::*value, float seconds, std::function<T(float way, T rest)> swing, TweenOptions options)
 {
     auto last = std::make_shared<T>();
     return StartTween(node, seconds, std::move(options), [=, &node, swung = SwungOf<T>(node)](float way) {
-        T now = T(amount * (way >= 1 ? 0.f : Swing(way, seconds, swings, elasticity)));
         if (node.*value != swung->seen)
             swung->rest = node.*value;
+        T now = way >= 1 ? T() : swing(way, swung->rest);
         swung->added = T(swung->added + (now - std::exchange(*last, now)));
         node.*value = swung->seen = T(swung->rest + swung->added);
     }, nullptr, Ease::Linear);
 }
 
+template <class T>
+TweenPtr Punch(Node& node, T Node::*value, T amount, float seconds, float swings, float elasticity,
+               TweenOptions options)
+{
+    return LayOver<T>(node, value, seconds, [=](float way, T) { return T(amount * Swing(way, seconds, swings, elasticity)); },
+                      std::move(options));
+}
+
+}
+
+Vec2 GetRestingScale(const Node& node)
+{
+    std::shared_ptr<Swung<Vec2>> swung = SwungOf<Vec2>(node);
+    return node.scale == swung->seen ? swung->rest : node.scale;
+}
+
+TweenPtr SwingScale(Node& node, float seconds, std::function<float(float way)> share)
+{
+    return LayOver<Vec2>(node, &Node::scale, seconds, [share = std::move(share)](float way, Vec2 rest) {
+        return rest * share(way);
+    }, {});
 }
 
 TweenPtr PunchScale(Node& node, Vec2 amount, float seconds, float swings, float elasticity, TweenOptions options)

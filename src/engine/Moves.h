@@ -27,6 +27,9 @@ TweenPtr FadeTo(Node& node, float alpha, float seconds, TweenOptions options = {
 TweenPtr ColourTo(Image& image, Colour colour, float seconds, TweenOptions options = {});     // alpha stays
 TweenPtr FillTo(Image& image, float amount, float seconds, TweenOptions options = {});
 
+Vec2 GetRestingScale(const Node& node);                 // without what swings add at present
+TweenPtr SwingScale(Node& node, float seconds, std::function<float(float way)> share);       // by a share of its rest
+
 // Swings around the present value with fading strength and ends exactly on it: `swings` a second, at least two;
 // elasticity 1 swings back as far as forth, 0 not at all.
 TweenPtr PunchScale(Node& node, Vec2 amount, float seconds, float swings = 10, float elasticity = 1,

@@ -17,7 +17,7 @@ public:
         if (growing && growing->IsRunning())
             growing->Stop();
         else
-            full = node.scale;
+            full = GetRestingScale(node);
         node.scale = {};
         return growing = ScaleTo(node, full, .3f, {.ease = Ease::OutBack, .delay = delay});
     }
@@ -38,7 +38,7 @@ void PunchOnce(Node& node, Vec2 share, float seconds, float swings, float elasti
     Punched* known = node.Get<Punched>();
     TweenPtr& punch = (known ? *known : node.Add<Punched>()).tween;
     if (!punch || punch->IsOver())
-        punch = PunchScale(node, node.scale * share, seconds, swings, elasticity);
+        punch = PunchScale(node, GetRestingScale(node) * share, seconds, swings, elasticity);
 }
 
 }
