@@ -11,6 +11,7 @@
 #include "engine/Figure.h"
 #include "engine/Image.h"
 #include "engine/Painter.h"
+#include "engine/PixelImage.h"
 #include "engine/Sound.h"
 #include "kit/Beside.h"
 #include "kit/Motions.h"
@@ -498,6 +499,12 @@ TEST_F(Windows, TheOpenShopFollowsANewDay)
     Run(2);
     EXPECT_EQ(count(GetText("Common_SoldOut")), 0);
     EXPECT_EQ(count(GetText("Common_Collect")), collect + 1) << "the gift of the day";
+}
+
+TEST_F(Windows, TheGameMayEndWhileAPhotoIsRubbed)
+{
+    GameUI::instance->page.AddChild("photo").Add<PixelImage>("ui/icon_coin");
+    app->Shoot("");                                     // what it left behind shows with --sanitize
 }
 
 TEST_F(Windows, ThingsComeBackToTheirSizeHoweverTheyAreTapped)

@@ -64,13 +64,13 @@ private:
     Font font;
     Figures figures;
     Sound sound;
+    std::unique_ptr<Display> display;
 
 public:
     Scene scene;                                        // goes first, while all that it uses is still there
     Input input;
 
 private:
-    std::unique_ptr<Display> display;
     DrawList list;
     std::unique_ptr<Script> script;
     Owner keeper;
