@@ -24,7 +24,9 @@
 #include "state/AnalysisMgr.h"
 #include "state/BuildingDataHandler.h"
 #include "state/DayCounter.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/ResidentAdDataHandler.h"
+#include "state/ShopDataHandler.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/DeviceDetailWindow.h"
 #include "ui/MainPageOccupyMgr.h"
@@ -357,6 +359,19 @@ TEST_F(Windows, ButtonsThatAreFoldedAwayStillTellThatSomethingWaits)
     EXPECT_TRUE(folded.IsShowNow()) << "the first hunts are free";
     EventMgr::RedPointClearEvent.Raise(RedPointPos::HaveFreeTreasureHuntTimes);
     EXPECT_FALSE(folded.IsShowNow());
+}
+
+TEST_F(Windows, AMorningLightsRedPointsAgain)
+{
+    Give(ItemId::Exp, 300);
+    Run(12);
+    const RedPoint& gift = *GameUI::instance->top.Find("shop")->GetBelow<RedPoint>();
+    EXPECT_TRUE(gift.IsShowNow());
+    ShopDataHandler::instance->TryGetEveryDayFreeDiamond();
+    EXPECT_FALSE(gift.IsShowNow());
+    EveryDayStorageDataHandler::instance->file.record.lastSaveYear--;
+    Run(2);
+    EXPECT_TRUE(gift.IsShowNow());
 }
 
 TEST_F(Windows, AMaterialBuildingIsOpenedThenLeadsInside)

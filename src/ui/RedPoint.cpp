@@ -4,6 +4,7 @@
 #include "core/TimeMgr.h"
 #include "kit/Motions.h"
 #include "kit/Parts.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/OrderSystemDataHandler.h"
 #include "state/TutorialDataHandler.h"
 #include "state/ZoneDataHandler.h"
@@ -68,6 +69,11 @@ RedPointMgr::RedPointMgr()
     });
     SetRule(RedPointPos::OrderComplete, [] {
         return OrderSystemDataHandler::instance->HaveCompleteStateOrderInCurOrders();
+    });
+    EveryDayStorageDataHandler::newDay.Add(*this, [this] {
+        for (const Ref<RedPoint>& point : points)
+            if (point)
+                point->TryShowRedPoint();
     });
 }
 

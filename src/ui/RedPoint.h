@@ -13,7 +13,8 @@
 //     RedPointMgr::instance->SetRule(RedPointPos::OrderComplete, [] { return HasCompleteOrder(); });
 //     RedPointMgr::instance->ChangeFatherOfRedPoint(RedPointPos::OrderComplete, RedPointPos::MainPageMoreButton);
 //
-// A rule is asked when its point appears, when a point below it changes, and every so many seconds if the point says so.
+// A rule is asked when its point appears, when a point below it changes, on a new day, and every so many seconds if the
+// point says so.
 // EventMgr::RedPointShowEvent and RedPointClearEvent switch a point at once.
 class RedPoint final : public Component
 {
