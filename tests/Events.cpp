@@ -245,6 +245,22 @@ TEST_F(Events, AHotSellLastsAMinuteAndPaysOnce)
     }
 }
 
+TEST_F(Events, WhoHuntsMeanwhileSeesTheResultAfterwards)
+{
+    HotSellMgr::instance->ShowAirBallForTutorial().click.Raise();
+    Run(1);
+    Tap(*WindowMgr::instance->Find("HotSellPage")->GetNode().GetAllBelow<Button>().at(1));
+    Run(55);
+    ASSERT_TRUE(isInHotSell);
+    WindowBase* hunt = Open<WindowBase>("TreasureHuntWindow");
+    Run(8);
+    EXPECT_FALSE(isInHotSell);
+    EXPECT_EQ(WindowMgr::instance->GetFront(), hunt) << "the ice shows what lies below only once";
+    hunt->CloseWindow();
+    Run(2);
+    EXPECT_TRUE(WindowMgr::instance->Find("HotSellFinishWindow"));
+}
+
 TEST_F(Events, ABusBringsAClassAndGoes)
 {
     int gone = 0, pupils = 0;

@@ -14,7 +14,9 @@
 #include "state/EveryDayStorageDataHandler.h"
 #include "state/HotSell.h"
 #include "state/HotSellDataHandler.h"
+#include "state/TreasureHuntDataHandler.h"
 #include "state/TutorialDataHandler.h"
+#include "ui/MainPageOccupyMgr.h"
 #include "ui/WindowMgr.h"
 #include "walkers/Guest.h"
 
@@ -99,8 +101,13 @@ Routine HotSellMgr::Run(bool isFree)
     isInHotSell = false;
     EventMgr::hotSellStateChange.Raise(false);
     EffectMgr::instance->RemoveAllHotSellAllDeviceAndBuildingCoinEffect();
-    AudioMgr::instance->PlayCurCommonBgm();
-    WindowMgr::instance->ShowAsync("HotSellFinishWindow");
+    auto showResult = [] { WindowMgr::instance->ShowAsync("HotSellFinishWindow"); };
+    if (TreasureHuntDataHandler::instance->isTreasureHuntRunning) {     // its ice would freeze again unseen
+        MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::CommonWindow, showResult);
+    } else {
+        AudioMgr::instance->PlayCurCommonBgm();
+        showResult();
+    }
     for (Prop* shown : {&board, &snow, &belt})
         if (*shown)
             FadeTo(**shown, 0, .4f);

@@ -5,6 +5,7 @@
 #include "engine/Sound.h"
 #include "kit/DisplayStyleMgr.h"
 #include "state/GamePlayDataHandler.h"
+#include "state/HotSell.h"
 #include "state/UserDataHandler.h"
 
 namespace {
@@ -56,7 +57,7 @@ void AudioMgr::SwitchSoundEffect()
 void AudioMgr::UpdateBgmState()
 {
     if (User().IsBgmOn())
-        PlayBgm(User().GetCommonBgm(), true);
+        PlayCurCommonBgm();
     else
         Sound::instance->StopMusic();
 }
@@ -75,7 +76,7 @@ void AudioMgr::ChangeBgm(BgmEnum bgm)
 
 void AudioMgr::PlayCurCommonBgm()
 {
-    ChangeBgm(User().GetCommonBgm());
+    PlayBgm(isInHotSell ? BgmEnum::HotSellBgm : User().GetCommonBgm(), true);
 }
 
 void AudioMgr::PlayBgm(BgmEnum bgm, bool isLoop)

@@ -42,7 +42,7 @@ public:
 
     static std::span<const BgmItem> GetAllCommonBgm();
     void ChangeBgm(BgmEnum bgm);                        // becomes the player's choice, if it is one of the list's kind
-    void PlayCurCommonBgm();
+    void PlayCurCommonBgm();                            // or that of a hot sell, as long as it lasts
     void PlayBgm(BgmEnum bgm, bool isLoop);             // leaves the choice alone
     void BgmFadeOut(float seconds);                     // it goes on in silence
 
