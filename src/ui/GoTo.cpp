@@ -1,6 +1,5 @@
 #include "ui/GoTo.h"
 
-#include "core/BuildingConfigMgr.h"
 #include "core/DeviceConfigMgr.h"
 #include "core/Names.h"
 #include "kit/PointAt.h"
@@ -23,8 +22,8 @@ std::string PictureOfPurchase(parkObjIdEnum id, int level)
 {
     if (const DeviceConfig* device = FindDevice(id, level))
         return PictureFor(PathConfig::deviceUIImageLoadPath + device->img);
-    if (const BuildingConfig* building = BuildingConfigMgr::instance->GetBuildingConfig(id))
-        return PictureFor(PathConfig::buildingUIImageLoadPath + building->img);
+    if (IsBuilding(id))
+        return PictureOfBuilding(id);
     return PictureFor(PathConfig::zoneUIImageLoadPath + GetZoneIconName(id));
 }
 
