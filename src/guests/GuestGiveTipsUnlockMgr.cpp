@@ -8,7 +8,7 @@
 #include "state/BuildingDataHandler.h"
 #include "state/DeviceDataHandler.h"
 #include "state/GuestDataHandler.h"
-#include "state/ItemDataHandler.h"
+#include "state/TutorialDataHandler.h"
 #include "state/ZoneDataHandler.h"
 
 #include <algorithm>
@@ -43,7 +43,7 @@ Routine GuestGiveTipsUnlockMgr::BringWishes()
 {
     for (;;) {
         co_await Minutes(Random::Range(GameConfig::gameTipsRandomTime1, GameConfig::gameTipsRandomTime2));
-        if (!ItemDataHandler::instance->IsExpEnough(GameConfig::quickUpdateTutorialNeedExp))
+        if (!TutorialDataHandler::instance->CheckHasSkiLowBeltLineUpTutorialPass())
             continue;
         waiting = GetCanUpgradeDataForGuestTips();
         if (waiting)
