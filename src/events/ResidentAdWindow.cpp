@@ -14,8 +14,6 @@
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
 
-#include <algorithm>
-
 namespace {
 
 void ShowBoosted();
@@ -55,7 +53,7 @@ private:
         AddStage(column, 230, "coins_3");
         AddSteps(column);
         AddPara(column, GetText("UI_ResidentAd_Desc"));
-        restTime = &AddBar(column, 0, {.tone = "red", .height = 44}, "clock");
+        restTime = &AddBar(column, GetRestShare(), {.tone = "red", .height = 44}, "clock");
         UpdateRestTime();
         AddAnswer(column);
     }
@@ -109,10 +107,16 @@ private:
         });
     }
 
+    float GetRestShare() const
+    {
+        int64_t left = boost.GetRemainSec();
+        return left > 0 ? float(left) / float(boost.GetTotalSec()) : 0;
+    }
+
     void UpdateRestTime()
     {
-        float left = float(std::max<int64_t>(boost.GetRemainSec(), 0)), all = float(boost.GetTotalSec());
-        restTime->Set(left > 0 ? left / all : 0, left > 0 ? DateUtil::SecToFormatHourStr(int(left)) : "");
+        int left = int(boost.GetRemainSec());
+        restTime->Set(GetRestShare(), left > 0 ? DateUtil::SecToFormatHourStr(left) : "");
     }
 
     bool Boost()
