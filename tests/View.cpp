@@ -361,6 +361,22 @@ TEST_F(ViewTest, FliesOnOneCurveAndTheLatestMoveCounts)
     Run(1);
     EXPECT_LT(Distance(view->GetPos(), there), .01f);
 
+    // The player's own zoom stays; who only moves on gets the old one back
+    for (bool zooms : {false, true}) {
+        view->SetOrthoSize(far);
+        focus->FocusByPos(Origin, Level0);
+        Run(1);
+        if (zooms)
+            input.wheel.Raise(-1, {});
+        else
+            Drag({}, {0, 50});
+        Run(1);
+        float own = view->GetOrthoSize();
+        focus->ResumeCamera();
+        Run(1);
+        EXPECT_EQ(view->GetOrthoSize(), zooms ? own : far);
+    }
+
     // Of two objects the first is shown
     Routine first = focus->FocusByParkObjId(parkObjIdEnum::MailBox);
     Routine second = focus->FocusByParkObjId(parkObjIdEnum::Mascot);

@@ -25,9 +25,11 @@ struct Counted                                          // for as long as it exi
 
 void CameraFocusMgr::Woken()
 {
-    View().taken.Add(*this, [this] {
+    View().taken.Add(*this, [this](bool zooms) {
         latest++;
         goal.reset();
+        if (zooms)
+            originOrthoSize.reset();
     });
 }
 
@@ -99,7 +101,8 @@ Routine CameraFocusMgr::TransitionOrthoSize(float size, FocusSpeedEnum speed)
 
 Routine CameraFocusMgr::ResumeCamera()
 {
-    return Glide(originOrthoSize, goal.value_or(View().GetPos()), FocusSpeedEnum::Normal);
+    if (originOrthoSize)
+        co_await Glide(*originOrthoSize, goal.value_or(View().GetPos()), FocusSpeedEnum::Normal);
 }
 
 Routine CameraFocusMgr::FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level)

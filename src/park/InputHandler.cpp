@@ -19,7 +19,7 @@ void InputHandlerOnPhone::Woken()
     Input::instance->wheel.Add(*this, [this](float notches, Vec2 at) {
         if (isCameraLockingMove)
             return;
-        View().taken.Raise();
+        View().taken.Raise(true);
         View().TurnWheel(notches, at);
     });
 }
@@ -68,7 +68,7 @@ void InputHandlerOnPhone::ProcessTwo(Vec2 first, Vec2 second, bool bothOnInterfa
         pinchSize = View().GetOrthoSize();
         pinchDistance = distance;
     } else if (!isCameraLockingMove) {
-        View().taken.Raise();
+        View().taken.Raise(true);
         View().MoveCamera(current - middle);
         View().Pinch(pinchSize * pinchDistance / distance, middle);
     }
@@ -89,7 +89,7 @@ void InputHandlerOnPhone::ProcessOne(Vec2 finger, bool onInterface)
         isTap &= Distance(finger, origin) < Input::DragStart;
         if (!isCameraLockingMove && finger != current) {
             if (!isTap)
-                View().taken.Raise();
+                View().taken.Raise(false);
             View().MoveCamera(current - finger);
         }
         current = finger;

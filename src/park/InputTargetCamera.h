@@ -30,7 +30,7 @@ public:
     void Stop();                                        // what still glides or zooms
     bool IsGliding() const { return across.IsGliding() || up.IsGliding(); }
     void Settle(float seconds);                         // in every frame, after the fingers
-    Signal<> taken;                                     // the player moves the view
+    Signal<bool> taken;                                 // the player moves the view; zooms it, too
 
     void Show(Vec2 world, float size);                  // on the way from one view to another
     void SetPos(Vec2 world);
