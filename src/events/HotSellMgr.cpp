@@ -101,13 +101,13 @@ Routine HotSellMgr::Run(bool isFree)
     isInHotSell = false;
     EventMgr::hotSellStateChange.Raise(false);
     EffectMgr::instance->RemoveAllHotSellAllDeviceAndBuildingCoinEffect();
-    auto showResult = [] { WindowMgr::instance->ShowAsync("HotSellFinishWindow"); };
-    if (TreasureHuntDataHandler::instance->isTreasureHuntRunning) {     // its ice would freeze again unseen
-        MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::CommonWindow, showResult);
-    } else {
+    if (!TreasureHuntDataHandler::instance->isTreasureHuntRunning)      // it has music of its own
         AudioMgr::instance->PlayCurCommonBgm();
+    auto showResult = [] { WindowMgr::instance->ShowAsync("HotSellFinishWindow"); };
+    if (WindowMgr::instance->GetFront())                // first comes what the player is looking at
+        MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::CommonWindow, showResult);
+    else
         showResult();
-    }
     for (Prop* shown : {&board, &snow, &belt})
         if (*shown)
             FadeTo(**shown, 0, .4f);
