@@ -91,9 +91,8 @@ void BottomButtonBar::ShowQuickUpgradeBtn()
 void BottomButtonBar::IsUnLockSystemToViewButton()
 {
     bool isUnlocked = GamePlayDataHandler::instance->file.record.isThemeUnlock;
-    bool shows = WindowMgr::Has("ThemeSystemWindow");
-    themeLit.GetNode().SetOn(shows && isUnlocked);
-    themeGray.GetNode().SetOn(shows && !isUnlocked);
+    themeLit.GetNode().SetOn(isUnlocked);
+    themeGray.GetNode().SetOn(!isUnlocked);
 }
 
 void BottomButtonBar::OnThemeBtn()

@@ -101,8 +101,7 @@ void RightBottomButtonMgr::UpdateShow()
 {
     std::vector<const Entry*> unlocked;
     for (const Entry& entry : buttons) {
-        const Function& function = Find(entry.type);
-        bool isUnlocked = function.isUnlocked() && (!function.window || WindowMgr::Has(function.window));
+        bool isUnlocked = Find(entry.type).isUnlocked();
         entry.button->GetNode().SetOn(isUnlocked);
         if (isUnlocked)
             unlocked.push_back(&entry);

@@ -37,8 +37,6 @@ public:
     using Make = std::function<WindowBase&(Node&)>;
     static std::map<std::string, Make>& GetTemplates();
 
-    static bool Has(const std::string& key) { return GetTemplates().contains(key); }
-
     void ShowAsync(const std::string& key);
     void ShowAsync(const std::string& key, Make make);
 
