@@ -11,6 +11,7 @@
 #include "kit/Motions.h"
 #include "kit/Place.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -53,10 +54,22 @@ Routine EffectMgr::PlayGetCoinTextEffect(Vec2 position, BigNumber coins, float m
     return {};
 }
 
-// The text stands over whoever paid, then floats away.
+// The text stands over whoever paid, then floats away. Where many pay it waits a moment for the one before, or stays away.
 Routine EffectMgr::PlayCoinText(Vec2 position, std::string text, int layer)
 {
-    Prop amount = AddToPark("GetCoinTextEffect2", position + Vec2{0, 1.4f}, 1000);
+    constexpr const char* Name = "GetCoinTextEffect2";
+    Vec2 place = position + Vec2{0, 1.4f};
+    auto isTaken = [this, room = Box::Around(place, {2, .8f})] {
+        return std::ranges::any_of(GetNode().GetChildren(), [&room](auto& other) {
+            return other->name == Name && room.Contains(other->position);
+        });
+    };
+    for (int tries = 0; isTaken(); tries++) {
+        if (tries == 4)
+            co_return;
+        co_await Seconds(.1f);
+    }
+    Prop amount = AddToPark(Name, place, 1000);
     amount->sorting->layer = layer;
     amount->scale = {.01f, .01f};
     amount->Add<Text>(std::move(text), AmountStyle);

@@ -75,7 +75,10 @@ void Image::Draw(DrawList& list, const Transform& world, float alpha)
         return;
 
     if (!natural && ready->stretches) {
-        list.AddStretched(*ready, Filled(to), place, tint);
+        Box filled = Filled(to);
+        if (float low = (filled.Size().y - filled.Size().x) / 2; fill == Fill::Right && low > 0)     // round at both ends
+            filled = {filled.min + Vec2{0, low}, filled.max - Vec2{0, low}};
+        list.AddStretched(*ready, filled, place, tint);
         return;
     }
     if (!natural) {

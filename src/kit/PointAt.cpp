@@ -22,7 +22,7 @@ void RemoveLater(Node& finger, Signal<>& done, float seconds)
 
 Vec2 PlaceForFinger(const Node& button)
 {
-    return {std::max(button.size.x * .8f, button.size.x - 52), button.size.y * .6f};
+    return {std::max(button.size.x * .9f, button.size.x - 52), button.size.y * .6f};
 }
 
 void PointAt(Button& button, float seconds)

@@ -13,6 +13,7 @@
 #include "engine/Touchable.h"
 #include "guests/GuestGenMgr.h"
 #include "kit/AudioMgr.h"
+#include "kit/Beside.h"
 #include "kit/Parts.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
@@ -22,6 +23,7 @@
 #include "state/MainTaskDataHandler.h"
 #include "state/MascotDataHandler.h"
 #include "ui/WindowMgr.h"
+#include "walkers/Guest.h"
 
 #include <algorithm>
 #include <numeric>
@@ -57,6 +59,7 @@ DeviceMascot::DeviceMascot()
     UpdateGuestNumText();
     UpdateDisplayTime();
     Clock::instance->Every(*this, 1, [this] { OnOneSecPass(); });
+    Clock::instance->Every(*this, .1f, [this] { signs.SetOn(!IsTalkedOver()); });
     EventMgr::watchAdToRecoverMascot.Add(*this, [this] { Rest(GameConfig::mascotProtectedAdRecoverClickTime); });
     EventMgr::mainTaskProgressChange.Add(*this, [this] {                    // who is asked to wave can
         if (int wanted = int(MainTaskDataHandler::instance->GetWanted(MainTaskTypeEnum::ClickMascot));
@@ -98,6 +101,19 @@ void DeviceMascot::OnClick()
     EventMgr::clickMascotToGenGuest.Raise();
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::ClickMascot);
     AnalysisMgr::LogEvent("GamePlay_ManualUpdateGuestSuccess");
+}
+
+// The words of a guest need the room for themselves.
+bool DeviceMascot::IsTalkedOver() const
+{
+    auto place = [](const Node& node) {
+        Box seen = GetSeen(node);
+        return Box{node.GetParent()->ToWorld(seen.min), node.GetParent()->ToWorld(seen.max)};
+    };
+    return std::ranges::any_of(GuestGenMgr::instance->GetAllGuestInScene(), [&](const Guest* guest) {
+        const Node* words = guest->GetNode().Find("sign/speech");
+        return words && place(*words).Touches(place(signs));
+    });
 }
 
 void DeviceMascot::OnOneSecPass()

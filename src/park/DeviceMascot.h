@@ -45,6 +45,7 @@ private:
     void Recover(int times);
     void UpdateGuestNumText();
     void UpdateDisplayTime();
+    bool IsTalkedOver() const;
     void PlayIdleAnim();
     void PlayClickAnim();
 
