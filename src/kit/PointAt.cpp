@@ -37,6 +37,8 @@ void PointAt(Button& button, float seconds)
 
 void PointAt(Node& thing, Vec2 at, Signal<>& done, float seconds)
 {
+    if (Node* before = thing.Find("finger"))            // one hand is enough
+        before->Destroy();
     Node& place = thing.AddChild("finger");
     place.position = at;
     place.scale = {.015f, .015f};                       // a drawing of the interface in the park
