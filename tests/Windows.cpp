@@ -459,7 +459,7 @@ TEST_F(Windows, ThePraiseStripEndsOnWhatThereIs)
     const std::vector<std::vector<float>> Changes = {{81, 3, -5, -1, 3}, {50, 3, -18}, {39, -1, 3, -3, 3}, {97, 3}, {100, -61}};
     PraiseDataHandler& praise = *PraiseDataHandler::instance;
     const Node& strip = *GameUI::instance->GetNode().FindBelow("praise");
-    const Image* bar = strip.FindBelow("bar_fill")->Get<Image>();
+    const Image* bar = strip.FindBelow("bar_green")->Get<Image>();
     for (const std::vector<float>& changes : Changes) {
         praise.AddPraise(-GameConfig::maxPraise);
         for (float change : changes) {

@@ -136,8 +136,7 @@ Bar& PutBar(Node& parent, Vec2 leftMiddle, float width, float amount, const BarO
     float height = options.height, edge = height * .13f;
     Node& node = Put(parent, leftMiddle + Vec2{width / 2, 0}, {width, height}, "bar");
     node.Add<Image>("ui/bar_track");
-    Image& fill = PutPlate(node, options.tone == "green" ? "bar_fill" : "bar_" + options.tone, {edge, edge},
-                           {width - 2 * edge, height - 2 * edge});
+    Image& fill = PutPlate(node, "bar_" + options.tone, {edge, edge}, {width - 2 * edge, height - 2 * edge});
     fill.fill = Fill::Right;
     fill.amount = amount <= 0 ? 0 : std::max(amount, height / width);       // round at both ends
     Text& text = PutText(node, options.text, {width / 2, height / 2 - 1}, width - 20, OnColour(height < 40 ? 20 : 22));

@@ -24,7 +24,7 @@ constexpr float Width = 262, Height = 40, Edge = 5, Full = .999f;
 struct StageLook { const char *bar, *tone; };
 const StageLook& LookOf(int star)
 {
-    static const StageLook Looks[] = {{"ui/bar_red", "red"}, {"ui/bar_yellow", "yellow"}, {"ui/bar_fill", "green"}};
+    static const StageLook Looks[] = {{"ui/bar_red", "red"}, {"ui/bar_yellow", "yellow"}, {"ui/bar_green", "green"}};
     return Looks[std::clamp(star, 1, 3) - 1];
 }
 
@@ -44,7 +44,7 @@ std::string GetStateStr(float praise)
 Image& PutTrackAndFill(Node& strip)
 {
     PutPlate(strip, "bar_track", {}, {Width, Height});
-    Image& image = PutPlate(strip, "bar_fill", {Edge, Edge}, {Width - 2 * Edge, Height - 2 * Edge});
+    Image& image = PutPlate(strip, "bar_green", {Edge, Edge}, {Width - 2 * Edge, Height - 2 * Edge});
     image.fill = Fill::Right;
     return image;
 }
@@ -63,7 +63,7 @@ PraiseAndProfitStateMgr::PraiseAndProfitStateMgr(Node& area)
     : strip(Put(area, {150 + Width / 2, 146}, {Width, Height}, "praise"))
     , openProfitDialogButton(strip.Add<Button>())
     , progressBarImage(PutTrackAndFill(strip))
-    , proEffect(PutPlate(strip, "bar_fill~flat", {Edge, Edge}, {Width - 2 * Edge, Height - 2 * Edge}).GetNode())
+    , proEffect(PutPlate(strip, "bar_green~flat", {Edge, Edge}, {Width - 2 * Edge, Height - 2 * Edge}).GetNode())
     , starImage(PutPicture(strip, "star", {0, Height / 2}, 62))
     , starWhite(PutPicture(starImage, "ui/icon_star~flat", {31, 31}, 62))
     , stateText(PutText(strip, "", {Width / 2 + 12, Height / 2 - 1}, 200, OnColour(21, "green")))

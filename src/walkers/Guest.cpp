@@ -54,7 +54,7 @@ Image& AddBar(Node& canvas)
 {
     Node& bar = canvas.AddChild("bar");
     bar.size = {84, 14};
-    Image& image = bar.Add<Image>("ui/bar_fill");
+    Image& image = bar.Add<Image>("ui/bar_green");
     image.fill = Fill::Right;
     return image;
 }

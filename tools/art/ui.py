@@ -105,7 +105,7 @@ def main():
     save(plate(220, 84, 26, ('#fffaf0', '#fff6e4', '#fff6e4'), 0, gloss=False), 'tab_on'); save(plate(220, 84, 26, ('#7cc2f5', '#5aa8ec', '#3c86cf'), 5, gloss=False), 'tab_off')
     save(plate(160, 160, 26, ('#fffdf7', '#ffffff', '#e9d3ab'), 7, gloss=False, ink=0), 'row'); save(plate(160, 160, 24, ('#f8e9cd', '#f8e9cd', '#e6cfa4'), 6, gloss=False, ink=0), 'slot')
     save(plate(160, 160, 24, ('#e2f7cf', '#d6f3bd', '#8fcf6f'), 6, gloss=False, ink=0), 'slot_using'); save(plate(160, 160, 24, ('#ece2d4', '#e8ddcd', '#d0c0aa'), 6, gloss=False, ink=0), 'slot_locked')
-    save(plate(120, 34, 13, ('#5a6396', '#5a6396', '#5a6396'), 0, gloss=False), 'bar_track'); a = plate(120, 26, 13, ('#c4f27e', '#63c94f', '#45a843'), 4, ink=0, slice='14 0 14 0'); save(a, 'bar_fill')
+    save(plate(120, 34, 13, ('#5a6396', '#5a6396', '#5a6396'), 0, gloss=False), 'bar_track'); a = plate(120, 26, 13, ('#c4f27e', '#63c94f', '#45a843'), 4, ink=0, slice='14 0 14 0'); save(a, 'bar_green')
     for on in (0, 1):
         a = plate(116, 60, 26, COL['green'] if on else COL['grey'], 0, gloss=False); x = 84 if on else 32; a.path(disc((x, 30), 27), K, solid=False); a.path(disc((x, 30), 23), ('v', 'snow', 'snow2'), solid=False); save(a, 'switch_' + ('on' if on else 'off'))
     a = Art(ink=W, size=(-38, -38, 76, 76)); a.path(disc((0, 0), 32), COL['red'][2]); a.path(disc((0, -3), 29), ('v', COL['red'][0], COL['red'][1]), solid=False); a.line([(-10, -13), (10, 7)], 'snow', 9); a.line([(10, -13), (-10, 7)], 'snow', 9); save(a, 'close')
