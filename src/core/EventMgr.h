@@ -15,6 +15,7 @@ enum class ThemeTypeEnum : int;
 class Airplane;
 class Guest;
 class WindowBase;
+struct GameGuestGiveTipsUnlockData;
 
 // What happens in the game, for whoever wants to know:
 //
@@ -28,7 +29,8 @@ struct EventMgr
     static inline Signal<int> skiLowBeltLineUp;                         // how many stand in the queue
     static inline Signal<int> guestUnlock;                              // the kind of guest
     static inline Signal<GuestBehaviorEnum, Guest*> completeGuestBadBehaviour;          // litter has no guest
-    static inline Signal<> completeBadBehaviourWithClick, guestUnlockTipsClick, clickMascotToGenGuest, clickBubble;
+    static inline Signal<> completeBadBehaviourWithClick, clickMascotToGenGuest, clickBubble;
+    static inline Signal<const GameGuestGiveTipsUnlockData&> guestUnlockTipsClick;      // asked for its wish
 
     // What the player owns and builds
     static inline Signal<> coinChange, expChange, diamondChange;

@@ -17,7 +17,6 @@
 #include "state/TreasureHuntDataHandler.h"
 #include "state/TutorialDataHandler.h"
 #include "state/ZoneDataHandler.h"
-#include "ui/BadBehaviourExclamationMark.h"
 #include "walkers/WalkGraph.h"
 
 #include <algorithm>
@@ -120,14 +119,14 @@ Routine GuestBadBehaviourMgr::DropRubbish(Spot place)
 void GuestBadBehaviourMgr::StartBadBehaviour(BadBehaviourObj& marker)
 {
     running.push_back(&marker);
-    BadBehaviourExclamationMark::instance->Show();
+    change.Raise(true);
 }
 
 void GuestBadBehaviourMgr::BehaviourFinish(BadBehaviourObj& marker)
 {
     std::erase(running, &marker);
     if (running.empty())
-        BadBehaviourExclamationMark::instance->Hide();
+        change.Raise(false);
 }
 
 Routine GuestBadBehaviourMgr::OnExclamationMarkClick()

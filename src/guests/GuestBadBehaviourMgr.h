@@ -23,6 +23,7 @@ public:
 
     bool HasRunningBadBehaviour() const { return !running.empty(); }
     BadBehaviourObj* GetFirstBehaviourObj() const { return running.empty() ? nullptr : running[0]; }    // the oldest
+    Signal<bool> change;                                // true with each that begins, false when the last one is over
 
     // To the oldest, with a finger on it.
     Routine OnExclamationMarkClick();

@@ -7,6 +7,7 @@
 #include "guests/Crowd.h"
 #include "guests/GuestBehaviourMgr.h"
 #include "guests/Visit.h"
+#include "park/DeviceMascot.h"
 #include "park/TicketZoneMgr.h"
 #include "state/GamePropertyMgr.h"
 #include "state/GuestDataHandler.h"
@@ -29,6 +30,7 @@ void GuestGenMgr::Woken()
         if (ShouldAutoGenGuest())
             CommonGenOneGuest();
     });
+    DeviceMascot::instance->onClick.Add(*this, [this] { ClickToGenOneGuest(); });
     EventMgr::propertyChangeEvent.Add(*this, [this](parkObjIdEnum object, PropertyIdEnum) {
         if (object == parkObjIdEnum::Mascot)
             timer->SetIntervalDuration(GetGenGuestDuration());

@@ -10,7 +10,6 @@
 #include "park/LeaseZoneMgr.h"
 #include "park/Places.h"
 #include "park/TicketZoneMgr.h"
-#include "ui/GuestWishWindow.h"
 #include "walkers/HeadSign.h"
 #include "walkers/WalkGraph.h"
 
@@ -147,8 +146,7 @@ Routine TellWish(Visit& visit)
         Pop(frame);
         co_await guest.Click("stand2");
     }
-    EventMgr::guestUnlockTipsClick.Raise();
-    ShowGuestWish(wish);
+    EventMgr::guestUnlockTipsClick.Raise(wish);
 }
 
 Routine WalkToExit(Visit& visit)

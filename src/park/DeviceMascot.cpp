@@ -11,7 +11,6 @@
 #include "engine/Moves.h"
 #include "engine/Text.h"
 #include "engine/Touchable.h"
-#include "guests/GuestGenMgr.h"
 #include "kit/AudioMgr.h"
 #include "kit/Beside.h"
 #include "kit/Parts.h"
@@ -23,7 +22,7 @@
 #include "state/MainTaskDataHandler.h"
 #include "state/MascotDataHandler.h"
 #include "ui/WindowMgr.h"
-#include "walkers/Guest.h"
+#include "walkers/HeadSign.h"
 
 #include <algorithm>
 #include <numeric>
@@ -96,7 +95,6 @@ void DeviceMascot::OnClick()
     PlayClickAnim();
     UpdateGuestNumText();
     UpdateDisplayTime();
-    GuestGenMgr::instance->ClickToGenOneGuest();
     onClick.Raise();
     EventMgr::clickMascotToGenGuest.Raise();
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::ClickMascot);
@@ -110,10 +108,8 @@ bool DeviceMascot::IsTalkedOver() const
         Box seen = GetSeen(node);
         return Box{node.GetParent()->ToWorld(seen.min), node.GetParent()->ToWorld(seen.max)};
     };
-    return std::ranges::any_of(GuestGenMgr::instance->GetAllGuestInScene(), [&](const Guest* guest) {
-        const Node* words = guest->GetNode().Find("sign/speech");
-        return words && place(*words).Touches(place(signs));
-    });
+    return std::ranges::any_of(
+        Speech::all, [&](const Speech* words) { return place(words->GetNode()).Touches(place(signs)); });
 }
 
 void DeviceMascot::OnOneSecPass()

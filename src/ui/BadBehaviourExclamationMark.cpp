@@ -16,6 +16,11 @@ BadBehaviourExclamationMark::BadBehaviourExclamationMark()
     button.btn.click.Add(*this, [] { GuestBadBehaviourMgr::instance->OnExclamationMarkClick(); });
 }
 
+void BadBehaviourExclamationMark::Woken()
+{
+    GuestBadBehaviourMgr::instance->change.Add(*this, [this](bool isAny) { isAny ? Show() : Hide(); });
+}
+
 void BadBehaviourExclamationMark::Tick(float)
 {
     if (const BadBehaviourObj* oldest = GuestBadBehaviourMgr::instance->GetFirstBehaviourObj())

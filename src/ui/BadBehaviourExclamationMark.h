@@ -14,13 +14,14 @@ public:
 
     BadBehaviourExclamationMark();                      // a button of the DynamicBubbleVessel
     ~BadBehaviourExclamationMark() override { instance = nullptr; }
+    void Woken() override;
     void Tick(float seconds) override;
 
-    void Show();
-    void Hide();
     bool IsView() const { return isView; }
 
 private:
+    void Show();
+    void Hide();
     Routine ShowFinger();
 
     BubbleButton& button;

@@ -1,5 +1,6 @@
 #include "ui/GameUI.h"
 
+#include "core/EventMgr.h"
 #include "core/PageHold.h"
 #include "engine/Camera.h"
 #include "engine/Clock.h"
@@ -11,6 +12,7 @@
 #include "ui/BadBehaviourExclamationMark.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/DynamicBubbleVessel.h"
+#include "ui/GuestWishWindow.h"
 #include "ui/MainTaskButton.h"
 #include "ui/OfferBubble.h"
 #include "ui/RedPoint.h"
@@ -79,6 +81,7 @@ void GameUI::Init()
             top.Find(offer)->position = {584, -y};
             y += 114;
         }
+    EventMgr::guestUnlockTipsClick.Add(*this, ShowGuestWish);
 }
 
 Prop GameUI::LockFullScreen()

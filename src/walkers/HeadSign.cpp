@@ -29,6 +29,7 @@ Routine ShowWordOverHead(Guest& guest, std::string word, float seconds)
     constexpr float Tail = 46;                          // its way from the left, and the room it takes below
     plate.position = plate.size / 2 - Vec2{Tail, 0};
     text.GetNode().position = plate.position + Vec2{0, 10};
+    speech.Add<Speech>();
     Pop(speech);
     co_await First(Seconds(seconds), Raised(guest.showProgressBarEvent));
 }

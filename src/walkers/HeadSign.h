@@ -1,9 +1,11 @@
 #pragma once
 
+#include "engine/Component.h"
 #include "engine/Prop.h"
 #include "engine/Routine.h"
 
 #include <string>
+#include <vector>
 
 class Guest;
 
@@ -14,3 +16,11 @@ Prop PutOverHead(Guest& guest, const char* name = "sign");
 
 // A guest says something, in a speech bubble. It goes after some seconds, or when a bar takes its place.
 Routine ShowWordOverHead(Guest& guest, std::string word, float seconds);
+
+// What is said at present
+struct Speech final : Component
+{
+    Speech() { all.push_back(this); }
+    ~Speech() override { std::erase(all, this); }
+    static inline std::vector<const Speech*> all;
+};
