@@ -76,8 +76,7 @@ void Delivery::Land(int left)
         TopBar::instance->Receive(purse, part);
 }
 
-// Several at once leave no trace.
 void EffectMgr::PlayBreathEffect(Node& node, float scale)
 {
-    PunchScale(node, GetRestingScale(node) * (scale - 1), .2f, 1, 0);
+    PunchScale(node, {scale - 1, scale - 1}, .2f, 1, 0);
 }

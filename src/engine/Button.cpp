@@ -38,6 +38,9 @@ void Button::Bounce()
         auto part = [way](float from, float to, float begin, float end) {
             return Lerp(from, to, Eased(Ease::OutSine, (way - begin) / (end - begin)));
         };
-        return way < .35f ? part(0, -.2f, 0, .35f) : way < .65f ? part(-.2f, .1f, .35f, .65f) : part(.1f, 0, .65f, 1);
+        float share = way < .35f   ? part(0, -.2f, 0, .35f)
+                      : way < .65f ? part(-.2f, .1f, .35f, .65f)
+                                   : part(.1f, 0, .65f, 1);
+        return Vec2{share, share};
     });
 }

@@ -163,14 +163,6 @@ TweenPtr LayOver(Node& node, T Node::*value, float seconds, std::function<T(floa
     }, nullptr, Ease::Linear);
 }
 
-template <class T>
-TweenPtr Punch(Node& node, T Node::*value, T amount, float seconds, float swings, float elasticity,
-               TweenOptions options)
-{
-    return LayOver<T>(node, value, seconds, [=](float way, T) { return T(amount * Swing(way, seconds, swings, elasticity)); },
-                      std::move(options));
-}
-
 }
 
 Vec2 GetRestingScale(const Node& node)
@@ -179,21 +171,24 @@ Vec2 GetRestingScale(const Node& node)
     return node.scale == swung->seen ? swung->rest : node.scale;
 }
 
-TweenPtr SwingScale(Node& node, float seconds, std::function<float(float way)> share)
+TweenPtr SwingScale(Node& node, float seconds, std::function<Vec2(float way)> share, TweenOptions options)
 {
     return LayOver<Vec2>(node, &Node::scale, seconds, [share = std::move(share)](float way, Vec2 rest) {
         return rest * share(way);
-    }, {});
+    }, std::move(options));
 }
 
-TweenPtr PunchScale(Node& node, Vec2 amount, float seconds, float swings, float elasticity, TweenOptions options)
+TweenPtr PunchScale(Node& node, Vec2 share, float seconds, float swings, float elasticity, TweenOptions options)
 {
-    return Punch(node, &Node::scale, amount, seconds, swings, elasticity, std::move(options));
+    return SwingScale(node, seconds, [=](float way) { return share * Swing(way, seconds, swings, elasticity); },
+                      std::move(options));
 }
 
 TweenPtr PunchTurn(Node& node, float degrees, float seconds, float swings, float elasticity, TweenOptions options)
 {
-    return Punch(node, &Node::turn, degrees, seconds, swings, elasticity, std::move(options));
+    return LayOver<float>(node, &Node::turn, seconds, [=](float way, float) {
+        return degrees * Swing(way, seconds, swings, elasticity);
+    }, std::move(options));
 }
 
 TweenPtr Hop(Node& node, float height, float secondsPerHop, int hops, TweenOptions options)

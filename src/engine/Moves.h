@@ -28,11 +28,12 @@ TweenPtr ColourTo(Image& image, Colour colour, float seconds, TweenOptions optio
 TweenPtr FillTo(Image& image, float amount, float seconds, TweenOptions options = {});
 
 Vec2 GetRestingScale(const Node& node);                 // without what swings add at present
-TweenPtr SwingScale(Node& node, float seconds, std::function<float(float way)> share);       // by a share of its rest
+// Lies on top of whatever else changes the scale, as a share of it that is 0 in the end.
+TweenPtr SwingScale(Node& node, float seconds, std::function<Vec2(float way)> share, TweenOptions options = {});
 
 // Swings around the present value with fading strength and ends exactly on it: `swings` a second, at least two;
-// elasticity 1 swings back as far as forth, 0 not at all.
-TweenPtr PunchScale(Node& node, Vec2 amount, float seconds, float swings = 10, float elasticity = 1,
+// elasticity 1 swings back as far as forth, 0 not at all. A scale swings by a share of itself.
+TweenPtr PunchScale(Node& node, Vec2 share, float seconds, float swings = 10, float elasticity = 1,
                     TweenOptions options = {});
 TweenPtr PunchTurn(Node& node, float degrees, float seconds, float swings = 10, float elasticity = 1,
                    TweenOptions options = {});

@@ -3,6 +3,7 @@
 #include "core/GuestBehaviorEnum.h"
 #include "engine/Component.h"
 #include "engine/Routine.h"
+#include "engine/Signal.h"
 #include "park/Places.h"
 #include "walkers/ParkMap.h"
 

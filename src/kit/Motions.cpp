@@ -32,13 +32,13 @@ struct Punched final : Component
     TweenPtr tween;
 };
 
-// One at a time, or the thing would not come back to its size.
+// One at a time, or what is touched again and again would grow and grow.
 void PunchOnce(Node& node, Vec2 share, float seconds, float swings, float elasticity)
 {
     Punched* known = node.Get<Punched>();
     TweenPtr& punch = (known ? *known : node.Add<Punched>()).tween;
     if (!punch || punch->IsOver())
-        punch = PunchScale(node, GetRestingScale(node) * share, seconds, swings, elasticity);
+        punch = PunchScale(node, share, seconds, swings, elasticity);
 }
 
 }
