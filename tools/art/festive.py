@@ -10,7 +10,7 @@ import icons
 import signs
 import ui
 from kit import capsule, dim, disc, lit, poly, rect
-from picture import Picture, save_all, shaded, star
+from picture import Picture, alone, save_all, shaded, star
 
 LIGHTS = 'yellow', 'red', 'sky', 'pink'
 
@@ -299,22 +299,20 @@ def slope():
     return art
 
 
-def alone(draw, half, *details, scale=1):
-    art = Picture(half)
-    with art.placed(0, 0, scale):
-        draw(art, *details)
-    return art
+def season(stages, signs, levels, stage='stage', level='level', scale=1.0, sign=.95):
+    """The drawings of a season by the names of its stages and levels: the hero bare and dressed, its sign, what is added."""
+    for number, (dress, mark, added) in enumerate(zip(stages, signs, levels), 1):
+        yield f'{stage}_{number}', partial(alone, dress, True, half=66, scale=scale)
+        yield f'{stage}_{number}_sign', partial(alone, mark, scale=sign)
+        yield f'{level}_{number}_0', partial(alone, dress, False, scale=.54)
+        for step, draw in enumerate(added, 1):
+            yield f'{level}_{number}_{step}', partial(alone, draw, scale=.95)
 
 
 def drawings():
-    for number, (dress, sign, added) in enumerate(zip(STAGES, SIGNS, LEVELS), 1):
-        yield f'stage_{number}', partial(alone, dress, 66, True, scale=.84)
-        yield f'stage_{number}_sign', partial(alone, sign, 36, scale=.92)
-        yield f'level_{number}_0', partial(alone, dress, 36, False, scale=.54)
-        for level, draw in enumerate(added, 1):
-            yield f'level_{number}_{level}', partial(alone, draw, 36, scale=.95)
+    yield from season(STAGES, SIGNS, LEVELS, scale=.84, sign=.92)
     for draw in final_hats, final_gate, final_music:
-        yield draw.__name__, partial(alone, draw, 36)
+        yield draw.__name__, partial(alone, draw)
 
 
 if __name__ == '__main__':

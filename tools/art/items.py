@@ -9,7 +9,7 @@ from functools import partial
 import icons
 import ui
 from kit import capsule, dim, disc, lit, poly, rect
-from picture import Picture, save_all, shaded, star
+from picture import Picture, alone, save_all, shaded, star
 
 
 # ---- materials of the forest
@@ -315,12 +315,6 @@ def chest_open(art): chest(art, True)
 
 
 CHEST = chest, chest_open
-
-
-def alone(draw, *details):
-    art = Picture()
-    draw(art, *details)
-    return art
 
 
 def drawings():

@@ -7,7 +7,7 @@ from functools import partial
 
 import ui
 from kit import dim, disc, lit, n, poly, rect
-from picture import Picture, save_all, shaded, star
+from picture import Picture, alone, save_all, shaded, star
 
 
 # ---- icons
@@ -247,16 +247,10 @@ def rubbish():
     return art
 
 
-def alone(draw, half=36):
-    art = Picture(half)
-    draw(art)
-    return art
-
-
 if __name__ == '__main__':
     wanted = sys.argv[1:]
     save_all('ui', [('icon_' + draw.__name__, partial(alone, draw)) for draw in ICONS], *wanted)
     save_all('ui', [('garland_Christmas', garland)], *wanted)
     save_all('park', [('rubbish', rubbish)], *wanted)
-    save_all('emoji', [(draw.__name__.capitalize(), partial(alone, draw, 32)) for draw in FACES], *wanted)
+    save_all('emoji', [(draw.__name__.capitalize(), partial(alone, draw, half=32)) for draw in FACES], *wanted)
     save_all('rating', [('No_%d' % level, partial(badge, level)) for level in range(1, 10)], *wanted)

@@ -125,6 +125,14 @@ def star(radius, inner=.5, points=5, x=0, y=0):
     return corners
 
 
+def alone(draw, *details, half=36, scale=1):
+    """A picture of this one thing."""
+    art = Picture(half)
+    with art.placed(0, 0, scale):
+        draw(art, *details)
+    return art
+
+
 def save_all(folder, drawings, wanted=''):
     """Writes the drawings (name, function) whose name contains the wanted text."""
     for name, draw in drawings:

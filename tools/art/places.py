@@ -10,7 +10,7 @@ import marks
 import ui
 from emblems import EMBLEMS
 from kit import dim, disc, lit, poly, rect
-from picture import Picture, save_all, shaded, star
+from picture import Picture, alone, save_all, shaded, star
 
 
 # ---- areas: one thing to recognise each by, on a hill in the colour of the area
@@ -162,15 +162,9 @@ JUMPING = (-27, -22, .72, -14), (27, -22, .72, 14), (0, -32, .88, 0)
 GIFTS = {'vip_gift_coins': ('violet', ui.coin, JUMPING), 'vip_gift_diamonds': ('pink', ui.diamond, JUMPING)}
 
 
-def alone(draw, half, *details):
-    art = Picture(half)
-    draw(art, *details)
-    return art
-
-
 if __name__ == '__main__':
     wanted = sys.argv[1:]
     save_all('zones', [(draw.__name__, partial(zone, draw, colour)) for draw, colour in ZONES.items()], *wanted)
     privileges = vip_coins, vip_orders, vip_materials, vip_helper
-    save_all('vip', [(draw.__name__, partial(alone, draw, 44)) for draw in privileges], *wanted)
-    save_all('vip', [(name, partial(alone, gift, 60, *look)) for name, look in GIFTS.items()], *wanted)
+    save_all('vip', [(draw.__name__, partial(alone, draw, half=44)) for draw in privileges], *wanted)
+    save_all('vip', [(name, partial(alone, gift, *look, half=60)) for name, look in GIFTS.items()], *wanted)

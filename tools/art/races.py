@@ -13,9 +13,10 @@ import signs
 import ui
 from athletes import hare, lantern, panda
 from emblems import emblem
+from festive import season
 from games import BANNERS, COPPER, SPORTS
 from kit import capsule, dim, disc, lit, poly, rect
-from picture import Picture, save_all, shaded, star
+from picture import Picture, alone, save_all, shaded, star
 from scenery import flame
 
 
@@ -287,30 +288,18 @@ def piste():
     return art
 
 
-def alone(draw, half, *details, scale=1):
-    art = Picture(half)
-    with art.placed(0, 0, scale):
-        draw(art, *details)
-    return art
-
-
 def drawings():
-    for number, (dress, sign, added) in enumerate(zip(STAGES, SIGNS, LEVELS), 1):
-        yield f'games_stage_{number}', partial(alone, dress, 66, True)
-        yield f'games_stage_{number}_sign', partial(alone, sign, 36, scale=.95)
-        yield f'games_{number}_0', partial(alone, dress, 36, False, scale=.54)
-        for level, draw in enumerate(added, 1):
-            yield f'games_{number}_{level}', partial(alone, draw, 36, scale=.95)
+    yield from season(STAGES, SIGNS, LEVELS, 'games_stage', 'games')
     for draw in caps, window, music:
-        yield f'games_{draw.__name__}', partial(alone, draw, 36)
+        yield f'games_{draw.__name__}', partial(alone, draw)
     for name, draw in TASKS.items():
-        yield f'games_task_{name}', partial(alone, partial(rosette, draw), 36, scale=.95)
+        yield f'games_task_{name}', partial(alone, partial(rosette, draw), scale=.95)
 
 
 if __name__ == '__main__':
     wanted = sys.argv[1:]
     save_all('theme', drawings(), *wanted)
-    save_all('ui', [('icon_medal', partial(alone, medal, 36)), ('icon_games', partial(alone, games, 36)),
+    save_all('ui', [('icon_medal', partial(alone, medal)), ('icon_games', partial(alone, games)),
                     ('garland_WinterOlympics', bunting), ('stage_WinterOlympics', piste)], *wanted)
     skis_by_colour = dict(blue='blue', white='#eef7ff')
     save_all('effects', [(f'ski_{name}', partial(falling_ski, colour)) for name, colour in skis_by_colour.items()], *wanted)
