@@ -2,6 +2,7 @@
 
 #include "core/DateUtil.h"
 #include "core/EventMgr.h"
+#include "core/GamePlayStorageModel.h"
 #include "core/RandomUtil.h"
 #include "engine/Clock.h"
 #include "state/AnalysisMgr.h"
@@ -11,6 +12,8 @@
 
 #include <algorithm>
 #include <cmath>
+
+BigNumber BiddingTaskDataHandler::GetCurReward() const { return storage->curReward ? storage->curReward->num : BigNumber::ZERO; }
 
 std::vector<const BiddingConfig*> BiddingTaskDataHandler::DrawThree() const
 {

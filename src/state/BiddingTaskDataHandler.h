@@ -1,7 +1,8 @@
 #pragma once
 
 #include "core/BiddingConfigMgr.h"
-#include "core/GamePlayStorageModel.h"
+
+struct GamePlayStorageModel;
 
 // A shop on offer, and what it would pay.
 struct BiddingDTO
@@ -24,7 +25,7 @@ public:
 
     const BiddingConfig* GetCurConfig() const;          // the signed one, or none
     int64_t GetRestTime() const;                        // in seconds; 0 when it can be paid
-    BigNumber GetCurReward() const { return storage->curReward ? storage->curReward->num : BigNumber::ZERO; }
+    BigNumber GetCurReward() const;
     void SignUp(int id);
     bool Reward(bool isWatchedAd);                      // an advert doubles it; false when nothing is due
 

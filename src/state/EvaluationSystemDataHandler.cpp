@@ -1,6 +1,7 @@
 #include "state/EvaluationSystemDataHandler.h"
 
 #include "core/EventMgr.h"
+#include "core/GamePlayStorageModel.h"
 #include "engine/Log.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/GamePropertyMgr.h"
@@ -23,6 +24,8 @@ void EvaluationSystemDataHandler::Init(GamePlayStorageModel& saved)
         if (reward.kind == EvaluationRewardEnum::NewGuest)
             GuestDataHandler::instance->TryUnlockGuest(reward.value);
 }
+
+int EvaluationSystemDataHandler::GetEvaluationSystemLevel() const { return storage->evaluationSystemLevel; }
 
 bool EvaluationSystemDataHandler::IsMaxLevel() const
 {

@@ -2,11 +2,12 @@
 
 #include "core/BigNumber.h"
 #include "core/EvaluationSystemConfigMgr.h"
-#include "core/GamePlayStorageModel.h"
 #include "state/DataHandlerCallResult.h"
 
 #include <string>
 #include <vector>
+
+struct GamePlayStorageModel;
 
 struct EvaluationConditionDto
 {
@@ -35,7 +36,7 @@ public:
 
     void Init(GamePlayStorageModel& storage);           // unlocks the rating on the first run, with its guests
 
-    int GetEvaluationSystemLevel() const { return storage->evaluationSystemLevel; }
+    int GetEvaluationSystemLevel() const;
     bool IsMaxLevel() const;
     EvaluationSystemDto GetEvaluationSystemDto() const;
     int GetNowEvaluationConditionValue(EvaluationConditionEnum condition) const;

@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/FunctionCardConfigMgr.h"
+#include "core/GamePlayStorageModel.h"
 #include "state/ItemDataHandler.h"
 #include "state/MainDataHandler.h"
 #include "state/Outside.h"

@@ -1,8 +1,10 @@
 #pragma once
 
-#include "core/GamePlayStorageModel.h"
 #include "engine/Owner.h"
 #include "state/DataHandlerCallResult.h"
+
+struct BigNumItemData;
+struct GamePlayStorageModel;
 
 // Cards are items that the player spends for an effect: coins, or a crowd of guests. Advert and hunt cards are spent
 // where they are used, not here.

@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
+#include "core/GamePlayStorageModel.h"
 #include "state/AdDataHandler.h"
 #include "state/DayCounter.h"
 #include "state/ItemDataHandler.h"
@@ -22,6 +23,9 @@ void HotSellDataHandler::Init(GamePlayStorageModel& saved)
         EventMgr::hotSellUnlock.Raise();
     });
 }
+
+bool HotSellDataHandler::IsHotSellUnlock() const { return storage->isHotSellUnlock; }
+bool HotSellDataHandler::IsCurFree() const { return storage->isHotSellFreeForFirstTime; }
 
 bool HotSellDataHandler::CanStartToday() const
 {

@@ -1,8 +1,9 @@
 #pragma once
 
 #include "core/BigNumber.h"
-#include "core/GamePlayStorageModel.h"
 #include "state/Gate.h"
+
+struct GamePlayStorageModel;
 
 // A hot sell pays some minutes of income. How much is fixed when it starts, and paid once, after it.
 class HotSellDataHandler : public Owner
@@ -12,8 +13,8 @@ public:
 
     void Init(GamePlayStorageModel& storage);
 
-    bool IsHotSellUnlock() const { return storage->isHotSellUnlock; }
-    bool IsCurFree() const { return storage->isHotSellFreeForFirstTime; }
+    bool IsHotSellUnlock() const;
+    bool IsCurFree() const;
     bool CanStartToday() const;
 
     BigNumber GetTotalProfit() const;                   // of one that would start now

@@ -1,6 +1,7 @@
 #include "state/MainTaskDataHandler.h"
 
 #include "core/EventMgr.h"
+#include "core/GamePlayStorageModel.h"
 #include "core/MainTaskConfigMgr.h"
 #include "state/BuildingDataHandler.h"
 #include "state/DeviceDataHandler.h"
@@ -64,6 +65,8 @@ void MainTaskDataHandler::Init(GamePlayStorageModel& saved)
     else
         Continue();
 }
+
+MainTaskStorageModel& MainTaskDataHandler::Task() const { return *storage->mainTaskStorage; }
 
 const MainTaskConfig* MainTaskDataHandler::GetCurConfig() const
 {

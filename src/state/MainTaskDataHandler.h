@@ -1,11 +1,11 @@
 #pragma once
 
-#include "core/GamePlayStorageModel.h"
 #include "core/MainTaskConfigMgr.h"
+#include "core/ParkStorageModels.h"
 #include "engine/Owner.h"
 #include "state/DataHandlerCallResult.h"
 
-struct MainTaskConfig;
+struct GamePlayStorageModel;
 
 // The chain of main tasks. One of them is current: it asks for a level, an area or a number of orders, which are read
 // from the park and may be there already, or for taps and the like, which count from its beginning. Reached, it waits
@@ -29,7 +29,7 @@ public:
     DataHandlerCallResult CompleteTask();               // takes the reward
 
 private:
-    MainTaskStorageModel& Task() const { return *storage->mainTaskStorage; }
+    MainTaskStorageModel& Task() const;
     void StartTask(int id);                             // 0 is the end of the chain
     int FindUndone();
     void Continue();

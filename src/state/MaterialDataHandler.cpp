@@ -2,6 +2,7 @@
 
 #include "core/DateUtil.h"
 #include "core/EventMgr.h"
+#include "core/GamePlayStorageModel.h"
 #include "core/MaterialConfigMgr.h"
 #include "core/Names.h"
 #include "state/AnalysisMgr.h"
@@ -46,6 +47,8 @@ void MaterialDataHandler::Init(GamePlayStorageModel& saved)
     UnlockByExp();
     ChangeOverTimePit();
 }
+
+bool MaterialDataHandler::IsUnlockMaterialSystem() const { return storage->isUnlockMaterialSystem; }
 
 // ---- what there is
 

@@ -1,10 +1,12 @@
 #pragma once
 
-#include "core/GamePlayStorageModel.h"
+#include "core/FeatureStorageModels.h"
 #include "engine/Owner.h"
 #include "state/DataHandlerCallResult.h"
 
 #include <vector>
+
+struct GamePlayStorageModel;
 
 // Materials are gathered in pits, one at a time; orders ask for them. Pits and materials belong to three zones, and all
 // of them open with experience, one after the other. A zone waits for a tap on its building, a pit for its price too.
@@ -15,7 +17,7 @@ public:
 
     void Init(GamePlayStorageModel& storage);
 
-    bool IsUnlockMaterialSystem() const { return storage->isUnlockMaterialSystem; }
+    bool IsUnlockMaterialSystem() const;
     bool IsMaterialZoneUnlock(MaterialZoneIdEnum zoneId) const;
     bool IsMaterialUnlock(int id) const;
     int GetUnlockedMaterialNum() const;                 // of all zones

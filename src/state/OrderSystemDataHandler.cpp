@@ -3,6 +3,7 @@
 #include "core/DateUtil.h"
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
+#include "core/GamePlayStorageModel.h"
 #include "core/GuestConfigMgr.h"
 #include "core/MaterialConfigMgr.h"
 #include "core/OrderConfigMgr.h"
@@ -75,6 +76,9 @@ void OrderSystemDataHandler::Init(GamePlayStorageModel& saved)
             order.rewardCoinValue.num *= VipTimes();
     });
 }
+
+bool OrderSystemDataHandler::IsUnlockOrderSystem() const { return storage->isUnlockOrderSystem; }
+const std::vector<Order>& OrderSystemDataHandler::GetCurOrders() const { return storage->curOrders; }
 
 void OrderSystemDataHandler::RenewDaily()
 {

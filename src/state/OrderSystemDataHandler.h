@@ -1,10 +1,12 @@
 #pragma once
 
-#include "core/GamePlayStorageModel.h"
+#include "core/FeatureStorageModels.h"
 #include "engine/Owner.h"
 #include "state/DataHandlerCallResult.h"
 
 #include <vector>
+
+struct GamePlayStorageModel;
 
 // The order board. Guests ask for materials and pay with coins; one order at a time is paid for by watching an advert.
 // Who is served makes room for a new order, and every day begins with new ones. An order that nobody likes can be torn
@@ -17,11 +19,11 @@ public:
     void Init(GamePlayStorageModel& storage);
     void RenewDaily();                                  // at a start of the game: the first one of the day
 
-    bool IsUnlockOrderSystem() const { return storage->isUnlockOrderSystem; }
+    bool IsUnlockOrderSystem() const;
     int GetCurMaxOrderNum() const;
 
     // Good until the next change. Those torn off keep their places among them.
-    const std::vector<Order>& GetCurOrders() const { return storage->curOrders; }
+    const std::vector<Order>& GetCurOrders() const;
     const Order* GetOrderById(int id) const { return Find(id); }
     bool HaveCompleteStateOrderInCurOrders() const;
     bool IsAllMaterialEnoughInOrder(const Order& order) const;

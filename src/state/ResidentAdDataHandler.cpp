@@ -1,6 +1,7 @@
 #include "state/ResidentAdDataHandler.h"
 
 #include "core/EventMgr.h"
+#include "core/GamePlayStorageModel.h"
 #include "core/ResidentAdConfigMgr.h"
 #include "engine/Clock.h"
 #include "state/AnalysisMgr.h"
@@ -11,6 +12,10 @@ void ResidentAdDataHandler::Init(GamePlayStorageModel& saved)
     storage = &saved;
     CheckIsProfitEnd();
 }
+
+bool ResidentAdDataHandler::IsCurResidentFree() const { return storage->totalResidentNum == 0; }
+int ResidentAdDataHandler::GetCurProfitLevel() const { return storage->adProfitLevel; }
+int64_t ResidentAdDataHandler::GetTotalSec() const { return storage->adProfitEndTime - storage->adProfitStartTime; }
 
 void ResidentAdDataHandler::CheckIsProfitEnd()
 {

@@ -1,7 +1,8 @@
 #pragma once
 
-#include "core/GamePlayStorageModel.h"
 #include "state/DataHandlerCallResult.h"
+
+struct GamePlayStorageModel;
 
 // The resident advert multiplies what guests pay for some minutes. Each one watched raises the multiple, up to the
 // fifth, and adds time; when the time is over it starts again from nothing.
@@ -13,12 +14,12 @@ public:
     void Init(GamePlayStorageModel& storage);
 
     DataHandlerCallResult ProcessWatchAdSucc();
-    bool IsCurResidentFree() const { return storage->totalResidentNum == 0; }
+    bool IsCurResidentFree() const;
 
     float GetProfitTimes() const;                       // 1 when none runs
-    int GetCurProfitLevel() const { return storage->adProfitLevel; }
+    int GetCurProfitLevel() const;
     int64_t GetRemainSec();                             // ends it when its time is over
-    int64_t GetTotalSec() const { return storage->adProfitEndTime - storage->adProfitStartTime; }
+    int64_t GetTotalSec() const;
 
 private:
     void CheckIsProfitEnd();

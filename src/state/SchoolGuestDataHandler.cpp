@@ -2,9 +2,12 @@
 
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
+#include "core/GamePlayStorageModel.h"
 #include "state/AdDataHandler.h"
 #include "state/DayCounter.h"
 #include "state/MainDataHandler.h"
+
+bool SchoolGuestDataHandler::IsFreeSchoolGuestUsed() const { return storage->isUsedFreeSchoolGuestTime; }
 
 bool SchoolGuestDataHandler::CanComeToday() const
 {

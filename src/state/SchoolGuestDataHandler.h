@@ -1,6 +1,7 @@
 #pragma once
 
-#include "core/GamePlayStorageModel.h"
+struct GamePlayStorageModel;
+
 
 // The buses full of pupils: the first is free, the others cost an advert, up to ten a day.
 class SchoolGuestDataHandler
@@ -11,7 +12,7 @@ public:
     void Init(GamePlayStorageModel& storage) { this->storage = &storage; }
 
     bool CanComeToday() const;
-    bool IsFreeSchoolGuestUsed() const { return storage->isUsedFreeSchoolGuestTime; }
+    bool IsFreeSchoolGuestUsed() const;
     void UseFreeSchoolGuest();
     void StartSchoolBusEvent();                         // the pupils get off
 

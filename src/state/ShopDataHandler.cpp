@@ -2,6 +2,7 @@
 
 #include "core/DateUtil.h"
 #include "core/EventMgr.h"
+#include "core/GamePlayStorageModel.h"
 #include "core/RedPointPos.h"
 #include "engine/Log.h"
 #include "state/DayCounter.h"
@@ -37,6 +38,10 @@ void ShopDataHandler::Init(GamePlayStorageModel& loaded)
     grow(storage->shopBuyCoinTimesEveryDay, shop.GetShopCoinConfigs().size());
     grow(storage->shopBuyNoAdCardTimesEveryDay, shop.GetAllShopNoAdCardConfigs().size());
 }
+
+bool ShopDataHandler::IsShopUnlocked() const { return storage && storage->isShopUnlocked; }
+bool ShopDataHandler::IsVipPrivilege() const { return storage && storage->isVipPrivilege; }
+bool ShopDataHandler::IsResortManager() const { return storage && storage->isResortManager; }
 
 Result ShopDataHandler::TryUnlockShop()
 {

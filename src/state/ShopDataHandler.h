@@ -1,11 +1,12 @@
 #pragma once
 
-#include "core/GamePlayStorageModel.h"
 #include "core/ShopConfigMgr.h"
 #include "state/DataHandlerCallResult.h"
 
 #include <string>
 #include <vector>
+
+struct GamePlayStorageModel;
 
 // The shop's till, and what the player has from it for good: VIP, and a manager for the resort. Diamonds come as gifts
 // and for adverts, and buy coins and advert cards, so many packs a day.
@@ -16,13 +17,13 @@ public:
 
     void Init(GamePlayStorageModel& storage);
 
-    bool IsShopUnlocked() const { return storage && storage->isShopUnlocked; }
+    bool IsShopUnlocked() const;
     DataHandlerCallResult TryUnlockShop();              // needs experience
 
     // ---- privileges; no before anything is loaded
 
-    bool IsVipPrivilege() const { return storage && storage->isVipPrivilege; }
-    bool IsResortManager() const { return storage && storage->isResortManager; }
+    bool IsVipPrivilege() const;
+    bool IsResortManager() const;
     void DeliverVipPrivilege();                         // with its gifts, which come once
     void DeliverResortManager();
 

@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
+#include "core/GamePlayStorageModel.h"
 #include "core/RedPointPos.h"
 #include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
@@ -58,6 +59,12 @@ void ThemeDataHandler::Init(GamePlayStorageModel& saved)
     AddMissing(storage->themeEveryDayTasks, ThemeConfigMgr::instance->GetAllThemeEveryDayTaskConfigs());
     AddMissing(storage->themeChallengeTasks, ThemeConfigMgr::instance->GetAllThemeChallengeTaskConfigs());
 }
+
+bool ThemeDataHandler::IsThemeUnlock() const { return storage->isThemeUnlock; }
+ThemeTypeEnum ThemeDataHandler::GetCurThemeType() const { return storage->curThemeType; }
+int ThemeDataHandler::GetCurThemeStage(ThemeTypeEnum theme) const { return storage->curThemeStage[size_t(theme)]; }
+int ThemeDataHandler::GetCurThemeLevel(ThemeTypeEnum theme) const { return storage->curThemeLevel[size_t(theme)]; }
+int ThemeDataHandler::GetCurThemeCandyNum(ThemeTypeEnum theme) const { return storage->curThemeCandyNum[size_t(theme)]; }
 
 void ThemeDataHandler::ResetThemeData()
 {

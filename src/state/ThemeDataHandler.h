@@ -1,11 +1,12 @@
 #pragma once
 
-#include "core/GamePlayStorageModel.h"
 #include "core/ThemeConfigMgr.h"
 #include "state/DataHandlerCallResult.h"
 
 #include <string>
 #include <vector>
+
+struct GamePlayStorageModel;
 
 NAMED_ENUM(ThemeTaskStateEnum, None, Reward, GoTo, Complete, Max, Locked)
 
@@ -41,15 +42,15 @@ public:
     void Init(GamePlayStorageModel& storage);
     void ResetThemeData();                              // for a new day; does nothing on the same one
 
-    bool IsThemeUnlock() const { return storage->isThemeUnlock; }
+    bool IsThemeUnlock() const;
     DataHandlerCallResult TryUnlockTheme();
-    ThemeTypeEnum GetCurThemeType() const { return storage->curThemeType; }
+    ThemeTypeEnum GetCurThemeType() const;
     void SetCurThemeType(ThemeTypeEnum theme);
     void Wear(ThemeTypeEnum theme);                     // the whole park dresses for it
 
-    int GetCurThemeStage(ThemeTypeEnum theme) const { return storage->curThemeStage[size_t(theme)]; }
-    int GetCurThemeLevel(ThemeTypeEnum theme) const { return storage->curThemeLevel[size_t(theme)]; }
-    int GetCurThemeCandyNum(ThemeTypeEnum theme) const { return storage->curThemeCandyNum[size_t(theme)]; }
+    int GetCurThemeStage(ThemeTypeEnum theme) const;
+    int GetCurThemeLevel(ThemeTypeEnum theme) const;
+    int GetCurThemeCandyNum(ThemeTypeEnum theme) const;
     bool IsThemeAllMax(ThemeTypeEnum theme) const;
     bool IsThemeArriveLevel(ThemeTypeEnum theme, int stage, int level) const;
     float GetSchedule(ThemeTypeEnum theme) const;       // way through the present stage, 0 to 1

@@ -3,6 +3,7 @@
 #include "core/DateUtil.h"
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
+#include "core/GamePlayStorageModel.h"
 #include "core/ItemConfigMgr.h"
 #include "core/RandomUtil.h"
 #include "core/RedPointPos.h"
@@ -33,6 +34,8 @@ bool HasSculptureGarden() { return ZoneDataHandler::instance->IsZoneUnlock(parkO
 }
 
 void TreasureHuntDataHandler::Init(GamePlayStorageModel& saved) { storage = &saved; }
+
+bool TreasureHuntDataHandler::IsUnlockTreasureHunt() const { return storage->isUnlockTreasureHunt; }
 
 DataHandlerCallResult TreasureHuntDataHandler::TryUnlockTreasureHunt()
 {

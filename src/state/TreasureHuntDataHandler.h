@@ -1,11 +1,13 @@
 #pragma once
 
-#include "core/GamePlayStorageModel.h"
+#include "core/ItemData.h"
 #include "core/TreasureHuntConfigMgr.h"
 #include "state/DataHandlerCallResult.h"
 
 #include <string>
 #include <vector>
+
+struct GamePlayStorageModel;
 
 // What lies under one tile of a board. Fields that its kind has no use for stay empty.
 struct TreasureHuntPieceDto
@@ -37,7 +39,7 @@ public:
 
     bool isTreasureHuntRunning = false;                 // a board lies over the park
 
-    bool IsUnlockTreasureHunt() const { return storage->isUnlockTreasureHunt; }
+    bool IsUnlockTreasureHunt() const;
     DataHandlerCallResult TryUnlockTreasureHunt();
 
     // Each brings those back that are due.
