@@ -49,6 +49,16 @@ GuestBubbleEnum DrawKind()
         {GameConfig::guestBubbleWordInitWeight, praise, GameConfig::guestBubbleCoinValueInitWeight})];
 }
 
+// While a task asks for bubbles there is always one, and for who is new as long as the coins buy nothing.
+GuestBubbleEnum DrawWanted()
+{
+    if (GuestBubbleMgr::GetActiveBubbleGuest())
+        return None;
+    bool isAskedFor = MainTaskDataHandler::instance->GetWanted(MainTaskTypeEnum::ClickGuestBubble) > 0;
+    bool isNew = !ItemDataHandler::instance->IsExpEnough(GameConfig::schoolGuestNeedExp);
+    return isAskedFor || (isNew && !Purchase::Next(false)) ? DrawKind() : None;
+}
+
 const ParticleStyle Sparks = {
     .pictures = {"effects/star~flat"}, .rate = 0, .burst = 8, .loop = false, .life = {.3f, .45f}, .speed = {10, 12}, .drag = 9,
     .size = {.7f, 1}, .sizes = {.7f, 1, 0}, .turn = {0, 360}, .tints = {Colour::Hex(0xff6f7d), Colour::Hex(0x3f9be8)}};
@@ -85,13 +95,13 @@ GuestBubbleEnum GuestBubbleMgr::ShouldShowGuestBubbleWhenGenGuest()
     return carriers < std::size(Odds) && RandomUtil::DoRand(Odds[carriers]) ? DrawKind() : None;
 }
 
-GuestBubbleEnum GuestBubbleMgr::DrawWanted()
+void GuestBubbleMgr::AfterPleasure(Visit& visit)
 {
-    if (GetActiveBubbleGuest())
-        return None;
-    bool isAskedFor = MainTaskDataHandler::instance->GetWanted(MainTaskTypeEnum::ClickGuestBubble) > 0;
-    bool isNew = !ItemDataHandler::instance->IsExpEnough(GameConfig::schoolGuestNeedExp);
-    return isAskedFor || (isNew && !Purchase::Next(false)) ? DrawKind() : None;
+    GuestBubbleEnum& bubble = visit.data.guestBubble;
+    if (visit.data.guestType == GuestType::Normal && bubble == None)
+        bubble = DrawWanted();
+    if (bubble != None && !visit.guest.GetNode().Find("bubble"))
+        StartGuestBubble(visit);
 }
 
 Routine GuestBubbleMgr::StartGuestBubble(Visit& visit)

@@ -13,9 +13,7 @@ class Visit;
 namespace GuestBubbleMgr
 {
     GuestBubbleEnum ShouldShowGuestBubbleWhenGenGuest();        // of a guest that comes now
-
-    // While a task asks for bubbles there is always one, and for who is new as long as the coins buy nothing.
-    GuestBubbleEnum DrawWanted();
+    void AfterPleasure(Visit& visit);                   // its bubble comes out, if it carries one
     Routine StartGuestBubble(Visit& visit);             // until it is tapped
 
     // A bubble that can be tapped, if there is one: those of events come first.

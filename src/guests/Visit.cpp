@@ -9,7 +9,6 @@
 
 Routine Visit::Run()
 {
-    bool hasBubble = data.guestBubble != GuestBubbleEnum::None;
     if (data.guestType == GuestType::Emoji)
         ShowMood(*this);
     while (++phase < int(data.guestEventList.size())) {
@@ -20,15 +19,8 @@ Routine Visit::Run()
             continue;
         }
         co_await behaviour->visit(*this);
-        if (!IsRandomEvent(curBehaviour))
-            continue;
-        if (data.guestType == GuestType::Normal && data.guestBubble == GuestBubbleEnum::None) {
-            data.guestBubble = GuestBubbleMgr::DrawWanted();
-            hasBubble = data.guestBubble != GuestBubbleEnum::None;
-        }
-        if (hasBubble)
-            GuestBubbleMgr::StartGuestBubble(*this);
-        hasBubble = false;
+        if (IsRandomEvent(curBehaviour))
+            GuestBubbleMgr::AfterPleasure(*this);
     }
 }
 
