@@ -134,6 +134,14 @@ Routine EffectMgr::PlayFlyFanToPurseEffect(Purse kind, float delay)
     co_await PlayFlyHuntGameGainEffect(end, kind == Purse::Diamonds ? "diamond" : "coin", true, land);
 }
 
+void EffectMgr::PlayPayoutEffect(const Node& window, bool isMultiplied)
+{
+    if (isMultiplied)
+        PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
+    else
+        PlayFlyCoinToCoinUIEffect(window.GetWorldPosition());
+}
+
 // They burst out of the middle of the dark screen, hang there until somebody has seen enough, and stream into the purse.
 Routine EffectMgr::PlayFlyManyCoinOrDiamondEffect(Purse kind, BigNumber num)
 {

@@ -78,6 +78,7 @@ public:
     Routine PlayFlyFanToPurseEffect(Purse kind, float delay = 0);   // opens out in the middle of the screen
     // A heap of coins or diamonds, for doubled and bought ones; with a number, it says how many.
     Routine PlayFlyManyCoinOrDiamondEffect(Purse kind, BigNumber num = 0);
+    void PlayPayoutEffect(const Node& window, bool isMultiplied);           // the row, or the heap
 
     // ---- praise
 

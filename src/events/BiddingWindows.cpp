@@ -103,10 +103,7 @@ class BiddingWindowGather final : public WindowBase
     {
         if (!BiddingTaskDataHandler::instance->Reward(isDoubled))
             return false;
-        if (isDoubled)
-            EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
-        else
-            EffectMgr::instance->PlayFlyCoinToCoinUIEffect(GetNode().GetWorldPosition());
+        EffectMgr::instance->PlayPayoutEffect(GetNode(), isDoubled);
         CloseWindow();
         return true;
     }

@@ -86,12 +86,8 @@ class HotSellFinishWindow final : public WindowBase
 
     void Take(bool isDoubled)
     {
-        if (HotSellDataHandler::instance->AcceptHotSellProfit(isDoubled)) {
-            if (isDoubled)
-                EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
-            else
-                EffectMgr::instance->PlayFlyCoinToCoinUIEffect(GetNode().GetWorldPosition());
-        }
+        if (HotSellDataHandler::instance->AcceptHotSellProfit(isDoubled))
+            EffectMgr::instance->PlayPayoutEffect(GetNode(), isDoubled);
         CloseWindow();
     }
 };

@@ -90,10 +90,7 @@ private:
             return false;
         DataHandlerCallResult result = OrderSystemDataHandler::instance->TryRewardMaterialOrder(orderId, isDouble);
         if (result) {
-            if (isDouble)
-                EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
-            else
-                EffectMgr::instance->PlayFlyCoinToCoinUIEffect(GetNode().GetWorldPosition());
+            EffectMgr::instance->PlayPayoutEffect(GetNode(), isDouble);
             ShowOrderSystem();
         } else {
             WindowMgr::instance->ShowToast(GetText("showToast_RewardOrderFail"));

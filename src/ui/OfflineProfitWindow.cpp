@@ -65,10 +65,7 @@ class OfflineProfitWindow final : public WindowBase
         if (!OfflineProfitDataHandler::instance->IsOwed())
             return false;
         OfflineProfitDataHandler::instance->OfflineAddMoney(isMultiplied);
-        if (isMultiplied)
-            EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
-        else
-            EffectMgr::instance->PlayFlyCoinToCoinUIEffect(GetNode().GetWorldPosition());
+        EffectMgr::instance->PlayPayoutEffect(GetNode(), isMultiplied);
         CloseWindow();
         return true;
     }
