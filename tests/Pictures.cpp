@@ -33,7 +33,7 @@ const std::vector<Column> Columns = {
     {"building_phase_config", "img", {InDoor, OutDoor}},
     {"device_config", "img", {deviceUIImageLoadPath}},
     {"device_config", "imgInScene", {InDoor, OutDoor}},
-    {"guest_config", "skin", {guestHeadImageLoadPath, guestBodyImageLoadPath, congratulateGainPraise, illustratedBookImgPath}},
+    {"guest_config", "skin", {guestBodyImageLoadPath, illustratedBookImgPath}},
     {"evaluation_system_config", "img", {evaluationSystemPath}},
     {"item_config", "img", {itemImageLoadPath, treasureHuntAwardPath}},
     {"material_config", "img", {gatherMaterialImagePath}},
@@ -87,17 +87,10 @@ TEST_F(PicturesTest, EveryNameInTheCodeHasItsDrawing)
     for (auto id : AllOf<PropertyIdEnum>())
         for (std::string folder : {PropertyIconImageLoadPath, QuickUpdateBuildingPropertyIconImageLoadPath})
             addresses.push_back(folder + "icon_" + GetPropertyIconName(id));
-    add(praiseImageLoadPath, {"falling", "smooth", "rose"});
     add(evaluationSystemPath, {"Exp", "HotSell", "SchoolBus", "TreasureHunt", "Airplane", "Mascot", "Order", "Ad", "Coin"});
-    add(guestHeadImageLoadPath, {"WaiterBoy", "WaiterGirl"});
     add("Texture/GuestBubble/", {"Word", "PraiseValue", "Coin", "AirPlane", "Publicity", "Happy", "Sos", "task_order", "hourglass"});
-    add("Texture/Emoji/", {"Scare", "Expect", "Excite", "Happy", "Hungry", "Boring"});
     add(treasureHuntAwardPath, {"ad_card", "bomb", "bomb1", "card_red", "earnings", "Coin", "coinBag"});
     add(shopSystemPath, {"Ad", "ad_card", "gold", "gold_3", "diamond_1", "diamond_2", "diamond_icon"});
-    for (std::string style : {"Ordinary", "Christmas"})
-        for (std::string plate : {"bottomBg_", "icon/topBg_", "icon/propertyBg_", "icon/add_"})
-            addresses.push_back("Texture/StyleUI/" + plate + style);
-    add("Texture/StyleUI/", {"icon/topCaidai_Christmas"});
     add("Texture/ParkObjTexInScene/OutDoor/", {"zhaoshang0", "zhaoshang1"});
 
     for (auto& address : addresses)
@@ -107,7 +100,7 @@ TEST_F(PicturesTest, EveryNameInTheCodeHasItsDrawing)
 TEST_F(PicturesTest, KeysLeadToDrawingsTheirLayersOrNothing)
 {
     EXPECT_EQ(Pictures::Find("Texture/Device/vending_3.png"), "park/vending_3");
-    EXPECT_EQ(Pictures::Find("Texture/GuestHead/60003"), "guest/60003_front");
+    EXPECT_EQ(Pictures::Find("Texture/GuestBody/60003"), "guest/60003_front");
     EXPECT_EQ(Pictures::Find("Texture/ParkObjTexInScene/OutDoor/food_burger_bottom_2.png"), "park/food_burger_2#bottom");
     EXPECT_EQ(Pictures::Find("Texture/ShopSystem/diamond_icon"), "ui/icon_diamond");
     EXPECT_EQ(Pictures::Find("Texture/Device/vending_99"), "");

@@ -19,7 +19,6 @@ constexpr struct { std::string_view key, drawing; } Lines[] = {
     {"*/Airplane", "ui/icon_deer"}, {"*/AirPlane", "ui/icon_deer"}, {"*/Mascot", "ui/icon_mascot"}, {"*/Order", "ui/icon_order"},
     {"*/Word", "ui/icon_word"}, {"*/PraiseValue", "ui/icon_praise"}, {"*/Publicity", "ui/icon_megaphone"},
     {"*/Happy", "emoji/Happy"}, {"*/Sos", "ui/icon_sos"}, {"*/task_order", "ui/icon_deal"}, {"*/hourglass", "ui/icon_hourglass"},
-    {"ProfitState/*", "ui/icon_*"},
 
     // properties, in windows and in the quick-upgrade ring
     {"*/icon_queue_speed", "ui/icon_clock"}, {"*/icon_queue", "ui/icon_queue"}, {"*/icon_number", "ui/icon_people"},
@@ -27,10 +26,6 @@ constexpr struct { std::string_view key, drawing; } Lines[] = {
     {"*/icon_storage", "ui/icon_store"}, {"*/icon_cable car_speed", "ui/icon_speed"}, {"*/icon_cable_car", "ui/icon_cabin"},
     {"*/icon_prompt", "ui/icon_exp"}, {"*/icon_prompt2", "ui/icon_exp"}, {"*/icon_experience", "ui/icon_exp"},
     {"*/icon_ceiling", "ui/icon_limit"},
-
-    // plates in the style of the season
-    {"StyleUI/bottomBg_*", "ui/window_*"}, {"StyleUI/icon/topBg_*", "ui/topbar_*"},
-    {"StyleUI/icon/propertyBg_*", "ui/property_*"}, {"StyleUI/icon/add_*", "ui/add"}, {"StyleUI/icon/topCaidai_*", "ui/garland_*"},
 
     // what stands in the park is shown as it stands there
     {"Device/horse_*", "movers/horse_*"}, {"Device/mascot*", "guest/mascot*"}, {"Device/*", "park/*"}, {"Building/*", "park/*"},
@@ -42,16 +37,14 @@ constexpr struct { std::string_view key, drawing; } Lines[] = {
     {"GatherMaterialFloor/*", "park/*"}, {"Item/53*", "park/53*"}, {"IllustratedBook/53*", "park/53*"},
     {"TreasureHuntAward/53*", "park/53*"},
 
-    // people: a head is cut out of the figure
-    {"GuestHead/WaiterBoy", "guest/waiterBoy_front"}, {"GuestHead/WaiterGirl", "guest/waiterGirl_front"},
-    {"GuestHead/*", "guest/*_front"}, {"GuestBody/*", "guest/*_front"}, {"CongratulateGainPraise/*", "guest/*_front"},
-    {"IllustratedBook/*", "guest/*_front"},
+    // people
+    {"GuestBody/*", "guest/*_front"}, {"IllustratedBook/*", "guest/*_front"},
 
     // drawings made for their windows
     {"GatherMaterial/pit_*", "pits/pit_*"}, {"GatherMaterial/*", "items/*"}, {"Item/*", "items/*"},
     {"TreasureHuntAward/*", "items/*"}, {"Bidding/*", "signs/*"}, {"Zone/*", "zones/*"}, {"EvaluationSystem/*", "rating/*"},
     {"ShopSystem/gold_*", "ui/coins_*"}, {"ShopSystem/diamond_*", "ui/gems_*"}, {"ShopSystem/vip_*", "vip/vip_*"},
-    {"ShopSystem/*", "items/*"}, {"Emoji/*", "emoji/*"},
+    {"ShopSystem/*", "items/*"},
     {"ThemeSystem/task_airplane", "ui/icon_deer"}, {"ThemeSystem/task_mishap", "ui/icon_sos"},
     {"ThemeSystem/task_order", "ui/icon_order"}, {"ThemeSystem/task_hunt", "ui/icon_hunt"},
     {"ThemeSystem/task_advert", "ui/icon_ad"}, {"ThemeSystem/task_hunt_win", "ui/icon_cup"},

@@ -42,7 +42,6 @@ public:
 
     const std::vector<SDL_Vertex>& GetVertices() const { return sorted; }      // four a quad, back to front
     size_t CountQuads() const { return used / 4; }
-    size_t CountBatches() const { return batches.size(); }
 
 private:
     struct Run                                          // quads that were added together

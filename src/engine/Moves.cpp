@@ -251,30 +251,3 @@ Vec2 Path::At(float length) const
     size_t i = size_t(after - lengths.begin());
     return Lerp(points[i - 1], points[i], (length - lengths[i - 1]) / (lengths[i] - lengths[i - 1]));
 }
-
-TweenPtr MoveAlong(Node& node, const std::vector<Vec2>& points, float seconds, TweenOptions options,
-                   std::function<void(int)> reached, bool smooth)
-{
-    struct Walk { Path path; size_t next = 0; std::weak_ptr<Tween> tween; };
-    auto walk = std::make_shared<Walk>();
-    TweenPtr tween = StartTween(node, seconds, std::move(options),
-        [=, &node](float way) {
-            float length = way * walk->path.GetLength();
-            node.SetWorldPosition(walk->path.At(length));
-            const auto& marks = walk->path.GetMarks();
-            // A listener may have stopped the walk at one of several points.
-            while (!walk->tween.lock()->IsOver() && walk->next < marks.size()
-                   && (way >= 1 || marks[walk->next] <= length)) {
-                size_t point = walk->next++;
-                if (reached)
-                    reached(int(point));
-            }
-        },
-        [=, &node] {
-            std::vector<Vec2> all{node.GetWorldPosition()};
-            all.insert(all.end(), points.begin(), points.end());
-            walk->path = smooth ? Path::Smooth(all) : Path::Straight(std::move(all));
-        });
-    walk->tween = tween;
-    return tween;
-}

@@ -7,8 +7,8 @@
 
 class Image;
 
-// Tweens of nodes. Unless told otherwise they slow down towards the end; those along paths and at a constant speed run
-// evenly. Each writes only what it names: x leaves y alone.
+// Tweens of nodes. Unless told otherwise they slow down towards the end; those at a constant speed run evenly. Each writes
+// only what it names: x leaves y alone.
 
 TweenPtr MoveTo(Node& node, Vec2 world, float seconds, TweenOptions options = {});
 TweenPtr MoveLocalTo(Node& node, Vec2 position, float seconds, TweenOptions options = {});    // of Node::position
@@ -54,8 +54,3 @@ private:
     std::vector<Vec2> points;
     std::vector<float> lengths, marks;
 };
-
-// From where the node stands through the points. `reached` gets the number of each point once, also when a frame
-// passes several: 0 at the start, then 1 for the first given point.
-TweenPtr MoveAlong(Node& node, const std::vector<Vec2>& points, float seconds, TweenOptions options = {},
-                   std::function<void(int)> reached = nullptr, bool smooth = false);

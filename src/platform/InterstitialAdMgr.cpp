@@ -1,6 +1,5 @@
 #include "platform/InterstitialAdMgr.h"
 
-#include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/RemoteConfig.h"
 #include "core/TimeMgr.h"
@@ -10,24 +9,17 @@
 void InterstitialAdMgr::Woken()
 {
     gate.Watch(GameConfig::interstitialAdUnlockExp, [this](Gate::Opening) { ResetTimingInterstitialAdCd(false); });
-    EventMgr::watchInterstitialAdTotalNumberTodayArrive.Add(*this, [this] { StopCdTiming(); });
     EveryDayStorageDataHandler::newDay.Add(*this, [this] { ResetTimingInterstitialAdCd(false); });
 }
 
 void InterstitialAdMgr::ResetTimingInterstitialAdCd(bool isWatchedRewardAdLastOne)
 {
-    StopCdTiming();
-    if (!gate.IsOpen() || !AdDataHandler::CanWatchInterstitialAdToday())
-        return;
-    double pause = RemoteConfig::Get(isWatchedRewardAdLastOne ? "InterstitialCDAfterReward" : "InterstitialCD");
-    allowed = TimeMgr::instance->DelayDoByTimer(*this, float(pause), [this] { isAllowed = true; });
-    due = TimeMgr::instance->DelayDoByTimer(*this, float(RemoteConfig::Get("InterstitialFinalCD")), [] {});
-}
-
-void InterstitialAdMgr::StopCdTiming()
-{
     for (Countdown* timer : {&allowed, &due})
         if (*timer)
             (*timer)->Stop();
-    isAllowed = false;
+    if (!gate.IsOpen() || !AdDataHandler::CanWatchInterstitialAdToday())
+        return;
+    double pause = RemoteConfig::Get(isWatchedRewardAdLastOne ? "InterstitialCDAfterReward" : "InterstitialCD");
+    allowed = TimeMgr::instance->DelayDoByTimer(*this, float(pause), [] {});
+    due = TimeMgr::instance->DelayDoByTimer(*this, float(RemoteConfig::Get("InterstitialFinalCD")), [] {});
 }

@@ -16,9 +16,7 @@ public:
     void Woken() override;
 
     void ResetTimingInterstitialAdCd(bool isWatchedRewardAdLastOne);    // longer after an advert that paid
-    void StopCdTiming();
 
-    bool IsInterstitialAdCdFinished() const { return isAllowed; }
     int GetCdTime() const { return Left(allowed); }     // seconds; 0 when it does not run
     int GetFinalCdTime() const { return Left(due); }
 
@@ -28,5 +26,4 @@ private:
 
     Gate gate;
     Countdown allowed, due;
-    bool isAllowed = false;
 };

@@ -10,5 +10,4 @@ public:
     static bool CanWatchInterstitialAdToday();
 
     void WatchRewardAd();                               // one was watched
-    void WatchInterstitialAd();
 };

@@ -54,20 +54,16 @@ EvaluationSystemDto EvaluationSystemDataHandler::GetEvaluationSystemDto() const
     EvaluationSystemDto dto;
     dto.level = storage->evaluationSystemLevel;
     dto.isMaxLevel = IsMaxLevel();
-    if (auto row = levels.GetEvaluationSystemConfigByLevel(dto.level)) {
+    if (auto row = levels.GetEvaluationSystemConfigByLevel(dto.level))
         dto.curLevelName = row->name;
-        dto.curLevelImg = row->img;
-    }
     dto.curMaxGuestNumInPark = GamePropertyMgr::instance->TryGetPropertyValue(
         parkObjIdEnum::None, PropertyIdEnum::PublicParkContainGuestNum, 1);
     dto.curProfitPerMinute = GamePlayDataHandler::instance->GetEveryMinuteProfit();
     if (dto.isMaxLevel)
         return dto;
 
-    if (auto row = levels.GetEvaluationSystemConfigByLevel(dto.level + 1)) {
+    if (auto row = levels.GetEvaluationSystemConfigByLevel(dto.level + 1))
         dto.nextLevelName = row->name;
-        dto.nextLevelImg = row->img;
-    }
     for (auto& condition : levels.GetEvaluationConditionDictionaryByLevel(dto.level + 1)) {
         int now = GetNowEvaluationConditionValue(condition.kind);
         dto.nextLevelCondition.push_back({condition.kind, condition.value, now, now >= condition.value});

@@ -21,7 +21,7 @@ struct EvaluationSystemDto
 {
     int level = 1;
     bool isMaxLevel = false;
-    std::string curLevelName, curLevelImg, nextLevelName, nextLevelImg;
+    std::string curLevelName, nextLevelName;
     int curMaxGuestNumInPark = 0;
     BigNumber curProfitPerMinute;
     std::vector<EvaluationConditionDto> nextLevelCondition;

@@ -38,7 +38,6 @@ public:
 
     void OnUserSeeOnceAd() { file.record.seeAdTime++; }
     void OnUserUseAdTicketSeeOnceAd() { file.record.userTicketSeeAdTime++; }
-    void OnUserSeeOnceInterstitialAd() { file.record.seeInterstitialAdTime++; }
     int GetUserSeeTime() const { return file.record.seeAdTime; }
     int GetUserUseNoAdTicketSeeAdTime() const { return file.record.userTicketSeeAdTime; }
     int GetSeeInterstitialAdTime() const { return file.record.seeInterstitialAdTime; }

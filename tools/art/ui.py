@@ -116,7 +116,7 @@ def main():
     a = Art(ink=3, size=(-16, -16, 32, 32)); a.path(disc((0, 0), 12), ('v', '#ff8d7d', '#ea3f45')); a.line([(0, -6), (0, 1)], 'snow', 4); a.path(disc((0, 6), 2.2), 'snow', solid=False); save(a, 'redpoint')
     a = Art(ink=3, size=(-22, -22, 44, 44)); a.path(disc((0, 0), 18), ('v', COL['green'][0], COL['green'][1])); a.line([(-8, 0), (8, 0)], 'snow', 6); a.line([(0, -8), (0, 8)], 'snow', 6); save(a, 'add')
     for nme, d in dict(coin=coin, exp=exp, diamond=diamond, star=star_icon, praise=praise, order=order, hunt=hunt, book=book, setting=gear, bag=bag, material=pick, more=lambda a: a.path('M-18 -9L0 10L18 -9', None, 'ink', 19).path('M-18 -9L0 10L18 -9', None, 'sky', 11), lock=lock, ok=tick, ad=ad,
-                       rose=lambda a: arrow(a, 'green', 0), smooth=lambda a: arrow(a, 'yellow', math.pi / 2), falling=lambda a: arrow(a, 'red', math.pi)).items(): icon('icon_' + nme, d)
+                       rose=lambda a: arrow(a, 'green', 0)).items(): icon('icon_' + nme, d)
     icon('icon_star_off', lambda a: star_icon(a, ('#c9d4ea', '#a9b7d6'))); icon('icon_upgrade', upgrade, 96)
     a = Art(ink=W, size=(-52, -56, 104, 112)); a.path('M-30 8L-38 46L-22 40L-12 50L-4 14Z', 'red'); a.path('M30 8L38 46L22 40L12 50L4 14Z', dim('red', .2)); a.path(poly([(math.cos(i * math.pi / 12) * (43 if i % 2 else 37), -10 + math.sin(i * math.pi / 12) * (43 if i % 2 else 37)) for i in range(24)], 4), ('v', '#ffe37a', '#f2a02e')); a.path(disc((0, -10), 28), ('v', '#5aa8ec', '#3569c4'), solid=False); a.path(disc((0, -10), 28), None, '#fff0b8', 3); save(a, 'badge')
 
