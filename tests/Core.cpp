@@ -6,7 +6,6 @@
 #include "core/DeviceConfigMgr.h"
 #include "core/EvaluationSystemConfigMgr.h"
 #include "core/GamePlayStorageModel.h"
-#include "core/HttpMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/MainConfigMgr.h"
 #include "core/OrderConfigMgr.h"

@@ -1,6 +1,5 @@
 #include "kit/DisplayStyleMgr.h"
 
-#include "core/ThemeConfigMgr.h"
 #include "engine/Log.h"
 #include "state/Outside.h"
 #include "state/UserDataHandler.h"

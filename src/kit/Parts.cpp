@@ -1,6 +1,5 @@
 #include "kit/Parts.h"
 
-#include "core/FixScreenUtil.h"
 #include "kit/Motions.h"
 
 #include <algorithm>

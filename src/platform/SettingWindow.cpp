@@ -1,6 +1,5 @@
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
-#include "core/ThemeConfigMgr.h"
 #include "core/UrlConfig.h"
 #include "engine/App.h"
 #include "engine/Device.h"

@@ -4,7 +4,6 @@
 #include "core/EventMgr.h"
 #include "core/GamePlayStorageModel.h"
 #include "core/MaterialConfigMgr.h"
-#include "core/Names.h"
 #include "state/AnalysisMgr.h"
 #include "state/HeldEvents.h"
 #include "state/ItemDataHandler.h"

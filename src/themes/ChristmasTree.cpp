@@ -1,6 +1,5 @@
 #include "themes/ChristmasTree.h"
 
-#include "core/GameConfig.h"
 #include "core/Layers.h"
 #include "core/RandomUtil.h"
 #include "effects/EffectMgr.h"

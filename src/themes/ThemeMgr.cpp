@@ -1,7 +1,6 @@
 #include "themes/ThemeMgr.h"
 
 #include "core/EventMgr.h"
-#include "core/GameConfig.h"
 #include "core/LocalizationMgr.h"
 #include "core/PageHold.h"
 #include "core/TimeMgr.h"
@@ -12,7 +11,6 @@
 #include "park/CameraFocusMgr.h"
 #include "park/InputTargetCamera.h"
 #include "park/ParkObject.h"
-#include "state/Gate.h"
 #include "state/ThemeDataHandler.h"
 #include "themes/ThemeWindows.h"
 #include "ui/BottomButtonBar.h"

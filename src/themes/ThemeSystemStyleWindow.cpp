@@ -1,5 +1,4 @@
 #include "core/EventMgr.h"
-#include "core/Names.h"
 #include "core/Seasons.h"
 #include "effects/EffectMgr.h"
 #include "kit/Motions.h"

@@ -111,10 +111,6 @@ Routine WatchRide(Guide& guide, Ref<Guest> rider)
 
 UpgradeWindow& Upgrades() { return static_cast<UpgradeWindow&>(FindWindow("UpgradeWindow")); }
 
-}
-
-namespace {
-
 Routine BuyTicket(Guide& guide, Guest& guest)
 {
     guest.SetMoveSpeed(3 * GameConfig::guestDefaultMoveSpeed);

@@ -1,7 +1,6 @@
 #include "core/GameConfig.h"
 #include "core/LocalizationMgr.h"
 #include "effects/EffectMgr.h"
-#include "engine/Button.h"
 #include "engine/Scene.h"
 #include "events/SchoolBus.h"
 #include "events/SchoolGuestMgr.h"

@@ -1,4 +1,3 @@
-#include "engine/Button.h"
 #include "kit/Lift.h"
 #include "park/CameraFocusMgr.h"
 #include "park/ParkObject.h"

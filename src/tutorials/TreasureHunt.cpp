@@ -1,5 +1,4 @@
 #include "core/EventMgr.h"
-#include "engine/Button.h"
 #include "state/TutorialDataHandler.h"
 #include "themes/HuntWindows.h"
 #include "tutorials/Guide.h"

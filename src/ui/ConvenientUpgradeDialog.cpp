@@ -2,7 +2,6 @@
 
 #include "core/BuildingConfigMgr.h"
 #include "core/LocalizationMgr.h"
-#include "core/Names.h"
 #include "engine/Scene.h"
 #include "kit/AudioMgr.h"
 #include "kit/Blocks.h"

@@ -6,7 +6,6 @@
 #include "effects/EffectMgr.h"
 #include "engine/Log.h"
 #include "kit/AudioMgr.h"
-#include "kit/Motions.h"
 #include "kit/Parts.h"
 #include "park/CameraFocusMgr.h"
 #include "park/ParkObject.h"
