@@ -50,6 +50,7 @@ TEST_F(Economy, LastsTwoWeeksAndEnds)
     EXPECT_FALSE(player.hasEverything);
     player.LiveUntil(21 * 24);
     EXPECT_TRUE(player.hasEverything);
+    EXPECT_TRUE(state->mainTask.GetCurConfig()); // there is more to do than to buy
     EXPECT_LT(player.largestPayout, 100000000);
 
     const double ADay = 6000; // minutes of income that come in
