@@ -26,8 +26,6 @@ struct EventMgr
     // Guests in the park. guestLeavePark comes right before guestRemove.
     static inline Signal<Guest&> guestGen, guestEnterPark, guestLeavePark, guestRemove;
     static inline Signal<> guestInParkNumChange;
-    static inline Signal<int> skiLowBeltLineUp;                         // how many stand in the queue
-    static inline Signal<int> guestUnlock;                              // the kind of guest
     static inline Signal<GuestBehaviorEnum, Guest*> completeGuestBadBehaviour;          // litter has no guest
     static inline Signal<> completeBadBehaviourWithClick, clickMascotToGenGuest, clickBubble;
     static inline Signal<const GameGuestGiveTipsUnlockData&> guestUnlockTipsClick;      // asked for its wish

@@ -1,12 +1,10 @@
 #include "state/GuestDataHandler.h"
 
-#include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/GamePlayStorageModel.h"
 #include "core/GuestConfigMgr.h"
 #include "core/ParkObjects.h"
 #include "engine/Log.h"
-#include "state/HeldEvents.h"
 #include "state/MainDataHandler.h"
 
 #include <algorithm>
@@ -57,10 +55,7 @@ bool GuestDataHandler::TryUnlockGuest(int guestId)
         LogError("Get guest storage error, id: " + std::to_string(guestId));
         return false;
     }
-    if (!guest->isUnlock) {
-        guest->isUnlock = true;
-        HeldEvents::Tell(EventMgr::guestUnlock, guestId);
-    }
+    guest->isUnlock = true;
     return true;
 }
 

@@ -86,8 +86,6 @@ void Guest::RemoveGuestImmediately()
 {
     EventMgr::guestLeavePark.Raise(*this);
     EventMgr::guestRemove.Raise(*this);
-    guestRemoveEvent.Raise();
-    guestRemoveEvent.RemoveAll();
     GetNode().Destroy();
 }
 

@@ -27,7 +27,6 @@ public:
 
     const int guestId;                                  // its kind
 
-    Signal<> guestRemoveEvent;
     Signal<bool> showProgressBarEvent;                  // other signs over the head hide meanwhile
     Signal<GuestEmojiMoment> guestMomentEvent;
 
