@@ -139,6 +139,7 @@ void MainTaskButton::SetFlyTaskImgToCenter(Vec2 world)
 {
     isIntroduced = true;
     place.SetOn(true);
+    place.takesTaps = false;
     body.position.x = bodyPos.x - body.size.x;
     picture.SetWorldPosition(world);
     picture.scale = Vec2{1, 1} * MaxScale;
@@ -149,4 +150,5 @@ Routine MainTaskButton::SetFlyTaskToTargetPos()
     MoveXTo(body, bodyPos.x, .6f, {.ease = Ease::OutCirc, .delay = .8f});
     ScaleTo(picture, 1, .8f);
     co_await MoveLocalTo(picture, oldPos, .8f, {.ease = Ease::OutCirc});
+    place.takesTaps = true;
 }
