@@ -4,6 +4,7 @@
 #include "effects/EffectMgr.h"
 #include "effects/ShowParts.h"
 #include "engine/Camera.h"
+#include "engine/Input.h"
 #include "engine/Numbers.h"
 #include "engine/Random.h"
 #include "kit/AudioMgr.h"
@@ -49,9 +50,12 @@ Routine EffectMgr::PlayGetCoinEffect(Vec2 position)
 
 Routine EffectMgr::PlayGetCoinTextEffect(Vec2 position, BigNumber coins, float multiple)
 {
-    if (coins > BigNumber::ZERO && Camera::instance->IsStrictlyInside(position))
-        return PlayCoinText(position, WriteCoins(coins, multiple), int(Layer::GameSceneTop));
-    return {};
+    if (coins <= BigNumber::ZERO || !Camera::instance->IsStrictlyInside(position))
+        return {};
+    for (Vec2 end : {Vec2{-.6f, 1.4f}, {.6f, 1.4f}, {-.6f, 2.2f}, {.6f, 2.2f}})
+        if (Input::instance->FindWidget(ToScreen(position + end)))          // a button would cover it
+            return {};
+    return PlayCoinText(position, WriteCoins(coins, multiple), int(Layer::GameSceneTop));
 }
 
 // The text stands over whoever paid, then floats away. Where many pay it waits a moment for the one before, or stays away.

@@ -48,7 +48,7 @@ DeviceMascot::DeviceMascot()
     : object(*FindParkObject(parkObjIdEnum::Mascot))
     , signs(AddSigns(object))
     , guestNumText(PutText(signs, "", {0, 0}, 84, {.size = 22, .colour = {}}))
-    , recoverTime(PutPill(signs, "", {0, 34}, {.icon = "clock"}))
+    , recoverTime(PutPill(signs, "", {-50, 0}, {.icon = "clock", .align = Align::Right}))   // the queue stands below
 {
     instance = this;
     TapArea& area = object.GetNode().Add<TapArea>(Box{{-.9f, -.6f}, {.9f, 2.4f}});

@@ -81,7 +81,7 @@ Routine Praise(Guide& guide)
     co_await Seconds(.4f);
     if (ProfitDialog* dialog = ProfitDialog::instance) {
         Lift shown(dialog->GetNode(), UIOrder::Explained);
-        co_await guide.Explain(Word(6), -100);
+        co_await guide.Explain(Word(6), -100, Guide::Dark, 0, dialog->GetNode().Find("body"));
         dialog->Close();
     }
     Word.Passed(6);

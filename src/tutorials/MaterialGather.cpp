@@ -61,6 +61,7 @@ Routine MaterialGather(Guide& guide)
     co_await NextFrame();                               // the buttons change with it
     co_await guide.Press(FindButton(Window, "gainBtn"), Word(6), 200);
     Word.Passed(6);
+    co_await Seconds(1);                                // all of it has flown
     co_await guide.Explain(Word(7));
     Word.Passed(7);
 }

@@ -1,6 +1,7 @@
 #include "walkers/HeadSign.h"
 
 #include "core/Layers.h"
+#include "engine/Camera.h"
 #include "engine/Image.h"
 #include "engine/Random.h"
 #include "engine/Text.h"
@@ -28,6 +29,10 @@ Routine ShowWordOverHead(Guest& guest, std::string word, float seconds)
     plate.size = text.GetTextSize() + Vec2{52, 56};
     constexpr float Tail = 46;                          // its way from the left, and the room it takes below
     plate.position = plate.size / 2 - Vec2{Tail, 0};
+    if (Camera::instance->WorldToCanvas(guest.GetPosition()).x > 0) {       // into the screen
+        plate.position.x *= -1;
+        plate.scale.x = -1;
+    }
     text.GetNode().position = plate.position + Vec2{0, 10};
     speech.Add<Speech>();
     Pop(speech);
