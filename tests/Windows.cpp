@@ -359,6 +359,8 @@ TEST_F(Windows, ButtonsThatAreFoldedAwayStillTellThatSomethingWaits)
     EXPECT_TRUE(folded.IsShowNow()) << "the first hunts are free";
     EventMgr::RedPointClearEvent.Raise(RedPointPos::HaveFreeTreasureHuntTimes);
     EXPECT_FALSE(folded.IsShowNow());
+    EveryDayStorageDataHandler::newDay.Raise();
+    EXPECT_TRUE(folded.IsShowNow()) << "a morning in the open park may bring new ones";
 }
 
 TEST_F(Windows, AMorningLightsRedPointsAgain)

@@ -63,7 +63,7 @@ Node* BirdAndSnowMgr::PickInView(const std::string& tag) const
     if (found == perches.end())
         return nullptr;
     Node* object = found->second[size_t(Random::Range(0, int(found->second.size())))].Get();
-    bool isSeen = object && object->IsActive() && Camera::instance->IsStrictlyInside(object->GetWorldPosition());
+    bool isSeen = object && object->IsActive() && !object->lift && Camera::instance->IsStrictlyInside(object->GetWorldPosition());
     return isSeen ? object : nullptr;
 }
 

@@ -58,17 +58,23 @@ private:
         const MaterialZoneConfig* row = MaterialConfigMgr::instance->GetMaterialZoneConfigById(zone);
         Node& column = MakeFrame({.title = GetText(row->name), .width = WideWindow, .space = 14, .isLow = true});
         ShowTopBar();
-        constexpr float TallEnough = 1200;              // a shorter screen has no room for it
-        if (GatherMaterialArchitecture* place = MaterialGatherMgr::instance->GetGatherMaterialArchitectureByType(zone);
-            place && Camera::instance->GetCanvasSize().y > TallEnough)
-            building = Lift(place->building.GetNode(), UIOrder::Park);
-        frame = Lift(GetFrame().body, UIOrder::OverPark);
+        LiftOut();
+        WindowMgr::instance->windowAwakeEvent.Add(*this, [this](WindowBase& window) {
+            if (&window == this)
+                return;
+            building.Release();                         // the shop lies over both
+            frame.Release();
+        });
+        EventMgr::windowClose.Add(*this, [this](WindowBase&) {
+            if (WindowMgr::instance->GetFront() == this)
+                LiftOut();
+        });
 
         Node& line = AddBlock(column, 40, "line");
         hint = &PutText(line, "", {4, 20}, 420, Plain(23, Tone::Heading, Align::Left));
-        if (ShopDataHandler::instance->IsVipPrivilege())
-            PutPill(line, GetText("UI_GatherMaterial_Vip") + GetVipShare(), {line.size.x, 20},
-                {.icon = "crown", .align = Align::Right});
+        Node& vip = PutPill(line, GetText("UI_GatherMaterial_Vip") + GetVipShare(), {line.size.x, 20},
+                            {.icon = "crown", .align = Align::Right}).GetNode();
+        vip.SetOn(ShopDataHandler::instance->IsVipPrivilege());
         Node& pits = AddGrid(column, 3);
         pits.name = "pits";
         for (const MaterialPitConfig* pit : MaterialConfigMgr::instance->GetMaterialPitConfigsByZone(zone)) {
@@ -85,6 +91,10 @@ private:
 
         auto refresh = [this](auto...) { Refresh(); };
         EventMgr::materialPitRewardEvent.Add(*this, refresh);
+        EventMgr::deliverVipPrivilege.Add(*this, [this, &vip] {         // the shop opens over it
+            vip.SetOn(true);
+            Refresh();
+        });
         for (Signal<int>* change : {&EventMgr::unlockMaterialPitEvent, &EventMgr::materialPitStartWorkingEvent,
                                     &EventMgr::materialPitCompleteEvent, &EventMgr::unlockMaterialEvent})
             change->Add(*this, refresh);
@@ -94,6 +104,15 @@ private:
                     PunchScale(*places[pit], {.08f, .08f}, .4f, 2);
             });
         Clock::instance->Every(*this, 1, [this] { ShowTimeLeft(); });
+    }
+
+    void LiftOut()
+    {
+        constexpr float TallEnough = 1200;              // a shorter screen has no room for it
+        if (GatherMaterialArchitecture* place = MaterialGatherMgr::instance->GetGatherMaterialArchitectureByType(zone);
+            place && Camera::instance->GetCanvasSize().y > TallEnough)
+            building = Lift(place->building.GetNode(), UIOrder::Park);
+        frame = Lift(GetFrame().body, UIOrder::OverPark);
     }
 
     void Refresh()

@@ -63,6 +63,11 @@ RedPoint& AddRedPoint(Node& button, RedPointPos pos, float interval)
 RedPointMgr::RedPointMgr()
 {
     instance = this;
+    EveryDayStorageDataHandler::newDay.Add(*this, [this] {
+        for (auto& point : std::vector(points))
+            if (point)
+                point->TryShowRedPoint();
+    });
     SetRule(RedPointPos::MainPageBuilding, [] {
         return ZoneDataHandler::instance->GetCurCanUnlockZone() != parkObjIdEnum::None
             && TutorialDataHandler::instance->CheckHasNewerTutorialPass();
