@@ -83,7 +83,7 @@ HeadlessPlayer::HeadlessPlayer(Habits habits) : habits(habits)
         PassFirstTutorials();
 }
 
-// The first minutes are the same for everybody: each gift is spent at once, but for the first.
+// The first minutes are the same for everybody, only some read faster: each gift is spent at once, but for the first.
 void HeadlessPlayer::PassFirstTutorials()
 {
     ItemDataHandler& items = *ItemDataHandler::instance;
@@ -94,7 +94,7 @@ void HeadlessPlayer::PassFirstTutorials()
     items.GainItem(ItemId::Coin, GameConfig::initGiveCoin);
     for (const char* key : {"Newer1", "Newer2", "Newer3", "Newer4"})
         TutorialDataHandler::instance->RecordTutorialPass(key);
-    busyUntil = 2.25;
+    busyUntil = habits.followsTasks ? 2.25 : 1.5;
 }
 
 void HeadlessPlayer::LiveUntil(double end)
