@@ -10,9 +10,13 @@
 #include "core/ZoneConfigMgr.h"
 #include "devtools/Newcomer.h"
 #include "engine/Files.h"
+#include "engine/Image.h"
 #include "engine/Random.h"
 #include "guests/GuestBubbleMgr.h"
+#include "park/DeviceMascot.h"
+#include "park/ParkObject.h"
 #include "state/AnalysisMgr.h"
+#include "state/MainTaskDataHandler.h"
 #include "tutorials/TutorialMgr.h"
 #include "tutorials/Tutorials.h"
 #include "ui/MainPageOccupyMgr.h"
@@ -146,6 +150,31 @@ TEST_F(Newcomer, IsLedThroughTheFirstMinutes)
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
     EXPECT_FALSE(TutorialDataHandler::instance->isInHardTutorial);
     EXPECT_TRUE(DeviceDataHandler::instance->IsDeviceUnlock(parkObjIdEnum::DeviceBelt1));
+}
+
+// Without coins for the task a finger shows where more come from, but never beside the screen.
+TEST_F(Newcomer, IsShownOnlyCoinsThatHeSees)
+{
+    Launch();
+    PlayFor(300);
+    MainTaskDataHandler::instance->CompleteTask();
+    ItemDataHandler& items = *ItemDataHandler::instance;
+    auto fingers = [this](Vec2 view) {
+        int shown = 0;
+        app->camera.SetPosition(view);
+        for (double end = app->clock.Now() + 25; app->clock.Now() < end; app->clock.Frame())
+            for (Image* image : app->scene.GetRoot().GetAllBelow<Image>())
+                if (Node& node = image->GetNode(); node.name == "finger" && node.IsActive()) {
+                    EXPECT_TRUE(app->camera.GetViewed().Contains(node.GetWorldPosition()));
+                    shown++;
+                }
+        return shown;
+    };
+    items.SpendItem({ItemId::Coin, items.GetOwnCoin()});
+    Vec2 mascot = DeviceMascot::instance->object.GetNode().GetWorldPosition();
+    EXPECT_EQ(fingers(mascot + Vec2{0, 25}), 0);
+    items.SpendItem({ItemId::Coin, items.GetOwnCoin()});
+    EXPECT_GT(fingers(mascot), 0);
 }
 
 TEST_F(Newcomer, GoesOnWithoutTappingTheMascot)

@@ -4,15 +4,20 @@
 #include "core/LocalizationMgr.h"
 #include "core/MainTaskConfigMgr.h"
 #include "core/TimeMgr.h"
+#include "engine/Camera.h"
 #include "engine/Moves.h"
+#include "engine/Scene.h"
+#include "engine/Touchable.h"
 #include "kit/Parts.h"
 #include "kit/PointAt.h"
 #include "park/DeviceMascot.h"
+#include "park/DeviceStoreCoinPropertyHandler.h"
 #include "park/ParkObject.h"
 #include "state/ItemDataHandler.h"
 #include "state/MainTaskDataHandler.h"
 #include "state/Purchase.h"
 #include "state/TutorialDataHandler.h"
+#include "ui/BottomButtonBar.h"
 #include "ui/WindowMgr.h"
 
 namespace {
@@ -25,6 +30,32 @@ bool NeedsHint()
 {
     return !ItemDataHandler::instance->IsExpEnough(HintBelowExp)
         && TutorialDataHandler::instance->CheckHasNewerTutorialPass();
+}
+
+// Who can't pay yet: coins that lie there for the taking, or Mitten, who calls more guests. Only what is on the screen.
+void PointAtCoins()
+{
+    auto point = [](Node& thing, Vec2 at, Signal<>& done) {
+        Vec2 place = Camera::instance->WorldToCanvas(thing.ToWorld(at)), size = Camera::instance->GetCanvasSize();
+        bool isFree = Box{size / -2 + Vec2{15, 300}, size / 2 - Vec2{130, 240}}.Contains(place);    // of buttons
+        if (isFree)
+            PointAt(thing, at, done);
+        return isFree;
+    };
+    for (auto* store : Scene::instance->GetRoot().GetAllBelow<DeviceStoreCoinPropertyHandler>())
+        if (Node& bubble = store->GetNode(); bubble.IsActive() && point(bubble, {.3f, .6f}, bubble.Get<TapArea>()->click))
+            return;
+    DeviceMascot& mascot = *DeviceMascot::instance;
+    if (mascot.IsRested())
+        point(mascot.object.GetNode(), {.3f, .8f}, mascot.onClick);
+}
+
+// The task waits for experience, which any purchase brings.
+void PointAtExperience()
+{
+    const BottomButtonBar& bar = *BottomButtonBar::instance;
+    Button& quick = bar.GetQuickUpgradeBtnForTutorial();
+    PointAt(quick.GetNode().IsActive() ? quick : bar.GetUpgradeBtnForTutorial());
 }
 
 Node& PutTaskPicture(Node& place)
@@ -120,9 +151,10 @@ void MainTaskButton::StartCountDownToShowFinger()
         finger.SetOn(Purchase::IsTaskInReach());
         if (finger.IsOn())
             return;
-        DeviceMascot& mascot = *DeviceMascot::instance;
-        if (mascot.IsRested())                          // more guests bring the missing coins
-            PointAt(mascot.object.GetNode(), {.3f, .8f}, mascot.onClick);
+        if (!Purchase::WantedByTask() && Purchase::Next(false))
+            PointAtExperience();
+        else
+            PointAtCoins();
         StartCountDownToShowFinger();
     });
 }
