@@ -19,6 +19,7 @@
 #include "state/BubbleLadder.h"
 #include "ui/DynamicBubbleVessel.h"
 #include "ui/OfferBubble.h"
+#include "ui/QuickUpdateCanvas.h"
 
 #include <set>
 
@@ -245,20 +246,29 @@ TEST_F(Events, AHotSellLastsAMinuteAndPaysOnce)
     }
 }
 
-TEST_F(Events, WhoHuntsMeanwhileSeesTheResultAfterwards)
+TEST_F(Events, WhoIsBusyMeanwhileSeesTheResultAfterwards)
 {
-    HotSellMgr::instance->ShowAirBallForTutorial().click.Raise();
-    Run(1);
-    Tap(*WindowMgr::instance->Find("HotSellPage")->GetNode().GetAllBelow<Button>().at(1));
-    Run(55);
-    ASSERT_TRUE(isInHotSell);
-    WindowBase* hunt = Open<WindowBase>("TreasureHuntWindow");
-    Run(8);
-    EXPECT_FALSE(isInHotSell);
-    EXPECT_EQ(WindowMgr::instance->GetFront(), hunt) << "the ice shows what lies below only once";
-    hunt->CloseWindow();
-    Run(2);
-    EXPECT_TRUE(WindowMgr::instance->Find("HotSellFinishWindow"));
+    for (bool isHunting : {true, false}) {
+        HotSellMgr::instance->ShowAirBallForTutorial().click.Raise();
+        Run(1);
+        Tap(*WindowMgr::instance->Find("HotSellPage")->GetNode().GetAllBelow<Button>().at(1));
+        Run(isHunting ? 55 : 58);                       // the second costs an advert
+        ASSERT_TRUE(isInHotSell);
+        WindowBase* hunt = isHunting ? Open<WindowBase>("TreasureHuntWindow") : nullptr;
+        if (!isHunting)
+            FocusOnUpdateBuilding(parkObjIdEnum::BuildingTicket);
+        Run(8);
+        EXPECT_FALSE(isInHotSell);
+        EXPECT_EQ(WindowMgr::instance->GetFront(), hunt) << "the ice shows what lies below only once, and a ring lies over all";
+        if (hunt)
+            hunt->CloseWindow();
+        else
+            QuickUpdateCanvas::instance->GetNode().Find("veil")->Get<Touchable>()->click.Raise();
+        Run(2);
+        ASSERT_TRUE(WindowMgr::instance->Find("HotSellFinishWindow"));
+        Tap(*GetAnswers("HotSellFinishWindow").at(0));
+        Run(1);
+    }
 }
 
 TEST_F(Events, ABusBringsAClassAndGoes)

@@ -458,7 +458,8 @@ TEST_F(Windows, ATiredMascotIsStrongAfterABreak)
 // Stars that bring praise and losses cross each other: in the end the strip shows what there is.
 TEST_F(Windows, ThePraiseStripEndsOnWhatThereIs)
 {
-    const std::vector<std::vector<float>> Changes = {{81, 3, -5, -1, 3}, {50, 3, -18}, {39, -1, 3, -3, 3}, {97, 3}, {100, -61}};
+    const std::vector<std::vector<float>> Changes = {{81, 3, -5, -1, 3}, {50, 3, -18}, {39, -1, 3, -3, 3}, {97, 3}, {100, -61},
+                                                  {50, 0, 0, 4}, {50, 0, 0, 0, 0, 0, 0, 0, -4}};
     PraiseDataHandler& praise = *PraiseDataHandler::instance;
     const Node& strip = *GameUI::instance->GetNode().FindBelow("praise");
     const Image* bar = strip.FindBelow("bar_green")->Get<Image>();

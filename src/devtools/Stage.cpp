@@ -88,7 +88,6 @@ Stage::Stage(App& app, GameOptions options)
     game.emplace(app, options);
     while (!GuestGenMgr::instance)
         app.clock.Frame();
-    hold = PageHold(app.scene.GetRoot());
 
     GuestGenMgr& guests = *GuestGenMgr::instance;
     guests.SetCanAutoGenGuest(false);
@@ -103,7 +102,6 @@ Stage::Stage(App& app, GameOptions options)
 Stage::~Stage()
 {
     End();
-    hold.Release();
     game.reset();
     std::filesystem::remove_all(folder);
 }

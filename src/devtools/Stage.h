@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Game.h"
-#include "core/PageHold.h"
 
 // The game in its finished state, for trying things out and for the benchmark. Everything is bought, the park is full of
 // guests from the first picture on and stays so, and nothing opens by itself over it.
@@ -19,5 +18,4 @@ public:
 private:
     std::string folder;
     std::optional<Game> game;
-    PageHold hold;
 };

@@ -104,7 +104,7 @@ Routine HotSellMgr::Run(bool isFree)
     if (!TreasureHuntDataHandler::instance->isTreasureHuntRunning)      // it has music of its own
         AudioMgr::instance->PlayCurCommonBgm();
     auto showResult = [] { WindowMgr::instance->ShowAsync("HotSellFinishWindow"); };
-    if (WindowMgr::instance->GetFront())                // first comes what the player is looking at
+    if (MainPageOccupyMgr::instance->IsMainPageOccupy())            // first comes what the player is looking at
         MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::CommonWindow, showResult);
     else
         showResult();

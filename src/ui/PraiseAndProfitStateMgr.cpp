@@ -119,6 +119,7 @@ void PraiseAndProfitStateMgr::ReceiveStar()
 
 Routine PraiseAndProfitStateMgr::ShowChange()
 {
+    change.Stop();                                      // or it would end on what there was
     int before = StarOf(std::exchange(shown, GetLandedPraise())), now = StarOf(shown);
     if (now != before && !WindowMgr::instance->GetFront())      // one that is open hides the strip
         EffectMgr::instance->PlayShowTextEffect(stateText.GetNode().GetWorldPosition(),
