@@ -1,5 +1,6 @@
 #include "kit/Motions.h"
 
+#include "engine/Touchable.h"
 #include "kit/Place.h"
 
 #include <algorithm>
@@ -47,6 +48,18 @@ TweenPtr Pop(Node& node, float delay)
 {
     Popping* known = node.Get<Popping>();
     return (known ? *known : node.Add<Popping>()).Play(delay);
+}
+
+void PopUntilTap(Node& node)
+{
+    Node& mask = node.GetParent()->AddChild("mask");
+    mask.size = {2000, 4000};
+    node.MoveToFront();
+    Pop(node);
+    mask.Add<Touchable>().click.Add(mask, [&mask, &node] {
+        mask.Destroy();
+        ScaleTo(node, 0, .25f, {.ease = Ease::InBack, .then = [&node] { node.Destroy(); }});
+    });
 }
 
 void Settle(Node& node, float delay)

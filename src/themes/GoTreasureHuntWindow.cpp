@@ -90,8 +90,6 @@ class GoTreasureHuntWindow final : public WindowBase
 
     void ShowBubble(const Node& tile, const Preview& preview)
     {
-        Node& mask = GetNode().AddChild("perViewMask");
-        mask.size = {2000, 4000};
         Node& bubble = GetNode().AddChild("bubble");
         bubble.size = {420, 170};
         bubble.pivot.y = 0;
@@ -100,11 +98,7 @@ class GoTreasureHuntWindow final : public WindowBase
         bubble.position.x = std::clamp(bubble.position.x, -140.f, 140.f);
         PutText(bubble, GetText(preview.title), {210, 38}, 380, Plain(25, Tone::Heading));
         PutText(bubble, GetText(preview.text), {210, 104}, 370, Plain(22, Tone::Body, Align::Centre, 3));
-        Pop(bubble);
-        mask.Add<Touchable>().click.Add(mask, [&mask, &bubble] {
-            mask.Destroy();
-            ScaleTo(bubble, 0, .25f, {.ease = Ease::InBack, .then = [&bubble] { bubble.Destroy(); }});
-        });
+        PopUntilTap(bubble);
     }
 
     // ---- starting

@@ -144,8 +144,6 @@ class SnowSculptureIllustratedBookWindow final : public WindowBase
 
     void ShowContents(const Node& chest, const TreasureChestConfig& next)
     {
-        Node& mask = GetNode().AddChild("bubbleMaskBtn");
-        mask.size = {2000, 4000};
         Node& bubble = GetNode().AddChild("bubble");
         bubble.size = {300, 90};
         bubble.Add<Image>("ui/speech_plain");
@@ -159,11 +157,7 @@ class SnowSculptureIllustratedBookWindow final : public WindowBase
                               .style = Plain(23, Tone::Heading), .iconSize = 40, .gap = 5, .side = 2});
             x += 130;
         }
-        Pop(bubble);
-        mask.Add<Touchable>().click.Add(mask, [&mask, &bubble] {
-            mask.Destroy();
-            ScaleTo(bubble, 0, .25f, {.ease = Ease::InBack, .then = [&bubble] { bubble.Destroy(); }});
-        });
+        PopUntilTap(bubble);
     }
 
     void RemoveEvent() override

@@ -72,18 +72,12 @@ private:
                 awards.push_back(award);
         if (awards.empty())
             return;
-        Node& mask = GetNode().AddChild("awardParticularsMask");
-        mask.size = {2000, 4000};
         int columns = std::min(4, int(awards.size())), rows = (int(awards.size()) + columns - 1) / columns;
         Vec2 size{142 * float(columns) + 30, 150 * float(rows) + 26};
         Node& bubble = Put(GetNode(), {std::clamp(slot.position.x, size.x / 2, 702 - size.x / 2), -size.y / 2 - 14}, size, "bubble");
         bubble.Add<Image>("ui/row");
         AddAwardTiles(Put(bubble, {size.x / 2, size.y / 2 + 3}, {size.x, size.y - 26}), awards, .1f);
-        Pop(bubble);
-        mask.Add<Touchable>().click.Add(mask, [&mask, &bubble] {
-            mask.Destroy();
-            ScaleTo(bubble, 0, .2f, {.ease = Ease::InBack, .then = [&bubble] { bubble.Destroy(); }});
-        });
+        PopUntilTap(bubble);
     }
 
     struct Slot { AwardType type; Node* node; };
