@@ -85,18 +85,11 @@ class BiddingWindowGather final : public WindowBase
         AddPara(column, hasOffer ? Hours("UI_BiddingTaskWindow_MoreRewardDesc", *shop) : GetText(shop->desc), 24,
                 Tone::Ink);
         AddAmount(column, task.GetCurReward().GetShowString());
-
-        ButtonLook take{.text = GetText("Common_Collect"), .tone = "yellow"};
-        auto buttons = AddButtons(column, hasOffer ? std::vector{take, OfferLook("")} : std::vector{take});
-        buttons[0]->click.Add(*this, [this] { Take(false); });
-        if (!hasOffer)
-            return;
-        AddOffer(*buttons[1], {.position = AdBtnPosEnum::BiddingDouble, .clicked = "Ad_BiddingTaskAdButtonClicked",
-                               .text = GetText("Common_Double"),
-                               .sticker = "×2",
-                               .grant = [this] { return Take(true); },
-                               .failed = [this] { CloseWindow(); }});
-        ShowVipBanner([this] { Take(true); });
+        AddPayout(column, [this] { Take(false); }, hasOffer,
+                  {.position = AdBtnPosEnum::BiddingDouble, .clicked = "Ad_BiddingTaskAdButtonClicked", .sticker = "×2",
+                   .grant = [this] { return Take(true); }, .failed = [this] { CloseWindow(); }});
+        if (hasOffer)
+            ShowVipBanner([this] { Take(true); });
     }
 
     bool Take(bool isDoubled)

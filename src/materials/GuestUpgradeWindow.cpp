@@ -73,15 +73,11 @@ private:
     {
         bool hasOffer =
             isDifficult ? AdDataHandler::CanWatchRewardAdToday() : AdDataHandler::CanWatchInterstitialAdToday();
-        ButtonLook take{.text = GetText("Common_Collect"), .tone = "yellow"};
-        auto buttons = AddButtons(column, hasOffer ? std::vector{take, OfferLook("")} : std::vector{take});
-        buttons[0]->click.Add(*this, [this] { Take(false); });
-        if (!hasOffer)
-            return;
-        AnalysisMgr::LogEvent("Ad_GuestOrderGainWindowAdBtnShow");
-        AddOffer(*buttons[1], {.position = AdBtnPosEnum::GuestUpgradeDouble, .clicked = "Ad_GuestOrderGainWindowAdBtnClicked",
-                               .text = GetText("Common_Double"),
-                               .sticker = "×2", .grant = [this] { return Take(true); }, .showsAdvert = isDifficult});
+        AddPayout(column, [this] { Take(false); }, hasOffer,
+                  {.position = AdBtnPosEnum::GuestUpgradeDouble, .clicked = "Ad_GuestOrderGainWindowAdBtnClicked",
+                   .sticker = "×2", .grant = [this] { return Take(true); }, .showsAdvert = isDifficult});
+        if (hasOffer)
+            AnalysisMgr::LogEvent("Ad_GuestOrderGainWindowAdBtnShow");
     }
 
     bool Take(bool isDouble)

@@ -14,6 +14,19 @@ AdButtonFunction& AddOffer(Button& button, Offer offer)
     return button.GetNode().Add<AdButtonFunction>(button, std::move(offer));
 }
 
+void AddPayout(Node& column, std::function<void()> take, bool hasOffer, Offer offer)
+{
+    std::vector<ButtonLook> looks{{.text = GetText("Common_Collect"), .tone = "yellow"}};
+    if (hasOffer)
+        looks.push_back(OfferLook(""));
+    std::vector<Button*> buttons = AddButtons(column, looks);
+    buttons[0]->click.Add(column, std::move(take));
+    if (!hasOffer)
+        return;
+    offer.text = GetText("Common_Double");
+    AddOffer(*buttons[1], std::move(offer));
+}
+
 AdButtonFunction::AdButtonFunction(Button& button, Offer wanted)
     : button(button), offer(std::move(wanted))
 {

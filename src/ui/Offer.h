@@ -52,3 +52,6 @@ private:
 };
 
 AdButtonFunction& AddOffer(Button& button, Offer offer);
+
+// The answers to a payout: to take it, and beside it maybe an offer to double it.
+void AddPayout(Node& column, std::function<void()> take, bool hasOffer, Offer offer);

@@ -44,19 +44,15 @@ class OfflineProfitWindow final : public WindowBase
     void AddAnswers(Node& column)
     {
         OfflineProfitDataHandler& profit = *OfflineProfitDataHandler::instance;
-        ButtonLook take{.text = GetText("Common_Collect"), .tone = "yellow"};
         bool hasOffer = profit.IsShowAdButton()
             && (AdDataHandler::CanWatchRewardAdToday() || AdButtonFunction::IsHaveAdFuncCard());
-        auto buttons = AddButtons(column, hasOffer ? std::vector{take, OfferLook("")} : std::vector{take});
-        buttons[0]->click.Add(*this, [this] { Take(false); });
+        AddPayout(column, [this] { Take(false); }, hasOffer,
+                  {.position = AdBtnPosEnum::OfflineProfitDouble, .clicked = "Ad_OfflineAdButtonClicked",
+                   .sticker = "×" + NumberText(profit.GetAdMultiples()),
+                   .grant = [this] { return Take(true); }, .failed = [this] { Take(false); }});
         if (!hasOffer)
             return;
         AnalysisMgr::LogEvent("Ad_OfflineAdButtonShow");
-        AddOffer(*buttons[1], {.position = AdBtnPosEnum::OfflineProfitDouble, .clicked = "Ad_OfflineAdButtonClicked",
-                               .text = GetText("Common_Double"),
-                               .sticker = "×" + NumberText(profit.GetAdMultiples()),
-                               .grant = [this] { return Take(true); },
-                               .failed = [this] { Take(false); }});
         ShowVipBanner([this] { Take(true); });
     }
 
