@@ -328,6 +328,8 @@ TEST_F(Saves, AbsencesArePaidOnceWhateverTheClockSays)
     EXPECT_EQ(mishaps, 0);
 
     WallClock::Set(Noon + 4 * 365 * 24 * Hour);         // years ahead: the player is told, and nobody waits for them
+    Start();
+    state->offlineProfit.OfflineAddMoney(false);
     state->main.SaveNow();
     WallClock::Set(Noon + Hour);
     Start();
@@ -339,7 +341,8 @@ TEST_F(Saves, AbsencesArePaidOnceWhateverTheClockSays)
     state->offlineProfit.OfflineAddMoney(false);
     Pass(2);
 
-    WallClock::Set(Noon + 7 * 24 * Hour);               // the machine slept with the park open
+    WallClock::Set(Noon + 7 * 24 * Hour);               // the machine slept with the park open, and a save comes first
+    state->main.SaveNow();
     Pass(2);
     EXPECT_EQ(welcomes, 1);
     EXPECT_TRUE(state->offlineProfit.IsOwed());

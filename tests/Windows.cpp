@@ -13,6 +13,7 @@
 #include "engine/Painter.h"
 #include "engine/PixelImage.h"
 #include "engine/Sound.h"
+#include "guests/GuestGenMgr.h"
 #include "kit/Beside.h"
 #include "kit/Motions.h"
 #include "materials/MaterialGatherMgr.h"
@@ -20,6 +21,7 @@
 #include "park/DeviceMascot.h"
 #include "park/InputTargetCamera.h"
 #include "park/ParkObject.h"
+#include "park/ParkScene.h"
 #include "platform/InterstitialAdMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/BuildingDataHandler.h"
@@ -37,6 +39,7 @@
 #include "ui/RedPoint.h"
 #include "ui/TopBar.h"
 #include "ui/UpgradeWindow.h"
+#include "walkers/Guest.h"
 
 namespace {
 
@@ -201,6 +204,19 @@ TEST_F(Windows, EachTapInTheParkIsHeardOnce)
     }
     Run(.25);
     EXPECT_FALSE(figure.IsPlaying("2"));
+
+    Vec2 pixels = app->camera.CanvasToPixels(app->camera.WorldToCanvas(yeti));
+    app->input.Press(0, pixels);
+    Run(.04);
+    WindowBase* window = Open<WindowBase>("UpgradeWindow");         // under the finger
+    heard.clear();
+    app->input.Release(0, pixels);
+    Run(.04);
+    EXPECT_EQ(heard, "");
+    window->CloseWindow();
+    Run(.5);
+    heard.clear();
+
     mascot.SetRemainClickChanceForTutorial(0);
     EXPECT_EQ(tap(yeti), "CommonClick ");
     Run(.5);
@@ -545,6 +561,28 @@ TEST_F(Windows, ThingsComeBackToTheirSizeHoweverTheyAreTapped)
         EXPECT_NEAR(node.scale.x, 1, .001f) << "tapped after " << pause;
     }
     EXPECT_EQ(taps, 12);
+}
+
+TEST_F(Windows, WhatIsKnockedAtKeepsItsSizeAndThatOfItsRider)
+{
+    ParkObject& horse = *FindParkObject(parkObjIdEnum::RockingHorse1);
+    Guest& rider = Guest::Create(GuestGenMgr::instance->GetNode(), 10001, horse.GetNode().GetWorldPosition());
+    auto knock = [&] {
+        Squash(horse.GetNode());
+        Run(.06);
+    };
+    knock();
+    rider.SetParent(horse.GetNode(), {});
+    Run(1);
+    knock();
+    rider.SetParentToOrigin();
+    EXPECT_EQ(rider.GetNode().scale, Vec2(1, 1));
+    Run(1);
+    horse.SetLook(0);
+    knock();
+    horse.ChangeLook(1, 1);                             // it drops into its place
+    Run(3);
+    EXPECT_NEAR(horse.GetNode().scale.y, 1, .001f);
 }
 
 TEST_F(Windows, WhatTheDayHadRefusedIsOfferedAgainInTheMorning)

@@ -50,7 +50,7 @@ float WidthOf(parkObjIdEnum zone)
 // From a little above, with a squash on the ground
 Routine Land(Node& thing)
 {
-    Vec2 place = thing.position, size = thing.scale;
+    Vec2 place = thing.position, size = GetRestingScale(thing);
     thing.position.y += 1;
     thing.alpha = 0;
     FadeTo(thing, 1, .4f, {.ease = Ease::InQuad});

@@ -96,7 +96,7 @@ void InputHandlerOnPhone::ProcessOne(Vec2 finger, bool onInterface)
     }
 }
 
-// A tap lands where the finger went down, when it is lifted.
+// A tap lands where the finger went down, when it is lifted, unless a window has opened there meanwhile.
 void InputHandlerOnPhone::ProcessNone()
 {
     TouchType ended = std::exchange(touchType, TouchType::None);
@@ -106,7 +106,7 @@ void InputHandlerOnPhone::ProcessNone()
     View().Release();
     if (!isDrag)
         View().Stop();
-    if (isDrag || ended == TouchType::DoubleFinger)
+    if (isDrag || ended == TouchType::DoubleFinger || Input::instance->FindWidget(current))
         return;
     TapArea* tapped = Input::instance->FindInPark(Camera::instance->WorldToCanvas(touched));
     if (!tapped)

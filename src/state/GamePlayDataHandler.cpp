@@ -77,12 +77,12 @@ void GamePlayDataHandler::Init()
     ZoneDataHandler::instance->DelayInit();
 }
 
-void GamePlayDataHandler::StampOnlineTime()
+void GamePlayDataHandler::StampOnlineTime(int64_t lastSeen)
 {
     // Who leaves without having taken the coins of an absence finds them next time. A clock that goes back and forth
     // pays no hour twice.
     if (!OfflineProfitDataHandler::instance->IsOwed())
-        file.record.lastOnlineTimeStamp = std::max(file.record.lastOnlineTimeStamp, DateUtil::GetTimestamp());
+        file.record.lastOnlineTimeStamp = std::max(file.record.lastOnlineTimeStamp, lastSeen);
 }
 
 bool GamePlayDataHandler::CheckIsParkObjUnlock(parkObjIdEnum id) const

@@ -36,8 +36,10 @@ void ForgetFarFuture()
     Outside::tellMishap(Mishap::WrongClock);
 }
 
+}
+
 // The park may stay open for days. Meanwhile mornings come, machines sleep, and somebody sets the clock.
-void WatchClock(int64_t& lastLook)
+void MainDataHandler::WatchClock()
 {
     ForgetFarFuture();
     int64_t now = WallClock::UtcSeconds(), away = now - std::exchange(lastLook, now);
@@ -51,9 +53,7 @@ void WatchClock(int64_t& lastLook)
     ThemeDataHandler::instance->ResetThemeData();
     EveryDayStorageDataHandler::newDay.Raise();
     Outside::showToast(LocalizationMgr::GetText("showToast_NewDay"), 2);
-    MainDataHandler::SaveLocalData();
-}
-
+    SaveLocalData();
 }
 
 std::vector<SavedFile*> MainDataHandler::Records() const
@@ -104,6 +104,7 @@ void MainDataHandler::Init()
     UserDataHandler::instance->Init();
     ItemDataHandler::instance->Init();
     ForgetFarFuture();
+    lastLook = WallClock::UtcSeconds();
     GamePlayDataHandler::instance->Init();
     EveryDayStorageDataHandler::instance->Renew();
     ThemeDataHandler::instance->ResetThemeData();
@@ -125,7 +126,7 @@ void MainDataHandler::Init()
                 StartWriting();
         });
         Clock::instance->Every(*this, LongestWait, [] { SaveLocalData(); });
-        Clock::instance->Every(*this, 1, [lastLook = WallClock::UtcSeconds()]() mutable { WatchClock(lastLook); });
+        Clock::instance->Every(*this, 1, [this] { WatchClock(); });
         remote.Start();
     }
 }
@@ -147,7 +148,7 @@ void MainDataHandler::StartWriting()
     isAsked = false;
     if (!isReady || isClosed)
         return;
-    GamePlayDataHandler::instance->StampOnlineTime();
+    GamePlayDataHandler::instance->StampOnlineTime(lastLook);
     bool isWhole = Guarded("saving", [&] {
         for (SavedFile* file : Records())
             written[file->name] = file->Write();

@@ -192,6 +192,7 @@ void Walker::SetParent(Node& carrier, Vec2 place, float seconds)
     rides = true;
     GetNode().sorting.reset();
     GetNode().SetParent(carrier);
+    GetNode().scale = {1, 1};                           // also when somebody has just knocked at the carrier
     if (seconds == 0)
         seconds = std::max(.45f, Distance(GetNode().position, place) * .4f);
     MoveLocalTo(GetNode(), place, seconds, {.ease = Ease::InOutSine});
@@ -203,5 +204,6 @@ void Walker::SetParentToOrigin()
     rides = false;
     Clock::instance->StopTweens(GetNode());
     GetNode().SetParent(origin);
+    GetNode().scale = {1, 1};
     UpdateSortingOrder();
 }
