@@ -168,9 +168,9 @@ private:
             PutPicture(note, "ad", {60, 101}, 36);
             return;
         }
-        Node& line = Put(note, {60, 102}, {104, 30});
+        Node& line = Put(note, {60, 102}, {116, 30});
         AddCaption(line, {.text = order.rewardCoinValue.num.GetShowString(), .icon = "coin",
-                          .style = Plain(20, Tone::Heading), .iconSize = 24, .gap = 3, .side = 4});
+                          .style = Plain(20, Tone::Heading), .iconSize = 22, .gap = 3, .side = 4});
         if (IsReady(order))
             PutPicture(note, "ok", {104, 22}, 44);
     }

@@ -61,7 +61,7 @@ Routine QuickUpgrade(Guide& guide)
 
     QuickUpdateCanvas* ring = QuickUpdateCanvas::instance;
     Ref<Touchable> places = ring ? ring->GetItem(PropertyIdEnum::BeltGuestNum) : nullptr;
-    if (places)                                         // else they were bought before: the player chooses
+    if (places && places->GetNode().IsActive())         // else they were bought before: the player chooses
         co_await guide.Press(places, "", 0, Guide::Clear);
     Word.Passed(4);
 }

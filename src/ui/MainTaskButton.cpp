@@ -8,6 +8,7 @@
 #include "engine/Moves.h"
 #include "engine/Scene.h"
 #include "engine/Touchable.h"
+#include "kit/Beside.h"
 #include "kit/Parts.h"
 #include "kit/PointAt.h"
 #include "park/DeviceMascot.h"
@@ -73,7 +74,7 @@ MainTaskButton::MainTaskButton(Node& area)
     , body(PutPlate(place, "row_ink", {-30, 0}, {432, 92}).GetNode())
     , picture(PutTaskPicture(place))
     , taskDesc(PutText(body, "", {142, 44}, 194, {.size = 21, .align = Align::Left, .lines = 2}))
-    , taskProgress(PutText(body, "", {376, 44}, 72, {.size = 24}))
+    , taskProgress(PutText(body, "", {365, 44}, 100, {.size = 24}))
     , complete(PutPicture(body, "ok", {388, 44}, 56))
     , finger(PutFinger(place, {364, 68}, .8f))
     , payable(PutPicture(picture, "rose", {26, 20}, 40))
@@ -81,6 +82,7 @@ MainTaskButton::MainTaskButton(Node& area)
     , bodyPos(body.position)
 {
     instance = this;
+    EndBefore(taskDesc, taskProgress.GetNode());
     finger.SetOn(false);
     finger.takesTaps = false;
     payable.SetOn(false);
