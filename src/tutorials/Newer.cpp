@@ -320,10 +320,8 @@ Routine TapMascot(Guide& guide, Vec2 mascot, float height)
 Routine ShowTasks(Guide& guide)
 {
     MainTaskButton& tasks = *MainTaskButton::instance;
-    Button& button = tasks.GetBtnForTutorial();
-    button.takes = false;                               // it opens only once it is in its place
     {
-        Lift shown(button.GetNode(), UIOrder::Explained);
+        Lift shown(tasks.GetBtnForTutorial().GetNode(), UIOrder::Explained);
         tasks.SetFlyTaskImgToCenter(InputTargetCamera::instance->GetPos() + Vec2{0, 1.5f});
         co_await guide.Explain(Word(16), -250);
         co_await tasks.SetFlyTaskToTargetPos();
@@ -331,8 +329,7 @@ Routine ShowTasks(Guide& guide)
     tasks.ShowBtn();
     co_await Seconds(.1f);
     Word.Passed(21);
-    button.takes = true;
-    co_await guide.Press(&button, Word(17), 200);
+    co_await guide.Press(&tasks.GetBtnForTutorial(), Word(17), 200);
     Word.Passed(22);
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialTaskClick);
     co_await guide.Expect("MainTaskWindow");
