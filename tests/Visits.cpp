@@ -321,6 +321,11 @@ TEST_F(Park, BubblesBringWhatTheyShow)
         Pass(1);
     EXPECT_TRUE(GuestBubbleMgr::GetActiveBubbleGuest());
     EXPECT_FALSE(GuestBubbleMgr::GetActiveBubble(GuestBubbleEnum::AirPlane));   // nothing for the event's tasks
+    for (float alpha : {0.f, 1.f}) {                    // all of them ride in closed cars
+        for (Guest* guest : carriers)
+            guest->GetNode().alpha = alpha;
+        EXPECT_EQ(GuestBubbleMgr::GetActiveBubbleGuest() != nullptr, alpha > 0);
+    }
     for (size_t i = 0; i < carriers.size(); i++) {
         SCOPED_TRACE(NameOf(Cases[i].kind));
         BigNumber coins = ItemDataHandler::instance->GetOwnCoin();

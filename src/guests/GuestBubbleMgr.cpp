@@ -146,9 +146,12 @@ TapArea* GuestBubbleMgr::GetActiveBubbleGuest()
 
 TapArea* GuestBubbleMgr::GetActiveBubble(GuestBubbleEnum kind)
 {
-    for (const Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
-        if (const Node* sign = GetBubble(guest) == kind ? guest->GetNode().Find("bubble") : nullptr; sign && sign->IsActive())
+    for (const Guest* guest : GuestGenMgr::instance->GetAllGuestInScene()) {
+        bool isSeen = guest->GetNode().alpha > 0;       // not in a closed car
+        if (const Node* sign = isSeen && GetBubble(guest) == kind ? guest->GetNode().Find("bubble") : nullptr;
+            sign && sign->IsActive())
             return sign->Get<TapArea>();
+    }
     return nullptr;
 }
 
