@@ -1,5 +1,6 @@
 // What a hot sell offers, and what it has brought.
 
+#include "core/EventMgr.h"
 #include "effects/EffectMgr.h"
 #include "events/HotSellMgr.h"
 #include "kit/Motions.h"
@@ -78,6 +79,7 @@ class HotSellFinishWindow final : public WindowBase
         buttons[0]->click.Add(*this, [this] { Take(false); });
         buttons[1]->click.Add(*this, [this] {
             AdMgr::instance->WatchRewardAd(AdBtnPosEnum::HotSellDouble, [self = Ref(this)] {
+                EventMgr::themeAdTaskEvent.Raise();
                 if (self)
                     self->Take(true);
             }, [] { WindowMgr::instance->ShowAdFailToast(); });
