@@ -51,8 +51,7 @@ void PointAtCoins()
         point(mascot.object.GetNode(), {.3f, .8f}, mascot.onClick);
 }
 
-// The task waits for experience, which any purchase brings.
-void PointAtExperience()
+void PointAtUpgrades()
 {
     const BottomButtonBar& bar = *BottomButtonBar::instance;
     Button& quick = bar.GetQuickUpgradeBtnForTutorial();
@@ -153,8 +152,8 @@ void MainTaskButton::StartCountDownToShowFinger()
         finger.SetOn(Purchase::IsTaskInReach());
         if (finger.IsOn())
             return;
-        if (!Purchase::WantedByTask() && Purchase::Next(false))
-            PointAtExperience();
+        if (Purchase::Next(true))                       // the task is out of reach, something else isn't
+            PointAtUpgrades();
         else
             PointAtCoins();
         StartCountDownToShowFinger();
