@@ -50,11 +50,11 @@ Routine EffectMgr::PlayGetCoinEffect(Vec2 position)
 
 Routine EffectMgr::PlayGetCoinTextEffect(Vec2 position, BigNumber coins, float multiple)
 {
-    if (coins <= BigNumber::ZERO || !Camera::instance->IsStrictlyInside(position))
+    if (coins <= BigNumber::ZERO)
         return {};
-    for (Vec2 end : {Vec2{-.6f, 1.4f}, {.6f, 1.4f}, {-.6f, 2.2f}, {.6f, 2.2f}})
-        if (Input::instance->FindWidget(ToScreen(position + end)))          // a button would cover it
-            return {};
+    for (Vec2 end : {Vec2{-.9f, 1.4f}, {.9f, 1.4f}, {-.9f, 2.2f}, {.9f, 2.2f}})
+        if (!Camera::instance->IsStrictlyInside(position + end) || Input::instance->FindWidget(ToScreen(position + end)))
+            return {};                                  // the edge would cut it, or a button cover it
     return PlayCoinText(position, WriteCoins(coins, multiple), int(Layer::GameSceneTop));
 }
 
@@ -63,7 +63,7 @@ Routine EffectMgr::PlayCoinText(Vec2 position, std::string text, int layer)
 {
     constexpr const char* Name = "GetCoinTextEffect2";
     Vec2 place = position + Vec2{0, 1.4f};
-    auto isTaken = [this, room = Box::Around(place, {2, .8f})] {
+    auto isTaken = [this, room = Box::Around(place, {3.8f, .8f})] {
         return std::ranges::any_of(GetNode().GetChildren(), [&room](auto& other) {
             return other->name == Name && room.Contains(other->position);
         });

@@ -35,8 +35,8 @@ class OfflineProfitWindow final : public WindowBase
         CountUp(AddAmount(column, "0").GetText(), 0, profit.GetMoneyValue(),
                 [](double coins) { return BigNumber(coins).GetShowString(); });
         int paid = int(std::min(double(profit.GetOfflineTimeSec()), double(profit.GetMaxTime()) * 3600));
-        AddPill(column, GetText("UI_OfflineProfit_Away",
-                                {TimeText(paid / 60), TimeText(int(std::lround(profit.GetMaxTime() * 60)))}));
+        std::string away = TimeText(paid / 60), most = TimeText(int(std::lround(profit.GetMaxTime() * 60)));
+        AddPill(column, away == most ? GetText("UI_OfflineProfit_Full", {most}) : GetText("UI_OfflineProfit_Away", {away, most}));
         AddAnswers(column);
         AnalysisMgr::LogEvent("GamePlay_ShowOfflineProfitWindow");
     }
