@@ -72,8 +72,8 @@ void GameUI::Init()
     canvas.Add<ResidentAdButton>(top);
     bool isShort = IsShortScreen();
     RoundOptions yellow{.plate = "round_yellow"};
-    starBubble = &canvas.Add<OfferBubble>(top, "star", isShort ? Vec2{168, 234} : Vec2{62, 230}, yellow);
-    schoolGuestBubble = &canvas.Add<OfferBubble>(top, "bus", isShort ? Vec2{168, 349} : Vec2{62, 345}, yellow);
+    starBubble = &canvas.Add<OfferBubble>(top, "star", isShort ? Vec2{188, 234} : Vec2{62, 230}, yellow);
+    schoolGuestBubble = &canvas.Add<OfferBubble>(top, "bus", isShort ? Vec2{188, 349} : Vec2{62, 345}, yellow);
     biddingBtn = &canvas.Add<OfferBubble>(top, "deal", Vec2{694, 528}, RoundOptions{.text = " "});
     biddingBtn->hidesInHotSell = false;                 // the stall's wait goes on
     if (isShort)                                        // the unfolded column needs their places
