@@ -152,29 +152,24 @@ TEST_F(Newcomer, IsLedThroughTheFirstMinutes)
     EXPECT_TRUE(DeviceDataHandler::instance->IsDeviceUnlock(parkObjIdEnum::DeviceBelt1));
 }
 
-// Without coins for the task a finger shows where more come from, but never beside the screen.
-TEST_F(Newcomer, IsShownOnlyCoinsThatHeSees)
+// Without coins for the task, and with none in view, he is led to Mitten; no finger shows beside the screen.
+TEST_F(Newcomer, IsLedToWhatBringsCoins)
 {
     Launch();
     PlayFor(300);
     MainTaskDataHandler::instance->CompleteTask();
-    ItemDataHandler& items = *ItemDataHandler::instance;
-    auto fingers = [this](Vec2 view) {
-        int shown = 0;
-        app->camera.SetPosition(view);
-        for (double end = app->clock.Now() + 25; app->clock.Now() < end; app->clock.Frame())
-            for (Image* image : app->scene.GetRoot().GetAllBelow<Image>())
-                if (Node& node = image->GetNode(); node.name == "finger" && node.IsActive()) {
-                    EXPECT_TRUE(app->camera.GetViewed().Contains(node.GetWorldPosition()));
-                    shown++;
-                }
-        return shown;
-    };
-    items.SpendItem({ItemId::Coin, items.GetOwnCoin()});
-    Vec2 mascot = DeviceMascot::instance->object.GetNode().GetWorldPosition();
-    EXPECT_EQ(fingers(mascot + Vec2{0, 25}), 0);
-    items.SpendItem({ItemId::Coin, items.GetOwnCoin()});
-    EXPECT_GT(fingers(mascot), 0);
+    ItemDataHandler::instance->SpendItem({ItemId::Coin, ItemDataHandler::instance->GetOwnCoin()});
+    Node& mascot = DeviceMascot::instance->object.GetNode();
+    app->camera.SetPosition(mascot.GetWorldPosition() + Vec2{0, 25});
+    int shown = 0;
+    for (double end = app->clock.Now() + 40; app->clock.Now() < end; app->clock.Frame())
+        for (Image* image : app->scene.GetRoot().GetAllBelow<Image>())
+            if (Node& node = image->GetNode(); node.name == "finger" && node.IsActive()) {
+                EXPECT_TRUE(app->camera.GetViewed().Contains(node.GetWorldPosition()));
+                shown++;
+            }
+    EXPECT_GT(shown, 0);
+    EXPECT_TRUE(app->camera.GetViewed().Contains(mascot.GetWorldPosition()));
 }
 
 TEST_F(Newcomer, GoesOnWithoutTappingTheMascot)

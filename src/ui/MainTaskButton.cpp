@@ -11,6 +11,7 @@
 #include "kit/Beside.h"
 #include "kit/Parts.h"
 #include "kit/PointAt.h"
+#include "park/CameraFocusMgr.h"
 #include "park/DeviceMascot.h"
 #include "park/DeviceStoreCoinPropertyHandler.h"
 #include "park/ParkObject.h"
@@ -19,12 +20,14 @@
 #include "state/Purchase.h"
 #include "state/TutorialDataHandler.h"
 #include "ui/BottomButtonBar.h"
+#include "ui/MainPageOccupyMgr.h"
 #include "ui/WindowMgr.h"
 
 namespace {
 
 constexpr float QuietSeconds = 15;
 constexpr int HintBelowExp = 42;
+constexpr Vec2 MittensBelly{.3f, .8f};
 constexpr float MaxScale = 2;                           // of the picture in the park
 
 bool NeedsHint()
@@ -33,8 +36,17 @@ bool NeedsHint()
         && TutorialDataHandler::instance->CheckHasNewerTutorialPass();
 }
 
-// Who can't pay yet: coins that lie there for the taking, or Mitten, who calls more guests. Only what is on the screen.
-void PointAtCoins()
+Routine GoToMitten(MainTaskButton&)
+{
+    DeviceMascot& mascot = *DeviceMascot::instance;
+    Node& yeti = mascot.object.GetNode();
+    co_await CameraFocusMgr::instance->FocusByPos(yeti.GetWorldPosition(), FocusLevelEnum::DoNotChange);
+    PointAt(yeti, MittensBelly, mascot.onClick);
+}
+
+// Who can't pay yet: coins that lie there for the taking, or Mitten, who calls more guests. The view goes to him if the
+// player left it where it was.
+void PointAtCoins(Vec2 lastView)
 {
     auto point = [](Node& thing, Vec2 at, Signal<>& done) {
         Vec2 place = Camera::instance->WorldToCanvas(thing.ToWorld(at)), size = Camera::instance->GetCanvasSize();
@@ -47,8 +59,10 @@ void PointAtCoins()
         if (Node& bubble = store->GetNode(); bubble.IsActive() && point(bubble, {.3f, .6f}, bubble.Get<TapArea>()->click))
             return;
     DeviceMascot& mascot = *DeviceMascot::instance;
-    if (mascot.IsRested())
-        point(mascot.object.GetNode(), {.3f, .8f}, mascot.onClick);
+    if (!mascot.IsRested() || point(mascot.object.GetNode(), MittensBelly, mascot.onClick))
+        return;
+    if (Camera::instance->GetPosition() == lastView && !MainPageOccupyMgr::instance->IsMainPageOccupy())
+        GoToMitten(*MainTaskButton::instance);
 }
 
 void PointAtUpgrades()
@@ -145,7 +159,7 @@ void MainTaskButton::StartCountDownToShowFinger()
 {
     if (timer || !NeedsHint())
         return;
-    timer = TimeMgr::instance->DelayDoByTimer(*this, QuietSeconds, [this] {
+    timer = TimeMgr::instance->DelayDoByTimer(*this, QuietSeconds, [this, view = Camera::instance->GetPosition()] {
         timer = nullptr;
         if (!NeedsHint())
             return;
@@ -155,7 +169,7 @@ void MainTaskButton::StartCountDownToShowFinger()
         if (Purchase::Next(true))                       // the task is out of reach, something else isn't
             PointAtUpgrades();
         else
-            PointAtCoins();
+            PointAtCoins(view);
         StartCountDownToShowFinger();
     });
 }
