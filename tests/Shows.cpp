@@ -6,6 +6,7 @@
 #include "engine/Image.h"
 #include "engine/Scene.h"
 #include "guests/GuestGenMgr.h"
+#include "kit/Beside.h"
 #include "ui/MainPageOccupyMgr.h"
 
 namespace {
@@ -115,6 +116,26 @@ TEST_F(Effects, EndByThemselvesAndLeaveNothing)
             thing.Destroy();
         }
     }
+}
+
+// Guests pay at two lifts side by side, one after the other.
+TEST_F(Effects, SumsThatGuestsPayDontCoverEachOther)
+{
+    size_t most = 0;
+    for (int i = 0; i < 60; i++) {
+        if (i % 3 == 0)
+            effects.PlayGetCoinTextEffect(middle + Vec2{i % 2 ? 1.3f : 0, i % 2 ? -.2f : 0}, 2304, 2);
+        Run(.05);
+        std::vector<Box> sums;
+        for (auto& node : effects.GetNode().GetChildren())
+            if (node->Get<Text>())
+                sums.push_back(GetSeen(*node));
+        most = std::max(most, sums.size());
+        for (size_t a = 0; a < sums.size(); a++)
+            for (size_t b = 0; b < a; b++)
+                ASSERT_FALSE(sums[a].Touches(sums[b])) << "after " << i << " steps";
+    }
+    EXPECT_GE(most, 2u);
 }
 
 }

@@ -63,13 +63,13 @@ Routine EffectMgr::PlayCoinText(Vec2 position, std::string text, int layer)
 {
     constexpr const char* Name = "GetCoinTextEffect2";
     Vec2 place = position + Vec2{0, 1.4f};
-    auto isTaken = [this, room = Box::Around(place, {3.8f, .8f})] {
+    auto isTaken = [this, room = Box::Around(place, {3.8f, 1})] {
         return std::ranges::any_of(GetNode().GetChildren(), [&room](auto& other) {
             return other->name == Name && room.Contains(other->position);
         });
     };
     for (int tries = 0; isTaken(); tries++) {
-        if (tries == 4)
+        if (tries == 6)
             co_return;
         co_await Seconds(.1f);
     }
