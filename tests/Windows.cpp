@@ -22,6 +22,7 @@
 #include "park/InputTargetCamera.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
+#include "park/SceneProgressBubble.h"
 #include "platform/InterstitialAdMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/BuildingDataHandler.h"
@@ -583,6 +584,18 @@ TEST_F(Windows, WhatIsKnockedAtKeepsItsSizeAndThatOfItsRider)
     horse.ChangeLook(1, 1);                             // it drops into its place
     Run(3);
     EXPECT_NEAR(horse.GetNode().scale.y, 1, .001f);
+}
+
+TEST_F(Windows, AnEmptiedBubbleComesBackEmpty)
+{
+    SceneProgressBubble& bubble = SceneProgressBubble::Create(*FindParkObject(parkObjIdEnum::MailBox), {}, "coin");
+    bubble.Show(1);
+    Run(.1);
+    bubble.Hide();
+    Run(1);
+    bubble.Show(.1f);
+    Run(.02);
+    EXPECT_LE(bubble.GetNode().FindBelow("bubble_fill")->Get<Image>()->amount, .1f);
 }
 
 TEST_F(Windows, WhatTheDayHadRefusedIsOfferedAgainInTheMorning)

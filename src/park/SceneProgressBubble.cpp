@@ -33,6 +33,7 @@ void SceneProgressBubble::Show(float fill)
 {
     if (!IsShown()) {
         GetNode().SetOn(true);
+        fillBubble->amount = 0;                         // it was still filling when it was emptied
         Pop(frame);
     }
     FillTo(*fillBubble, std::min(fill, 1.f), .3f);
@@ -48,6 +49,5 @@ void SceneProgressBubble::Hide()
         pulse->Stop();
     pulse.reset();
     bubble->scale = size;
-    fillBubble->amount = 0;
     GetNode().SetOn(false);
 }
