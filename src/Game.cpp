@@ -181,12 +181,13 @@ Routine Game::Start()
     TutorialMgr::instance->PlayBrokenOff();
 }
 
-// Nobody waits for those who may be silent.
+// Nobody waits for those who may be silent: adverts load while a patch is still on its way.
 Routine Game::MeetServices()
 {
-    co_await HotFixMgr::instance->Init(state.account.GetUserId());
+    Wait<> patched = Arm(HotFixMgr::instance->Init(state.account.GetUserId()));
     co_await TarvikSdkMgr::instance->Login();
     state.user.Login([] {});
+    co_await patched;
 }
 
 // The first guest comes meanwhile.

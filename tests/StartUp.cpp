@@ -96,31 +96,33 @@ TEST_F(StartUp, NeedsNoNetwork)
 TEST_F(StartUp, EndsWhateverTheServicesAnswer)
 {
     CloudService cloud;
-    auto launchAndSignIn = [&] {                        // the last thing that the services are asked
+    auto launchAndSignIn = [&](bool isHeard) {
+        RemoteConfig::Set({});
         return Launch([&, asked = cloud.Asked("login").size()] {
             WaitFor([&] { return cloud.Asked("login").size() > asked; });
+            if (isHeard)
+                WaitFor([] { return RemoteConfig::Get("InterstitialCD") == 60 && Files::Exists("Patch/p1"); });
         });
     };
     for (auto mood : {CloudService::Failing, CloudService::Babbling, CloudService::Nesting, CloudService::Silent,
                       CloudService::Late, CloudService::Helpful}) {
         SCOPED_TRACE(mood);
         fs::remove_all(folder);
-        RemoteConfig::Set({});
         cloud.mood = mood;
         bool isHeard = mood == CloudService::Late || mood == CloudService::Helpful;
         size_t patches = cloud.Asked("patch/p1").size();
-        std::string said = mood == CloudService::Silent ? Launch() : launchAndSignIn();
+        std::string said = mood == CloudService::Silent ? Launch() : launchAndSignIn(isHeard);
         EXPECT_EQ(RemoteConfig::Get("InterstitialCD"), isHeard ? 60 : 180);
         EXPECT_EQ(HotFixMgr::instance->GetPatchVersionForReport(), isHeard ? "conf:c1patch:p1" : "");
         EXPECT_EQ(said, "");
         EXPECT_EQ(cloud.Asked("patch/p1").size(), patches + isHeard);
     }
     size_t files = cloud.Asked("config/c1").size() + cloud.Asked("patch/p1").size();
-    launchAndSignIn();
+    launchAndSignIn(true);
     EXPECT_EQ(cloud.Asked("config/c1").size() + cloud.Asked("patch/p1").size(), files);            // they were kept
 
     HotFixMgr::instance->patchKey.clear();
-    EXPECT_NE(launchAndSignIn().find("p1 is not signed by us"), std::string::npos);
+    EXPECT_NE(launchAndSignIn(true).find("p1 is not signed by us"), std::string::npos);
 }
 
 TEST_F(StartUp, NothingIsSentBeforeThePlayerAgrees)
