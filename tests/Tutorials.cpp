@@ -280,6 +280,20 @@ TEST_F(Newcomer, IsTaughtGatheringAgainIfHeLeft)
     EXPECT_EQ(ItemDataHandler::instance->GetItemNum(51000).GetIntValue(), 1);
 }
 
+TEST_F(Newcomer, MayLetTheFirstLogsGrow)
+{
+    Launch();
+    PlayFor(300);
+    KnowAllBut("materialGather");
+    ItemDataHandler::instance->GainItem(ItemId::Exp, 108);
+    for (double end = app->clock.Now() + 90; app->clock.Now() < end && !told.ends_with("MaterialGather4 "); Pass(.5))
+        DoAsTold();
+    WallClock::Set(WallClock::UtcMilliseconds() + 90 * 1000);
+    Pass(3);
+    PlayFor(60, "materialGather");
+    EXPECT_TRUE(told.ends_with("MaterialGather6 MaterialGather7 ")) << told;
+}
+
 TEST_F(Newcomer, DigsOutTheOrderOfficeAgainIfHeLeft)
 {
     Launch();

@@ -255,13 +255,18 @@ private:
         Answer now{data.CanMaterialZoneReward(zone), isTaught ? Free : !canFinish ? None : isWorking ? Advert : Idle};
         if (gain && now == shown)
             return;
+        ButtonLook collect{.text = GetText("UI_GatherMaterial_Collect"), .tone = now.isReady ? "green" : "grey"};
+        if (gain && now.finish == shown.finish) {       // a lesson may point at the other button
+            SetLook(*gain->Get<Button>(), collect);
+            shown = now;
+            return;
+        }
         if (now.finish != None && (!gain || shown.finish == None))
             AnalysisMgr::LogEvent("Ad_MaterialCompleteButtonShow");
         shown = now;
         Empty(*answer);
         float width = answer->size.x, small = width * .42f - 10;
         Vec2 middle = answer->size / 2;
-        ButtonLook collect{.text = GetText("UI_GatherMaterial_Collect"), .tone = now.isReady ? "green" : "grey"};
         Button& take = now.finish == None ? PutButton(*answer, collect, middle, 340)
                                           : PutButton(*answer, collect, {small / 2, middle.y}, small);
         gain = &take.GetNode();
