@@ -31,7 +31,7 @@ Routine QuickUpgrade(Guide& guide)
     const Lines Word{"tutorialQuickUpgrade", "TutorialQuickUpgrade"};
     LockedView still;
     StoppedBelt belt(FirstBelt());
-    Crowd crowd(FirstBelt().queue);
+    FullQueue crowd(FirstBelt().queue);
     co_await guide.Explain(Word(1));
     Word.Passed(1);
     Vec2 front = FirstBelt().queue.GetFirstPointPos();

@@ -75,7 +75,7 @@ void Actor::GoOn(Itinerary itinerary)
     visit.Start();
 }
 
-Crowd::Crowd(CommonObjLineUpMgr& queue) : queue(&queue)
+FullQueue::FullQueue(CommonObjLineUpMgr& queue) : queue(&queue)
 {
     for (int i = queue.GetLineUpPeopleNum(); i < queue.GetMaxLineUpPeopleNum(); i++) {
         Guest& guest = *actors.emplace_back(queue.GetLineUpPosByIndex(i), Itinerary{}, Actor::Anyone).guest;
@@ -86,7 +86,7 @@ Crowd::Crowd(CommonObjLineUpMgr& queue) : queue(&queue)
     }
 }
 
-Crowd::~Crowd()
+FullQueue::~FullQueue()
 {
     if (queue)
         for (const Queued& place : places)

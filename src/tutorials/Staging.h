@@ -50,10 +50,10 @@ struct Actor                                            // a guest who does only
     Ref<Guest> guest;
 };
 
-struct Crowd                                            // all free places of a queue are taken
+struct FullQueue                                        // all its free places are taken
 {
-    explicit Crowd(CommonObjLineUpMgr& queue);
-    ~Crowd();
+    explicit FullQueue(CommonObjLineUpMgr& queue);
+    ~FullQueue();
     Ref<CommonObjLineUpMgr> queue;
     std::vector<Actor> actors;
     std::vector<Queued> places;
