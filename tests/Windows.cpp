@@ -679,8 +679,7 @@ TEST_F(Windows, StartingOverLeavesNothing)
 
     window = Open<WindowBase>("GameDataResetConfirmWindow");
     Tap(*window->GetNode().FindBelow("buttons")->GetBelow<Button>());
-    Run(3);
-    MainDataHandler::instance->SaveNow();
+    app->quitting.Raise();                              // before the game closes by itself
     EXPECT_FALSE(Files::Exists("Storage/svr"));
 }
 

@@ -5,7 +5,9 @@
 #include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
 #include "state/SchoolGuestDataHandler.h"
+#include "ui/GameUI.h"
 #include "ui/Offer.h"
+#include "ui/OfferBubble.h"
 #include "ui/WindowBase.h"
 
 namespace {
@@ -21,7 +23,10 @@ class SchoolGuestAdWindow final : public WindowBase
         AddStage(column, 290, "park/school_bus");
         AddPara(column, GetText("UI_SchoolGuestAd_Desc", {std::to_string(GameConfig::schoolGuestNum)}), 24, Tone::Ink);
         AddAnswers(column);
-        ShowVipBanner([this] { CloseWindow(); });
+        ShowVipBanner([this] {
+            CloseWindow();
+            GameUI::instance->GetSchoolGuestBubble().ShowBubble();      // the bus still waits
+        });
     }
 
     void AddAnswers(Node& column)

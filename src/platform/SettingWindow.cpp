@@ -1,7 +1,6 @@
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/UrlConfig.h"
-#include "engine/App.h"
 #include "engine/Device.h"
 #include "kit/AudioMgr.h"
 #include "kit/DisplayStyleMgr.h"
@@ -175,15 +174,12 @@ class GameDataResetConfirmWindow final : public WindowBase
         buttons[1]->click.Add(*this, [this] { CloseWindow(); });
     }
 
-    // Happens whatever the player does meanwhile.
+    // At once: the player may close the game before it closes itself.
     void Reset()
     {
+        MainDataHandler::instance->DeleteAllData();
         WindowMgr::instance->ShowToast(GetText("showToast_ResetData"));
-        Clock::instance->After(*WindowMgr::instance, 2, [] {
-            MainDataHandler::instance->DeleteAllData();
-            if (App::instance)
-                App::instance->Quit();
-        });
+        Outside::quit();
         CloseWindow();
     }
 };
