@@ -116,8 +116,8 @@ Routine SavedLooks::Open(parkObjIdEnum zone)
         EffectMgr::instance->PlayFlyExpToExpUIEffect(std::move(shields));
     };
     CameraFocusMgr& camera = *CameraFocusMgr::instance;
-    co_await camera.FocusByParkObjId(zone);
     Prop lock = GameUI::instance->LockFullScreen();
+    co_await camera.FocusByParkObjId(zone);
     co_await EffectMgr::instance->PlayZoneUnlockEffect(camera.GetFocusItemDataById(zone)->at, zone, target);
     lock = {};
     camera.ResumeCamera();

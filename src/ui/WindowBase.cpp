@@ -70,8 +70,11 @@ void WindowBase::TransOut()
     WindowMgr::instance->ClearToasts();
     if (covered && !covered->IsClosing())
         FadeTo(*covered->body, 1, OutSeconds);
-    for (auto& part : GetNode().GetChildren())          // a second tap does not go through to the park
-        part->takesTaps = part.get() == veil.Get();
+    for (auto& part : GetNode().GetChildren())          // a second tap is for nobody: neither the park nor the top bar
+        part->takesTaps = false;
+    Node& cover = Cover(GetNode(), "cover");
+    cover.sorting = On(Layer::UI, UIOrder::Toasts);
+    cover.Add<Touchable>();
     if (DisplayStyleMgr::instance)
         DisplayStyleMgr::instance->RemoveObjFromStyleObjList(*this);
     if (AudioMgr::instance)
