@@ -294,6 +294,22 @@ TEST_F(Newcomer, MayLetTheFirstLogsGrow)
     EXPECT_TRUE(told.ends_with("MaterialGather6 MaterialGather7 ")) << told;
 }
 
+TEST_F(Newcomer, MeetsTheDeerAlsoWhenANewDayBegins)
+{
+    Launch();
+    PlayFor(300);
+    KnowAllBut("airPlane");
+    told.clear();
+    ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::airPlaneTutorialNeedExp);
+    for (double end = app->clock.Now() + 60; app->clock.Now() < end && !told.ends_with("AirPlane1 "); Pass(.5))
+        DoAsTold();
+    Pass(3);
+    WallClock::Set(WallClock::UtcMilliseconds() + 24 * 3600 * 1000);
+    Pass(2);
+    PlayFor(60, "airPlane");
+    EXPECT_TRUE(told.ends_with("AirPlane3 ")) << told;
+}
+
 TEST_F(Newcomer, DigsOutTheOrderOfficeAgainIfHeLeft)
 {
     Launch();

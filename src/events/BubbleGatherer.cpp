@@ -70,9 +70,13 @@ void BubbleGatherer::Collect(Vec2 place)
     EffectMgr::instance->PlayGetPublicityAndAirplaneEffect(place, vessel.Get(event.button).place.ToWorld({135, 0}));
 }
 
-// What was gathered yesterday is gone.
+// What was gathered yesterday is gone, but a lesson goes on.
 void BubbleGatherer::BeginDay()
 {
+    bool isInLesson = !TutorialDataHandler::instance->CheckHasTutorialPass(event.tutorial)
+        && DynamicBubbleVessel::instance->IsView(event.button);
+    if (isInLesson)
+        event.ladder.Fill();
     ShowProgress();
     if (!event.ladder.CanStartEvent())
         DynamicBubbleVessel::instance->ManuallyHideBubbleByType(event.button, true);

@@ -26,7 +26,6 @@ Routine CollectBubble(Guide& guide)
     Visit& visit = *guest.GetNode().Get<Visit>();
     visit.data.guestBubble = GuestBubbleEnum::AirPlane;
     GuestBubbleMgr::StartGuestBubble(visit);
-    AirplaneBubbles.Fill();
     TapArea* bubble = guest.GetNode().GetBelow<TapArea>();
     if (!bubble)
         throw Guide::Missing();
@@ -36,6 +35,7 @@ Routine CollectBubble(Guide& guide)
         co_await guide.Explain(Word(4), Guide::HeightOf(guest.GetPosition()) - 150);
         guide.StopPointing();
     }
+    AirplaneBubbles.Fill();
     bubble->click.Raise();
     actor.GoOn({GuestBehaviorEnum::LeavePark, GuestBehaviorEnum::FinalLeaveAndComplete});
     Word.Passed(1);
