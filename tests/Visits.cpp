@@ -39,6 +39,7 @@
 #include "ui/BadBehaviourExclamationMark.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/WindowBase.h"
+#include "walkers/WalkGraph.h"
 
 #include <gtest/gtest.h>
 
@@ -274,6 +275,25 @@ TEST_F(Park, GuestsStandApartOutsideAndTurnRound)
     EXPECT_TRUE(width < 0 && width > -.9f) << "within one picture";
     Pass(.3);
     EXPECT_EQ(width, -1);
+}
+
+TEST_F(Park, ThereIsATubeForWhoeverIsLetIn)
+{
+    GamePlayDataHandler::instance->UnlockAllParkObj();
+    Leave();
+    Launch();
+    GuestGenMgr::instance->SetCanAutoGenGuest(false);
+    GuardedArea& tubes = PlaySnowZoneMgr::instance->skiRing;
+    for (int i = 0; i < tubes.queue.GetMaxLineUpPeopleNum(); i++)
+        GuestGenMgr::instance->GenOneGuest({.guestEventList = {SnowRing}}, WalkGraph::Get().GetPosition(tubes.queueEnterNode));
+    for (int i = 0; i < 500; i++) {
+        Pass(.2);
+        const Places& places = PlaySnowZoneMgr::instance->ringPlaces;
+        int free = 0;
+        for (int place = 0; place < places.GetCount(); place++)
+            free += places.IsFree(place);
+        ASSERT_GE(free, places.GetCount() - tubes.CountInside()) << "who is let in now has to leave again";
+    }
 }
 
 // Faces show at the moment drawn for the guest, as long as that lasts, and never too many at once.

@@ -99,7 +99,7 @@ Routine SlideInSnowRing(Visit& visit)
     co_await zone.Ski(ring.number);
     guest.SetParentToOrigin();
     PayAndShow(parkObjIdEnum::SkiRing, guest, guest.GetPosition());
-    zone.PullBack(std::move(ring));
+    zone.PullBack(std::move(ring), std::move(inside));
     co_await guest.ChangeSkis("stand_board1");
 }
 

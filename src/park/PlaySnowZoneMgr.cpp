@@ -68,7 +68,7 @@ Routine PlaySnowZoneMgr::Ski(int ring)
 }
 
 // A cord draws it up its lane.
-Routine PlaySnowZoneMgr::PullBack(Spot ring)
+Routine PlaySnowZoneMgr::PullBack(Spot ring, [[maybe_unused]] ServeReply place)
 {
     auto [node, start, walkNode] = rings[size_t(ring.number)];
     Vec2 end = node->GetWorldPosition(), top = start + (start - end) * .08f;

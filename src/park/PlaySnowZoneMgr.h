@@ -49,5 +49,5 @@ public:
     std::vector<SkiRing> rings;
     Places ringPlaces;
     Routine Ski(int ring);                              // over at the end of its lane
-    Routine PullBack(Spot ring);                        // back at its start it is free again
+    Routine PullBack(Spot ring, ServeReply place);      // back at its start it is free again, and the next guest is let in
 };
