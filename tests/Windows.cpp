@@ -495,6 +495,23 @@ TEST_F(Windows, ThePraiseStripEndsOnWhatThereIs)
     }
 }
 
+TEST_F(Windows, WhoBuysAnAreaSeesItOpenWhateverHeTapsMeanwhile)
+{
+    Give(ItemId::Coin, 1e6);
+    Give(ItemId::Exp, 200);
+    Run(30);                                            // new buttons are presented
+    auto* window = Open<UpgradeWindow>("UpgradeWindow");
+    Tap(*window->GetUnlockBtnOfZone(parkObjIdEnum::SkiLowZone));
+    for (int i = 0; i < 20; i++) {
+        Tap(*TopBar::instance->GetNode().FindBelow("add")->Get<Button>());
+        Tap(BottomButtonBar::instance->GetUpgradeBtnForTutorial());
+    }
+    Run(5);
+    ASSERT_TRUE(WindowMgr::instance->GetFront());
+    EXPECT_EQ(WindowMgr::instance->GetFront()->GetKey(), "CongratulateUnlockZoneWindow");
+    EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 1);
+}
+
 TEST_F(Windows, AVipLeavesTheShopWithAShow)
 {
     EXPECT_FALSE(ShopDataHandler::instance->IsShopUnlocked());
