@@ -218,6 +218,7 @@ Routine ThemeMgr::ShowChange(ThemeTypeEnum theme, int stage, int level)
 // It opens on what the season has come to; a complete one is all over the park, and seen best at the gate.
 Routine ThemeMgr::SwitchStyle(ThemeTypeEnum theme)
 {
+    PageHold hold(GetNode());
     int stage = Data().GetCurThemeStage(theme);
     std::function<void()> wear = [this, theme, stage] {
         Data().Wear(theme);
