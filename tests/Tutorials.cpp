@@ -20,6 +20,7 @@
 #include "tutorials/TutorialMgr.h"
 #include "tutorials/Tutorials.h"
 #include "ui/MainPageOccupyMgr.h"
+#include "ui/TopBar.h"
 #include "ui/WindowBase.h"
 
 #include <gtest/gtest.h>
@@ -180,7 +181,12 @@ TEST_F(Newcomer, GoesOnWithoutTappingTheMascot)
         DoAsTold();
         Pass(.5);
     }
-    Pass(22);
+    Pass(2);
+    Button& rating = TopBar::instance->GetEvaluationBtn();
+    Tap(app->camera.WorldToCanvas(rating.GetNode().GetWorldPosition()));
+    Pass(1);
+    EXPECT_FALSE(WindowMgr::instance->GetFront()) << "he would be seen in the middle of it";
+    Pass(19);
     EXPECT_TRUE(told.ends_with("Newer17 ")) << told;
     PlayFor(100);
     EXPECT_TRUE(HasPassed("Newer4"));

@@ -288,7 +288,7 @@ namespace {
 Routine TapMascot(Guide& guide, Vec2 mascot, float height)
 {
     constexpr double Patience = 15;
-    BottomButtonBar::instance->BlockUpgradeBtnClick();
+    QuietPage quiet;
     AnalysisMgr::LogEvent("DebugTag_1");
     Wait<> touch = Raised(Input::instance->anyPress);
     touch.Then([] { AnalysisMgr::LogEvent("tutorial4Touch"); });
@@ -356,7 +356,6 @@ Routine Newer4(Guide& guide)
         Lift shown(figure, UIOrder::Explained);
         Vec2 cheek = figure.GetWorldPosition() + Vec2{.35f, 1.35f};        // the hand leaves his count in sight
         co_await TapMascot(guide, cheek, height);
-        BottomButtonBar::instance->ResumeUpgradeBtnClick();
         guide.PointAt(cheek);
         co_await guide.Explain(Word(14), height, Thin);
         guide.StopPointing();

@@ -9,6 +9,7 @@
 #include "state/AnalysisMgr.h"
 #include "state/GuestDataHandler.h"
 #include "tutorials/Guide.h"
+#include "ui/GameUI.h"
 #include "ui/WindowBase.h"
 #include "walkers/Guest.h"
 
@@ -40,6 +41,14 @@ QuietPark::~QuietPark()
 {
     if (GuestGenMgr::instance)
         GuestGenMgr::instance->SetCanAutoGenGuest(true);
+}
+
+QuietPage::QuietPage() : page(&GameUI::instance->page) { page->takesTaps = false; }
+
+QuietPage::~QuietPage()
+{
+    if (page)
+        page->takesTaps = true;
 }
 
 StoppedBelt::StoppedBelt(SeatLift& lift) : lift(&lift) { lift.takesGuests = false; }

@@ -32,6 +32,13 @@ struct QuietPark : LockedView                           // and nobody comes by h
     ~QuietPark();
 };
 
+struct QuietPage                                        // its buttons take no taps; the park does
+{
+    QuietPage();
+    ~QuietPage();
+    Ref<Node> page;
+};
+
 struct StoppedBelt                                      // whoever waits before it stays there
 {
     explicit StoppedBelt(SeatLift& lift);

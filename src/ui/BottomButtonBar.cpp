@@ -44,10 +44,7 @@ BottomButtonBar::BottomButtonBar(Node& area)
     instance = this;
     AddRedPoint(themeLit.GetNode(), RedPointPos::ThemeTaskComplete);
     quickGray.GetNode().Find("quick")->alpha = themeGray.GetNode().Find("theme")->alpha = .6f;
-    upgradeButton.click.Add(*this, [this] {
-        if (canUpgradeBtnClick)
-            WindowMgr::instance->ShowAsync("UpgradeWindow");
-    });
+    upgradeButton.click.Add(*this, [] { WindowMgr::instance->ShowAsync("UpgradeWindow"); });
     quickLit.click.Add(*this, [] {
         ConvenientUpgradeDialog::Open();
         AnalysisMgr::LogEvent("GamePlay_ClickEnterQuickUpdateButton");

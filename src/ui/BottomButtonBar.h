@@ -13,9 +13,6 @@ public:
 
     void Started() override;
 
-    // Tutorials hold the upgrade button back until its turn.
-    void BlockUpgradeBtnClick() { canUpgradeBtnClick = false; }
-    void ResumeUpgradeBtnClick() { canUpgradeBtnClick = true; }
     Button& GetUpgradeBtnForTutorial() const { return upgradeButton; }
 
     // Quick upgrade: lit while a building can be upgraded, gone once all are complete, hidden before its tutorial.
@@ -32,5 +29,5 @@ private:
 
     Node& bar;
     Button &upgradeButton, &quickLit, &quickGray, &themeLit, &themeGray;
-    bool canUpgradeBtnClick = true, isAllMax = false, isQuickKnown = false;
+    bool isAllMax = false, isQuickKnown = false;
 };
