@@ -374,8 +374,19 @@ TEST_F(ViewTest, FliesOnOneCurveAndTheLatestMoveCounts)
         float own = view->GetOrthoSize();
         focus->ResumeCamera();
         Run(1);
-        EXPECT_EQ(view->GetOrthoSize(), zooms ? own : far);
+        EXPECT_FLOAT_EQ(view->GetOrthoSize(), zooms ? own : far);
     }
+
+    // Nor does it show too much when the window has become wider meanwhile
+    view->SetOrthoSize(far);
+    focus->FocusByPos(Origin, Level0);
+    Run(1);
+    Vec2 window = camera.GetPixels();
+    camera.SetPixels({window.y * .75f, window.y});
+    focus->ResumeCamera();
+    Run(1);
+    EXPECT_LE(view->GetOrthoSize(), InputTargetCamera::CalculateOrthoSize(InputTargetCamera::MaxT) + .001f);
+    camera.SetPixels(window);
 
     // Of two objects the first is shown
     Routine first = focus->FocusByParkObjId(parkObjIdEnum::MailBox);

@@ -29,7 +29,7 @@ void CameraFocusMgr::Woken()
         latest++;
         goal.reset();
         if (zooms)
-            originOrthoSize.reset();
+            originT.reset();
     });
 }
 
@@ -37,7 +37,7 @@ void CameraFocusMgr::Init(bool isFirstLogin)
 {
     View().SetOrthoSize(GetOrthoSizeByLevel(isFirstLogin ? FocusLevelEnum::Level0 : FocusLevelEnum::Level10));
     View().SetPos(ParkMap::Get().camera.start);
-    originOrthoSize = View().GetOrthoSize();
+    originT = View().GetT();
 }
 
 float CameraFocusMgr::GetOrthoSizeByLevel(FocusLevelEnum level) const
@@ -101,8 +101,8 @@ Routine CameraFocusMgr::TransitionOrthoSize(float size, FocusSpeedEnum speed)
 
 Routine CameraFocusMgr::ResumeCamera()
 {
-    if (originOrthoSize)
-        co_await Glide(*originOrthoSize, goal.value_or(View().GetPos()), FocusSpeedEnum::Normal);
+    if (originT)
+        co_await Glide(InputTargetCamera::CalculateOrthoSize(*originT), goal.value_or(View().GetPos()), FocusSpeedEnum::Normal);
 }
 
 Routine CameraFocusMgr::FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level)
@@ -114,7 +114,7 @@ Routine CameraFocusMgr::FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnu
 Routine CameraFocusMgr::DoFocus(float size, Vec2 world, FocusSpeedEnum speed)
 {
     if (!goal)
-        originOrthoSize = View().GetOrthoSize();
+        originT = View().GetT();
     PageHold hold(GetNode());
     co_await Glide(size, world, speed);
 }

@@ -55,7 +55,7 @@ private:
     Routine Glide(float size, Vec2 world, FocusSpeedEnum speed);
     Routine Follow(Ref<Node> target);
 
-    std::optional<float> originOrthoSize;               // until the player chooses another
+    std::optional<float> originT;                       // the zoom from before, until the player chooses another
     int running = 0, runningToObjects = 0;              // moves
     int latest = 0;
     std::optional<Vec2> goal;                           // of the latest, until it is there

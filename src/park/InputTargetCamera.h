@@ -37,6 +37,7 @@ public:
     void SetOrthoSize(float size);                        // zooms, from MinT to MaxT
     float ScaleCamera(float offset);                    // answers the new size
     float GetOrthoSize() const { return Camera::instance->GetHalfHeight(); }
+    float GetT() const { return Camera::instance->GetWidth() / 7.5f; }      // the same, whatever becomes of the window
     Vec2 GetPos() const { return Camera::instance->GetPosition(); }
 
     // Where the camera will stand to show a point at a size.
