@@ -43,7 +43,7 @@ def great_tree(level=1, lights=0):
     with_shift = lambda d: shift(d, 0, -6)
     for low, top, half in TIERS:
         art.path(with_shift(tier(low, top, half)), ('h', lit('#3fa95c', .2), '#3fa95c', dim('#3fa95c', .3)))
-        art.path(with_shift(branch_snow(low, top, half, .62)), ('h', 'snow', 'snow', 'snow2'), solid=False)
+        art.path(with_shift(branch_snow(low, top, half, 1.1)), ('h', 'snow', 'snow', 'snow2'), solid=False)
     if level >= 5:
         for low, top, half in TIERS[:4]:                        # a string of lights round each skirt
             a, b = (-half * .78, low - 34), (half * .78, low - 42)
