@@ -181,12 +181,12 @@ TEST_F(Newcomer, GoesOnWithoutTappingTheMascot)
         DoAsTold();
         Pass(.5);
     }
-    Pass(2);
+    Pass(5);
     Button& rating = TopBar::instance->GetEvaluationBtn();
     Tap(app->camera.WorldToCanvas(rating.GetNode().GetWorldPosition()));
     Pass(1);
     EXPECT_FALSE(WindowMgr::instance->GetFront()) << "he would be seen in the middle of it";
-    Pass(19);
+    Pass(16);
     EXPECT_TRUE(told.ends_with("Newer17 ")) << told;
     PlayFor(100);
     EXPECT_TRUE(HasPassed("Newer4"));
