@@ -36,6 +36,7 @@
 #include "state/ParkProfitCalculateHelper.h"
 #include "state/PraiseDataHandler.h"
 #include "state/Purchase.h"
+#include "state/ShopDataHandler.h"
 #include "ui/BadBehaviourExclamationMark.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/WindowBase.h"
@@ -395,6 +396,12 @@ TEST_F(Park, MisbehaviourEndsSoonerWithHelp)
         EXPECT_TRUE(GuestGenMgr::instance->GetAllGuestInScene().empty());
     }
     EXPECT_FALSE(manager.GetNode().Find("Rubbish"));
+
+    manager.GenOneBadBehaviour(ThrowRubbish);
+    Pass(2);
+    ShopDataHandler::instance->DeliverVipPrivilege();   // whose helper also ends what has begun
+    Pass(18);
+    EXPECT_FALSE(manager.HasRunningBadBehaviour());
 }
 
 // An hour of the finished resort: everybody goes home, nothing stays taken, and each payment arrives once.

@@ -49,10 +49,16 @@ void BadBehaviourObj::Woken()
     GuestBadBehaviourMgr::instance->StartBadBehaviour(*this);
     AnalysisMgr::LogEvent("GamePlay_GuestBadBehaviourHappen");
     LosePraise();
-    if (ShopDataHandler::instance->IsVipPrivilege()) {
-        auto help = ShopConfigMgr::instance->GetShopVipConfigById(ShopVipItemIdEnum::PrivilegeAutoHandlerBadBehaviour);
-        vipTaps = Clock::instance->Every(*this, help ? help->value : .5f, [this] { OnClick(); });
-    }
+    if (ShopDataHandler::instance->IsVipPrivilege())
+        StartVipTaps();
+    else
+        EventMgr::deliverVipPrivilege.Add(*this, [this] { StartVipTaps(); });
+}
+
+void BadBehaviourObj::StartVipTaps()
+{
+    auto help = ShopConfigMgr::instance->GetShopVipConfigById(ShopVipItemIdEnum::PrivilegeAutoHandlerBadBehaviour);
+    vipTaps = Clock::instance->Every(*this, help ? help->value : .5f, [this] { OnClick(); });
 }
 
 void BadBehaviourObj::Removed()

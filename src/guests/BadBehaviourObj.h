@@ -30,6 +30,7 @@ public:
 
 private:
     void StartProgressBar();
+    void StartVipTaps();
     void LosePraise();
     void Complete();
 

@@ -33,7 +33,7 @@ void GuestBehaviourMgr::InitGuestBehaviourData(GuestData& guestData)
         guestData.guestType = GuestType::Emoji;
     guestData.guestEventList = TryAddConnectEventToList(AddFixedEventInToList(std::move(drawn)));
 
-    if (guestData.guestType == GuestType::Normal)
+    if (guestData.guestType == GuestType::Normal && !guestData.isFlag)
         guestData.wish = GuestGiveTipsUnlockMgr::instance->TryGetWaitToTipsUnlockDataForGen();
     if (guestData.wish) {
         guestData.guestId = guestData.wish->GetGuestTipConfig()->guestId;       // who will speak
