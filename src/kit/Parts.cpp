@@ -237,7 +237,7 @@ Node& PutTile(Node& parent, const TileOptions& options, Vec2 at, Vec2 size)
     tile.Add<Image>("ui/tile_" + options.tone);
     PutPicture(tile, options.picture, {size.x / 2, size.y * .38f}, size.x * .56f);
     Colour colour = options.tone == "green" ? Tone::Good : Colour::Hex(options.tone == "gold" ? 0x805210 : 0x4f5c7c);
-    PutText(tile, options.text, {size.x / 2, size.y - 32}, size.x - 16, Plain(24, colour));
+    PutText(tile, options.text, {size.x / 2, size.y - 32}, size.x - 28, Plain(24, colour));
     return tile;
 }
 

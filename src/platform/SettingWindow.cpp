@@ -142,7 +142,7 @@ class LanguageSettingWindow final : public WindowBase
     static ButtonLook LookOf(const Choice& choice)
     {
         bool isCurrent = choice.language == LocalizationMgr::instance->GetLanguage();
-        return {.text = choice.name, .tone = isCurrent ? "green" : "blue", .icon = isCurrent ? "ok" : ""};
+        return {.text = choice.name, .tone = isCurrent ? "green" : "blue", .icon = isCurrent ? "done" : ""};
     }
 
     void Choose(const Choice& choice)

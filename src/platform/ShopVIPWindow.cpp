@@ -20,7 +20,7 @@ class ShopVIPWindow final : public WindowBase
         AddHeading(column, GetText("UI_ShopVIP_Direct"));
         Node& noAdverts = AddBlock(column, 104, "noAdverts");
         noAdverts.Add<Image>("ui/vip_box");
-        Caption& label = AddCaption(noAdverts, {.text = GetText("UI_ShopVIP_NoAd"), .icon = "ad",
+        Caption& label = AddCaption(noAdverts, {.text = GetText("UI_ShopVIP_NoAd"), .icon = "card",
                                                 .style = OnColour(30, "violet"), .iconSize = 62, .gap = 18, .lift = 4});
         Breathe(label.GetText().GetNode());
 
@@ -53,7 +53,7 @@ class ShopVIPWindow final : public WindowBase
     void AddAnswer(Node& column)
     {
         if (ShopDataHandler::instance->IsVipPrivilege()) {
-            AddButtons(column, {{.text = GetText("UI_ShopVIP_Owned"), .tone = "green", .icon = "ok"}})[0]->clickable = false;
+            AddButtons(column, {{.text = GetText("UI_ShopVIP_Owned"), .tone = "green", .icon = "done"}})[0]->clickable = false;
             return;
         }
         ButtonLook get{.text = GetText("UI_ShopVIP_Get"), .tone = "violet", .icon = "crown", .breathes = true};

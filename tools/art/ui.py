@@ -81,7 +81,7 @@ def bag(a):
     a.path('M-21 -2C-19 -14 -12 -20 0 -20C12 -20 19 -14 21 -2C16 5 -16 5 -21 -2Z', dim('red', .12), solid=False); R(a, -4, -1, 8, 13, 2, 'yellow'); a.path('M-14 -9C-11 -13 -7 -15 -3 -15', None, 'snow', 3.5, .7)
 def pick(a): a.path(capsule((-18, 22), (12, -10), 5), ('h', 'wood', 'bark')); a.path('M-8 -24C8 -28 28 -12 25 8C20 -4 6 -16 -8 -24Z', ('v', 'snow2', 'steel'))
 def lock(a): a.path('M-11 -4L-11 -12C-11 -26 11 -26 11 -12L11 -4', None, 'ink', 13); a.path('M-11 -4L-11 -12C-11 -26 11 -26 11 -12L11 -4', None, 'metal', 6); a.path(rect(-20, -6, 40, 30, 8), ('v', 'yellow', 'orange')); a.path(disc((0, 6), 4.5), 'ink', solid=False); a.line([(0, 7), (0, 13)], 'ink', 4.5)
-def tick(a): a.path('M-18 0L-6 13L19 -14', None, 'ink', 20); a.path('M-18 0L-6 13L19 -14', None, 'green', 12)
+def tick(a, c='green'): a.path('M-18 0L-6 13L19 -14', None, 'ink', 20); a.path('M-18 0L-6 13L19 -14', None, c, 12)
 def ad(a): a.path(rect(-27, -19, 54, 38, 9), ('v', 'violet', dim('violet', .3))); a.path('M-7 -11L12 0L-7 11Z', 'snow', solid=False)
 
 
@@ -115,7 +115,7 @@ def main():
     a = Art(ink=W, size=(0, 0, 180, 92), slice='40 34 60 44'); a.path('M26 5L154 5C168 5 175 13 175 25L175 47C175 59 168 67 154 67L62 67L46 86L42 67L26 67C12 67 5 59 5 47L5 25C5 13 12 5 26 5Z', 'snow'); save(a, 'speech')
     a = Art(ink=3, size=(-16, -16, 32, 32)); a.path(disc((0, 0), 12), ('v', '#ff8d7d', '#ea3f45')); a.line([(0, -6), (0, 1)], 'snow', 4); a.path(disc((0, 6), 2.2), 'snow', solid=False); save(a, 'redpoint')
     a = Art(ink=3, size=(-22, -22, 44, 44)); a.path(disc((0, 0), 18), ('v', COL['green'][0], COL['green'][1])); a.line([(-8, 0), (8, 0)], 'snow', 6); a.line([(0, -8), (0, 8)], 'snow', 6); save(a, 'add')
-    for nme, d in dict(coin=coin, exp=exp, diamond=diamond, star=star_icon, praise=praise, order=order, hunt=hunt, book=book, setting=gear, bag=bag, material=pick, more=lambda a: a.path('M-18 -9L0 10L18 -9', None, 'ink', 19).path('M-18 -9L0 10L18 -9', None, 'sky', 11), lock=lock, ok=tick, ad=ad,
+    for nme, d in dict(coin=coin, exp=exp, diamond=diamond, star=star_icon, praise=praise, order=order, hunt=hunt, book=book, setting=gear, bag=bag, material=pick, more=lambda a: a.path('M-18 -9L0 10L18 -9', None, 'ink', 19).path('M-18 -9L0 10L18 -9', None, 'sky', 11), lock=lock, ok=tick, done=lambda a: tick(a, 'snow'), ad=ad,
                        rose=lambda a: arrow(a, 'green', 0)).items(): icon('icon_' + nme, d)
     icon('icon_star_off', lambda a: star_icon(a, ('#c9d4ea', '#a9b7d6'))); icon('icon_upgrade', upgrade, 96)
     a = Art(ink=W, size=(-52, -56, 104, 112)); a.path('M-30 8L-38 46L-22 40L-12 50L-4 14Z', 'red'); a.path('M30 8L38 46L22 40L12 50L4 14Z', dim('red', .2)); a.path(poly([(math.cos(i * math.pi / 12) * (43 if i % 2 else 37), -10 + math.sin(i * math.pi / 12) * (43 if i % 2 else 37)) for i in range(24)], 4), ('v', '#ffe37a', '#f2a02e')); a.path(disc((0, -10), 28), ('v', '#5aa8ec', '#3569c4'), solid=False); a.path(disc((0, -10), 28), None, '#fff0b8', 3); save(a, 'badge')
