@@ -344,7 +344,9 @@ TEST_F(Events, EnoughBubblesCallACrowd)
     int guests = 0;
     GuestGenMgr::instance->SetCanAutoGenGuest(false);
     EventMgr::guestGen.Add(*GameUI::instance, [&](Guest&) { guests++; });
-    Tap(*GetAnswers("PublicityWindow").at(0));
+    Button& shout = *GetAnswers("PublicityWindow").at(0);
+    Tap(shout);
+    EXPECT_FALSE(shout.takes) << "the reels turn once";
     Run(30);
     EXPECT_FALSE(WindowMgr::instance->Find("PublicityWindow"));
     EXPECT_GE(guests, 10);

@@ -98,9 +98,9 @@ class PublicityWindow final : public WindowBase
 
     Routine PlayRotate()
     {
-        start->takes = false;
         ButtonLook shouted{.text = GetText("UI_Publicity_Start"), .tone = "grey", .icon = "megaphone"};
         SetLook(*start, shouted);
+        start->takes = false;
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Publicity);
         shouter->Play("2", false).ended.Add(*this, [this] { shouter->Play("1"); });
         auto [fewest, most] = PublicityBubbleConfigMgr::instance->GetPublicityBubbleConfigByLevel(
