@@ -161,7 +161,7 @@ void Walker::Show(Figure& figure, bool facesLeft)
 // Nobody turns from one picture to the next: the new side is narrow at first.
 void Walker::ComeRound(float seconds)
 {
-    constexpr float Whole = .13f, Narrowest = .4f;
+    constexpr float Whole = .13f, Narrowest = .62f;
     turning = std::max(turning - seconds / Whole, 0.f);
     body.scale.x = std::copysign(1 - (1 - Narrowest) * turning * turning, body.scale.x);
 }
