@@ -759,12 +759,16 @@ TEST_F(Windows, OffersStandBesideTheUnfoldedMenuOnAnyScreen)
     TutorialDataHandler::instance->RecordTutorialPass("treasureHunt");
     GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
     park.isUnlockMaterialSystem = park.isUnlockOrderSystem = park.isUnlockTreasureHunt = true;
-    for (Vec2 screen : {Vec2{750, 1334}, Vec2{900, 1200}}) {
+    const struct { Vec2 screen; bool isNew; } Cases[] = {
+        {{750, 1334}, true}, {{900, 1200}, true}, {{750, 1334}, false}, {{900, 1200}, false}};     // or the window changes
+    for (auto [screen, isNew] : Cases) {
         app->camera.SetPixels(screen);
-        app->scene.Load("Game");
+        if (isNew)
+            app->scene.Load("Game");
         Run(1);
         Node& menu = *GameUI::instance->bottom.Find("rightBottom/column");
-        Tap(*menu.Find("more")->Get<Button>());
+        if (isNew)
+            Tap(*menu.Find("more")->Get<Button>());
         Run(1);
         Box column = menu.Find("dock")->GetRectangle();
         for (const char* name : {"shop", "crown", "residentAd", "deal"}) {

@@ -54,7 +54,6 @@ GameUI::GameUI(Node& canvas)
     layer2.sorting = On(Layer::UI, UIOrder::Toasts);
     canvas.Add<WindowMgr>(layer1, layer2);
     top.position.y = -GetTopGap();
-    middle.position.y = IsShortScreen() ? 40 : 0;
 }
 
 // The buttons find the top bar.
@@ -70,18 +69,29 @@ void GameUI::Init()
     canvas.Add<DynamicBubbleVessel>(middle);
     canvas.Add<BadBehaviourExclamationMark>();
     canvas.Add<ResidentAdButton>(top);
-    bool isShort = IsShortScreen();
     RoundOptions yellow{.plate = "round_yellow"};
-    starBubble = &canvas.Add<OfferBubble>(top, "star", isShort ? Vec2{188, 234} : Vec2{62, 230}, yellow);
-    schoolGuestBubble = &canvas.Add<OfferBubble>(top, "bus", isShort ? Vec2{188, 349} : Vec2{62, 345}, yellow);
-    biddingBtn = &canvas.Add<OfferBubble>(top, "deal", Vec2{694, 528}, RoundOptions{.text = " "});
+    starBubble = &canvas.Add<OfferBubble>(top, "star", Vec2{}, yellow);
+    schoolGuestBubble = &canvas.Add<OfferBubble>(top, "bus", Vec2{}, yellow);
+    biddingBtn = &canvas.Add<OfferBubble>(top, "deal", Vec2{}, RoundOptions{.text = " "});
     biddingBtn->hidesInHotSell = false;                 // the stall's wait goes on
-    if (isShort)                                        // the unfolded column needs their places
-        for (float y = 196; const char* offer : {"crown", "residentAd", "deal"}) {
-            top.Find(offer)->position = {584, -y};
-            y += 114;
-        }
+    PlaceOffers();
+    Clock::instance->layout.Add(*this, [this](float) {
+        if (isShort != IsShortScreen())                 // the window has another shape
+            PlaceOffers();
+    });
     EventMgr::guestUnlockTipsClick.Add(*this, ShowGuestWish);
+}
+
+// On a short screen the unfolded column and the bubbles of events need the places at the sides.
+void GameUI::PlaceOffers()
+{
+    constexpr struct { const char* offer; Vec2 usual, onShort; } Places[] = {
+        {"star", {62, 230}, {188, 234}}, {"bus", {62, 345}, {188, 349}}, {"crown", {694, 298}, {584, 196}},
+        {"residentAd", {694, 408}, {584, 310}}, {"deal", {694, 528}, {584, 424}}};
+    isShort = IsShortScreen();
+    middle.position.y = isShort ? 40 : 0;
+    for (const auto& [offer, usual, onShort] : Places)
+        top.Find(offer)->position = (isShort ? onShort : usual) * Vec2{1, -1};
 }
 
 Prop GameUI::LockFullScreen()

@@ -37,6 +37,8 @@ public:
     OfferBubble& GetBiddingBtn() const { return *biddingBtn; }
 
 private:
+    void PlaceOffers();
+
     OfferBubble *starBubble = nullptr, *schoolGuestBubble = nullptr, *biddingBtn = nullptr;
-    bool areBarsHidden = false;
+    bool areBarsHidden = false, isShort = false;
 };

@@ -10,7 +10,7 @@
 #include "ui/WindowMgr.h"
 
 ResidentAdButton::ResidentAdButton(Node& area)
-    : node(Put(area, {694, 408}, {96, 96}, "residentAd"))
+    : node(Put(area, {}, {96, 96}, "residentAd"))
     , light(PutImage(node, "rays_gold", {48, 48}, .32f).GetNode())
     , multiple((PutImage(node, "round_yellow", {48, 48}, 1.12f), PutPicture(node, "coin", {48, 26}, 42),
                 PutText(node, "", {48, 58}, 0, OnColour(25, "yellow"))))

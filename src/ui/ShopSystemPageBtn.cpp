@@ -12,7 +12,7 @@
 
 ShopSystemPageBtn::ShopSystemPageBtn(Node& area)
     : shop(PutRound(area, "shop", {694, 196}))
-    , vip(PutRound(area, "crown", {694, 298}, {.plate = "round_violet"}))
+    , vip(PutRound(area, "crown", {}, {.plate = "round_violet"}))
     , shine(PutImage(vip.GetNode(), "rays_gold", {43, 43}, .22f).GetNode())
 {
     instance = this;
