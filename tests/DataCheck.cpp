@@ -3,6 +3,7 @@
 #include "core/BuildingConfigMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/MainConfigMgr.h"
+#include "walkers/ParkMap.h"
 
 #include <gtest/gtest.h>
 
@@ -10,6 +11,7 @@ void ReadGameData()
 {
     MainConfigMgr::Init("assets/config");
     LocalizationMgr::instance->Init("assets/language.json");
+    ParkMap::SetFolder("assets/park");
 }
 
 std::vector<const BuildingUpgradeConfig*> Levels(PropertyIdEnum id)

@@ -132,7 +132,7 @@ void TasksCanBeDone(Faults& must)
             must(zone, where, " has no target");
             done.Reach(zone ? zone->GetUnlockExp() : 0);
         } else {
-            must(task.type != None && task.type <= FinishOrder && target > 0, where, " has no target");
+            must(task.type != None && task.type <= AllOf<MainTaskTypeEnum>().back() && target > 0, where, " has no target");
             if (task.type == HandleBadBehaviour || task.type == CollectPraiseValue)
                 needs(GameConfig::badBehaviourHardTutorialNeedExp);
             if (task.type == FinishOrder)

@@ -14,6 +14,7 @@
 #include "core/SnowSculptureConfigMgr.h"
 #include "core/TreasureChestConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
+#include "walkers/WalkGraph.h"
 
 #include <cmath>
 #include <map>
@@ -147,6 +148,24 @@ void EverythingHasItsZone(Faults& must)
         }
     }
     must(devices == DeviceGroups().size(), "there are devices in no zone");
+}
+
+void GuestsFindEveryDevice(Faults& must)
+{
+    for (const MapThing& thing : ParkMap::Get().objects)
+        must(!IsDevice(parkObjIdEnum(thing.object)) || DeviceGroups().contains(parkObjIdEnum(thing.object)),
+            thing.object, " stands on the map and has no levels: run tools/prices");
+
+    // Where guests choose among several, the map names the node before each.
+    Devices found;
+    const std::pair<const char*, const char*> lists[] = {
+        {"Rental", "vendingNodes"}, {"FoodZone", "stallNodes"}, {"FoodZone", "tableNodes"}, {"PlayZone", "playPosPoint"}};
+    for (auto& [zone, name] : lists)
+        for (const DeviceNode& place : DeviceNodesOf(zone, name))
+            found.insert(place.device);
+    for (const ParkObjectKind& kind : GetParkObjectKinds())
+        if (kind.share == IncomeShare::Half || kind.share == IncomeShare::OneOpen)
+            must(found.contains(kind.id), NameOf(kind.id), " has no walk node under places in assets/park/map.json");
 }
 
 void BuildingsCanBeRaised(Faults& must)
@@ -360,6 +379,7 @@ const std::vector<Rule> ParkRules = {
     {9, "the first tutorials can be played with what they give", FirstMinutes},
     {15, "zones open one after another by experience", ZonesOpenInOrder},
     {17, "every building and device stands in its zone and opens with it", EverythingHasItsZone},
+    {18, "guests find every device", GuestsFindEveryDevice},
     {20, "every level of a building can be bought and changes something", BuildingsCanBeRaised},
     {25, "every phase of a building has its look", BuildingsHaveTheirLooks},
     {26, "every level of a device can be bought and is described", DevicesCanBeRaised},

@@ -61,7 +61,7 @@ TEST(Ways, OfTheParkAreStoredAsTheMapHasThem)
     const WalkGraph& graph = WalkGraph::Get();
     EXPECT_EQ(graph.FindFaults(), std::vector<std::string>());
     ASSERT_TRUE(ToJson(graph.MakeZonePathData()) == ParkMap::ReadFile("ZonePathData.json"))
-        << "store the ways of the changed map: build/paths assets/park";
+        << "the map has changed, so store its ways anew: cmake --build build --target paths && build/paths assets/park";
 
     // Joined from stored pieces or searched for, a way is as short as it can be
     for (const PathFindingNode& from : graph.GetNodes())

@@ -238,7 +238,8 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
     Pass(Rest);
     for (const char* key : {"treasureHunt", "christmas", "snowSculpture"})          // they have tests of their own
         TutorialDataHandler::instance->RecordTutorialPass(key);
-    const struct { const char* key; const char* lastStep; int exp; } Cases[] = {
+    struct Case { std::string key, lastStep; int exp; };
+    const Case Cases[] = {
         {"skiLowBeltLineUp", "QuickUpgrade4 ", GameConfig::quickUpdateTutorialNeedExp},
         {"badBehaviour", "BadBehaviour4 ", GameConfig::badBehaviourHardTutorialNeedExp},
         {"schoolBus", "", GameConfig::schoolGuestNeedExp},
@@ -248,6 +249,9 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
         {"materialGather", "MaterialGather7 ", 108},
         {"Order", "Order7 ", GameConfig::orderSystemUnlockNeedExp},
         {"airPlane", "AirPlane3 ", GameConfig::airPlaneTutorialNeedExp}};
+    for (const Tutorial& tutorial : Tutorials)
+        ASSERT_TRUE(HasPassed(tutorial.key) || std::ranges::count(Cases, std::string(tutorial.key), &Case::key))
+            << tutorial.key << " needs a row here, or a test of its own";
     for (const auto& test : Cases) {
         SCOPED_TRACE(test.key);
         told.clear();

@@ -10,7 +10,8 @@
 
 NAMED_ENUM(FunctionCardUseConditionEnum, NeverHave, HaveButNotUsed, Used)
 
-// The whole park as it is saved. Times are Unix seconds. What has no reader keeps its place in the file.
+// The whole park as it is saved. Times are Unix seconds. What has no reader keeps its place in the file. New members
+// never come first: by its first one a file is recognised.
 struct GamePlayStorageModel
 {
     std::vector<BuildingStorageModel> buildings;

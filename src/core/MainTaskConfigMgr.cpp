@@ -20,7 +20,7 @@ std::string TextOf(const Row* row, std::string Row::*key)
 
 std::string MainTaskConfig::GetDesc(DescType descType) const
 {
-    if (type == MainTaskTypeEnum::None || int(type) > int(MainTaskTypeEnum::FinishOrder))
+    if (type == MainTaskTypeEnum::None || type > AllOf<MainTaskTypeEnum>().back())
         return "";
     std::vector<std::string> values = {NumberText(value1), NumberText(value2), NumberText(value3)};
     if (type == MainTaskTypeEnum::BuildingUpgrade) {

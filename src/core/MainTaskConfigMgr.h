@@ -7,13 +7,13 @@
 NAMED_ENUM(MainTaskTypeEnum, None, BuildingUpgrade, DeviceUpgrade, ClickMascot, CollectPraiseValue, UnlockZone,
     HandleBadBehaviour, ClickGuestBubble, FinishOrder)
 
-// The chain of main tasks, in the order of its rows. An id belongs to its task for ever: saves name it.
+// The chain of main tasks, in the order of its rows. Saves name a task by its id.
 
 struct MainTaskConfig
 {
     int id = 0;
     MainTaskTypeEnum type = {};
-    float value1 = 0; // a building, device or zone where the type has one; else a number
+    float value1 = 0;                                   // a building, device or zone; else how many
     float value2 = 0;                                   // a property of the building, or a level of the device
     float value3 = 0;
     std::string story;

@@ -10,7 +10,8 @@
 enum class BgmEnum : int;
 enum class DisplayStyleEnum : int;
 
-// What is saved of the player beside the park: a file for each.
+// What is saved of the player beside the park: a file for each. By its first member a file is recognised, so new ones
+// come behind it.
 
 struct ItemStorageModel
 {

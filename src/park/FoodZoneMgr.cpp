@@ -22,8 +22,8 @@ std::vector<ServicePlace> GetChairs()
 
 FoodZoneMgr::FoodZoneMgr()
     : chairs(GetChairs(), 10, PropertyIdEnum::CommonUseDuration)
-    , foodShops(DeviceNodesOf("FoodZone", "handlePosNode"))
-    , handlePosPoint(NodesOf("FoodZone", "handlePosPoint"))
+    , foodShops(DeviceNodesOf("FoodZone", "stallNodes"))
+    , barNodes(NodesOf("FoodZone", "barNodes"))
 {
     instance = this;
 }
@@ -42,5 +42,5 @@ int FoodZoneMgr::GetBarTableInteractPoint() const
     if (!DeviceDataHandler::instance->IsDeviceUnlock(BarTable))
         return -1;
     int seats = (DeviceDataHandler::instance->GetDeviceLevel(BarTable) + 1) / 2 * 2;
-    return handlePosPoint[size_t(Random::Range(0, std::min(seats, int(handlePosPoint.size()))))];
+    return barNodes[size_t(Random::Range(0, std::min(seats, int(barNodes.size()))))];
 }

@@ -23,5 +23,5 @@ public:
 
 private:
     std::vector<DeviceNode> foodShops;
-    std::vector<int> handlePosPoint;                    // of the bar
+    std::vector<int> barNodes;
 };

@@ -17,7 +17,7 @@ namespace {
 
 using enum MainTaskTypeEnum;
 
-// The order of the rows is that of the chain. A task keeps its id wherever it moves, and a save keeps the id.
+// The order of the rows is that of the chain, whatever their ids.
 int TaskAfter(int id)
 {
     auto& tasks = MainTaskConfigMgr::instance->GetAllConfigs();

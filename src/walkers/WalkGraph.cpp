@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 
 #include <algorithm>
+#include <functional>
 #include <limits>
 #include <stdexcept>
 
@@ -35,7 +36,13 @@ WalkGraph::WalkGraph(const MapGraph& map, const ZonePathData& stored)
             link(b, a);
         }
 
+    // What another map has stored is left out, and searched for instead.
+    auto isLinked = [this](int from, int to) {
+        return from >= 0 && from < int(nodes.size()) && std::ranges::count(nodes[from].connectNode, to) > 0;
+    };
     for (const auto& [key, way] : stored) {
+        if (std::ranges::adjacent_find(way.path, std::not_fn(isLinked)) != way.path.end())
+            continue;
         size_t comma = key.find(',');
         auto id = [](const std::string& text) { return int(ParseInteger(text).value_or(0)); };
         pathDict[{id(key.substr(0, comma)), comma == key.npos ? 0 : id(key.substr(comma + 1))}] = way;

@@ -29,7 +29,7 @@ HOME = {
 FULL = {
     "ticket queues": ("Entrance", "queues", 3),
     "rental lines": ("Rental", "queues", 4),
-    "seats at the bar": ("FoodZone", "handlePosPoint", 6),
+    "seats at the bar": ("FoodZone", "barNodes", 6),
     "shelves": ("ShoppingZone", "browsingNodes", 8),
     "belts": ("SkiLowZone", "belts", 2),
     "pedestals": ("SnowSculptureZone", "watchNodes", 5),
