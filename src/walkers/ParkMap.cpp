@@ -25,6 +25,17 @@ struct Ground
     void Members(auto& record) { record("pieces", pieces); }
 };
 
+// These files are edited by hand: whoever slips is told where.
+template <class T>
+T Read(const char* name)
+{
+    try {
+        return FromJsonOrThrow<T>(ParkMap::ReadFile(name)).value();
+    } catch (const std::exception& reason) {
+        throw std::runtime_error(folder + "/" + name + ": " + reason.what());
+    }
+}
+
 }
 
 void MapPoint::ReadJson(const JsonNode& node)
@@ -59,13 +70,12 @@ std::string ParkMap::ReadFile(const std::string& name)
 const ParkMap& ParkMap::Get()
 {
     static const ParkMap map = [] {
-        std::string text = ReadFile("map.json");
-        ParkMap result = *FromJsonOrThrow<ParkMap>(text);
-        result.text = std::make_shared<JsonText>(text);
-        Ground ground = *FromJsonOrThrow<Ground>(ReadFile("ground.json"));
-        for (auto& piece : ground.pieces)
+        ParkMap result = Read<ParkMap>("map.json");
+        result.text = std::make_shared<JsonText>(ReadFile("map.json"));
+        const Ground ground = Read<Ground>("ground.json");
+        for (const Ground::Piece& piece : ground.pieces)
             result.ground.push_back(piece.drawing);
-        auto planted = FromJsonOrThrow<Planted>(ReadFile("scenery.json"))->scenery;
+        auto planted = Read<Planted>("scenery.json").scenery;
         result.scenery.insert(result.scenery.end(), planted.begin(), planted.end());
         return result;
     }();
