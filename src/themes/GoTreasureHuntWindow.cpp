@@ -14,8 +14,6 @@
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
 
-#include <algorithm>
-
 namespace {
 
 constexpr int HuntCard = 52800;
@@ -91,13 +89,13 @@ class GoTreasureHuntWindow final : public WindowBase
     void ShowBubble(const Node& tile, const Preview& preview)
     {
         Node& bubble = GetNode().AddChild("bubble");
-        bubble.size = {420, 170};
+        bubble.size = {640, 170};                       // over the whole heading
         bubble.pivot.y = 0;
         bubble.Add<Image>("ui/speech_plain");
         bubble.SetWorldPosition(tile.ToWorld({0, tile.size.y / 2 + 6}));
-        bubble.position.x = std::clamp(bubble.position.x, -140.f, 140.f);
-        PutText(bubble, GetText(preview.title), {210, 38}, 380, Plain(25, Tone::Heading));
-        PutText(bubble, GetText(preview.text), {210, 104}, 370, Plain(22, Tone::Body, Align::Centre, 3));
+        bubble.position.x = 0;
+        PutText(bubble, GetText(preview.title), {320, 38}, 580, Plain(25, Tone::Heading));
+        PutText(bubble, GetText(preview.text), {320, 104}, 580, Plain(22, Tone::Body, Align::Centre, 3));
         PopUntilTap(bubble);
     }
 

@@ -103,7 +103,7 @@ private:
         Settle(PutPicture(page, "coins_3", {375, 540}, 250), .2f);
         PutAmount(page, (run ? run->GetSpill() : BigNumber(1000)).GetShowString(), {375, 740});
         PutText(page, GetText("UI_TreasureHuntSnowSculptureResolve_Desc"), {375, 830}, 560, OnColour(25, "ink", Align::Centre, 2));
-        PutText(page, GetText("Common_TapToGoOn"), {375, 1200}, 0, OnColour(24));
+        PutPill(page, GetText("Common_TapToGoOn"), {375, 1200}, {.size = 24});
     }
 
     void RemoveEvent() override
@@ -142,7 +142,7 @@ private:
         presentedAt = Clock::instance->Now() + .6 + .1 * double(run->GetAwards().size());
         float below = 560 + 75 * float(rows);
         PutText(page, GetText("UI_TreasureHuntViewAllGetAwardNew_Desc"), {375, below + 30}, 560, OnColour(25, "ink", Align::Centre, 2));
-        PutText(page, GetText("Common_TapToGoOn"), {375, 1200}, 0, OnColour(24));
+        PutPill(page, GetText("Common_TapToGoOn"), {375, 1200}, {.size = 24});
         Clock::instance->Every(*this, 2, [&page] { AddStars(page); });
     }
 

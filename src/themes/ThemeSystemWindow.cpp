@@ -141,7 +141,7 @@ private:
         PutStages(bar, {0, 40}, 560, theme, stage - 1);
         PutText(page, GetText("UI_ThemeSystem_FinalAwards"), {375, 950}, 560, OnColour(24));
         PutFinalAwards(page, theme, {375, 1036}, 110);
-        hint = &PutText(page, GetText("Common_TapToGoOn"), {375, 1200}, 0, OnColour(24));
+        hint = &PutPill(page, GetText("Common_TapToGoOn"), {375, 1200}, {.size = 24});
         hint->GetNode().SetOn(false);
         Complete(page, bar);
     }
@@ -169,7 +169,7 @@ private:
 
     const ThemeTypeEnum theme;
     const int stage;
-    Text* hint = nullptr;
+    Caption* hint = nullptr;
 };
 
 const WindowTemplate<ThemeSystemWindow> Themes("ThemeSystemWindow");

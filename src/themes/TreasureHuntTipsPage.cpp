@@ -27,7 +27,7 @@ class TreasureHuntTipsPage final : public PageBase
             Pop(plate, .15f * float(&tip - Tips));
             y += 276;
         }
-        PutText(page, GetText("Common_TapToGoOn"), {375, 1200}, 0, OnColour(24));
+        PutPill(page, GetText("Common_TapToGoOn"), {375, 1200}, {.size = 24});
     }
 };
 

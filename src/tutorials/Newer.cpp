@@ -247,7 +247,8 @@ Routine Newer3(Guide& guide)
         StandBeforeSlope(*skier.guest);
         GoSkiing(skier);
     }
-    InputTargetCamera::instance->SetPos(FrontOfBelt());
+    co_await CameraFocusMgr::instance->CameraFocusComplete();           // back from the view of the new slope
+    co_await CameraFocusMgr::instance->FocusByPos(FrontOfBelt(), FocusLevelEnum::DoNotChange);
     {
         Queued first = FirstBelt().queue.GetFirstObj();
         Lift shown = first ? Lift(first->GetGuest()->GetNode(), UIOrder::Explained) : Lift();

@@ -26,7 +26,7 @@ class CongratulateGainPraiseWindow final : public PageBase
         float y = 610;
         for (const auto& word : praise.GetCongratulationGetPraiseValueGuestWords())
             y += AddWord(page, word, y) + 30;
-        PutText(page, GetText("Common_TapToGoOn"), {375, 1230}, 0, OnColour(24));
+        PutPill(page, GetText("Common_TapToGoOn"), {375, 1230}, {.size = 24});
 
         // A tap that was meant for the mailbox does not close it.
         Clock::instance->After(*this, .5f, [this] {

@@ -54,7 +54,7 @@ private:
                     + "  →  <color=#80f66c>" + now.GetShowString() + "</color>",
                 {200, 38}, 360, Plain(28, Tone::White));
         AddSlots(page, GetNews());
-        PutText(page, GetText("Common_TapToGoOn"), {375, 1272}, 0, OnColour(24));
+        PutPill(page, GetText("Common_TapToGoOn"), {375, 1272}, {.size = 24});
     }
 
     // As large as fits: many things make smaller slots.

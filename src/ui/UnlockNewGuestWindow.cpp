@@ -36,7 +36,7 @@ private:
             PutText(chip, Values[i][0] + "  " + Values[i][1], {127, 30}, 230, Plain(23, Tone::Heading));
         }
         PutText(plate, GetText(guest->introduce), {290, 252}, 520, {.size = 22, .lines = 3});
-        hint = &PutText(*page, GetText("UI_UnlockNewGuest_SayHello"), {375, 1200}, 0, OnColour(26));
+        hint = &PutPill(*page, GetText("UI_UnlockNewGuest_SayHello"), {375, 1200}, {.size = 24});
         GetNode().Find("veil")->Get<Touchable>()->click.Add(*this, [this] { OnTap(); });
     }
 
@@ -53,7 +53,7 @@ private:
 
     const GuestConfig* guest;
     Node* page = nullptr;
-    Text* hint = nullptr;
+    Caption* hint = nullptr;
     bool isSaying = false;
 };
 
