@@ -95,7 +95,7 @@ Routine Praise(Guide& guide)
     co_await Seconds(1);
     Vec2 letters = mailBox.GetTips().GetNode().GetWorldPosition();
     guide.PointAt(letters + Vec2{0, .6f});
-    co_await guide.Explain(Word(8), Guide::HeightOf(letters) - 250, Guide::Clear);
+    co_await guide.Explain(Word(8), Guide::HeightOf(letters) + 240, Guide::Clear);      // the tasks are below
     guide.StopPointing();
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialMailClick);
     const char* const Thanks = "CongratulateGainPraiseWindow";

@@ -370,6 +370,6 @@ Routine Newer4(Guide& guide)
     Word.Passed(20);
 
     co_await ShowTasks(guide);
-    co_await guide.Explain(Word(18), -200, Guide::Clear);
+    co_await guide.Explain(Word(18), height, Guide::Clear);
     CameraFocusMgr::instance->FocusByPos(figure.GetWorldPosition(), FocusLevelEnum::Big);
 }
