@@ -1,12 +1,11 @@
 #pragma once
 
+#include "DataFolder.h"
 #include "Game.h"
 #include "Offscreen.h"
 
 #include "engine/Button.h"
 #include "engine/Camera.h"
-#include "engine/Files.h"
-#include "engine/Log.h"
 #include "platform/AdMgr.h"
 #include "platform/TarvikSdkMgr.h"
 #include "state/HotSell.h"
@@ -15,16 +14,14 @@
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
 #include <memory>
 
 // The real game in its park, past the first tutorials, on a clock that is driven by hand.
-class GameTest : public testing::Test
+class GameTest : public testing::Test, protected DataFolder
 {
 protected:
     GameTest()
     {
-        std::filesystem::remove_all(folder);
         app = std::make_unique<App>(Offscreen());
         GameOptions options{.assets = GameAssets, .data = folder, .language = LanguageEnum::en, .knowsTheGame = true};
         game = std::make_unique<Game>(*app, options);
@@ -39,9 +36,6 @@ protected:
         isInHotSell = false;
         game.reset();
         app.reset();
-        Files::SetFolder(".");
-        SetLogEnabled(true);
-        std::filesystem::remove_all(folder);
     }
 
     void Run(double seconds)
@@ -72,8 +66,6 @@ protected:
     static double Coins() { return ItemDataHandler::instance->GetOwnCoin().GetDoubleValue(); }
     static void Give(int item, double amount) { ItemDataHandler::instance->GainItem(item, amount); }
 
-    const std::string folder =
-        (std::filesystem::temp_directory_path() / ("game-" + std::to_string(getpid()))).string();
     std::unique_ptr<App> app;
     std::unique_ptr<Game> game;
 };

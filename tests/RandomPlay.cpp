@@ -6,6 +6,7 @@
 // What fails is told with the number of its game; RANDOM_PLAY="117 0" plays that one again.
 
 #include "CloudService.h"
+#include "DataFolder.h"
 #include "Offscreen.h"
 #include "RandomPlayer.h"
 
@@ -49,7 +50,7 @@ void ListenForErrors()
 }
 
 // One player's time with the game, from the first start on.
-class Life
+class Life : DataFolder
 {
 public:
     explicit Life(unsigned number)
@@ -60,7 +61,6 @@ public:
         ListenForErrors();
         errors.clear();
         RemoteConfig::Set({});
-        std::filesystem::remove_all(folder);
         Files::SetFolder(folder);
         WallClock::Set(now);
         Random::Seed(number);
@@ -76,10 +76,7 @@ public:
         FillDisk(false);
         Outside::quit = [] {};
         isInHotSell = false;
-        Files::SetFolder(".");
-        SetLogEnabled(true);
         WallClock::Reset();
-        std::filesystem::remove_all(folder);
     }
 
     // Sits down for some minutes, and leaves. False when something was wrong.
@@ -220,7 +217,6 @@ private:
 
     static constexpr int64_t Noon = 1767268800000;      // 1 January 2026, 12:00 UTC
     const unsigned number;
-    const std::string folder = (std::filesystem::temp_directory_path() / ("random-" + std::to_string(getpid()))).string();
     std::mt19937 random;
     std::optional<CloudService> cloud;
     int64_t now = Noon;

@@ -1,6 +1,7 @@
 // The whole start, from the command to the park: whatever answers, and whatever lies on the disk.
 
 #include "CloudService.h"
+#include "DataFolder.h"
 #include "Game.h"
 #include "Offscreen.h"
 
@@ -24,17 +25,10 @@ namespace fs = std::filesystem;
 
 namespace {
 
-class StartUp : public testing::Test
+class StartUp : public testing::Test, protected DataFolder
 {
 protected:
-    StartUp() { fs::remove_all(folder); }
-    ~StartUp() override
-    {
-        AnalysisMgr::sink = [](auto&&...) {};
-        Files::SetFolder(".");
-        SetLogEnabled(true);
-        fs::remove_all(folder);
-    }
+    ~StartUp() override { AnalysisMgr::sink = [](auto&&...) {}; }
 
     // Starts the game, plays for a moment in the park, and leaves. Gives what was said on the terminal.
     std::string Launch(std::function<void()> play = [] {}, bool knowsTheGame = true)
@@ -74,7 +68,6 @@ protected:
         EXPECT_TRUE(happens());
     }
 
-    const std::string folder = (fs::temp_directory_path() / ("start-" + std::to_string(getpid()))).string();
     std::string data = folder;
     bool hasAgreed = true;                              // that the game talks to its services
     double waited = 0;                                  // seconds until the park was there

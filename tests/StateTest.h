@@ -1,9 +1,9 @@
 #pragma once
 
+#include "DataFolder.h"
+
 #include "core/MainConfigMgr.h"
 #include "engine/Clock.h"
-#include "engine/Files.h"
-#include "engine/Log.h"
 #include "engine/Random.h"
 #include "state/GameState.h"
 
@@ -14,12 +14,11 @@
 #include <memory>
 
 // A game without a screen, in a data folder of its own. Start() is a launch: whatever was not saved is gone.
-class StateTest : public testing::Test
+class StateTest : public testing::Test, protected DataFolder
 {
 protected:
     StateTest()
     {
-        std::filesystem::remove_all(folder);
         std::filesystem::create_directories(folder);
         std::filesystem::copy("assets/config", folder + "/config");
         Files::SetFolder(folder);
@@ -31,10 +30,7 @@ protected:
     ~StateTest() override
     {
         state.reset();
-        SetLogEnabled(true);
         WallClock::Reset();
-        Files::SetFolder(".");
-        std::filesystem::remove_all(folder);
     }
 
     // Another table for this test, before it starts.
@@ -59,8 +55,6 @@ protected:
     }
 
     static constexpr int64_t Noon = 1767268800000;      // 1 January 2026, 12:00 UTC
-    const std::string folder =
-        (std::filesystem::temp_directory_path() / ("state-" + std::to_string(getpid()))).string();
 
     Clock clock;
     std::unique_ptr<GameState> state;

@@ -1,5 +1,6 @@
 // A newcomer who does as he is told: he taps wherever the game points, and waits otherwise.
 
+#include "DataFolder.h"
 #include "Game.h"
 #include "Offscreen.h"
 
@@ -9,7 +10,6 @@
 #include "core/MaterialConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
 #include "devtools/Newcomer.h"
-#include "engine/Files.h"
 #include "engine/Image.h"
 #include "engine/Random.h"
 #include "guests/GuestBubbleMgr.h"
@@ -32,12 +32,11 @@ namespace fs = std::filesystem;
 
 namespace {
 
-class Newcomer : public testing::Test
+class Newcomer : public testing::Test, protected DataFolder
 {
 protected:
     Newcomer()
     {
-        fs::remove_all(folder);
         Random::Seed(3);
         AnalysisMgr::sink = [this](const std::string& event, const std::string&) {
             if (event.starts_with("Tutorial"))
@@ -49,9 +48,6 @@ protected:
         Leave();
         AnalysisMgr::sink = [](auto&&...) {};
         WallClock::Reset();
-        Files::SetFolder(".");
-        SetLogEnabled(true);
-        fs::remove_all(folder);
     }
 
     void Launch()
@@ -131,7 +127,6 @@ protected:
     }
     static bool HasPassed(const std::string& key) { return TutorialDataHandler::instance->CheckHasTutorialPass(key); }
 
-    const std::string folder = (fs::temp_directory_path() / ("newcomer-" + std::to_string(getpid()))).string();
     std::string told;                                   // the steps that were passed
     std::unique_ptr<App> app;
     std::unique_ptr<Game> game;

@@ -1,5 +1,6 @@
 // Guests visit the resort: queues, itineraries, and an hour of the whole park.
 
+#include "DataFolder.h"
 #include "Game.h"
 #include "Offscreen.h"
 
@@ -7,7 +8,6 @@
 #include "core/GameConfig.h"
 #include "core/GuestConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
-#include "engine/Files.h"
 #include "engine/Random.h"
 #include "engine/Touchable.h"
 #include "guests/Behaviours.h"
@@ -44,11 +44,9 @@
 
 #include <gtest/gtest.h>
 
-#include <filesystem>
 #include <map>
 #include <set>
 
-namespace fs = std::filesystem;
 using enum GuestBehaviorEnum;
 
 namespace {
@@ -164,22 +162,15 @@ TEST(Visits, FullQueuesChangeTheItinerary)
 
 // ---- the whole park
 
-class Park : public testing::Test, public Owner
+class Park : public testing::Test, public Owner, protected DataFolder
 {
 protected:
     Park()
     {
-        fs::remove_all(folder);
         Random::Seed(5);
         Launch();
     }
-    ~Park() override
-    {
-        Leave();
-        Files::SetFolder(".");
-        SetLogEnabled(true);
-        fs::remove_all(folder);
-    }
+    ~Park() override { Leave(); }
 
     void Launch()
     {
@@ -252,7 +243,6 @@ protected:
         Pass(1);
     }
 
-    const std::string folder = (fs::temp_directory_path() / ("visits-" + std::to_string(getpid()))).string();
     std::unique_ptr<App> app;
     std::unique_ptr<Game> game;
 };
