@@ -4,7 +4,6 @@
 #include "engine/Art.h"
 #include "engine/Font.h"
 #include "engine/Input.h"
-#include "engine/Layout.h"
 #include "engine/PixelImage.h"
 #include "engine/Scene.h"
 #include "engine/TextField.h"

@@ -7,6 +7,7 @@
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/GuestConfigMgr.h"
+#include "core/ParkObjects.h"
 #include "core/ZoneConfigMgr.h"
 #include "engine/Random.h"
 #include "engine/Touchable.h"

@@ -58,9 +58,6 @@ constexpr bool IsDevice(parkObjIdEnum id) { return int(id) >= 30000 && int(id) <
 constexpr bool IsBuildingProperty(PropertyIdEnum id) { return int(id) < 30000; }
 constexpr bool IsDeviceProperty(PropertyIdEnum id) { return int(id) >= 30000 && int(id) < 40000; }
 
-// Do its guests' coins wait there to be collected, instead of being paid at once?
-bool ShouldStoreCoin(parkObjIdEnum id);
-
 // Names of pictures: "primary_Ski", and "queue" for the picture icon_queue.
 std::string GetZoneIconName(parkObjIdEnum zoneId);
 std::string GetPropertyIconName(PropertyIdEnum propertyId);

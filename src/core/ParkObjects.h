@@ -27,3 +27,4 @@ struct ParkObjectKind
 
 const std::vector<ParkObjectKind>& GetParkObjectKinds();
 const ParkObjectKind* FindParkObjectKind(parkObjIdEnum id);     // none when it has no row
+bool ShouldStoreCoin(parkObjIdEnum id);                 // instead of paying at once

@@ -2,7 +2,6 @@
 
 #include "effects/EffectMgr.h"
 #include "effects/ShowParts.h"
-#include "engine/Image.h"
 #include "kit/Flight.h"
 #include "kit/Motions.h"
 #include "kit/Place.h"

@@ -7,7 +7,6 @@
 #include "engine/Figure.h"
 #include "events/Airplane.h"
 #include "events/BubbleGatherer.h"
-#include "kit/Motions.h"
 #include "park/CameraFocusMgr.h"
 #include "state/AirplaneGiveMoneyEventDataHandler.h"
 #include "state/AnalysisMgr.h"

@@ -15,7 +15,6 @@
 #include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
-#include "state/ItemDataHandler.h"
 #include "state/MaterialDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "state/TutorialDataHandler.h"

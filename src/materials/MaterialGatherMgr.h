@@ -19,7 +19,7 @@ public:
 
     void OnClick();
     Signal<> onClick;
-    void SelectCameraToTop() { Visit(); }               // the camera goes there, and its window opens
+    Routine Visit();                                    // the camera goes there, and its window opens
 
     void Refresh();
 
@@ -29,7 +29,6 @@ public:
 private:
     Routine ChangeWork();
     Routine Unlock();
-    Routine Visit();
 
     SceneProgressBubble &canBuild, &canGather, &isWorking;
     bool isBeingBuilt = false, isVisited = false, wasTapped = false, works = false;

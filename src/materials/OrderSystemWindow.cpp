@@ -6,7 +6,6 @@
 #include "core/Names.h"
 #include "core/RandomUtil.h"
 #include "core/ShopConfigMgr.h"
-#include "core/WaiterConfigMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Moves.h"
 #include "engine/Numbers.h"
@@ -322,7 +321,7 @@ private:
     {
         AnalysisMgr::LogEvent("GamePlay_OrderToMaterial");
         auto zone = MaterialConfigMgr::instance->GetMaterialConfigsById(material)->zoneId;
-        MaterialGatherMgr::instance->GetGatherMaterialArchitectureByType(zone)->SelectCameraToTop();
+        MaterialGatherMgr::instance->GetGatherMaterialArchitectureByType(zone)->Visit();
         showsCourier = false;
         CloseWindow();
     }

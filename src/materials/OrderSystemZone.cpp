@@ -99,7 +99,6 @@ Routine OrderSystemZone::UnLockAndViewEffect()
     Refresh();
 }
 
-// With the camera on it, if that is free.
 Routine OrderSystemZone::CreateCourierAndZoneState()
 {
     Postman::Create(GetNode(), ParkMap::Get().Place<MapPoint>("Orders", "couriers"));

@@ -1,5 +1,6 @@
 #include "park/PayAndShow.h"
 
+#include "core/ParkObjects.h"
 #include "effects/EffectMgr.h"
 #include "state/GamePlayDataHandler.h"
 #include "walkers/Guest.h"

@@ -5,7 +5,6 @@
 #include "core/GameConfig.h"
 #include "core/GamePlayStorageModel.h"
 #include "core/ZoneConfigMgr.h"
-#include "engine/Log.h"
 #include "state/AnalysisMgr.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/GamePropertyMgr.h"

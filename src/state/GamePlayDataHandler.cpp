@@ -4,6 +4,7 @@
 #include "core/DateUtil.h"
 #include "core/DeviceConfigMgr.h"
 #include "core/GameConfig.h"
+#include "core/ParkObjects.h"
 #include "state/BiddingTaskDataHandler.h"
 #include "state/BuildingDataHandler.h"
 #include "state/DeviceDataHandler.h"

@@ -8,7 +8,6 @@
 #include "state/ParkProfitCalculateHelper.h"
 #include "state/ShopDataHandler.h"
 #include "state/SnowSculptureDataHandler.h"
-#include "state/ZoneDataHandler.h"
 
 #include <algorithm>
 #include <numeric>

@@ -5,7 +5,6 @@
 #include "core/PageHold.h"
 #include "core/TimeMgr.h"
 #include "effects/EffectMgr.h"
-#include "engine/Image.h"
 #include "kit/AudioMgr.h"
 #include "kit/DisplayStyleMgr.h"
 #include "park/CameraFocusMgr.h"

@@ -1,5 +1,4 @@
 #include "core/EventMgr.h"
-#include "core/ItemConfigMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Camera.h"
 #include "kit/AudioMgr.h"

@@ -1,6 +1,5 @@
 #include "core/EventMgr.h"
 #include "effects/EffectMgr.h"
-#include "engine/Button.h"
 #include "park/CameraFocusMgr.h"
 #include "state/ThemeDataHandler.h"
 #include "state/TutorialDataHandler.h"

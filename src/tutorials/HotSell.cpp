@@ -6,7 +6,6 @@
 #include "tutorials/Guide.h"
 #include "tutorials/Staging.h"
 #include "tutorials/Tutorials.h"
-#include "ui/WindowMgr.h"
 
 // The first balloon comes, and its offer opens. What the player answers is up to him.
 Routine HotSell(Guide& guide)

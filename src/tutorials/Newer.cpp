@@ -8,7 +8,6 @@
 #include "kit/Lift.h"
 #include "park/CameraFocusMgr.h"
 #include "park/DeviceMascot.h"
-#include "park/InputHandler.h"
 #include "park/InputTargetCamera.h"
 #include "park/LeaseZoneMgr.h"
 #include "park/ParkObject.h"

@@ -2,7 +2,6 @@
 
 #include "core/GameConfig.h"
 #include "core/LocalizationMgr.h"
-#include "core/ThemeConfigMgr.h"
 #include "core/TimeMgr.h"
 #include "kit/DisplayStyleMgr.h"
 #include "kit/Parts.h"

@@ -5,7 +5,6 @@
 #include "engine/Camera.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
-#include "engine/Moves.h"
 #include "engine/Touchable.h"
 #include "kit/Lift.h"
 #include "kit/Place.h"
