@@ -104,7 +104,7 @@ Node& Stand(Node& parent, const std::string& picture, Vec2 foot, Vec2 room, floa
         floor = 0;
     Box frame = found->frame;
     float high = std::min(room.y / -frame.min.y, (room.y + floor) / frame.Size().y);
-    float scale = std::min({high, room.x / frame.Size().x, 1.9f});  // contours stay fine
+    float scale = std::min({high, room.x / frame.Size().x, IsIcon(picture) ? 2.2f : 1.9f});     // contours stay fine
     node.scale = {scale, scale};
     node.position.y += std::max(0.f, frame.max.y * scale - floor);
     if (float aside = frame.Middle().x; std::abs(aside) > frame.Size().x * .2f)
