@@ -462,10 +462,14 @@ TEST_F(Windows, ATiredMascotIsStrongAfterABreak)
     DeviceMascot& mascot = *DeviceMascot::instance;
     for (int i = 0; i < 11; i++)
         mascot.OnClick();
-    Run(.6);
+    Run(.4);
     WindowBase* window = WindowMgr::instance->Find("DeviceMascotHandFlushWindow");
     ASSERT_TRUE(window) << "the last tap finds it tired";
-    Tap(*window->GetNode().FindBelow("buttons")->GetBelow<Button>());
+    Button& rest = *window->GetNode().FindBelow("buttons")->GetBelow<Button>();
+    Tap(rest);
+    Run(.3);
+    EXPECT_FALSE(WindowMgr::instance->Find("MockAd")) << "one more was still for the mascot";
+    Tap(rest);
     Run(5);
     EXPECT_EQ(mascot.GetRemainClickCount(), 30);
     EXPECT_EQ(MascotDataHandler::instance->GetRemainWatchAdTime(), 9);
