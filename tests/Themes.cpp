@@ -144,7 +144,7 @@ TEST_F(HuntRules, FreeHuntsComeBack)
     EXPECT_EQ(state->treasureHunt.GetFreeStarts().remaining, 3) << "a new day";
 
     EXPECT_FALSE(state->treasureHunt.TryUseTreasureHuntCard());
-    state->item.GainItem(52800, 1);
+    state->item.GainItem(ItemId::HuntCard, 1);
     EXPECT_TRUE(state->treasureHunt.TryUseTreasureHuntCard());
     for (int i = 0; i < 6; i++)
         EXPECT_EQ(state->treasureHunt.TryUseTreasureHuntStartAdOneTimeToday().result, i < 5);

@@ -12,7 +12,7 @@ class JsonWriter;
 
 namespace ItemId
 {
-    const int Coin = 50000, Exp = 50001, Diamond = 50002, AdCard = 52100;
+    const int Coin = 50000, Exp = 50001, Diamond = 50002, AdCard = 52100, HuntCard = 52800;
 }
 
 struct BigNumItemData

@@ -26,7 +26,7 @@ using Reward = TreasureHuntRewardPieceTypeEnum;
 
 namespace {
 
-constexpr int CoinSecond = 52312, HuntCard = 52800;
+constexpr int CoinSecond = 52312;
 constexpr int RecoverSeconds = GameConfig::treasureHuntFreeStartRecoverMinute * 60;
 
 bool HasSculptureGarden() { return ZoneDataHandler::instance->IsZoneUnlock(parkObjIdEnum::SnowSculptureZone); }
@@ -92,7 +92,7 @@ DataHandlerCallResult TreasureHuntDataHandler::TryUseFreeStartOneTime()
 
 DataHandlerCallResult TreasureHuntDataHandler::TryUseTreasureHuntCard()
 {
-    DataHandlerCallResult spent = ItemDataHandler::instance->SpendItem(Items{{HuntCard, 1}});
+    DataHandlerCallResult spent = ItemDataHandler::instance->SpendItem(Items{{ItemId::HuntCard, 1}});
     if (!spent)
         return spent;
     CountStart();

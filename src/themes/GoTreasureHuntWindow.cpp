@@ -16,8 +16,6 @@
 
 namespace {
 
-constexpr int HuntCard = 52800;
-
 struct Preview
 {
     const char *name, *picture, *tone, *title, *text;
@@ -44,7 +42,7 @@ class GoTreasureHuntWindow final : public WindowBase
         ShowStart();
         Clock::instance->Every(*this, 1, [this] { ShowRecovery(); });
         EventMgr::getFunctionCard.Add(*this, [this](int card) {
-            if (card == HuntCard)
+            if (card == ItemId::HuntCard)
                 ShowStart(true);
         });
         EveryDayStorageDataHandler::newDay.Add(*this, [this] { ShowStart(); });
@@ -108,7 +106,7 @@ class GoTreasureHuntWindow final : public WindowBase
             return;                                     // the lesson points at it
         Empty(*start);
         int free = hunts.GetFreeStarts().remaining;
-        BigNumber cards = ItemDataHandler::instance->GetItemNum(HuntCard);
+        BigNumber cards = ItemDataHandler::instance->GetItemNum(ItemId::HuntCard);
         bool canWatch = EveryDayStorageKey::treasureHuntStartAdTimes.Get() < GameConfig::treasureHuntStartAdTimesEveryday
             && AdDataHandler::CanWatchRewardAdToday();
         std::string left = " (" + std::to_string(free) + "/" + std::to_string(GameConfig::treasureHuntFreeStartTimesUpperLimit) + ")";

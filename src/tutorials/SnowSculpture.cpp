@@ -13,7 +13,7 @@
 // pedestal; otherwise that is empty and leads to the hunt.
 Routine SnowSculpture(Guide& guide)
 {
-    constexpr int HuntCard = 52800, Snowman = 53101;
+    constexpr int Snowman = 53101;
     const Lines Word{"tutorialSnowSculpture", "TutorialSnowSculpture"};
     const char* const Window = "GoTreasureHuntWindow";
     LockedView still;
@@ -36,7 +36,7 @@ Routine SnowSculpture(Guide& guide)
     co_await guide.Expect(Window);
     co_await guide.Show(FindPart(Window, "snowSculptureBtn"), Word(3), 220);
     Word.Passed(3);
-    ItemDataHandler::instance->GainItem(HuntCard, 1);
+    ItemDataHandler::instance->GainItem(ItemId::HuntCard, 1);
     co_await guide.Show(FindPart(Window, "funcGoBtn"), Word(4), 220);
     Word.Passed(4);
     Wait<> left = Closed(Window);
