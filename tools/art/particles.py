@@ -1,5 +1,9 @@
-"""What emitters give off: small, soft, without contours, white where the game tints them."""
+"""Writes what emitters give off to assets/art/effects: python3 particles.py
+
+All are small, soft and without contours, and white where the game tints them.
+"""
 from kit import *
+
 OUT = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art', 'effects')
 
 
@@ -22,22 +26,30 @@ def flake():
     """Six arms with two twigs each."""
     d = ''
     for i in range(6):
-        a = i * math.pi / 3; at = lambda r, t=0: (math.cos(a + t) * r, math.sin(a + t) * r)
+        a = i * math.pi / 3
+        at = lambda r, t=0: (math.cos(a + t) * r, math.sin(a + t) * r)
         d += 'M0 0L%s' % pt(at(17)) + 'M%sL%sL%s' % (pt(at(13, -.42)), pt(at(9)), pt(at(13, .42)))
-    return 20, '<path d="%s" fill="none" stroke="#ffffff" stroke-width="3.4" stroke-linecap="round" stroke-linejoin="round"/>' % d
+    style = 'fill="none" stroke="#ffffff" stroke-width="3.4" stroke-linecap="round" stroke-linejoin="round"'
+    return 20, '<path d="%s" %s/>' % (d, style)
 
 
 def star(points, r, r2, fill='#ffffff', bend=0):
     """Rays from r2 to r; with `bend` their sides curve inwards, like a glint."""
-    at = lambda i: ((r if i % 2 == 0 else r2) * math.sin(i * math.pi / points), -(r if i % 2 == 0 else r2) * math.cos(i * math.pi / points))
-    if not bend: return r + 3, '<path d="%s" fill="%s"/>' % (poly([at(i) for i in range(2 * points)], 5), fill)
+
+    def at(i):
+        turn, far = i * math.pi / points, r if i % 2 == 0 else r2
+        return far * math.sin(turn), -far * math.cos(turn)
+
+    if not bend:
+        return r + 3, '<path d="%s" fill="%s"/>' % (poly([at(i) for i in range(2 * points)], 5), fill)
     d = 'M' + pt(at(0)) + ''.join('Q%s %s' % (pt(at(i)), pt(at(i + 1))) for i in range(1, 2 * points, 2)) + 'Z'
     return r + 1, '<path d="%s" fill="%s"/>' % (d, fill)
 
 
 def ring():
     """A wave that runs outwards."""
-    return 40, ''.join('<path d="%s" fill="none" stroke="#ffffff" stroke-width="%s" stroke-opacity="%s"/>' % (disc((0, 0), 34), w, o) for w, o in ((10, .25), (5, .5), (2, 1)))
+    line = '<path d="%s" fill="none" stroke="#ffffff" stroke-width="%s" stroke-opacity="%s"/>'
+    return 40, ''.join(line % (disc((0, 0), 34), w, o) for w, o in ((10, .25), (5, .5), (2, 1)))
 
 
 def shard():
@@ -57,4 +69,5 @@ if __name__ == '__main__':
     for name, (r, body) in DRAWINGS.items():
         r = math.ceil(r)
         with open(os.path.join(OUT, name + '.svg'), 'w') as f:
-            f.write('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" viewBox="%d %d %d %d">\n%s\n</svg>\n' % (2 * r, 2 * r, -r, -r, 2 * r, 2 * r, body))
+            f.write('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" viewBox="%d %d %d %d">\n%s\n</svg>\n' % (
+                2 * r, 2 * r, -r, -r, 2 * r, 2 * r, body))
