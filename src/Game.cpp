@@ -109,8 +109,10 @@ Game::Game(App& app, const GameOptions& options)
             front->CloseWindow();
         if (key == "nothing")                           // leaves the park alone on the screen
             GameUI::instance->GetNode().SetOn(false);
-        else if (!TutorialMgr::instance->TryPlay(key))
+        else if (WindowMgr::GetTemplates().contains(key))
             WindowMgr::instance->ShowAsync(key);
+        else if (!TutorialMgr::instance->TryPlay(key))
+            Notice("There is no window or tutorial called " + key + ".");
     };
 
     Scene::Register("Init", [this](Node& root) { BuildInitScene(root); });

@@ -12,6 +12,7 @@
 #include <cstring>
 #include <fcntl.h>
 #include <filesystem>
+#include <sstream>
 #include <sys/file.h>
 
 namespace {
@@ -46,13 +47,23 @@ const Option AllOptions[] = {
     }},
     {"--seconds", "N", "quit in an orderly way after N seconds of game time", [](Options& o, const std::string& v) { o.seconds = std::stod(v); }},
     {"--shot", "FILE", "write the last frame as PNG", [](Options& o, const std::string& v) { o.shot = v; }},
-    {"--script", "FILE", "play input: lines of SECONDS tap X Y, SECONDS drag X1 Y1 X2 Y2 DURATION,\n"
-                         "                          SECONDS shot FILE, SECONDS open WINDOW (or a tutorial; nothing: no interface); X and Y on a screen 750 wide;\n"
-                         "                          SECONDS look X Y WIDTH: a place of the park, so many units wide;\n"
-                         "                          SECONDS wheel X Y NOTCHES, SECONDS pinch X Y FROM TO DURATION: distances between the fingers", [](Options& o, const std::string& v) { o.script = v; }},
-    {"--log", "FILE", "write down each frame: SECONDS frame MILLISECONDS WORK, SECONDS camera X Y WIDTH, SECONDS sound NAME,\n"
-                      "                          and what the script names with SECONDS watch NODE (all of that name; figures: everybody) or SECONDS follow X Y\n"
-                      "                          (the guest next to it): SECONDS NODE#ID X Y SCREENX SCREENY", [](Options& o, const std::string& v) { o.log = v; }},
+    {"--script", "FILE", "play input from a file; each line is a second and one of these, on a screen 750 wide:\n"
+                         "  tap X Y\n"
+                         "  drag X1 Y1 X2 Y2 DURATION\n"
+                         "  wheel X Y NOTCHES\n"
+                         "  pinch X Y FROM TO DURATION    distances between the fingers\n"
+                         "  open KEY                      a window or tutorial; nothing: only the park\n"
+                         "  look X Y WIDTH                at a place of the park, so many units wide\n"
+                         "  shot FILE                     a picture, as PNG\n"
+                         "  watch NODE, follow X Y        for the log",
+     [](Options& o, const std::string& v) { o.script = v; }},
+    {"--log", "FILE", "write down each frame, a line each, which begins with its second:\n"
+                      "  frame MILLISECONDS WORK\n"
+                      "  camera X Y WIDTH\n"
+                      "  sound NAME\n"
+                      "  NODE#ID X Y SCREENX SCREENY   for each node that is watched (figures: everybody) or followed\n"
+                      "                                (the guest next to a place)",
+     [](Options& o, const std::string& v) { o.log = v; }},
     {"--help", "", "this list", [](Options& o, const std::string&) { o.help = true; }},
 };
 
@@ -115,8 +126,14 @@ int main(int count, char** words)
         Options options = ReadOptions(count, words);
         if (options.help) {
             puts("Mitten Mountain: a ski resort that runs itself while you watch.\n");
-            for (const Option& option : AllOptions)
-                printf("  %-14s %-9s %s\n", option.name, option.values, option.meaning);
+            for (const Option& option : AllOptions) {
+                std::istringstream lines(option.meaning);
+                std::string line;
+                std::getline(lines, line);
+                printf("  %-14s %-9s %s\n", option.name, option.values, line.c_str());
+                while (std::getline(lines, line))
+                    printf("%27s%s\n", "", line.c_str());
+            }
             return 0;
         }
         options.title = "Mitten Mountain";
