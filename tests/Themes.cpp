@@ -8,6 +8,7 @@
 #include "core/SnowSculptureConfigMgr.h"
 #include "engine/Random.h"
 #include "guests/GuestBadBehaviourMgr.h"
+#include "park/InputTargetCamera.h"
 #include "state/DayCounter.h"
 #include "state/HuntRun.h"
 #include "themes/ThemeMgr.h"
@@ -445,6 +446,7 @@ protected:
     void PutOn(ThemeTypeEnum theme)
     {
         const ThemeDataHandler& data = *ThemeDataHandler::instance;
+        float zoom = InputTargetCamera::instance->GetOrthoSize();
         TapThemes();
         if (!WindowMgr::instance->Find("ThemeSystemWindow")) {
             const char* page = GetSeason(data.GetCurThemeType()).page;
@@ -456,6 +458,7 @@ protected:
         Tap(*row->GetBelow<Button>());
         Run(3);
         EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0) << "the page of the theme that was left has gone, too";
+        EXPECT_GE(InputTargetCamera::instance->GetOrthoSize(), zoom) << "nobody has to zoom out again";
     }
 
     // What can be seen of a season, apart from who walks about

@@ -227,7 +227,8 @@ Routine ThemeMgr::SwitchStyle(ThemeTypeEnum theme)
         if (places.empty())
             places = {ParkMap::Get().camera.start};
         View view = GetViewOf(places);
-        InputTargetCamera::instance->SetOrthoSize(CameraFocusMgr::instance->GetOrthoSizeByLevel(view.level));
+        float size = CameraFocusMgr::instance->GetOrthoSizeByLevel(view.level);
+        InputTargetCamera::instance->SetOrthoSize(std::max(size, InputTargetCamera::instance->GetOrthoSize()));
         InputTargetCamera::instance->SetPos(view.middle);
     };
     co_await EffectMgr::instance->CutToThemeEffect(theme, wear);
