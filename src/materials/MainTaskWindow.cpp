@@ -33,8 +33,10 @@ std::string GetPicture(const MainTaskConfig& task)
     case CollectPraiseValue: return "park/mailbox_1";
     case HandleBadBehaviour: return "guest/60002_front";
     case ClickGuestBubble: return "guest/60004_front";
-    default: return "park/order_office";
+    case FinishOrder:
+    case None: break;
     }
+    return "park/order_office";
 }
 
 Routine GoToThing(GameUI&, parkObjIdEnum id, Node& thing, Vec2 at, Signal<>& done)
@@ -77,7 +79,8 @@ void GoTo(const MainTaskConfig& task)
         GuestBubbleMgr::GoTo(*bubble);
         return;
     }
-    default:
+    case FinishOrder:
+    case None:
         if (OrderSystemDataHandler::instance->IsUnlockOrderSystem())
             ShowOrderSystem();
     }
