@@ -42,8 +42,10 @@ void ListenForErrors()
     static bool listens = false;
     if (!std::exchange(listens, true))
         AddLogListener([](const std::string& text, const std::string&, LogKind kind) {
-            // What services babble, and purchases that were refused, are no faults of ours.
-            bool isExpected = text.starts_with("DeserializeFromString fail") || text.ends_with("失败!");
+            // No faults of ours: what services babble, what they kept of a park that was given up with its key, and
+            // purchases that were refused.
+            bool isExpected = text.starts_with("DeserializeFromString fail") || text.ends_with("(in restoring)")
+                || text.ends_with("失败!");
             if (kind != LogKind::Plain && kind != LogKind::Warning && !isExpected)
                 errors.push_back("logged: " + text);
         });

@@ -305,7 +305,7 @@ TEST_F(Hunts, AreWonOnTheirPage)
         Run(1);
     }
     EXPECT_EQ(wins, 1);
-    Run(1);
+    Run(3);                                             // before, a tap only shows all of them
     WindowBase* awards = WindowMgr::instance->Find("TreasureHuntViewAllGetAwardNewWindow");
     ASSERT_TRUE(awards);
     awards->CloseWindow();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <arpa/inet.h>
+#include <atomic>
 #include <functional>
 #include <string>
 #include <sys/socket.h>
@@ -31,6 +32,7 @@ public:
     ~WebServer()
     {
         shutdown(listener, SHUT_RDWR);
+        shutdown(client, SHUT_RDWR);                    // who asked may have forgotten it
         thread.join();
         close(listener);
     }
@@ -48,7 +50,7 @@ private:
 
     void Serve()
     {
-        for (int client; (client = accept(listener, nullptr, nullptr)) >= 0; close(client)) {
+        for (; (client = accept(listener, nullptr, nullptr)) >= 0; close(client)) {
             std::string request;
             char buffer[1 << 14];
             for (ssize_t count; !IsWhole(request) && (count = recv(client, buffer, sizeof buffer, 0)) > 0;)
@@ -68,5 +70,6 @@ private:
 
     std::function<Reply(const std::string& request)> answer;
     int listener = socket(AF_INET, SOCK_STREAM, 0);
+    std::atomic<int> client = -1;
     std::thread thread;
 };
