@@ -90,6 +90,8 @@ protected:
     // False when nothing asks for a tap.
     bool DoAsTold()
     {
+        for (Text* text : app->scene.GetRoot().GetAllBelow<Text>())
+            EXPECT_NE(text->Get(), "???") << "assets/language.json lacks a text that comes after " << told;
         std::optional<Vec2> place = FindWhatToTap();
         if (!place)
             return false;

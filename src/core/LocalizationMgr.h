@@ -22,7 +22,7 @@ struct LocalizationJsonDataModel
 
 // All that the player reads, by key and language. A missing text reads "???".
 //
-//     LocalizationMgr::GetText("Hunt_Steps", {"3", "10"})
+//     LocalizationMgr::GetText("Unit_HourAndMin", {"3", "10"})
 class LocalizationMgr : public Singleton<LocalizationMgr>
 {
 public:

@@ -97,8 +97,8 @@ private:
             OfferCoins();
         } else {
             Button& button = PutButton(*answer, {}, middle, 340, 96);
-            SellOn(button, {{level.GetUnlockCoin(), level.GetUnlockExp()}, "ShowToast_NoEnoughExp", "ShowToast_NoEnoughCoin",
-                            [this] { Buy(DeviceDataHandler::instance->TryUpgrade(level.deviceId)); }});
+            SellOn(button, {.cost = {level.GetUnlockCoin(), level.GetUnlockExp()},
+                            .buy = [this] { Buy(DeviceDataHandler::instance->TryUpgrade(level.deviceId)); }});
             if (state == ParkObjStateEnum::InsufficientExp)     // which stands in the lines above
                 SetLook(button, {.text = level.GetUnlockCoin().GetShowString(), .tone = "grey", .icon = "coin"});
         }

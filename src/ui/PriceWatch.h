@@ -33,7 +33,7 @@ private:
 struct Sale
 {
     Cost cost;
-    const char *noExp = "", *noCoin = "";
+    const char *noExp = "ShowToast_NoEnoughExp", *noCoin = "ShowToast_NoEnoughCoin";
     std::function<void()> buy;
     std::function<bool()> isSoldOut = {};               // for today, where only so many are sold
 };
