@@ -8,6 +8,7 @@
 #include "kit/Parts.h"
 #include "state/EvaluationSystemDataHandler.h"
 #include "state/ItemDataHandler.h"
+#include "state/ShopDataHandler.h"
 #include "ui/ShopSystemPageBtn.h"
 #include "ui/WindowMgr.h"
 
@@ -68,6 +69,13 @@ void TopBar::Init()
     Node& bar = *canUpgradeBubble.GetParent();
     Put(bar, {428, 42}, {164, 46}, "aboutExp").Add<Button>().click.Add(*this, [] {
         WindowMgr::instance->ShowToast(GetText("showToast_Exp"));
+    });
+    Put(bar, {620, 42}, {120, 46}, "aboutDiamonds").Add<Button>().click.Add(*this, [] {
+        std::string opensAt = std::to_string(int(ShopConfigMgr::instance->GetShopUnlockExp()));
+        if (ShopDataHandler::instance->IsShopUnlocked())
+            ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyDiamond);
+        else
+            WindowMgr::instance->ShowToast(GetText("showToast_Diamond", {opensAt}));
     });
     WatchRating();
     DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::WaitsForAll, [this, &bar](DisplayStyleEnum style) {
