@@ -34,7 +34,7 @@ TEST(GameData, KeepsItsPromises)
             std::string text;
             for (const std::string& fault : faults.list)
                 text += "\n    " + fault;
-            EXPECT_TRUE(faults.list.empty()) << "Rule " << rule.number << ": " << rule.sentence << text;
+            EXPECT_TRUE(faults.list.empty()) << rule.sentence << ":" << text;
         }
     }
 }

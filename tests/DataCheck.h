@@ -7,7 +7,7 @@
 enum class PropertyIdEnum : int;
 struct BuildingUpgradeConfig;
 
-// What the tables promise each other, checked over the shipped data. A rule is one row: number, sentence, function.
+// What the tables promise each other, checked over the shipped data. A rule is one row: what holds, and what checks it.
 class Faults
 {
 public:
@@ -26,7 +26,6 @@ public:
 
 struct Rule
 {
-    int number;
     const char* sentence;
     void (*check)(Faults& must);
 };

@@ -288,12 +288,12 @@ void ShopIsInOrder(Faults& must)
 }
 
 const std::vector<Rule> FeatureRules = {
-    {43, "materials and pits open one after another", MaterialsOpenInOrder},
-    {47, "orders ask for materials that exist, and not twice for one", OrdersCanBeFilled},
-    {51, "main tasks follow each other and can be done in their turn", TasksCanBeDone},
-    {55, "events can happen, and offers differ", EventsCanHappen},
-    {57, "themes can be finished, and their tasks done in a day", ThemesCanBeFinished},
-    {60, "hunts can be won and pay what they show", HuntsCanBeWon},
-    {66, "sculptures and chests give something at every level", SculpturesAreWorthSomething},
-    {67, "the shop's rows stand in order", ShopIsInOrder},
+    {"materials and pits open one after another", MaterialsOpenInOrder},
+    {"orders ask for materials that exist, and not twice for one", OrdersCanBeFilled},
+    {"main tasks follow each other and can be done in their turn", TasksCanBeDone},
+    {"events can happen, and offers differ", EventsCanHappen},
+    {"themes can be finished, and their tasks done in a day", ThemesCanBeFinished},
+    {"hunts can be won and pay what they show", HuntsCanBeWon},
+    {"sculptures and chests give something at every level", SculpturesAreWorthSomething},
+    {"the shop's rows stand in order", ShopIsInOrder},
 };

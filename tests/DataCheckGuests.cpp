@@ -148,9 +148,9 @@ void ItemsHaveTheirKind(Faults& must)
 }
 
 const std::vector<Rule> GuestRules = {
-    {33, "guests have their class, words and levels", GuestsAreComplete},
-    {35, "whatever can be wished for has words for it", WishesHaveWords},
-    {36, "praise from 0 to 100 has its stars", PraiseIsCovered},
-    {37, "ratings ask for what is open, and bring every guest once", RatingsCanBeReached},
-    {40, "items have the kind that their number says", ItemsHaveTheirKind},
+    {"guests have their class, words and levels", GuestsAreComplete},
+    {"whatever can be wished for has words for it", WishesHaveWords},
+    {"praise from 0 to 100 has its stars", PraiseIsCovered},
+    {"ratings ask for what is open, and bring every guest once", RatingsCanBeReached},
+    {"items have the kind that their number says", ItemsHaveTheirKind},
 };

@@ -375,13 +375,13 @@ void PayoutsFit(Faults& must)
 }
 
 const std::vector<Rule> ParkRules = {
-    {7, "no single payout is larger than the store of items takes", PayoutsFit},
-    {9, "the first tutorials can be played with what they give", FirstMinutes},
-    {15, "zones open one after another by experience", ZonesOpenInOrder},
-    {17, "every building and device stands in its zone and opens with it", EverythingHasItsZone},
-    {18, "guests find every device", GuestsFindEveryDevice},
-    {20, "every level of a building can be bought and changes something", BuildingsCanBeRaised},
-    {25, "every phase of a building has its look", BuildingsHaveTheirLooks},
-    {26, "every level of a device can be bought and is described", DevicesCanBeRaised},
-    {32, "coin stores hold 60 payments", CoinStoresAreLarge},
+    {"no single payout is larger than the store of items takes", PayoutsFit},
+    {"the first tutorials can be played with what they give", FirstMinutes},
+    {"zones open one after another by experience", ZonesOpenInOrder},
+    {"every building and device stands in its zone and opens with it", EverythingHasItsZone},
+    {"guests find every device", GuestsFindEveryDevice},
+    {"every level of a building can be bought and changes something", BuildingsCanBeRaised},
+    {"every phase of a building has its look", BuildingsHaveTheirLooks},
+    {"every level of a device can be bought and is described", DevicesCanBeRaised},
+    {"coin stores hold 60 payments", CoinStoresAreLarge},
 };

@@ -348,12 +348,12 @@ void NothingIsOutOfReach(Faults& must)
 }
 
 const std::vector<Rule> TableRules = {
-    {1, "all tables load, and every row has all its columns", RowsAreComplete},
-    {2, "no two rows of a table share their key", KeysAreUnique},
-    {3, "every text exists in all languages, with its placeholders", TextsExist},
-    {3, "every key in the sources has its text", SourcesFindTheirTexts},
-    {5, "prices begin with coins, name an item once and stay payable", PricesArePayable},
-    {6, "weights are 10 or more", WeightsAreLarge},
-    {41, "coins for show are given only where they become coins", CoinsForShowStayWhereTheyAreChanged},
-    {8, "whoever buys all that experience allows gets everything", NothingIsOutOfReach},
+    {"all tables load, and every row has all its columns", RowsAreComplete},
+    {"no two rows of a table share their key", KeysAreUnique},
+    {"every text exists in all languages, with its placeholders", TextsExist},
+    {"every key in the sources has its text", SourcesFindTheirTexts},
+    {"prices begin with coins, name an item once and stay payable", PricesArePayable},
+    {"weights are 10 or more", WeightsAreLarge},
+    {"coins for show are given only where they become coins", CoinsForShowStayWhereTheyAreChanged},
+    {"whoever buys all that experience allows gets everything", NothingIsOutOfReach},
 };

@@ -141,13 +141,11 @@ Routine EffectMgr::PlayUnlockDeviceDropEffect(std::vector<Ref<Node>> things, Vec
         if (thing)
             Land(*thing);
     co_await Seconds(.4f);
-    {
-        Prop cloud = AddToPark("UnlockDeviceDropEffect", smokePosition, 5);
-        cloud->scale = {smokeScale, smokeScale};
-        if (isPlayCloud)
-            cloud->Add<Particles>(Puffs);
-        co_await Seconds(1.4f);
-    }
+    Prop cloud = AddToPark("UnlockDeviceDropEffect", smokePosition, 5);
+    cloud->scale = {smokeScale, smokeScale};
+    if (isPlayCloud)
+        cloud->Add<Particles>(Puffs);
+    co_await Seconds(1.4f);
 }
 
 // The old picture is wiped away in a flash of light.

@@ -133,4 +133,3 @@ void AddHelp(Node& column, RuleType topic)
 {
     PutHelp(column, {34, 16}).click.Add(column, [topic] { ShowRules(topic); });
 }
-

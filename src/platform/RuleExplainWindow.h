@@ -12,4 +12,3 @@ struct Vec2;
 void ShowRules(RuleType topic);
 Button& PutHelp(Node& parent, Vec2 at);                 // a round one with a question mark
 void AddHelp(Node& column, RuleType topic);             // the button for it, in the corner of a window
-
