@@ -49,6 +49,17 @@ def plate(w, h, r, c, lip=7, slice=None, gloss=True, ink=W):
     return a
 
 
+def round_plate(name, r, c):
+    """Writes a round button with a light on its upper left."""
+    s = r + 7
+    a = Art(ink=W, size=(-s, -s, 2 * s, 2 * s))
+    a.path(disc((0, 0), r), c[2])
+    a.path(disc((0, -r * .07), r * .93), ('v', c[0], c[1]), solid=False)
+    a.path('M%s %sC%s %s %s %s %s %s' % tuple(n(r * x) for x in (-.7, -.42, -.5, -.75, -.2, -.84, .05, -.85)), None,
+           'snow', r * .09, .9)
+    save(a, name)
+
+
 def jagged(r, r2, count, at=(0, 0), turn=0):
     """Corners of a star or a cog, r and r2 from its middle by turns."""
     corners = []
@@ -240,13 +251,7 @@ def main():
     save(a, 'close')
     for name, r, c in (('round', 43, ('#ffffff', '#d9ecfc', '#9cc4ec')),
                        ('round_big', 66, ('#ffe98f', '#ffbe3b', '#dd8a1f')), ('round_grey', 43, COL['grey'])):
-        s = r + 7
-        a = Art(ink=W, size=(-s, -s, 2 * s, 2 * s))
-        a.path(disc((0, 0), r), c[2])
-        a.path(disc((0, -r * .07), r * .93), ('v', c[0], c[1]), solid=False)
-        a.path('M%s %sC%s %s %s %s %s %s' % tuple(n(r * x) for x in (-.7, -.42, -.5, -.75, -.2, -.84, .05, -.85)), None,
-               'snow', r * .09, .9)
-        save(a, name)
+        round_plate(name, r, c)
     a = Art(ink=W, size=(-52, -112, 104, 116))
     a.path('M0 0L-13 -20C-34 -24 -46 -40 -46 -62C-46 -90 -26 -106 0 -106C26 -106 46 -90 46 -62C46 -40 34 -24 13 -20Z',
            ('v', 'snow', '#dcecfb'))
