@@ -11,12 +11,7 @@
 class ParkPlayer : public Owner
 {
 public:
-    enum class Kind
-    {
-        Patient,
-        Hasty,
-        Spectator
-    }; // the last one buys nothing, and only takes the coins
+    enum class Kind { Patient, Hasty, Spectator };      // the last one buys nothing, and only takes the coins
 
     explicit ParkPlayer(Kind kind, bool watchesAdverts = false);
     ~ParkPlayer() override { End(); }
@@ -24,14 +19,14 @@ public:
     struct Bought
     {
         double minute;
-        double gap, poor, blocked; // seconds since the one before, those without enough coins,
-                                   // and those with a task that can't be done yet
+        double gap, poor, blocked;                      // seconds since the one before, those without enough coins, and
+                                                        // those with a task that can't be done yet
         std::string what;
         double price, incomeBefore, incomeAfter;
         int exp, task;
     };
     std::vector<Bought> purchases;
-    double earned = 0; // coins that came in
+    double earned = 0;                                  // coins that came in
 
 private:
     void Act();

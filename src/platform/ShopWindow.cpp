@@ -92,11 +92,11 @@ class ShopWindow final : public WindowBase
         areas[AreaType::VipEveryday] = &banner;
         PutHelp(banner, {18, 22}).click.Add(*this, [] { ShopSystemPageBtn::instance->OpenVipWindow(); });
         float x = 168;
-        for (auto [gift, icon, unit] : {std::tuple{ShopVipItemIdEnum::GetDiamondEveryDay, "diamond", "{0}"},
+        for (auto [gift, icon, unit] : {std::tuple{ShopVipItemIdEnum::GetDiamondEveryDay, "diamond", ""},
                                         std::tuple{ShopVipItemIdEnum::GetCoinEveryDay, "coin", "Unit_MinNoAdd"}})
             if (const ShopVipConfig* row = ShopConfigMgr::instance->GetShopVipConfigById(gift)) {
                 std::string value = NumberText(row->value);
-                Caption& pill = PutPill(banner, *unit == '{' ? value : GetText(unit, {value}), {x, 96},
+                Caption& pill = PutPill(banner, *unit ? GetText(unit, {value}) : value, {x, 96},
                                         {.icon = icon, .align = Align::Left});
                 x += pill.GetNode().size.x + 10;
             }

@@ -47,7 +47,8 @@ BubbleButton& DeerButton() { return DynamicBubbleVessel::instance->Get(Deer); }
 
 // The first that is possible is done.
 const struct { ThemeTask task; bool (*isPossible)(); void (*act)(); } Ways[] = {
-    {Daily::Airplane, [] { return DeerButton().IsFull() && DynamicBubbleVessel::instance->IsView(Deer); }, [] { DeerButton().btn.click.Raise(); }},
+    {Daily::Airplane, [] { return DeerButton().IsFull() && DynamicBubbleVessel::instance->IsView(Deer); },
+     [] { DeerButton().btn.click.Raise(); }},
     {Daily::Airplane, [] { return GuestBubbleMgr::GetActiveBubble(GuestBubbleEnum::AirPlane) != nullptr; },
      [] { GuestBubbleMgr::GoTo(*GuestBubbleMgr::GetActiveBubble(GuestBubbleEnum::AirPlane)); }},
     {Daily::BadBehaviour, [] { return GuestBadBehaviourMgr::instance->GetFirstBehaviourObj() != nullptr; },
@@ -63,7 +64,8 @@ const struct { ThemeTask task; bool (*isPossible)(); void (*act)(); } Ways[] = {
      [] { JokerMgr::instance->GetJoker()->click.Raise(); }},
     {Challenge::Ad, [] { return HotSellMgr::instance->GetAirBall() && HotSellMgr::instance->GetAirBall()->GetCanClick(); },
      [] { HotSellMgr::instance->GetAirBall()->click.Raise(); }},
-    {Challenge::Ad, [] { return SchoolGuestMgr::instance->GetBus() && SchoolGuestMgr::instance->GetBus()->GetCanClick(); }, [] { SchoolGuestMgr::instance->OnBubbleOrBusClick(); }},
+    {Challenge::Ad, [] { return SchoolGuestMgr::instance->GetBus() && SchoolGuestMgr::instance->GetBus()->GetCanClick(); },
+     [] { SchoolGuestMgr::instance->OnBubbleOrBusClick(); }},
     {Challenge::Ad, [] { return GameUI::instance->GetStarBubble().IsShown(); },
      [] { GameUI::instance->GetStarBubble().button.click.Raise(); }},
 };
