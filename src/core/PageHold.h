@@ -1,8 +1,8 @@
 #pragma once
 
-#include <string>
+#include "engine/Component.h"
 
-class Node;
+#include <string>
 
 // Holds the main page for as long as it exists: no tutorial, button effect or window from the queue starts meanwhile.
 class PageHold
@@ -18,4 +18,11 @@ public:
 
 private:
     std::string key;                                    // outlives the node
+};
+
+// Has one for as long as its node is there.
+class PageHolder final : public Component
+{
+    void Woken() override { hold = PageHold(GetNode()); }
+    PageHold hold;
 };

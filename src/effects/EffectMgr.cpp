@@ -1,6 +1,7 @@
 #include "effects/EffectMgr.h"
 
 #include "core/Layers.h"
+#include "core/PageHold.h"
 #include "engine/Camera.h"
 #include "engine/Image.h"
 #include "engine/Moves.h"
@@ -31,13 +32,14 @@ Prop EffectMgr::AddToScreen(const char* name, Vec2 position)
     return Prop(node);
 }
 
-// Darkens everything behind a show and takes the taps meanwhile.
+// Darkens everything behind a show and takes the taps meanwhile. What waits for the main page waits for its end.
 Prop EffectMgr::AddVeil(float alpha, float seconds)
 {
     Node& node = Cover(*screen, "veil");
     node.alpha = 0;
     node.Add<Image>("", Tone::Veil.WithAlpha(1));
     node.Add<Touchable>();
+    node.Add<PageHolder>();
     FadeTo(node, alpha, seconds);
     return Prop(node);
 }

@@ -23,13 +23,6 @@
 
 namespace {
 
-// The main page is held for as long as its node is there.
-struct Holder final : Component
-{
-    void Woken() override { hold = PageHold(GetNode()); }
-    PageHold hold;
-};
-
 Node& AddArea(Node& page, float height)
 {
     Node& area = page.AddChild("area");
@@ -99,7 +92,7 @@ Prop GameUI::LockFullScreen()
     Node& mask = Cover(GetNode(), "fullScreenMask");
     mask.sorting = On(Layer::UI, UIOrder::Lock);
     mask.Add<Touchable>();
-    mask.Add<Holder>();
+    mask.Add<PageHolder>();
     Clock::instance->After(mask, LongestShow, [&mask] {
         LogError("NotLock 未进行屏幕解锁，现在已解锁");
         mask.Destroy();
