@@ -88,15 +88,17 @@ Prop EffectMgr::PlayHotSellFullScreenSnowEffect()
 // Pennants below the top bar; confetti flies from both sides when they come down.
 Prop EffectMgr::PlayHotSellTopBeltEffect()
 {
-    Prop belt = AddToScreen("HotSellTopBeltEffect");
-    Vec2 screen = Camera::instance->GetCanvasSize();
+    Prop belt(Cover(*screen, "HotSellTopBeltEffect"));
+    belt->takesTaps = false;
+    Vec2 size = screen->GetSize();
     Node& pennants = belt->AddChild("pennants");
     pennants.sorting = On(Layer::UI);                   // behind windows
-    pennants.position.y = screen.y / 2 - GetTopGap();
+    pennants.anchorMin = pennants.anchorMax = {.5f, 1};
+    pennants.position.y = -GetTopGap();
     pennants.Add<Image>("movers/bunting");
     MoveLocalBy(pennants, {0, -112}, .5f, {.ease = Ease::OutBack});
     for (float side : {-1.f, 1.f})
-        Throw(*belt, Confetti(90, {5, 12}, 90 + side * 22, 34), {side * (screen.x / 2 + 10), -screen.y / 5});
+        Throw(*belt, Confetti(90, {5, 12}, 90 + side * 22, 34), {side * (size.x / 2 + 10), -size.y / 5});
     return belt;
 }
 

@@ -15,12 +15,16 @@ constexpr size_t Digits = 9;                            // no payout is longer
 
 Prop ShowHotSellBoard(BigNumber profit, float seconds)
 {
-    Node& board = Put(GameUI::instance->top, {320, 268}, {536, 156}, "hotSellBoard");
-    board.takesTaps = false;
-    if (GameUI::IsShortScreen()) {                      // between the buttons that stand there
-        board.position.x += 9;
-        board.scale = {.74f, .74f};
-    }
+    Node& place = Put(GameUI::instance->top, {320, 268}, {}, "hotSellBoard");
+    place.takesTaps = false;
+    auto fit = [&place, usual = place.position](float) {
+        bool isShort = GameUI::IsShortScreen();         // between the buttons that stand there
+        place.position.x = usual.x + (isShort ? 9 : 0);
+        place.scale = isShort ? Vec2{.74f, .74f} : Vec2{1, 1};
+    };
+    fit(0);
+    Clock::instance->layout.Add(place, fit);
+    Node& board = Put(place, {}, {536, 156});
     PutPlate(board, "well_dark", {0, 0}, board.size);
     Pop(board);
     Breathe(PutPicture(board, "coin", {46, 58}, 78));
@@ -37,5 +41,5 @@ Prop ShowHotSellBoard(BigNumber profit, float seconds)
     });
     PutPicture(board, "clock", {46, 122}, 44);
     PutBar(board, {76, 122}, 444, 1, {.text = GetText("UI_HotSellPage_Running"), .tone = "red"}).Fill(0, seconds);
-    return Prop(board);
+    return Prop(place);
 }

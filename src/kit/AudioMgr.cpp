@@ -122,7 +122,9 @@ void AudioMgr::StepBack(float seconds)
 void AudioMgr::OnStyleChange(DisplayStyleEnum style)
 {
     BgmEnum music = GetSeason(GetThemeOfStyle(GetEffectiveStyle(style, StyleRule::WaitsForAll))).music;
-    if (music != User().GetCommonBgm())                 // else it plays on
+    if (isInHotSell)
+        User().SetCommonBgm(music);                     // it comes afterwards
+    else if (music != User().GetCommonBgm())            // else it plays on
         ChangeBgm(music);
 }
 
