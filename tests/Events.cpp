@@ -5,6 +5,8 @@
 
 #include "core/EventMgr.h"
 #include "core/MainTaskConfigMgr.h"
+#include "core/MaterialConfigMgr.h"
+#include "engine/Sound.h"
 #include "events/Airplane.h"
 #include "events/HotSellAirBall.h"
 #include "events/HotSellMgr.h"
@@ -15,8 +17,10 @@
 #include "guests/GuestBadBehaviourMgr.h"
 #include "guests/GuestBubbleMgr.h"
 #include "guests/GuestGenMgr.h"
+#include "materials/OrderSystemZone.h"
 #include "park/DeviceMascot.h"
 #include "state/BubbleLadder.h"
+#include "state/ThemeDataHandler.h"
 #include "ui/DynamicBubbleVessel.h"
 #include "ui/OfferBubble.h"
 #include "ui/QuickUpdateCanvas.h"
@@ -63,7 +67,7 @@ TEST_F(EventRules, TheJokerPaysDoubleAfterARefusal)
     ASSERT_GT(minute, 0);
     auto take = [&] {
         double before = state->item.GetOwnCoin().GetDoubleValue();
-        joker.Reward();
+        joker.Reward(joker.GetRewardCoinNum());
         return std::lround((state->item.GetOwnCoin().GetDoubleValue() - before) / minute);
     };
     EXPECT_EQ(take(), 20);
@@ -167,6 +171,13 @@ protected:
         WindowBase* found = WindowMgr::instance->Find(window);
         return found ? found->GetNode().FindBelow("buttons")->GetAllBelow<Button>() : std::vector<Button*>();
     }
+
+    void StartHotSell()
+    {
+        HotSellMgr::instance->ShowAirBallForTutorial().click.Raise();
+        Run(1);
+        Tap(*WindowMgr::instance->Find("HotSellPage")->GetNode().GetAllBelow<Button>().at(1));
+    }
 };
 
 TEST_F(Events, AnAdvertIsRewardedWhateverItsWindowShowsByThen)
@@ -249,9 +260,7 @@ TEST_F(Events, AHotSellLastsAMinuteAndPaysOnce)
 TEST_F(Events, WhoIsBusyMeanwhileSeesTheResultAfterwards)
 {
     for (bool isHunting : {true, false}) {
-        HotSellMgr::instance->ShowAirBallForTutorial().click.Raise();
-        Run(1);
-        Tap(*WindowMgr::instance->Find("HotSellPage")->GetNode().GetAllBelow<Button>().at(1));
+        StartHotSell();
         Run(isHunting ? 55 : 58);                       // the second costs an advert
         ASSERT_TRUE(isInHotSell);
         WindowBase* hunt = isHunting ? Open<WindowBase>("TreasureHuntWindow") : nullptr;
@@ -269,6 +278,82 @@ TEST_F(Events, WhoIsBusyMeanwhileSeesTheResultAfterwards)
         Tap(*GetAnswers("HotSellFinishWindow").at(0));
         Run(1);
     }
+}
+
+TEST_F(Events, AShowHidesNoResult)
+{
+    StartHotSell();
+    Run(58);
+    Open<WindowBase>("ShopVIPWindow");
+    Tap(*GetAnswers("ShopVIPWindow").at(0));
+    Run(2);
+    EXPECT_FALSE(isInHotSell);
+    EXPECT_FALSE(WindowMgr::instance->GetFront()) << "the new VIP looks at the crown";
+    Run(4);
+    EXPECT_TRUE(WindowMgr::instance->Find("HotSellFinishWindow"));
+}
+
+TEST_F(Events, AHotSellKeepsItsMusicAndItsPlaces)
+{
+    StartHotSell();
+    Run(3);
+    std::string heard;
+    Sound::instance->asked.Add(*GameUI::instance, [&](const std::string& name) { heard += name; });
+    GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
+    park.curThemeStage[size_t(ThemeTypeEnum::Christmas)] = GameConfig::themeMaxStage;
+    park.curThemeLevel[size_t(ThemeTypeEnum::Christmas)] = 99;
+    ThemeDataHandler::instance->Wear(ThemeTypeEnum::Christmas);
+    Run(3);
+    EXPECT_EQ(heard, "") << "that of the season comes afterwards";
+
+    Node& vip = *GameUI::instance->top.Find("crown");
+    vip.SetOn(true);
+    for (Vec2 screen : {Vec2{900, 1200}, Vec2{750, 1500}}) {            // somebody turns the phone
+        app->camera.SetPixels(screen);
+        Run(1);
+        const Node& board = *GameUI::instance->top.FindBelow("well_dark");
+        EXPECT_LT(board.ToWorld(board.GetRectangle().max).x, vip.ToWorld(vip.GetRectangle().min).x) << screen.y;
+        Vec2 pennants = app->scene.GetRoot().FindBelow("pennants")->GetWorldPosition();
+        EXPECT_NEAR(app->camera.WorldToCanvas(pennants).y, app->camera.GetCanvasSize().y / 2 - 112, 1);
+    }
+}
+
+TEST_F(Events, WhatWasOfferedBeforeTheMorningIsPaid)
+{
+    auto morning = [this] {
+        EveryDayStorageDataHandler::instance->file.record.lastSaveYear--;
+        Run(2);
+    };
+    JokerDataHandler& joker = *JokerDataHandler::instance;
+    joker.Refuse();
+    double offered = joker.GetRewardCoinNum().GetDoubleValue();
+    ASSERT_TRUE(Open<WindowBase>("JokerWindow"));
+    double coins = Coins();
+    Tap(*GetAnswers("JokerWindow").at(1));
+    morning();                                          // during the advert
+    Run(8);
+    EXPECT_NEAR(Coins(), coins + offered, offered / 4);
+
+    GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
+    Give(ItemId::Exp, 108);
+    MaterialDataHandler::instance->TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);
+    Give(ItemId::Exp, 20);
+    Run(12);                                            // the main page shows its new buttons
+    ASSERT_FALSE(park.curOrders.empty());
+    Order order = park.curOrders[0];
+    for (const BigNumItemData& need : order.needMaterials)
+        Give(need.itemId, need.num.GetDoubleValue());
+    ShowGuestUpgrade(order.id);
+    Run(1);
+    morning();
+    ASSERT_EQ(GetAnswers("GuestUpgradeWindow").size(), 2u);
+    Tap(*GetAnswers("GuestUpgradeWindow").at(0));
+    EXPECT_EQ(park.orderFinishedTimes, 1);
+    Run(1);
+    int last = park.newestOrderId;
+    WindowMgr::instance->Find("OrderSystemWindow")->CloseWindow();
+    Run(5);
+    EXPECT_GT(park.curOrders[0].id, last) << "then the new board comes";
 }
 
 TEST_F(Events, ABusBringsAClassAndGoes)

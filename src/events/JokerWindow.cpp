@@ -26,7 +26,7 @@ class JokerWindow final : public WindowBase
         coins = &Put(place, {0, -60});
         coins->scale = {100, 100};
         AddPara(column, GetText("UI_Joker_Desc"), 24, Tone::Ink);
-        AddAmount(column, JokerDataHandler::instance->GetRewardCoinNum().GetShowString());
+        AddAmount(column, offered.GetShowString());
         AddAnswers(column);
         ShowVipBanner([this] { CloseWindow(); });
     }
@@ -50,7 +50,7 @@ class JokerWindow final : public WindowBase
         if (isPaid || IsClosing())
             return false;
         isPaid = true;
-        JokerDataHandler::instance->Reward();
+        JokerDataHandler::instance->Reward(offered);
         answers->takesTaps = false;
         for (auto& answer : answers->GetChildren())
             FadeTo(*answer, 0, .2f);
@@ -62,6 +62,7 @@ class JokerWindow final : public WindowBase
         return true;
     }
 
+    const BigNumber offered = JokerDataHandler::instance->GetRewardCoinNum();
     Figure* joker = nullptr;
     Node *coins = nullptr, *answers = nullptr;
     bool isPaid = false;

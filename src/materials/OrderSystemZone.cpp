@@ -19,6 +19,7 @@
 #include "state/OrderSystemDataHandler.h"
 #include "state/TutorialDataHandler.h"
 #include "ui/GameUI.h"
+#include "ui/MainPageOccupyMgr.h"
 
 namespace {
 OrderSystemDataHandler& Orders() { return *OrderSystemDataHandler::instance; }
@@ -36,7 +37,10 @@ OrderSystemZone::OrderSystemZone()
 void OrderSystemZone::Woken()
 {
     Orders().RenewDaily();
-    EveryDayStorageDataHandler::newDay.Add(*this, [] { Orders().RenewDaily(); });
+    EveryDayStorageDataHandler::newDay.Add(*this, [] {                      // an order that is handed over just now is paid
+        MainPageOccupyMgr::instance->AddActionToQueue(
+            MainPageOccupyActionType::NoOccupy, [] { Orders().RenewDaily(); });
+    });
     bool isIntroduced = TutorialDataHandler::instance->CheckHasTutorialPass("Order");       // else that digs it out
     if (!Orders().IsUnlockOrderSystem() || !isIntroduced)
         lockedZoneObj = Assets::Make("NotUnlockZone/NotUnLockOrderSystemZone.prefab", GetNode());

@@ -75,7 +75,7 @@ void HeadlessPlayer::PlayEvents()
     if (IsDue("joker", GameConfig::jokerNeedExp, 4) && joker.CanStartEvent() && SeeAdvert(false)) {
         lastReward["joker"] = played;
         largestPayout = std::max(largestPayout, joker.GetRewardCoinNum());
-        joker.Reward();
+        joker.Reward(joker.GetRewardCoinNum());
     }
     HotSellDataHandler& hotSell = *HotSellDataHandler::instance;
     if (IsDue("hot sell", GameConfig::hotSellUnlockNeedExp, 6) && hotSell.CanStartToday()) {

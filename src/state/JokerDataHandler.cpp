@@ -18,9 +18,9 @@ BigNumber JokerDataHandler::GetRewardCoinNum() const
     return ItemDataHandler::instance->ChangeMinuteCoinToNum(minutes);
 }
 
-void JokerDataHandler::Reward()
+void JokerDataHandler::Reward(BigNumber coins)
 {
-    ItemDataHandler::instance->GainItem(ItemId::Coin, GetRewardCoinNum());
+    ItemDataHandler::instance->GainItem(ItemId::Coin, coins);
     jokerIsDoubleProfit.Set(0);
     jokerTodaySuccessTimes.Add();
     EventMgr::jokerInteractiveEvent.Raise(true);

@@ -10,6 +10,6 @@ public:
 
     bool CanStartEvent() const;                         // today
     BigNumber GetRewardCoinNum() const;
-    void Reward();
+    void Reward(BigNumber coins);                       // as he has offered: a new day may have begun meanwhile
     void Refuse();
 };
