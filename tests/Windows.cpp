@@ -783,6 +783,17 @@ TEST_F(Windows, OffersStandBesideTheUnfoldedMenuOnAnyScreen)
     }
 }
 
+TEST_F(Windows, APageFitsAlsoWhenThePhoneIsTurned)
+{
+    WindowBase* hunt = Open<WindowBase>("TreasureHuntWindow");
+    ASSERT_TRUE(hunt);
+    for (Vec2 screen : {Vec2{900, 1200}, Vec2{750, 1500}}) {
+        app->camera.SetPixels(screen);
+        Run(.1);
+        EXPECT_NEAR(hunt->GetNode().Find("body")->scale.y * 1334, std::min(app->camera.GetCanvasSize().y, 1334.f), 1);
+    }
+}
+
 TEST_F(Windows, WhatADeviceStillCostsFollowsTheCoins)
 {
     const DeviceConfig& next = *DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(parkObjIdEnum::Mascot, 2);

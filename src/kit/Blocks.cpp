@@ -9,6 +9,7 @@
 #include "kit/Motions.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -138,8 +139,13 @@ Node& AddPage(Node& parent)
 {
     Node& page = parent.AddChild("body");
     page.size = {750, 1334};
-    float scale = std::min(1.f, Camera::instance->GetCanvasSize().y / page.size.y);
-    page.scale = {scale, scale};
+    auto fit = [&page, before = 0.f](float) mutable {   // again when the window changes its shape
+        float screen = Camera::instance->GetCanvasSize().y, scale = std::min(1.f, screen / page.size.y);
+        if (std::exchange(before, screen) != screen)
+            page.scale = {scale, scale};
+    };
+    fit(0);
+    Clock::instance->layout.Add(page, fit);
     return page;
 }
 
