@@ -22,6 +22,7 @@
 #include "state/BubbleLadder.h"
 #include "state/ThemeDataHandler.h"
 #include "ui/DynamicBubbleVessel.h"
+#include "ui/MainPageOccupyMgr.h"
 #include "ui/OfferBubble.h"
 #include "ui/QuickUpdateCanvas.h"
 
@@ -514,7 +515,10 @@ TEST_F(Events, TheDeerPaysForThirtyTapsAndOnceMore)
     button.btn.click.Raise();
     ASSERT_TRUE(deer);
     EXPECT_EQ(AirplaneBubbles.GetBubbleNum(), need) << "the second tap calls no second one";
+    bool isTaught = false;
+    MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::Tutorial, [&] { isTaught = true; });
     Run(2);
+    EXPECT_FALSE(isTaught) << "the deer would be gone by then";
     double coins = Coins();
     deer->OnClick();
     double total = AirplaneGiveMoneyEventDataHandler::instance->GetCoinNumTotal().GetDoubleValue();
@@ -530,6 +534,7 @@ TEST_F(Events, TheDeerPaysForThirtyTapsAndOnceMore)
     EXPECT_NEAR(Coins(), coins + 2 * total, total / 2);
     EXPECT_FALSE(AirplaneGiveMoneyEventDataHandler::instance->TryRewardTheSecondMoney());
     EXPECT_FALSE(deer) << "it has flown away";
+    EXPECT_TRUE(isTaught);
 }
 
 }

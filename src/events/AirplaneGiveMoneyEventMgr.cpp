@@ -68,11 +68,13 @@ Routine PlayAirplane(BubbleGatherer& gatherer)
         if (deer)
             CameraFocusMgr::instance->FocusByPos(deer->GetNode().GetWorldPosition(), FocusLevelEnum::Middle);
     });
+    PageHold hold(gatherer.GetNode());                  // a lesson would let it fly away
     while (deer && !deer->IsFinished()) {
         button.SetText(DateUtil::SecToFormatMinStr(int(std::ceil(deer->GetRestTime()))));
         button.SetProgress(deer->GetRestTime() / GameConfig::airPlaneTotalFlyTime);
         co_await Seconds(.2f);
     }
+    hold.Release();
     look.Stop();
     vessel.ManuallyHideBubbleByType(Kind, true);
     while (deer)
