@@ -6,6 +6,7 @@
 #include "core/GameConfig.h"
 #include "core/GuestConfigMgr.h"
 #include "core/MaterialConfigMgr.h"
+#include "core/ZoneConfigMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
 #include "state/Gate.h"
@@ -72,6 +73,7 @@ TEST_F(SmallPark, PropertiesOfTheWholeParkFollowWhatIsOpen)
     });
     EXPECT_EQ(state->property.GetTicketPrice(), 10);
     EXPECT_TRUE(state->zone.TryUnlockZone(SkiLowZone));
+    EXPECT_EQ(state->property.GetTicketPriceIncrease(*ZoneConfigMgr::instance->GetZoneConfigById(SkiLowZone)), 6);
     EXPECT_EQ(state->property.GetTicketPrice(), 18);    // (10 + 5) and 20 percent
     EXPECT_EQ(changed.size(), 4);                       // the new device and the new zone, each after the ticket price
     EXPECT_EQ(changed[2], "None.PublicTicketPrice=18");
@@ -135,6 +137,7 @@ TEST_F(SmallPark, StoresTakeOnePaymentTooMuchAndAreCollectedAtTheRateOfTheMoment
         state->gamePlay.Settle(WestFoodShop, Student);
     EXPECT_EQ(state->gamePlay.GetStoreCoinNumById(WestFoodShop), 12);   // of 10
     EXPECT_TRUE(state->gamePlay.IsStoreCoinFull(WestFoodShop));
+    EXPECT_EQ(state->gamePlay.Settle(WestFoodShop, Student), 0) << "these coins are lost, so none are shown";
     EXPECT_FLOAT_EQ(state->gamePlay.GetStoreCoinFillRate(WestFoodShop), 1.2f);
     state->gamePlay.file.record.adProfitLevel = 1;
     EXPECT_NEAR(state->gamePlay.CollectStoreCoin(WestFoodShop).GetDoubleValue(), 12 * 1.2 * 2, 1e-4);
@@ -377,7 +380,6 @@ TEST_F(State, OrdersFillTheirBoardAndArePaidOnce)
     EXPECT_FALSE(orders.IsUnlockOrderSystem()) << "nobody can gather anything";
     for (auto zone : {MaterialZoneIdEnum::GlacierForest, MaterialZoneIdEnum::PolarIceFishing, MaterialZoneIdEnum::SnowMountainMine})
         EXPECT_TRUE(state->material.TryUnlockMaterialZone(zone));
-    state->item.GainItem(ItemId::Exp, 1);
     EXPECT_TRUE(orders.IsUnlockOrderSystem());
     EXPECT_EQ(orders.GetCurOrders().size(), 6);
     EXPECT_EQ(park.curMaxOrderQuality, OrderQualityEnum::Difficulty);

@@ -415,7 +415,7 @@ TEST_F(Park, AnHour)
         gone++;
     });
     interactCompleteEvent.Add(*this, [&](parkObjIdEnum object, BigNumber coins) {
-        EXPECT_GT(coins, 0) << NameOf(object);
+        EXPECT_TRUE(coins > 0 || GamePlayDataHandler::instance->IsStoreCoinFull(object)) << NameOf(object);
         if (ShouldStoreCoin(object) && IsDevice(object))
             coins = coins / ParkProfitCalculateHelper::GetCurProfitRate();  // which is added when they are collected
         else if (object >= parkObjIdEnum::PlayZoneGameMachine1 && object <= parkObjIdEnum::PlayZoneGameMachine4)
@@ -423,8 +423,7 @@ TEST_F(Park, AnHour)
         BigNumber owed = ShouldStoreCoin(object) ? stored[object] : earned;
         BigNumber now = ShouldStoreCoin(object) ? GamePlayDataHandler::instance->GetStoreCoinNumById(object)
                                                 : ItemDataHandler::instance->GetOwnCoin() - before;
-        bool isFull = ShouldStoreCoin(object) && now == owed;
-        EXPECT_TRUE(isFull || std::abs((now - owed - coins).GetDoubleValue()) < 1 + 1e-9 * now.GetDoubleValue())
+        EXPECT_LT(std::abs((now - owed - coins).GetDoubleValue()), 1 + 1e-9 * now.GetDoubleValue())
             << NameOf(object) << " " << now.ToString() << " after " << owed.ToString() << " and " << coins.ToString();
         (ShouldStoreCoin(object) ? stored[object] : earned) = now;
     });

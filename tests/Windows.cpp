@@ -371,10 +371,11 @@ TEST_F(Windows, ButtonsThatAreFoldedAwayStillTellThatSomethingWaits)
 {
     Give(ItemId::Exp, 300);
     MaterialDataHandler::instance->TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);
-    Run(12);                                            // materials stand in front, hunts in the column
+    Run(12);                                            // orders stand in front, materials and hunts in the column
     const RedPoint& folded = *GameUI::instance->bottom.FindBelow("more")->GetBelow<RedPoint>();
     EXPECT_TRUE(folded.IsShowNow()) << "the first hunts are free";
-    EventMgr::RedPointClearEvent.Raise(RedPointPos::HaveFreeTreasureHuntTimes);
+    for (RedPointPos pos : {RedPointPos::MaterialZoneMainPageButton, RedPointPos::HaveFreeTreasureHuntTimes})
+        EventMgr::RedPointClearEvent.Raise(pos);
     EXPECT_FALSE(folded.IsShowNow());
     EveryDayStorageDataHandler::newDay.Raise();
     EXPECT_TRUE(folded.IsShowNow()) << "a morning in the open park may bring new ones";

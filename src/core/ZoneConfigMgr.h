@@ -21,7 +21,6 @@ struct ZoneConfig
     {
         return unlockCondition.empty() || unlockCondition[0].kind == ParkUnlockCondition::Nothing;
     }
-    BigNumber GetTicketPriceIncrease() const { return ticketPriceIncrease; }
     const BigNumItemData* GetUnlockCoin() const { return unlockCost.empty() ? nullptr : &unlockCost[0]; }
     BigNumber GetUnlockExp() const
     {

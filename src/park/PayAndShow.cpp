@@ -11,7 +11,7 @@ BigNumber PayAndShow(parkObjIdEnum object, const Guest& guest, Vec2 position)
     EffectMgr& effects = *EffectMgr::instance;
     if (guest.GetNode().lift) {                         // a tutorial shows him
         effects.PlayGetCoinEffectForTutorial(position, coins);
-    } else {
+    } else if (coins > 0) {                             // a full box takes none
         effects.PlayGetCoinEffect(position);
         if (!ShouldStoreCoin(object) || object == parkObjIdEnum::BuildingSkiHigh)
             effects.PlayGetCoinTextEffect(position, coins,

@@ -124,7 +124,8 @@ BigNumber GamePlayDataHandler::Settle(parkObjIdEnum object, int guestId)
         return paid;
     }
     BigNumber stored = price * (extra + own);           // the park's rate is added when it is collected
-    StoreCoin(object, stored);
+    if (!StoreCoin(object, stored))
+        return 0;
     return IsBuilding(object) ? stored : paid;
 }
 
@@ -134,16 +135,17 @@ float GamePlayDataHandler::GetProfitAdditionForShow(int guestId) const
         + GuestDataHandler::instance->GuestExtraProfitRate(guestId);
 }
 
-void GamePlayDataHandler::StoreCoin(parkObjIdEnum id, BigNumber num)
+bool GamePlayDataHandler::StoreCoin(parkObjIdEnum id, BigNumber num)
 {
     if (IsStoreCoinFull(id))
-        return;
+        return false;
     auto& stores = file.record.storeCoinStorages;
     auto store = std::ranges::find(stores, int(id), &StoreCoinStorage::id);
     if (store == stores.end())
         stores.push_back({int(id), num});
     else
         store->storeNum += num;
+    return true;
 }
 
 BigNumber GamePlayDataHandler::GetStoreCoinNumById(parkObjIdEnum id) const

@@ -29,8 +29,8 @@ public:
     BigNumber Settle(parkObjIdEnum object, int guestId);
     float GetProfitAdditionForShow(int guestId) const;
 
-    // Coins that wait to be collected. A store takes a payment whole until it is over its limit, then loses them.
-    void StoreCoin(parkObjIdEnum id, BigNumber num);
+    // Coins that wait to be collected. A store takes a payment whole until it is over its limit, then loses them: false.
+    bool StoreCoin(parkObjIdEnum id, BigNumber num);
     BigNumber GetStoreCoinNumById(parkObjIdEnum id) const;
     BigNumber GetMaxStorageCoinNum(parkObjIdEnum id) const;
     bool IsStoreCoinFull(parkObjIdEnum id) const { return GetStoreCoinNumById(id) > GetMaxStorageCoinNum(id); }

@@ -46,14 +46,20 @@ double OfZone(const ZoneConfig& zone)
 }
 
 // The whole park: open zones make the ticket, which some devices raise by a percentage.
+double TicketFactor()
+{
+    double factor = 1;
+    for (auto& [id, levels] : DeviceConfigMgr::instance->GetAllDeviceMapAfterHandler())
+        factor *= 1 + OfDevice(id, TicketPriceIncreasePercent).value_or(0) / 100;
+    return factor;
+}
+
 double TicketPrice()
 {
     double price = 0;
     for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
         price += OfZone(zone);
-    for (auto& [id, levels] : DeviceConfigMgr::instance->GetAllDeviceMapAfterHandler())
-        price *= 1 + OfDevice(id, TicketPriceIncreasePercent).value_or(0) / 100;
-    return price;
+    return price * TicketFactor();
 }
 
 double Capacity()
@@ -156,4 +162,9 @@ int GamePropertyMgr::GetEveryMinuteGuestNum() const
 int GamePropertyMgr::GetTicketPrice() const
 {
     return TryGetPropertyValue(parkObjIdEnum::None, PublicTicketPrice, 0);
+}
+
+BigNumber GamePropertyMgr::GetTicketPriceIncrease(const ZoneConfig& zone) const
+{
+    return zone.ticketPriceIncrease * TicketFactor();
 }

@@ -6,6 +6,8 @@
 
 #include <optional>
 
+struct ZoneConfig;
+
 // Everything that an upgrade changes (seconds, prices, seats, stores) is a property of a zone, building or device.
 // Values are computed from the levels and tables whenever they are asked for, so none is ever out of date.
 //
@@ -24,6 +26,7 @@ public:
 
     int GetEveryMinuteGuestNum() const;
     int GetTicketPrice() const;
+    BigNumber GetTicketPriceIncrease(const ZoneConfig& zone) const;     // what it adds, or will once it is open
 
 private:
     std::optional<double> Find(parkObjIdEnum object, PropertyIdEnum property) const;

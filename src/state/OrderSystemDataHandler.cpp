@@ -68,6 +68,8 @@ void OrderSystemDataHandler::Init(GamePlayStorageModel& saved)
     EventMgr::unlockMaterialEvent.Add(*this, [this](int) {
         if (IsUnlockOrderSystem())
             FillUpCurOrders();
+        else
+            TryUnlockOrderSystem();
         TryUpgradeCurMaxOrderQuality();
     });
     EventMgr::watchRewardAdTotalNumberTodayArrive.Add(*this, [this] { RemoveAdOrders(); });

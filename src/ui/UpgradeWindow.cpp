@@ -127,7 +127,7 @@ void UpgradeWindow::FillAreas(Node& page)
     areaList.emplace(AddList(page, {.height = 764 + GetMoreRoom()}));
     for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs()) {
         bool isOpen = ZoneDataHandler::instance->IsZoneUnlock(zone.id);
-        std::string more = GetText("UI_Upgrade_TicketIncrease", {zone.GetTicketPriceIncrease().GetShowString()});
+        std::string more = GetText("UI_Upgrade_TicketIncrease", {properties.GetTicketPriceIncrease(zone).GetShowString()});
         Row row = AddRow(areaList->content, {.picture = PictureFor(PathConfig::zoneUIImageLoadPath + GetZoneIconName(zone.id)),
                                              .title = GetText(zone.name), .text = GetText(zone.desc),
                                              .gain = {"price", zone.ticketPriceIncrease > 0 ? more : "", Tone::Good},
