@@ -256,7 +256,7 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
         ItemDataHandler::instance->GainItem(ItemId::Exp, std::max(1, missing));
         PlayFor(120, test.key);
         EXPECT_TRUE(HasPassed(test.key));
-        EXPECT_NE(told.find(test.lastStep), std::string::npos) << told;
+        EXPECT_TRUE(told.find(test.lastStep) != told.npos) << "it broke off before " << test.lastStep << "and after " << told;
         Pass(Rest);
         EXPECT_FALSE(TutorialDataHandler::instance->isInHardTutorial);
     }

@@ -108,7 +108,7 @@ Routine Guide::Explain(std::string text, float height, float darkness, float pat
 Routine Guide::Show(Ref<Node> thing, std::string text, float distance)
 {
     if (!thing || !thing->IsActive())
-        throw Missing();
+        throw Missing("what is shown with \"" + text + "\"");
     Lift lifted(*thing, UIOrder::Explained);
     float height = HeightOf(thing->GetWorldPosition()) + distance;
     co_await Explain(std::move(text), height, Dark, 0, thing);
@@ -137,24 +137,24 @@ Routine Guide::Expect(const char* window)
 {
     WindowBase* shown = WindowMgr::instance->Find(window);
     if (!shown || !shown->IsOpen())
-        co_await Expect(Opened(window));
+        co_await Expect(Opened(window), window);
 }
 
-Routine Guide::Expect(Wait<> event)
+Routine Guide::Expect(Wait<> event, std::string name)
 {
     constexpr float Enough = 20;
     Wait<> over = Seconds(Enough);
     int first = co_await First(std::move(event), std::move(over));
     if (first == 1)
-        throw Missing();
+        throw Missing(name);
 }
 
 // The control may still move with its window.
 Routine Guide::Press(Ref<Touchable> control, std::string text, float distance, float darkness)
 {
-    auto find = [&control]() -> Node& {
+    auto find = [&control, &text]() -> Node& {
         if (!control || !control->GetNode().IsActive())
-            throw Missing();
+            throw Missing("what is pressed with \"" + text + "\"");
         return control->GetNode();
     };
     Node& node = find();

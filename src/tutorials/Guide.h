@@ -44,7 +44,7 @@ public:
 
     // Until a window is open, or something else has happened that must come by now
     Routine Expect(const char* window);
-    Routine Expect(Wait<> event);
+    Routine Expect(Wait<> event, std::string name = "an event");
 
     // The single parts, for steps of their own
     // Words stay on the screen, and beside what they are about, wherever they should stand.
@@ -61,7 +61,7 @@ public:
 
     struct Missing : std::runtime_error
     {
-        Missing() : std::runtime_error("what the tutorial is about is not there") {}
+        explicit Missing(const std::string& what = "what the tutorial is about") : std::runtime_error("missing: " + what) {}
     };
 
 private:

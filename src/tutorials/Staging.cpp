@@ -108,7 +108,7 @@ WindowBase& FindWindow(const char* key)
 {
     if (WindowBase* found = WindowMgr::instance->Find(key))
         return *found;
-    throw Guide::Missing();
+    throw Guide::Missing(key);
 }
 
 Node* FindPart(const char* window, const char* name) { return FindWindow(window).GetNode().FindBelow(name); }

@@ -86,8 +86,8 @@ Routine TutorialMgr::Play(const Tutorial& tutorial)
     Guide& guide = overlay.Add<Guide>(overlay, *veil);
     try {
         co_await tutorial.play(guide);
-    } catch (const std::exception& error) {
-        LogError(std::string(tutorial.key) + ": " + error.what());
+    } catch (const std::exception&) {
+        LogException("the tutorial " + std::string(tutorial.key), std::current_exception());
     }
     guide.StepBack();
     overlay.Destroy();
