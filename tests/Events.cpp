@@ -291,7 +291,8 @@ TEST_F(Events, AShowHidesNoResult)
     EXPECT_FALSE(isInHotSell);
     EXPECT_FALSE(WindowMgr::instance->GetFront()) << "the new VIP looks at the crown";
     Run(4);
-    EXPECT_TRUE(WindowMgr::instance->Find("HotSellFinishWindow"));
+    ASSERT_TRUE(WindowMgr::instance->Find("HotSellFinishWindow"));
+    EXPECT_FALSE(GetAnswers("HotSellFinishWindow").at(1)->GetNode().FindBelow("ad")) << "a VIP sees none";
 }
 
 TEST_F(Events, AHotSellKeepsItsMusicAndItsPlaces)

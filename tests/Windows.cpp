@@ -622,10 +622,16 @@ TEST_F(Windows, AnEmptiedBubbleComesBackEmpty)
 
 TEST_F(Windows, WhatTheDayHadRefusedIsOfferedAgainInTheMorning)
 {
-    for (const char* key : {"ResidentAdWindow", "GoTreasureHuntWindow"}) {
+    MaterialDataHandler& materials = *MaterialDataHandler::instance;
+    Give(ItemId::Exp, 108);
+    materials.TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);
+    ASSERT_TRUE(materials.TryStartGatherMaterial(51000));
+    Run(12);                                            // the main page shows its new buttons
+    for (const char* key : {"ResidentAdWindow", "GoTreasureHuntWindow", "GatherMaterialWindow"}) {
         ResidentAdDataHandler::instance->ProcessWatchAdSucc();          // the first one is free
         while (TreasureHuntDataHandler::instance->TryUseFreeStartOneTime()) {}
         EveryDayStorageKey::everyDaySeeRewardAdMaxTime.Set(GameConfig::everyDaySeeRewardAdMaxTime);
+        EveryDayStorageKey::forcedRewardGlacierForestZoneMaterialTimes.Set(GameConfig::materialForcedRewardMaxTimesEveryDay);
         WindowBase* window = Open<WindowBase>(key);
         ASSERT_TRUE(window);
         EXPECT_TRUE(window->GetNode().GetAllBelow<AdButtonFunction>().empty()) << key;

@@ -8,6 +8,7 @@
 #include "platform/AdMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/HotSellDataHandler.h"
+#include "state/ShopDataHandler.h"
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
 
@@ -74,8 +75,9 @@ class HotSellFinishWindow final : public WindowBase
         AddPara(column, GetText("UI_HotSellFinish_Desc"), 24, Tone::Ink);
         CountUp(AddAmount(column, "0").GetText(), 0, HotSellDataHandler::instance->GetOwedProfit().GetDoubleValue(),
                 [](double coins) { return BigNumber(coins).GetShowString(); });
+        OfferState price = ShopDataHandler::instance->IsVipPrivilege() ? OfferState::Vip : OfferState::Advert;      // no card
         auto buttons = AddButtons(column, {{.text = GetText("Common_Collect"), .tone = "yellow"},
-                                           OfferLook(GetText("Common_Double"), OfferState::Advert, 0, "×2")});
+                                           OfferLook(GetText("Common_Double"), price, 0, "×2")});
         buttons[0]->click.Add(*this, [this] { Take(false); });
         buttons[1]->click.Add(*this, [this] {
             AdMgr::instance->WatchRewardAd(AdBtnPosEnum::HotSellDouble, [self = Ref(this)] {

@@ -15,6 +15,7 @@
 #include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/MaterialDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "state/TutorialDataHandler.h"
@@ -90,6 +91,7 @@ private:
 
         auto refresh = [this](auto...) { Refresh(); };
         EventMgr::materialPitRewardEvent.Add(*this, refresh);
+        EveryDayStorageDataHandler::newDay.Add(*this, refresh);
         EventMgr::deliverVipPrivilege.Add(*this, [this, &vip] {         // the shop opens over it
             vip.SetOn(true);
             Refresh();

@@ -75,11 +75,6 @@ RedPointMgr::RedPointMgr()
     SetRule(RedPointPos::OrderComplete, [] {
         return OrderSystemDataHandler::instance->HaveCompleteStateOrderInCurOrders();
     });
-    EveryDayStorageDataHandler::newDay.Add(*this, [this] {
-        for (const Ref<RedPoint>& point : points)
-            if (point)
-                point->TryShowRedPoint();
-    });
 }
 
 bool RedPointMgr::CheckIsShowRedPoint(RedPointPos pos) const
