@@ -93,12 +93,15 @@ Game::Game(App& app, const GameOptions& options)
             mishaps.push_back(mishap);
     };
     Outside::welcomeBack = [] {
-        if (MainPageOccupyMgr::instance && !WindowMgr::instance->Find("OfflineProfitWindow"))
-            MainPageOccupyMgr::instance->AddActionToQueue(
-                MainPageOccupyActionType::CommonWindow, [] {
-                    if (OfflineProfitDataHandler::instance->IsOwed())
-                        WindowMgr::instance->ShowAsync("OfflineProfitWindow");
-                });
+        if (!MainPageOccupyMgr::instance)
+            return;
+        if (WindowBase* before = WindowMgr::instance->Find("OfflineProfitWindow"))      // tells of less than there is now
+            before->CloseWindow();
+        MainPageOccupyMgr::instance->AddActionToQueue(
+            MainPageOccupyActionType::CommonWindow, [] {
+                if (OfflineProfitDataHandler::instance->IsOwed())
+                    WindowMgr::instance->ShowAsync("OfflineProfitWindow");
+            });
     };
     Outside::patchVersion = [] { return HotFixMgr::instance->GetPatchVersionForReport(); };
     app.quitting.Add(*this, [this] { state.main.SaveNow(); });

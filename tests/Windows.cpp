@@ -686,9 +686,14 @@ TEST_F(Windows, AMachineThatSleptFindsCoinsAndANewDay)
 {
     using EveryDayStorageKey::jokerTodaySuccessTimes;
     jokerTodaySuccessTimes.Set(3);
-    WallClock::Set(WallClock::UtcMilliseconds() + 7 * 24 * 3600000ll);
-    Run(3);
-    EXPECT_TRUE(WindowMgr::instance->Find("OfflineProfitWindow"));
+    for (int minutes : {20, 7 * 24 * 60}) {             // the second time with the window open
+        WallClock::Set(WallClock::UtcMilliseconds() + minutes * 60000ll);
+        Run(4);
+        WindowBase* window = WindowMgr::instance->Find("OfflineProfitWindow");
+        ASSERT_TRUE(window);
+        std::string due = BigNumber(OfflineProfitDataHandler::instance->GetMoneyValue()).GetShowString();
+        EXPECT_EQ(std::ranges::count(window->GetNode().GetAllBelow<Text>(), due, &Text::Get), 1) << due;
+    }
     EXPECT_EQ(jokerTodaySuccessTimes.Get(), 0);
     Tap(*WindowMgr::instance->Find("OfflineProfitWindow")->GetNode().FindBelow("buttons")->GetBelow<Button>());
     Run(2);
