@@ -805,6 +805,21 @@ TEST_F(Windows, OffersStandBesideTheUnfoldedMenuOnAnyScreen)
     }
 }
 
+TEST_F(Windows, TheTopKeepsClearOfRoundCornersAlsoWhenThePhoneIsTurned)
+{
+    for (const Node* part : {GameUI::instance->page.FindBelow("topBar"), GameUI::instance->top.Find("shop")}) {
+        auto getDepth = [&](Vec2 screen) {
+            app->camera.SetPixels(screen);
+            Run(.1);
+            return app->camera.GetCanvasSize().y / 2 - app->camera.WorldToCanvas(part->GetWorldPosition()).y;
+        };
+        float usual = getDepth({750, 1334}), onLong = getDepth({750, 1624});
+        EXPECT_GT(GetTopGap(), 0);
+        EXPECT_NEAR(onLong, usual + GetTopGap(), 1);
+        EXPECT_NEAR(getDepth({750, 1334}), usual, 1);
+    }
+}
+
 TEST_F(Windows, APageFitsAlsoWhenThePhoneIsTurned)
 {
     WindowBase* hunt = Open<WindowBase>("TreasureHuntWindow");

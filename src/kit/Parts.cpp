@@ -1,5 +1,6 @@
 #include "kit/Parts.h"
 
+#include "core/FixScreenUtil.h"
 #include "kit/Motions.h"
 
 #include <algorithm>
@@ -302,10 +303,12 @@ Bubble PutBubble(Node& parent, const std::string& icon, Vec2 at, float scale)
 
 TopBarParts AddTopBar(Node& page, const std::string& style)
 {
-    float gap = GetTopGap();
-    Node& bar = Put(page, {375, gap + 53}, {750, 107}, "topBar");
-    if (gap > 0)                                        // up to the screen's edge
-        PutPlate(bar, "topbar_above_" + style, {0, -gap}, {750, gap + 2});
+    constexpr float Above = FixScreenUtil::FIX_LONG_SCREEN_TOP_DIFF_HEIGHT;
+    Node& bar = Put(page, {375, 53}, {750, 107}, "topBar");
+    auto fit = [&bar, highest = bar.position.y](float) { bar.position.y = highest - GetTopGap(); };
+    fit(0);
+    Clock::instance->layout.Add(bar, fit);
+    PutPlate(bar, "topbar_above_" + style, {0, -Above}, {750, Above + 2});              // up to the edge of a long screen
     PutImage(bar, "topbar_" + style, {0, 0});
     struct Purse { Text& value; Button* add; };
     auto purse = [&](const char* icon, float x, float width, bool grows) {

@@ -45,7 +45,6 @@ GameUI::GameUI(Node& canvas)
     Node &layer1 = Cover(canvas, "layer1"), &layer2 = Cover(canvas, "layer2");
     layer2.sorting = On(Layer::UI, UIOrder::Toasts);
     canvas.Add<WindowMgr>(layer1, layer2);
-    top.position.y = -GetTopGap();
 }
 
 // The buttons find the top bar.
@@ -66,11 +65,14 @@ void GameUI::Init()
     schoolGuestBubble = &canvas.Add<OfferBubble>(top, "bus", Vec2{}, yellow);
     biddingBtn = &canvas.Add<OfferBubble>(top, "deal", Vec2{}, RoundOptions{.text = " "});
     biddingBtn->hidesInHotSell = false;                 // the stall's wait goes on
-    PlaceOffers();
-    Clock::instance->layout.Add(*this, [this](float) {
-        if (isShort != IsShortScreen())                 // the window has another shape
+    auto fit = [this](float) {                          // also when the window changes its shape
+        top.position.y = -GetTopGap();
+        if (isShort != IsShortScreen())
             PlaceOffers();
-    });
+    };
+    PlaceOffers();
+    fit(0);
+    Clock::instance->layout.Add(*this, fit);
     EventMgr::guestUnlockTipsClick.Add(*this, ShowGuestWish);
 }
 
