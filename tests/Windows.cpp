@@ -627,7 +627,8 @@ TEST_F(Windows, WhatTheDayHadRefusedIsOfferedAgainInTheMorning)
     materials.TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);
     ASSERT_TRUE(materials.TryStartGatherMaterial(51000));
     Run(12);                                            // the main page shows its new buttons
-    for (const char* key : {"ResidentAdWindow", "GoTreasureHuntWindow", "GatherMaterialWindow"}) {
+    for (const char* key : {"ResidentAdWindow", "GoTreasureHuntWindow", "GatherMaterialWindow",
+                            "DeviceMascotHandFlushWindow"}) {
         ResidentAdDataHandler::instance->ProcessWatchAdSucc();          // the first one is free
         while (TreasureHuntDataHandler::instance->TryUseFreeStartOneTime()) {}
         EveryDayStorageKey::everyDaySeeRewardAdMaxTime.Set(GameConfig::everyDaySeeRewardAdMaxTime);

@@ -2,12 +2,14 @@
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "engine/Figure.h"
+#include "engine/Layout.h"
 #include "engine/Numbers.h"
 #include "park/DeviceMascot.h"
 #include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
 #include "state/DeviceDataHandler.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/GamePropertyMgr.h"
 #include "state/MascotDataHandler.h"
 #include "state/TutorialDataHandler.h"
@@ -31,7 +33,13 @@ class DeviceMascotHandFlushWindow final : public WindowBase
                                 {NumberText(GameConfig::mascotClickCdSec * GameConfig::mascotNodeLength / 60.f),
                                  std::to_string(GameConfig::mascotNodeLength)}));
         ShowTime(AddPill(column, ""));
-        AddAnswer(column);
+        Node& answer = AddBlock(column, 0, "answer");
+        answer.Add<Layout>(Layout::Options{.space = {0, 18}, .widens = true});
+        AddAnswer(answer);
+        EveryDayStorageDataHandler::newDay.Add(*this, [this, &answer] {
+            Empty(answer);
+            AddAnswer(answer);
+        });
         ShowVipBanner([this] { CloseWindow(); });
         if (IsFree())
             return;
