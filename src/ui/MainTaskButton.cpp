@@ -6,70 +6,25 @@
 #include "core/TimeMgr.h"
 #include "engine/Camera.h"
 #include "engine/Moves.h"
-#include "engine/Scene.h"
-#include "engine/Touchable.h"
 #include "kit/Beside.h"
 #include "kit/Parts.h"
-#include "kit/PointAt.h"
-#include "park/CameraFocusMgr.h"
-#include "park/DeviceMascot.h"
-#include "park/DeviceStoreCoinPropertyHandler.h"
-#include "park/ParkObject.h"
 #include "state/ItemDataHandler.h"
 #include "state/MainTaskDataHandler.h"
 #include "state/Purchase.h"
 #include "state/TutorialDataHandler.h"
-#include "ui/BottomButtonBar.h"
-#include "ui/MainPageOccupyMgr.h"
+#include "ui/WhatHelps.h"
 #include "ui/WindowMgr.h"
 
 namespace {
 
 constexpr float QuietSeconds = 15;
 constexpr int HintBelowExp = 42;
-constexpr Vec2 MittensBelly{.3f, .8f};
 constexpr float MaxScale = 2;                           // of the picture in the park
 
 bool NeedsHint()
 {
     return !ItemDataHandler::instance->IsExpEnough(HintBelowExp)
         && TutorialDataHandler::instance->CheckHasNewerTutorialPass();
-}
-
-Routine GoToMitten(MainTaskButton&)
-{
-    DeviceMascot& mascot = *DeviceMascot::instance;
-    Node& yeti = mascot.object.GetNode();
-    co_await CameraFocusMgr::instance->FocusByPos(yeti.GetWorldPosition(), FocusLevelEnum::DoNotChange);
-    PointAt(yeti, MittensBelly, mascot.onClick);
-}
-
-// Who can't pay yet: coins that lie there for the taking, or Mitten, who calls more guests. The view goes to him if the
-// player left it where it was.
-void PointAtCoins(Vec2 lastView)
-{
-    auto point = [](Node& thing, Vec2 at, Signal<>& done) {
-        Vec2 place = Camera::instance->WorldToCanvas(thing.ToWorld(at)), size = Camera::instance->GetCanvasSize();
-        bool isFree = Box{size / -2 + Vec2{15, 300}, size / 2 - Vec2{130, 240}}.Contains(place);    // of buttons
-        if (isFree)
-            PointAt(thing, at, done);
-        return isFree;
-    };
-    for (auto* store : Scene::instance->GetRoot().GetAllBelow<DeviceStoreCoinPropertyHandler>())
-        if (Node& bubble = store->GetNode(); bubble.IsActive() && point(bubble, {.3f, .6f}, bubble.Get<TapArea>()->click))
-            return;
-    DeviceMascot& mascot = *DeviceMascot::instance;
-    if (!mascot.IsRested() || point(mascot.object.GetNode(), MittensBelly, mascot.onClick))
-        return;
-    if (Camera::instance->GetPosition() == lastView && !MainPageOccupyMgr::instance->IsMainPageOccupy())
-        GoToMitten(*MainTaskButton::instance);
-}
-
-void PointAtUpgrades()
-{
-    const BottomButtonBar& bar = *BottomButtonBar::instance;
-    Button& quick = bar.GetQuickUpgradeBtnForTutorial();
-    PointAt(quick.GetNode().IsActive() ? quick : bar.GetUpgradeBtnForTutorial());
 }
 
 Node& PutTaskPicture(Node& place)
@@ -166,10 +121,7 @@ void MainTaskButton::StartCountDownToShowFinger()
         finger.SetOn(Purchase::IsTaskInReach());
         if (finger.IsOn())
             return;
-        if (Purchase::Next(true))                       // the task is out of reach, something else isn't
-            PointAtUpgrades();
-        else
-            PointAtCoins(view);
+        PointAtWhatHelps(view);
         StartCountDownToShowFinger();
     });
 }

@@ -1,0 +1,7 @@
+#pragma once
+
+#include "engine/Geometry.h"
+
+// A finger for a new player whose task is out of reach: on the upgrades if another one is payable, else on coins that lie
+// there for the taking, or on Mitten, who calls more guests. The view goes to him if the player left it where it was.
+void PointAtWhatHelps(Vec2 lastView);
