@@ -130,7 +130,7 @@ def excite(art):
 
 
 def expect(art):
-    face(art, 'pink', '#ffdbe6')
+    face(art, '#4fc4b4', '#d6f8ea')
     for x in (-10, 10):
         art.inlay(disc((x, -4), (6.5, 0), (0, 8)), 'ink')
         art.dots([(x - 2, -7)], 2.8, 'snow').dots([(x + 2, 0)], 1.6, 'snow')
