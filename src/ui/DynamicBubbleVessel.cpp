@@ -10,7 +10,7 @@
 namespace {
 
 constexpr float HiddenX = -65, Out = 135;               // how far a button slides out
-constexpr float FirstY = 457, SlotHeight = 140;
+constexpr float FirstY = 457, SlotHeight = 132;        // four of them end above the task, also on a short screen
 constexpr float FullPlate = .87f, EmptyPlate = .13f;              // of the round plate
 
 }

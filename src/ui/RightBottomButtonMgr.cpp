@@ -17,6 +17,7 @@ namespace {
 
 constexpr float FoldSeconds = .5f;
 constexpr float FirstPlace = 50, NextPlace = 100;       // of buttons, above the foot of the column
+constexpr float Folded = 4;                             // so much of the column stays up; the buttons are behind the foot
 
 const GamePlayStorageModel& Park() { return GamePlayDataHandler::instance->file.record; }
 
@@ -122,14 +123,14 @@ void RightBottomButtonMgr::UpdateShow()
     plate.position = {0, (high + 65) - plate.size.y / 2};
     isShowMoreButton = false;
     arrow.scale.y = -std::abs(arrow.scale.y);
-    column.position.y = 10 - high;
+    column.position.y = Folded - high;
 }
 
 void RightBottomButtonMgr::Fold(bool shows)
 {
     isShowMoreButton = shows;
     arrow.scale.y = std::abs(arrow.scale.y) * (shows ? 1 : -1);
-    MoveYTo(column, shows ? 0 : 10 - NextPlace * float(inColumn), FoldSeconds, {.ease = Ease::OutCubic});
+    MoveYTo(column, shows ? 0 : Folded - NextPlace * float(inColumn), FoldSeconds, {.ease = Ease::OutCubic});
 }
 
 Routine RightBottomButtonMgr::ShowBtnGroupForTutorial()
