@@ -306,8 +306,10 @@ class TreasureHuntWindow final : public PageBase
         int level = run->GetLevel();
         levelText->Set(GetText("UI_TreasureHunt_Level", {std::to_string(level) + "/" + std::to_string(run->GetLevelNum())}));
         Empty(*prize);
-        float half = 75 * float(run->GetSize());        // he looks over the board, if there is room
-        MoveLocalTo(*mascot, {BoardMiddle.x - half + 121, half - BoardMiddle.y - (run->GetSize() > 4 ? 260.f : 130.f)}, .4f);
+        int size = run->GetSize();
+        float half = 75 * float(size);
+        float behind = size > 4 ? 260 : size > 3 ? 170 : 130;       // he looks over the board as far as there is room
+        MoveLocalTo(*mascot, {BoardMiddle.x - half + 121, half - BoardMiddle.y - behind}, .4f);
         if (level > 1)
             ShowProgress(level);
         shownNeed = run->GetNeedStep();
