@@ -6,7 +6,7 @@ Writes the pieces into assets/art/ground/ and lists them in assets/park/ground.j
 import json
 
 from floors import paint_floors
-from layout import PARK, ROOT, Layout
+from layout import PARK, ROOT, Layout, between
 from mountains import cloud, paint_mountains, paint_sky
 from pistes import paint_pistes, paint_tube_lanes
 from shapes import at, polyline, smooth
@@ -40,6 +40,11 @@ def draw(layout):
     return sheet
 
 
+def in_short_pieces(points):
+    """Long steep lines come out of the renderer a little beside their ends, which would show where two meet."""
+    return polyline([between(a, b, i / 8) for a, b in zip(points, points[1:]) for i in range(8)] + points[-1:])
+
+
 def draw_ropes(layout):
     """The loop of the cable car, seen from where the map places it; it hangs above everything that stands."""
     high = layout.places["SkiHighZone"]
@@ -49,8 +54,8 @@ def draw_ropes(layout):
     )
     xs, ys = zip(*rising, *falling)
     sheet = Sheet(round(min(xs)) - 10, round(min(ys)) - 10, round(max(xs)) + 10, round(max(ys)) + 10)
-    top, way_down, bottom = smooth(falling[:3], False), polyline(falling[2:8]), smooth(falling[7:], False)
-    sheet.line([polyline(rising), top, way_down, bottom], "#3d4275", 5)
+    top, way_down, bottom = smooth(falling[:3], False), in_short_pieces(falling[2:8]), smooth(falling[7:], False)
+    sheet.line([in_short_pieces(rising), top, way_down, bottom], "#3d4275", 5)
     return sheet
 
 
