@@ -3,6 +3,7 @@
 #include "core/BuildingConfigMgr.h"
 #include "core/DeviceConfigMgr.h"
 #include "core/EventMgr.h"
+#include "core/MaterialConfigMgr.h"
 #include "core/Names.h"
 #include "core/ParkObjects.h"
 #include "core/ZoneConfigMgr.h"
@@ -12,6 +13,8 @@
 #include "state/BuildingDataHandler.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/GamePropertyMgr.h"
+#include "state/MaterialDataHandler.h"
+#include "state/Purchase.h"
 #include "state/ZoneDataHandler.h"
 #include "ui/BuildingDetailWindow.h"
 #include "ui/ParkShows.h"
@@ -42,6 +45,13 @@ std::vector<parkObjIdEnum> GetDevicesOfKind(int kind)
     return devices;
 }
 
+bool AreOnlySpotsLeft()
+{
+    return Purchase::IsNothingLeft() && std::ranges::any_of(AllOf<MaterialZoneIdEnum>(), [](MaterialZoneIdEnum zone) {
+        return MaterialDataHandler::instance->GetNextUnlockedMaterialPitId(zone) > 0;
+    });
+}
+
 }
 
 void UpgradeWindow::Build()
@@ -61,6 +71,8 @@ void UpgradeWindow::AddEvent()
 {
     if (parkObjIdEnum zone = ZoneDataHandler::instance->GetCurCanUnlockZone(); zone != None)
         ScrollTo(*areaList, *zones.at(zone));
+    if (AreOnlySpotsLeft())
+        WindowMgr::instance->ShowToast(GetText("showToast_OnlySpotsLeft"), 3);
 }
 
 // Each kind is listed when it is first looked at.
