@@ -145,6 +145,7 @@ class TreasureHuntWindow final : public PageBase
             std::string picture = GetPrizePicture();
             co_await EffectMgr::instance->PlayTreasureHuntPassLevelViewCurAwardEffect(picture, prize, false);
             ShowPrize(picture);
+            PlaceMascot();
             co_await plate->Begin();
             while (!run->IsLevelOver()) {
                 Let(true);
@@ -306,14 +307,18 @@ class TreasureHuntWindow final : public PageBase
         int level = run->GetLevel();
         levelText->Set(GetText("UI_TreasureHunt_Level", {std::to_string(level) + "/" + std::to_string(run->GetLevelNum())}));
         Empty(*prize);
-        int size = run->GetSize();
-        float half = 75 * float(size);
-        float behind = size > 4 ? 260 : size > 3 ? 170 : 130;       // he looks over the board as far as there is room
-        MoveLocalTo(*mascot, {BoardMiddle.x - half + 121, half - BoardMiddle.y - behind}, .4f);
         if (level > 1)
             ShowProgress(level);
         shownNeed = run->GetNeedStep();
         ShowSteps();
+    }
+
+    // He looks over the board as far as there is room.
+    void PlaceMascot()
+    {
+        int size = run->GetSize();
+        float half = 75 * float(size), behind = size > 4 ? 260 : size > 3 ? 170 : 130;
+        MoveLocalTo(*mascot, {BoardMiddle.x - half + 121, half - BoardMiddle.y - behind}, .4f);
     }
 
     void ShowProgress(int level)
