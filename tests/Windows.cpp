@@ -696,16 +696,6 @@ TEST_F(Windows, AMachineThatSleptFindsCoinsAndANewDay)
         EXPECT_EQ(std::ranges::count(window->GetNode().GetAllBelow<Text>(), due, &Text::Get), 1) << due;
     }
     EXPECT_EQ(jokerTodaySuccessTimes.Get(), 0);
-    Tap(*WindowMgr::instance->Find("OfflineProfitWindow")->GetNode().FindBelow("buttons")->GetBelow<Button>());
-    Run(2);
-    for (int nap = 0; nap < 2; nap++) {                 // once more before the coins were taken
-        WallClock::Set(WallClock::UtcMilliseconds() + 30 * 60000ll);
-        Run(3);
-        WindowBase* window = WindowMgr::instance->Find("OfflineProfitWindow");
-        ASSERT_TRUE(window);
-        std::string coins = BigNumber(OfflineProfitDataHandler::instance->GetMoneyValue()).GetShowString();
-        EXPECT_TRUE(std::ranges::count(window->GetNode().GetAllBelow<Text>(), coins, &Text::Get)) << nap;
-    }
     WallClock::Reset();
 }
 

@@ -1,6 +1,5 @@
 #include "core/BigNumber.h"
 #include "effects/EffectMgr.h"
-#include "engine/Layout.h"
 #include "engine/Numbers.h"
 #include "kit/Motions.h"
 #include "state/AdDataHandler.h"
@@ -27,23 +26,8 @@ class OfflineProfitWindow final : public WindowBase
 {
     void Build() override
     {
-        Node& content = AddBlock(MakeFrame({.title = GetText("UI_OfflineProfit_Title"), .closes = false}), 0, "content");
-        content.Add<Layout>(Layout::Options{.space = {0, 18}, .widens = true});
-        Fill(content);
-        if (HasOffer())
-            ShowVipBanner([this] { Take(true); });
-        AnalysisMgr::LogEvent("GamePlay_ShowOfflineProfitWindow");
-        Clock::instance->Every(*this, 1, [this, &content] {
-            if (profit.GetOfflineTimeSec() == shownSeconds)
-                return;
-            Empty(content);                             // the machine has slept again
-            Fill(content);
-        });
-    }
-
-    void Fill(Node& column)
-    {
-        shownSeconds = profit.GetOfflineTimeSec();
+        OfflineProfitDataHandler& profit = *OfflineProfitDataHandler::instance;
+        Node& column = MakeFrame({.title = GetText("UI_OfflineProfit_Title"), .closes = false});
         Node& place = AddStage(column, 250, "park/piggy_6");
         PutPicture(place, "coins_2", {-158, -18}, 60);
         PutPicture(place, "coins_1", {152, -10}, 60);
@@ -54,35 +38,33 @@ class OfflineProfitWindow final : public WindowBase
         std::string away = TimeText(paid / 60), most = TimeText(int(std::lround(profit.GetMaxTime() * 60)));
         AddPill(column, away == most ? GetText("UI_OfflineProfit_Full", {most}) : GetText("UI_OfflineProfit_Away", {away, most}));
         AddAnswers(column);
-    }
-
-    bool HasOffer() const
-    {
-        return profit.IsShowAdButton() && (AdDataHandler::CanWatchRewardAdToday() || AdButtonFunction::IsHaveAdFuncCard());
+        AnalysisMgr::LogEvent("GamePlay_ShowOfflineProfitWindow");
     }
 
     void AddAnswers(Node& column)
     {
-        AddPayout(column, [this] { Take(false); }, HasOffer(),
+        OfflineProfitDataHandler& profit = *OfflineProfitDataHandler::instance;
+        bool hasOffer = profit.IsShowAdButton()
+            && (AdDataHandler::CanWatchRewardAdToday() || AdButtonFunction::IsHaveAdFuncCard());
+        AddPayout(column, [this] { Take(false); }, hasOffer,
                   {.position = AdBtnPosEnum::OfflineProfitDouble, .clicked = "Ad_OfflineAdButtonClicked",
                    .sticker = "×" + NumberText(profit.GetAdMultiples()),
                    .grant = [this] { return Take(true); }, .failed = [this] { Take(false); }});
-        if (HasOffer())
-            AnalysisMgr::LogEvent("Ad_OfflineAdButtonShow");
+        if (!hasOffer)
+            return;
+        AnalysisMgr::LogEvent("Ad_OfflineAdButtonShow");
+        ShowVipBanner([this] { Take(true); });
     }
 
     bool Take(bool isMultiplied)
     {
-        if (!profit.IsOwed())
+        if (!OfflineProfitDataHandler::instance->IsOwed())
             return false;
-        profit.OfflineAddMoney(isMultiplied);
+        OfflineProfitDataHandler::instance->OfflineAddMoney(isMultiplied);
         EffectMgr::instance->PlayPayoutEffect(GetNode(), isMultiplied);
         CloseWindow();
         return true;
     }
-
-    OfflineProfitDataHandler& profit = *OfflineProfitDataHandler::instance;
-    int64_t shownSeconds = 0;
 };
 
 const WindowTemplate<OfflineProfitWindow> Template("OfflineProfitWindow");
