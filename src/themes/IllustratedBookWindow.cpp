@@ -4,6 +4,7 @@
 #include "core/ItemConfigMgr.h"
 #include "core/Names.h"
 #include "core/SnowSculptureConfigMgr.h"
+#include "core/TreasureHuntConfigMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
 #include "kit/Beside.h"
@@ -16,6 +17,7 @@
 #include "state/TreasureChestDataHandler.h"
 #include "ui/WindowBase.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -39,6 +41,22 @@ Button& AddEntry(Node& list, const std::string& picture, const std::string& name
 }
 
 // ---- sculptures
+
+// The first level of a hunt that may bring it
+int GetHuntLevel(int sculpture)
+{
+    const TreasureHuntConfigMgr& hunts = *TreasureHuntConfigMgr::instance;
+    auto isIt = [sculpture](auto* reward) { return reward->itemId == sculpture; };
+    auto brings = [&](const TreasureHuntLevelConfig& level) {
+        return std::ranges::any_of(hunts.GetTreasureHuntRewardPieceConfigsByLevelAndType(
+                                       level.id, TreasureHuntRewardPieceTypeEnum::SnowSculpture), isIt)
+            || std::ranges::any_of(hunts.GetTreasureHuntClearanceRewardConfigsByLevelAndType(
+                                       level.id, TreasureHuntClearanceRewardTypeEnum::HighStarSnowSculpture), isIt);
+    };
+    const auto& levels = hunts.GetAllTreasureHuntLevelConfigs();
+    auto found = std::ranges::find_if(levels, brings);
+    return found == levels.end() ? 1 : found->id;
+}
 
 class SnowSculptureIllustratedBookContentWindow final : public WindowBase
 {
@@ -87,8 +105,13 @@ class SnowSculptureIllustratedBookWindow final : public WindowBase
             const SnowSculptureStorageModel* sculpture = data.GetSnowSculptureStorageModelById(row.id);
             bool isKnown = sculpture && sculpture->isUnlocked;
             Button& slot = AddEntry(list, BookPicture(row.img), GetText(row.name), isKnown, isKnown && sculpture->isNew, 26);
-            if (!isKnown)
+            if (!isKnown) {
+                slot.click.Add(*this, [id = row.id] {
+                    std::string level = std::to_string(GetHuntLevel(id));
+                    WindowMgr::instance->ShowToast(GetText("UI_IllustratedBook_Sculpture_UnlockCondition", {level}));
+                });
                 continue;
+            }
             PutPill(slot.GetNode(), "Lv." + std::to_string(sculpture->level), {14, 26}, {.size = 18, .align = Align::Left});
             slot.click.Add(*this, [this, &slot, id = row.id] {
                 if (Node* mark = slot.GetNode().Find("redpoint"))
