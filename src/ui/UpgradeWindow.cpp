@@ -105,9 +105,12 @@ void UpgradeWindow::FillBuildings(Node& page)
     for (const BuildingConfig& building : buildings) {
         std::string picture = PictureOfBuilding(building.buildingId);
         if (BuildingDataHandler::instance->IsBuildingUnlock(building.buildingId)) {
+            bool canGrow = std::ranges::any_of(building.canUpgradeProperty, [&building](PropertyIdEnum property) {
+                return BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building.buildingId, property);
+            });
             Row row = AddRow(list.content, {.picture = picture, .title = GetText(building.name),
                                             .text = GetText(building.desc),
-                                            .action = ButtonLook{.text = GetText("Common_Upgrade"), .tone = "blue"}});
+                                            .action = canGrow ? ButtonLook{.text = GetText("Common_Upgrade"), .tone = "blue"} : Done()});
             for (Button* button : {row.action, &row.node.Add<Button>(false)})
                 button->click.Add(*this, [id = building.buildingId] { ShowBuildingDetail(id); });
             continue;
