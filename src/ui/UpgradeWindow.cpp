@@ -102,6 +102,7 @@ void UpgradeWindow::FillBuildings(Node& page)
     const std::vector<BuildingConfig>& buildings = BuildingConfigMgr::instance->GetBuildingConfigs();
     Tabs tags = AddTabs(page, {GetText("UI_Upgrade_TagOpen"), GetText("UI_Upgrade_TagSki")}, {.small = true});
     List list = AddList(page, {.height = 750 + GetMoreRoom()});
+    const ButtonLook upgrade{.text = GetText("Common_Upgrade"), .tone = "blue"};
     for (const BuildingConfig& building : buildings) {
         std::string picture = PictureOfBuilding(building.buildingId);
         if (BuildingDataHandler::instance->IsBuildingUnlock(building.buildingId)) {
@@ -109,8 +110,7 @@ void UpgradeWindow::FillBuildings(Node& page)
                 return BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building.buildingId, property);
             });
             Row row = AddRow(list.content, {.picture = picture, .title = GetText(building.name),
-                                            .text = GetText(building.desc),
-                                            .action = canGrow ? ButtonLook{.text = GetText("Common_Upgrade"), .tone = "blue"} : Done()});
+                                            .text = GetText(building.desc), .action = canGrow ? upgrade : Done()});
             for (Button* button : {row.action, &row.node.Add<Button>(false)})
                 button->click.Add(*this, [id = building.buildingId] { ShowBuildingDetail(id); });
             continue;
