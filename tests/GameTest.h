@@ -6,6 +6,7 @@
 
 #include "engine/Button.h"
 #include "engine/Camera.h"
+#include "engine/Random.h"
 #include "platform/AdMgr.h"
 #include "platform/TarvikSdkMgr.h"
 #include "state/HotSell.h"
@@ -22,6 +23,7 @@ class GameTest : public testing::Test, protected DataFolder
 protected:
     GameTest()
     {
+        Random::Seed(1);                                // what fails fails again
         app = std::make_unique<App>(Offscreen());
         GameOptions options{.assets = GameAssets, .data = folder, .language = LanguageEnum::en, .knowsTheGame = true};
         game = std::make_unique<Game>(*app, options);
