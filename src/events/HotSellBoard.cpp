@@ -17,13 +17,11 @@ Prop ShowHotSellBoard(BigNumber profit, float seconds)
 {
     Node& place = Put(GameUI::instance->top, {320, 268}, {}, "hotSellBoard");
     place.takesTaps = false;
-    auto fit = [&place, usual = place.position](float) {
+    FitToScreen(place, [&place, usual = place.position] {
         bool isShort = GameUI::IsShortScreen();         // between the buttons that stand there
         place.position.x = usual.x + (isShort ? 9 : 0);
         place.scale = isShort ? Vec2{.74f, .74f} : Vec2{1, 1};
-    };
-    fit(0);
-    Clock::instance->layout.Add(place, fit);
+    });
     Node& board = Put(place, {}, {536, 156});
     PutPlate(board, "well_dark", {0, 0}, board.size);
     Pop(board);

@@ -9,7 +9,6 @@
 #include "kit/Motions.h"
 
 #include <algorithm>
-#include <utility>
 
 namespace {
 
@@ -139,13 +138,10 @@ Node& AddPage(Node& parent)
 {
     Node& page = parent.AddChild("body");
     page.size = {750, 1334};
-    auto fit = [&page, before = 0.f](float) mutable {   // again when the window changes its shape
-        float screen = Camera::instance->GetCanvasSize().y, scale = std::min(1.f, screen / page.size.y);
-        if (std::exchange(before, screen) != screen)
-            page.scale = {scale, scale};
-    };
-    fit(0);
-    Clock::instance->layout.Add(page, fit);
+    FitToScreen(page, [&page] {
+        float scale = std::min(1.f, Camera::instance->GetCanvasSize().y / page.size.y);
+        page.scale = {scale, scale};
+    });
     return page;
 }
 

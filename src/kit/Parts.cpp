@@ -305,9 +305,7 @@ TopBarParts AddTopBar(Node& page, const std::string& style)
 {
     constexpr float Above = FixScreenUtil::FIX_LONG_SCREEN_TOP_DIFF_HEIGHT;
     Node& bar = Put(page, {375, 53}, {750, 107}, "topBar");
-    auto fit = [&bar, highest = bar.position.y](float) { bar.position.y = highest - GetTopGap(); };
-    fit(0);
-    Clock::instance->layout.Add(bar, fit);
+    FitToScreen(bar, [&bar, highest = bar.position.y] { bar.position.y = highest - GetTopGap(); });
     PutPlate(bar, "topbar_above_" + style, {0, -Above}, {750, Above + 2});              // up to the edge of a long screen
     PutImage(bar, "topbar_" + style, {0, 0});
     struct Purse { Text& value; Button* add; };

@@ -4,10 +4,13 @@
 #include "core/Pictures.h"
 #include "core/Seasons.h"
 #include "engine/Art.h"
+#include "engine/Camera.h"
+#include "engine/Clock.h"
 
 #include <algorithm>
 #include <cmath>
 #include <map>
+#include <utility>
 
 Node& Put(Node& parent, Vec2 at, Vec2 size, const std::string& name)
 {
@@ -155,6 +158,16 @@ void Empty(Node& node)
 float GetTopGap()
 {
     return FixScreenUtil::IsLongScreen() ? FixScreenUtil::FIX_LONG_SCREEN_TOP_DIFF_HEIGHT : 0;
+}
+
+void FitToScreen(Node& node, std::function<void()> fit)
+{
+    fit();
+    Clock::instance->layout.Add(node, [fit = std::move(fit), before = Camera::instance->GetCanvasSize()](float) mutable {
+        Vec2 size = Camera::instance->GetCanvasSize();
+        if (std::exchange(before, size) != size)
+            fit();
+    });
 }
 
 Colour DarkOf(const std::string& tone)

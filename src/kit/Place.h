@@ -4,6 +4,7 @@
 #include "engine/Node.h"
 #include "engine/Text.h"
 
+#include <functional>
 #include <string>
 
 // Putting things onto a plate. Points count from the upper left corner of the parent, y down, as on a drawing board;
@@ -35,6 +36,7 @@ void Empty(Node& node);                                 // of all its children
 
 // Long screens have round corners: what stands at the top keeps so far away from them.
 float GetTopGap();
+void FitToScreen(Node& node, std::function<void()> fit);         // now, and whenever the window changes its shape
 
 // Colours of the interface. The dark ones can be read on every light plate.
 namespace Tone

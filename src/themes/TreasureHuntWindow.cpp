@@ -94,9 +94,9 @@ class TreasureHuntWindow final : public PageBase
         page = &MakePage(false, Colour::Hex(0x3f5fb5));
         Node& back = GetNode().Find("veil")->AddChild("back");
         back.anchorMin = back.anchorMax = {.5f, .5f};
-        auto stretch = [&back](float) { back.scale.y = std::max(1.f, Camera::instance->GetCanvasSize().y / 1334); };
-        stretch(0);                                     // its lamps stay at the edges
-        Clock::instance->layout.Add(back, stretch);
+        FitToScreen(back, [&back] {                     // its lamps stay at the edges
+            back.scale.y = std::max(1.f, Camera::instance->GetCanvasSize().y / 1334);
+        });
         Put(back, {-375, -667}, {}, "cave").Add<Image>("ground/cave");
 
         progress = &page->AddChild("progress");

@@ -65,14 +65,7 @@ void GameUI::Init()
     schoolGuestBubble = &canvas.Add<OfferBubble>(top, "bus", Vec2{}, yellow);
     biddingBtn = &canvas.Add<OfferBubble>(top, "deal", Vec2{}, RoundOptions{.text = " "});
     biddingBtn->hidesInHotSell = false;                 // the stall's wait goes on
-    auto fit = [this](float) {                          // also when the window changes its shape
-        top.position.y = -GetTopGap();
-        if (isShort != IsShortScreen())
-            PlaceOffers();
-    };
-    PlaceOffers();
-    fit(0);
-    Clock::instance->layout.Add(*this, fit);
+    FitToScreen(GetNode(), [this] { PlaceOffers(); });
     EventMgr::guestUnlockTipsClick.Add(*this, ShowGuestWish);
 }
 
@@ -82,7 +75,8 @@ void GameUI::PlaceOffers()
     constexpr struct { const char* offer; Vec2 usual, onShort; } Places[] = {
         {"star", {62, 230}, {188, 234}}, {"bus", {62, 345}, {188, 349}}, {"crown", {694, 298}, {584, 196}},
         {"residentAd", {694, 408}, {584, 310}}, {"deal", {694, 528}, {584, 424}}};
-    isShort = IsShortScreen();
+    bool isShort = IsShortScreen();
+    top.position.y = -GetTopGap();
     middle.position.y = isShort ? 40 : 0;
     for (const auto& [offer, usual, onShort] : Places)
         top.Find(offer)->position = (isShort ? onShort : usual) * Vec2{1, -1};

@@ -40,5 +40,5 @@ private:
     void PlaceOffers();
 
     OfferBubble *starBubble = nullptr, *schoolGuestBubble = nullptr, *biddingBtn = nullptr;
-    bool areBarsHidden = false, isShort = false;
+    bool areBarsHidden = false;
 };
