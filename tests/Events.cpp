@@ -6,6 +6,7 @@
 #include "core/EventMgr.h"
 #include "core/MainTaskConfigMgr.h"
 #include "core/MaterialConfigMgr.h"
+#include "engine/Input.h"
 #include "engine/Sound.h"
 #include "events/Airplane.h"
 #include "events/HotSellAirBall.h"
@@ -19,6 +20,8 @@
 #include "guests/GuestGenMgr.h"
 #include "materials/OrderSystemZone.h"
 #include "park/DeviceMascot.h"
+#include "park/InputTargetCamera.h"
+#include "park/ParkObject.h"
 #include "state/BubbleLadder.h"
 #include "state/ThemeDataHandler.h"
 #include "ui/DynamicBubbleVessel.h"
@@ -192,6 +195,16 @@ TEST_F(Events, AnAdvertIsRewardedWhateverItsWindowShowsByThen)
     Run(4);
     EXPECT_EQ(boost.GetCurProfitLevel(), 2);
     EXPECT_EQ(EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Get(), 1);
+}
+
+TEST_F(Events, MittenFeelsATapFromHeadToFoot)
+{
+    Node& mitten = DeviceMascot::instance->object.GetNode();
+    InputTargetCamera::instance->SetPos(mitten.GetWorldPosition());
+    for (float height : {-.3f, .8f, 2.2f}) {
+        Vec2 at = Camera::instance->WorldToCanvas(mitten.ToWorld({0, height}));
+        EXPECT_EQ(Input::instance->FindInPark(at), mitten.Get<TapArea>()) << height;
+    }
 }
 
 TEST_F(Events, JokersComeAndGo)

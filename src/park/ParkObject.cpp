@@ -195,13 +195,15 @@ void ParkObject::Show()
             else
                 part.image->Set(name);
         }
-        if (part.image && part.image->GetPicture()) {
-            Box frame = part.image->GetPicture()->frame;
-            far.x = std::max({far.x, -frame.min.x, frame.max.x});
-            far.y = std::max({far.y, -frame.min.y, frame.max.y});
-        }
+        Box frame;
+        if (part.figure)
+            frame = part.figure->GetSkeleton().reach;
+        else if (part.image && part.image->GetPicture())
+            frame = part.image->GetPicture()->frame;
+        far.x = std::max({far.x, -frame.min.x, frame.max.x});
+        far.y = std::max({far.y, -frame.min.y, frame.max.y});
     }
-    // In view as long as any of it is; clouds go where they like
+    // In view, and under the finger, as long as any of it is; clouds go where they like
     bool travels = parts.front().look->motion == Motion::Drifts;
     GetNode().reach = travels ? 0 : std::max(far.x, far.y) / 100 + 1.5f;
 }
