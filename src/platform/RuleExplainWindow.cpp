@@ -67,7 +67,9 @@ private:
             float x = middle + (float(i) - float(dots.size() - 1) / 2) * 50;
             dots[i] = &PutImage(line, "round_grey", {x, 43}, .3f);
             dots[i]->GetNode().size = {86, 86};
-            dots[i]->GetNode().Add<Button>(false).click.Add(*this, [this, i] { MovePagePos(int(i)); });
+            Button& dot = dots[i]->GetNode().Add<Button>(false);
+            dot.margin = 40;                            // up to its neighbours
+            dot.click.Add(*this, [this, i] { MovePagePos(int(i)); });
         }
     }
 

@@ -69,6 +69,7 @@ PraiseAndProfitStateMgr::PraiseAndProfitStateMgr(Node& area)
     , stateText(PutText(strip, "", {Width / 2 + 12, Height / 2 - 1}, 200, OnColour(21, "green")))
 {
     instance = this;
+    openProfitDialogButton.margin = 20;                 // with all of its star
     for (int third : {1, 2})
         PutImage(strip, "notch", {Width * float(third) / 3, Height / 2});
     proEffect.alpha = starWhite.alpha = 0;

@@ -67,10 +67,16 @@ void TopBar::Init()
         WindowMgr::instance->ShowAsync(isMaxLevel ? "EvaluationSystemMaxLevelWindow" : "EvaluationSystemWindow");
     });
     Node& bar = *canUpgradeBubble.GetParent();
-    Put(bar, {428, 42}, {164, 46}, "aboutExp").Add<Button>().click.Add(*this, [] {
+    Put(bar, {177, 42}, {146, 84}, "aboutCoins").Add<Button>().click.Add(*this, [] {
+        if (ShopDataHandler::instance->IsShopUnlocked())
+            ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyGold);
+        else
+            WindowMgr::instance->ShowToast(GetText("showToast_Coin"));
+    });
+    Put(bar, {419, 42}, {190, 84}, "aboutExp").Add<Button>().click.Add(*this, [] {
         WindowMgr::instance->ShowToast(GetText("showToast_Exp"));
     });
-    Put(bar, {620, 42}, {120, 46}, "aboutDiamonds").Add<Button>().click.Add(*this, [] {
+    Put(bar, {604, 42}, {156, 84}, "aboutDiamonds").Add<Button>().click.Add(*this, [] {
         std::string opensAt = std::to_string(int(ShopConfigMgr::instance->GetShopUnlockExp()));
         if (ShopDataHandler::instance->IsShopUnlocked())
             ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyDiamond);
