@@ -553,6 +553,23 @@ TEST_F(Seasons, KeepWhatTheyHaveReached)
     EXPECT_EQ(UserDataHandler::instance->GetCurDisplayStyle(), DisplayStyleEnum::Ordinary);
 }
 
+TEST_F(Seasons, AreChosenAltogetherOrNotAtAll)
+{
+    constexpr auto Games = ThemeTypeEnum::WinterOlympics;
+    Reach(Games, 4, 3, 52);
+    PutOn(ThemeTypeEnum::Original);
+    TapThemes();
+    Tap(*WindowMgr::instance->Find("ThemeSystemWindow")->GetNode().FindBelow(NameOf(Games))->GetBelow<Button>());
+    Run(.2);
+    app->quitting.Raise();                              // before the curtain is down
+    game.reset();
+    app.reset();
+    app = std::make_unique<App>(Offscreen());
+    game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en});
+    Run(3);
+    EXPECT_EQ(UserDataHandler::instance->GetCurDisplayStyle(), GetStyleOfTheme(ThemeDataHandler::instance->GetCurThemeType()));
+}
+
 TEST_F(Seasons, AreChosenInTheSettingsOnceOneIsComplete)
 {
     auto steppers = [this] {

@@ -104,7 +104,8 @@ protected:
     void PlayFor(double seconds, const std::string& upTo = "Newer4")
     {
         double idle = 0;
-        for (double end = app->clock.Now() + seconds; app->clock.Now() < end && !HasPassed(upTo);) {
+        auto isLearning = [&upTo] { return !HasPassed(upTo) || TutorialDataHandler::instance->isInHardTutorial; };
+        for (double end = app->clock.Now() + seconds; app->clock.Now() < end && isLearning();) {
             idle = DoAsTold() ? 0 : idle + .5;
             ASSERT_LT(idle, 30) << "nothing happens after " << told;
             Pass(.5);
@@ -263,6 +264,27 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
     Pass(120);
     for (GuestBubbleEnum bubble : {GuestBubbleEnum::AirPlane, GuestBubbleEnum::Publicity})
         EXPECT_GT(GuestBubbleMgr::GetBubbleNum(bubble), 0) << "they waited for their tutorials";
+}
+
+// The lesson waits until he has closed the window.
+TEST_F(Newcomer, GetsTheCardsOfTheFirstBusOnceWheneverHeLeaves)
+{
+    Launch();
+    PlayFor(300);
+    KnowAllBut("schoolBus");
+    Pass(50);
+    WindowMgr::instance->ShowAsync("UpgradeWindow");
+    Pass(1);
+    ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::schoolGuestNeedExp);
+    Pass(5);
+    auto cards = [] { return ItemDataHandler::instance->GetItemNum(ItemId::AdCard).GetIntValue(); };
+    EXPECT_EQ(cards(), 0);
+    for (int i = 0; i < 2; i++) {
+        Leave();
+        Launch();
+        Pass(10);
+        EXPECT_EQ(cards(), GameConfig::initAdCard);
+    }
 }
 
 // What he was gathering when he left may be ready by then.

@@ -26,7 +26,7 @@ void SchoolGuestMgr::Woken()
 {
     GameUI::instance->GetSchoolGuestBubble().button.click.Add(*this, [this] { OnBubbleOrBusClick(); });
     gate.Watch(GameConfig::schoolGuestNeedExp, [this](Gate::Opening opening) {
-        if (opening == Gate::WasOpen || TutorialDataHandler::instance->CheckHasTutorialPass("schoolBus"))     // else that brings the first bus
+        if (TutorialDataHandler::instance->CheckHasTutorialPass("schoolBus"))       // else that brings the first bus
             life = Live(false);
         if (opening == Gate::JustNow)
             EventMgr::schoolBusUnlock.Raise();

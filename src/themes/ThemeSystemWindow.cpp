@@ -96,8 +96,7 @@ class ThemeSystemWindow final : public WindowBase
         const char* page = GetSeason(data.GetCurThemeType()).page;
         if (WindowBase* below = page ? WindowMgr::instance->Find(page) : nullptr)
             below->CloseWindow();
-        chosen = theme;
-        data.SetCurThemeType(theme);
+        chosen = theme;                                 // the park puts it on behind the curtain
         CloseWindow();
     }
 

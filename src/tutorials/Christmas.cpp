@@ -28,8 +28,8 @@ Routine Christmas(Guide& guide)
         Word.Passed(2);
         Wait<> switched = Raised(EventMgr::switchStyleComplete);
         co_await guide.Press(FindButton(Choice, "Christmas"));
-        TutorialDataHandler::instance->RecordTutorialPass("christmas");
         co_await guide.Expect(std::move(switched));
+        TutorialDataHandler::instance->RecordTutorialPass("christmas");
     }
     if (Ref<ChristmasTree> tree = ThemeMgr::instance->GetTree()) {
         Vec2 place = tree->GetNode().GetWorldPosition() + Vec2{0, 1.5f};

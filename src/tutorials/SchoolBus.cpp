@@ -8,6 +8,7 @@
 #include "park/CameraFocusMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/ItemDataHandler.h"
+#include "state/TutorialDataHandler.h"
 #include "tutorials/Guide.h"
 #include "tutorials/Staging.h"
 #include "tutorials/Tutorials.h"
@@ -19,6 +20,7 @@ Routine FirstSchoolBus(Guide& guide)
     const char* const Window = "SchoolGuestAdWindow";
     LockedView still;
     ItemDataHandler::instance->GainItem(ItemId::AdCard, GameConfig::initAdCard);
+    TutorialDataHandler::instance->RecordTutorialPass("schoolBus");     // they are given once
     Ref<SchoolBus> bus = &SchoolGuestMgr::instance->StartSchoolGuestEventNowForTutorial();
     co_await guide.Explain(GetText("tutorialSchoolBus1"));
     Vec2 middle = bus->GetNode().GetWorldPosition() + Vec2{0, .4f};

@@ -10,7 +10,8 @@ struct Tutorial;
 
 // Plays the tutorials: those of a newcomer's first minutes right after the start, the others when the main page is free
 // after what they are about has come into reach. Each is played until it was passed once; one that is broken off begins
-// again at the next start, but for those of the first bus and the first balloon: both come again by themselves.
+// again at the next start, but for those of the first bus, whose cards are given once, and of the first balloon: both
+// come again by themselves.
 class TutorialMgr final : public Component
 {
 public:

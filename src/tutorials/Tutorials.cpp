@@ -45,6 +45,7 @@ const std::vector<Tutorial> Tutorials = {
     {.key = "snowSculpture", .play = SnowSculpture, .event = &EventMgr::expChange,
      .isDue = [] { return DeviceDataHandler::instance->IsDeviceUnlock(parkObjIdEnum::SnowSculptureBase1); },
      .over = &EventMgr::snowSculptureTutorialComplete},
-    {.key = "schoolBus", .play = FirstSchoolBus, .event = &EventMgr::schoolBusUnlock},
+    {.key = "schoolBus", .play = FirstSchoolBus, .event = &EventMgr::schoolBusUnlock,
+     .isDue = [] { return HasExp(GameConfig::schoolGuestNeedExp); }},
     {.key = "hotSell", .play = HotSell, .event = &EventMgr::hotSellUnlock},
 };
