@@ -162,8 +162,10 @@ TEST_F(Windows, ASecondTapDoesNothing)
     Run(.5);
     ASSERT_TRUE(WindowMgr::instance->Find("EvaluationSystemWindow")) << "it did not close at once";
     Tap(behind);
+    Run(.26);
+    Tap(behind);
     Run(.5);
-    EXPECT_FALSE(WindowMgr::instance->GetFront()) << "beside it";
+    EXPECT_FALSE(WindowMgr::instance->GetFront()) << "closed beside it, and not opened again";
 
     Open<WindowBase>("WarehouseWindow")->CloseWindow();
     Tap(behind);

@@ -68,6 +68,7 @@ void WindowBase::TransOut()
     state = State::Closing;
     opening.Stop();
     WindowMgr::instance->ClearToasts();
+    WindowMgr::instance->IgnoreSecondTap();
     if (covered && !covered->IsClosing())
         FadeTo(*covered->body, 1, OutSeconds);
     for (auto& part : GetNode().GetChildren())          // a second tap is for nobody: neither the park nor the top bar

@@ -3,6 +3,8 @@
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/PageHold.h"
+#include "engine/Camera.h"
+#include "engine/Input.h"
 #include "engine/Log.h"
 #include "engine/Prop.h"
 #include "engine/Scene.h"
@@ -53,6 +55,7 @@ void WindowMgr::ShowAsync(const std::string& key)
 void WindowMgr::ShowAsync(const std::string& key, Make make)
 {
     ClearToasts();
+    IgnoreSecondTap();
     auto hold = std::make_shared<PageHold>(GetNode());
     auto cover = std::make_shared<Prop>(Cover(layer1, "cover"));
     (*cover)->sorting = On(Layer::UI, UIOrder::Story);
@@ -66,6 +69,20 @@ void WindowMgr::ShowAsync(const std::string& key, Make make)
                 showingWindowList.push_back(&window);
         });
     });
+}
+
+// Who taps twice to open or close a window does not mean what has come under the finger since.
+void WindowMgr::IgnoreSecondTap()
+{
+    constexpr float Seconds = .4f, Size = 100;
+    for (const Input::Touch& touch : Input::instance->GetTouches()) {
+        Node& guard = layer1.AddChild("secondTap");
+        guard.size = {Size, Size};
+        guard.SetWorldPosition(Camera::instance->CanvasToWorld(touch.position));
+        guard.sorting = On(Layer::UI, UIOrder::Toasts);
+        guard.Add<Touchable>();
+        Clock::instance->After(guard, Seconds, [&guard] { guard.Destroy(); });
+    }
 }
 
 WindowBase* WindowMgr::Find(const std::string& key) const

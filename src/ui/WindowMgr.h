@@ -58,6 +58,7 @@ public:
 private:
     friend class WindowBase;
     void OnWindowRemove(WindowBase& window);
+    void IgnoreSecondTap();
     void ClearToasts();
 
     Node &layer1, &layer2;
