@@ -232,6 +232,33 @@ TEST_F(Saves, AreWholeAfterAKillAtAnyChange)
     }
 }
 
+// Only what guests pay one by one waits for the next save.
+TEST_F(Saves, HoldWhatAnActionHasPaidAtTheEndOfItsFrame)
+{
+    Start();
+    state->item.GainItem(ItemId::Coin, 1000);
+    const std::map<std::string, std::function<void()>> payments = {
+        {"a tap on the deer", [this] { state->airplane.AddCoinByClick(); }},
+        {"its second load", [this] { state->airplane.TryRewardTheSecondMoney(); }},
+        {"the joker", [this] { state->joker.Reward(100); }},
+        {"a rush", [this] { state->hotSell.AcceptHotSellProfit(false); }},
+        {"a gift from the tree", [this] { state->theme.GainChristmasTreeDroppedGiftCoin(); }},
+        {"a pack of coins", [this] { state->shop.TryPayGold(1); }}};
+    for (auto& [name, pay] : payments) {
+        state->item.GainItem(ItemId::Diamond, 100);
+        state->airplane.SetCurProfitFormula();
+        state->hotSell.StartHotSell(true);
+        state->main.SaveNow();
+        BigNumber before = state->item.GetOwnCoin();
+        pay();
+        BigNumber paid = state->item.GetOwnCoin();
+        EXPECT_GT(paid, before) << name;
+        clock.Frame(.02);
+        Start();
+        EXPECT_EQ(state->item.GetOwnCoin(), paid) << name;
+    }
+}
+
 TEST_F(Saves, SurviveAFullDisk)
 {
     PlayAndSave(2);

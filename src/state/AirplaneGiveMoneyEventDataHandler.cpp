@@ -37,6 +37,7 @@ BigNumber AirplaneGiveMoneyEventDataHandler::GetCoinNumOneClick() const
 void AirplaneGiveMoneyEventDataHandler::AddCoinByClick()
 {
     ItemDataHandler::instance->GainItem(ItemId::Coin, GetCoinNumOneClick());
+    MainDataHandler::SaveLocalData();
 }
 
 bool AirplaneGiveMoneyEventDataHandler::TryRewardTheSecondMoney()
