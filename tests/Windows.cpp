@@ -220,6 +220,11 @@ TEST_F(Windows, EachTapInTheParkIsHeardOnce)
     Run(.5);
     heard.clear();
 
+    const Node& mailBox = FindParkObject(parkObjIdEnum::MailBox)->GetNode();
+    EXPECT_EQ(tap(mailBox.GetWorldPosition() + Vec2{0, .4f}), "CommonClick ");
+    EXPECT_NE(mailBox.scale, Vec2(1, 1)) << "what is tapped gives way";
+    EXPECT_EQ(tap({-8, -26}), "") << "nothing stands there";
+
     mascot.SetRemainClickChanceForTutorial(0);
     EXPECT_EQ(tap(yeti), "CommonClick ");
     Run(.5);

@@ -18,6 +18,7 @@ public:
     void Set(const std::string& name);
     const std::string& GetName() const { return name; }
     const Picture* GetPicture() const { return picture.get(); }
+    float GetUnit() const { return unit; }              // size of a unit of the drawing on a node without a size
 
     Colour colour;
     Fill fill = Fill::Whole;
@@ -28,7 +29,7 @@ public:
     void Draw(DrawList& list, const Transform& world, float alpha) override;
 
 protected:
-    float unit = 1;                                     // size of a drawing's unit on the node
+    float unit = 1;
 
 private:
     const Picture* GetReady();

@@ -65,7 +65,7 @@ Box GetSeen(Visual& visual)
     if (!picture || (picture->stretches && size.x > 0 && size.y > 0))
         return room;
     // As it is drawn: at its own size, or as large as fits.
-    float scale = 1;
+    float scale = image->GetUnit();
     Vec2 corner{};
     if (size.x > 0 && size.y > 0) {
         Vec2 frame = picture->frame.Size();

@@ -5,6 +5,7 @@
 #include "kit/AudioMgr.h"
 #include "park/InputTargetCamera.h"
 #include "park/Knock.h"
+#include "park/ParkObject.h"
 
 #include <algorithm>
 #include <utility>
@@ -109,8 +110,14 @@ void InputHandlerOnPhone::ProcessNone()
     if (isDrag || ended == TouchType::DoubleFinger || Input::instance->FindWidget(current))
         return;
     TapArea* tapped = Input::instance->FindInPark(Camera::instance->WorldToCanvas(touched));
-    if (!tapped)
-        return KnockAt(touched);
+    if (!tapped) {
+        const ParkObject* seen = FindSeenAt(touched);
+        if (!seen)
+            return;
+        tapped = seen->GetNode().Get<TapArea>();        // some drawings are larger than their areas
+        if (!tapped)
+            return KnockAt(*seen);
+    }
     if (!tapped->hasSound && AudioMgr::instance)
         AudioMgr::instance->PlayCommonClickSound();
     tapped->click.Raise();

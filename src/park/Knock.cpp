@@ -2,6 +2,7 @@
 
 #include "core/LocalizationMgr.h"
 #include "engine/Node.h"
+#include "engine/Touchable.h"
 #include "kit/AudioMgr.h"
 #include "kit/Beside.h"
 #include "kit/Motions.h"
@@ -9,7 +10,7 @@
 #include "state/ItemDataHandler.h"
 #include "ui/WindowMgr.h"
 
-void KnockAt(Vec2 world)
+const ParkObject* FindSeenAt(Vec2 world)
 {
     const ParkObject* touched = nullptr;
     auto orderOf = [](const ParkObject& object) {
@@ -18,14 +19,18 @@ void KnockAt(Vec2 world)
     };
     for (const ParkObject* object : ParkObject::GetAll()) {
         Node& node = object->GetNode();
-        if (object->GetThing().object == 0 || !node.IsActive() || (touched && orderOf(*object) < orderOf(*touched)))
+        bool answers = object->GetThing().object != 0 || node.Get<TapArea>();
+        if (!answers || !node.IsActive() || (touched && orderOf(*object) < orderOf(*touched)))
             continue;
         if (GetSeen(node).Contains(node.GetParent()->ToLocal(world)))
             touched = object;
     }
-    if (!touched)
-        return;
-    Squash(touched->GetNode());
+    return touched;
+}
+
+void KnockAt(const ParkObject& object)
+{
+    Squash(object.GetNode());
     AudioMgr::instance->PlayCommonClickSound();
 }
 

@@ -4,9 +4,12 @@
 
 #include <string>
 
+class ParkObject;
+
 // The park answers taps on what has no use of its own.
 
-void KnockAt(Vec2 world);                               // it gives way and springs back
+const ParkObject* FindSeenAt(Vec2 world);               // what can be tapped or knocked at, by its drawing
+void KnockAt(const ParkObject& object);                 // it gives way and springs back
 
 // What is still closed says what opens it; none when enough experience is there.
 void SayWhatOpens(const std::string& name, int exp);
