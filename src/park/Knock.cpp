@@ -12,6 +12,7 @@
 
 const ParkObject* FindSeenAt(Vec2 world)
 {
+    constexpr float Widest = 8;                         // around a belt there is mostly snow
     const ParkObject* touched = nullptr;
     auto orderOf = [](const ParkObject& object) {
         Sorting sorting = object.GetNode().GetSorting();
@@ -22,7 +23,8 @@ const ParkObject* FindSeenAt(Vec2 world)
         bool answers = object->GetThing().object != 0 || node.Get<TapArea>();
         if (!answers || !node.IsActive() || (touched && orderOf(*object) < orderOf(*touched)))
             continue;
-        if (GetSeen(node).Contains(node.GetParent()->ToLocal(world)))
+        Box seen = GetSeen(node);
+        if (seen.Size().x < Widest && seen.Contains(node.GetParent()->ToLocal(world)))
             touched = object;
     }
     return touched;
