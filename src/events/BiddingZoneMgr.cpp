@@ -60,10 +60,7 @@ void BiddingZoneMgr::Woken()
     reward = &SceneProgressBubble::Create(*desk, {0, 2.3f}, "coin");
     for (SceneProgressBubble* bubble : {offer, wait, reward})
         bubble->click.Add(*this, OpenWindow);
-    shop->GetNode().Add<TapArea>(Box{{-2, -.8f}, {2, 2.6f}}).click.Add(*this, [] {
-        if (BiddingTaskDataHandler::instance->GetCurConfig())
-            OpenWindow();
-    });
+    shop->GetNode().Add<TapArea>(Box{{-2, -.8f}, {2, 2.6f}}).click.Add(*this, OpenWindow);
     GameUI::instance->GetBiddingBtn().button.click.Add(*this, OpenWindow);
 
     Refresh();
@@ -110,6 +107,7 @@ void BiddingZoneMgr::Refresh()
         node->SetOn(shopOfNow || isManHere);
     post->GetNode().SetOn(shopOfNow);
     shop->SetOpen(shopOfNow);
+    shop->GetNode().Get<TapArea>()->takes = shopOfNow;
 
     auto show = [](SceneProgressBubble* bubble, bool on, float fill) { on ? bubble->Show(fill) : bubble->Hide(); };
     show(offer, isOffering, 1);

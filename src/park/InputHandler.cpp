@@ -115,7 +115,7 @@ void InputHandlerOnPhone::ProcessNone()
         if (!seen)
             return;
         tapped = seen->GetNode().Get<TapArea>();        // some drawings are larger than their areas
-        if (!tapped)
+        if (!tapped || !tapped->takes)
             return KnockAt(*seen);
     }
     if (!tapped->hasSound && AudioMgr::instance)
