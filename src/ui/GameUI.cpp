@@ -37,9 +37,9 @@ bool GameUI::IsShortScreen() { return Camera::instance->GetCanvasSize().y < 1250
 
 GameUI::GameUI(Node& canvas)
     : page(Cover(canvas, "MainPage"))
-    , middle(AddArea(page, .5f))
     , bottom(AddArea(page, 0))
     , top(AddArea(page, 1))
+    , middle(AddArea(page, .5f))                        // whose hand may point across what stands at the top
 {
     instance = this;
     Node &layer1 = Cover(canvas, "layer1"), &layer2 = Cover(canvas, "layer2");

@@ -27,7 +27,7 @@ public:
     // The main page, and its parts that keep their distance to the top, the middle or the bottom of the screen. Places
     // in them are those of a usual screen, from the upper left corner.
     Node& page;
-    Node &middle, &bottom, &top;
+    Node &bottom, &top, &middle;
 
     void Init();                                        // puts the bars and buttons on the page
 

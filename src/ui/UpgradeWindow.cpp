@@ -58,6 +58,8 @@ void UpgradeWindow::Build()
 {
     Node& column = MakeFrame({.title = GetText("UI_Upgrade_Title"), .width = WideWindow, .space = 14});
     ShowTopBar();
+    if (AreOnlySpotsLeft())
+        AddPara(column, GetText("UI_Upgrade_OnlySpotsLeft"), 24, Tone::Good);
     bool hasNewArea = RedPointMgr::instance->CheckIsShowRedPoint(RedPointPos::MainPageBuilding);
     tabs = AddTabs(column, {GetText("UI_Upgrade_TabDevice"), GetText("UI_Upgrade_TabBuilding"), GetText("UI_Upgrade_TabZone")},
                    {.chosen = hasNewArea ? Areas : Devices});
@@ -71,8 +73,6 @@ void UpgradeWindow::AddEvent()
 {
     if (parkObjIdEnum zone = ZoneDataHandler::instance->GetCurCanUnlockZone(); zone != None)
         ScrollTo(*areaList, *zones.at(zone));
-    if (AreOnlySpotsLeft())
-        WindowMgr::instance->ShowToast(GetText("showToast_OnlySpotsLeft"), 3);
 }
 
 // Each kind is listed when it is first looked at.
