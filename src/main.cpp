@@ -52,7 +52,7 @@ const Option AllOptions[] = {
                          "  drag X1 Y1 X2 Y2 DURATION\n"
                          "  wheel X Y NOTCHES\n"
                          "  pinch X Y FROM TO DURATION    distances between the fingers\n"
-                         "  open KEY                      a window or tutorial; nothing: only the park\n"
+                         "  open KEY                      a window or tutorial; \"open nothing\" shows only the park\n"
                          "  look X Y WIDTH                at a place of the park, so many units wide\n"
                          "  shot FILE                     a picture, as PNG\n"
                          "  watch NODE, follow X Y        for the log",

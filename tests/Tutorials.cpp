@@ -237,7 +237,7 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
     for (const char* key : {"treasureHunt", "christmas", "snowSculpture"})          // they have tests of their own
         TutorialDataHandler::instance->RecordTutorialPass(key);
     struct Case { std::string key, lastStep; int exp; };
-    const Case Cases[] = {
+    const Case Cases[] = {                              // in the order in which they are due
         {"skiLowBeltLineUp", "QuickUpgrade4 ", GameConfig::quickUpdateTutorialNeedExp},
         {"badBehaviour", "BadBehaviour4 ", GameConfig::badBehaviourHardTutorialNeedExp},
         {"schoolBus", "", GameConfig::schoolGuestNeedExp},
