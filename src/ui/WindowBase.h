@@ -9,6 +9,7 @@
 #include "ui/WindowMgr.h"
 
 #include <optional>
+#include <stdexcept>
 
 enum class DisplayStyleEnum : int;
 
@@ -91,6 +92,8 @@ struct WindowTemplate
     template <class... A>
     explicit WindowTemplate(const char* key, A... sample)
     {
-        WindowMgr::GetTemplates()[key] = [sample...](Node& node) -> WindowBase& { return node.Add<T>(sample...); };
+        auto make = [sample...](Node& node) -> WindowBase& { return node.Add<T>(sample...); };
+        if (!WindowMgr::GetTemplates().emplace(key, make).second)
+            throw std::logic_error(std::string("two windows have the key ") + key);
     }
 };
