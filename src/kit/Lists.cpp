@@ -236,6 +236,12 @@ Button& AddCard(Node& grid, const CardOptions& options)
     return price;
 }
 
+void WidenToRow(Button& action)
+{
+    Button& row = action.GetNode().GetParent()->Add<Button>(false);
+    row.click.Add(row, [&action] { action.click.Raise(); });
+}
+
 Button& AddBanner(Node& column, const BannerOptions& options)
 {
     Node& banner = AddBlock(column, 150, "banner");

@@ -30,6 +30,7 @@ struct RowOptions
 };
 struct Row { Node& node; Text &title, &text; Caption *capsule, *gain; Button* action; };
 Row AddRow(Node& list, const RowOptions& options);
+void WidenToRow(Button& action);                        // a tap anywhere on its row or banner means it
 
 enum class SlotState { Open, Using, Locked };
 struct SlotOptions

@@ -63,10 +63,9 @@ class ShopWindow final : public WindowBase
         Button& see = AddBanner(list->content, {.picture = "crown", .title = GetText("UI_Shop_Vip"),
                                                 .text = GetText("UI_Shop_VipDesc"), .action = GetText("Common_See"),
                                                 .violet = true});
-        Node& banner = *see.GetNode().GetParent();
-        areas[AreaType::Vip] = &banner;
-        for (Button* button : {&see, &banner.Add<Button>(false)})
-            button->click.Add(*this, [] { ShopSystemPageBtn::instance->OpenVipWindow(); });
+        areas[AreaType::Vip] = see.GetNode().GetParent();
+        see.click.Add(*this, [] { ShopSystemPageBtn::instance->OpenVipWindow(); });
+        WidenToRow(see);
     }
 
     void AddManager()

@@ -284,8 +284,8 @@ class IllustratedBookWindow final : public WindowBase
                                   .text = Tinted(std::to_string(found), found < all ? Tone::Lack : Tone::Good) + "/"
                                       + std::to_string(all) + "   " + Percent(float(found) / float(std::max(all, 1))),
                                   .action = ButtonLook{.text = GetText("Common_See"), .tone = "blue"}});
-        for (Button* button : {row.action, &row.node.Add<Button>(false)})
-            button->click.Add(*this, [window] { WindowMgr::instance->ShowAsync(window); });
+        row.action->click.Add(*this, [window] { WindowMgr::instance->ShowAsync(window); });
+        WidenToRow(*row.action);
         return row;
     }
 };

@@ -67,22 +67,17 @@ void TopBar::Init()
         WindowMgr::instance->ShowAsync(isMaxLevel ? "EvaluationSystemMaxLevelWindow" : "EvaluationSystemWindow");
     });
     Node& bar = *canUpgradeBubble.GetParent();
-    Put(bar, {177, 42}, {146, 84}, "aboutCoins").Add<Button>().click.Add(*this, [] {
-        if (ShopDataHandler::instance->IsShopUnlocked())
-            ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyGold);
-        else
-            WindowMgr::instance->ShowToast(GetText("showToast_Coin"));
-    });
-    Put(bar, {419, 42}, {190, 84}, "aboutExp").Add<Button>().click.Add(*this, [] {
-        WindowMgr::instance->ShowToast(GetText("showToast_Exp"));
-    });
-    Put(bar, {604, 42}, {156, 84}, "aboutDiamonds").Add<Button>().click.Add(*this, [] {
-        std::string opensAt = std::to_string(int(ShopConfigMgr::instance->GetShopUnlockExp()));
-        if (ShopDataHandler::instance->IsShopUnlocked())
-            ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyDiamond);
-        else
-            WindowMgr::instance->ShowToast(GetText("showToast_Diamond", {opensAt}));
-    });
+    // A purse answers like its plus, once there is a shop; until then it says what it is for.
+    const struct { const char* name; float x, width; Button* add; const char* text; } Purses[] = {
+        {"aboutCoins", 177, 146, &coinAddBtn, "showToast_Coin"}, {"aboutExp", 419, 190, nullptr, "showToast_Exp"},
+        {"aboutDiamonds", 604, 156, &diamondAddBtn, "showToast_Diamond"}};
+    for (const auto& [name, x, width, add, text] : Purses)
+        Put(bar, {x, 42}, {width, 84}, name).Add<Button>().click.Add(*this, [add = add, text = text] {
+            if (add && ShopDataHandler::instance->IsShopUnlocked())
+                return add->click.Raise();
+            std::string opensAt = std::to_string(int(ShopConfigMgr::instance->GetShopUnlockExp()));
+            WindowMgr::instance->ShowToast(GetText(text, {opensAt}));
+        });
     WatchRating();
     DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::WaitsForAll, [this, &bar](DisplayStyleEnum style) {
         for (auto& part : bar.GetChildren())

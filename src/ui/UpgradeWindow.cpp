@@ -111,8 +111,8 @@ void UpgradeWindow::FillBuildings(Node& page)
             });
             Row row = AddRow(list.content, {.picture = picture, .title = GetText(building.name),
                                             .text = GetText(building.desc), .action = canGrow ? upgrade : Done()});
-            for (Button* button : {row.action, &row.node.Add<Button>(false)})
-                button->click.Add(*this, [id = building.buildingId] { ShowBuildingDetail(id); });
+            row.action->click.Add(*this, [id = building.buildingId] { ShowBuildingDetail(id); });
+            WidenToRow(*row.action);
             continue;
         }
         const ZoneConfig* zone = ZoneConfigMgr::instance->GetZoneConfigById(
