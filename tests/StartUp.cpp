@@ -176,7 +176,7 @@ TEST_F(StartUp, LettersAndErrorsReachUs)
     CloudService cloud;
     std::string answers;
     Launch([&] {
-        Guarded("a test", [] { std::vector<int>().at(7); });
+        Guarded("a test", [] { (void)std::vector<int>().at(7); });
         auto send = [&] {
             bool isAnswered = false;
             AnalysisMgr::FeedBack(*GameUI::instance, "More snow!", [&](bool isSent) {

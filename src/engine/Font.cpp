@@ -2,8 +2,6 @@
 
 #include "engine/Log.h"
 
-#include <SDL_ttf.h>
-
 #include <algorithm>
 #include <cmath>
 #include <fstream>
@@ -78,7 +76,7 @@ void Font::SetTraditional(bool traditional)
     edition++;
 }
 
-_TTF_Font* Font::Face(bool chinese, float size)
+TTF_Font* Font::Face(bool chinese, float size)
 {
     int pixels = std::max(1, int(std::lround(size * Fine)));
     auto [entry, fresh] = faces.try_emplace({pixels, chinese}, nullptr);
@@ -91,7 +89,7 @@ _TTF_Font* Font::Face(bool chinese, float size)
     return entry->second;
 }
 
-int Font::Width(_TTF_Font* face, char32_t a, char32_t b)
+int Font::Width(TTF_Font* face, char32_t a, char32_t b)
 {
     int width = 0;
     TTF_SizeUTF8(face, (ToUtf8(a) + (b ? ToUtf8(b) : "")).c_str(), &width, nullptr);
@@ -105,7 +103,7 @@ float Font::Advance(char32_t letter, char32_t next, float size, bool chinese)
         next = 0;
     auto [entry, fresh] = advances.try_emplace({letter, next, int(std::lround(size * Fine)), chinese}, 0.f);
     if (fresh) {
-        if (_TTF_Font* face = Face(chinese, size))
+        if (TTF_Font* face = Face(chinese, size))
             entry->second = float(Width(face, letter, next) - (next ? Width(face, next, 0) : 0)) / Fine;
         else
             entry->second = size * (chinese ? 1 : .55f);
@@ -119,7 +117,7 @@ const Picture* Font::Letter(char32_t letter, float size, bool chinese, float out
         = letters.try_emplace({letter, int(std::lround(size * Fine)), int(outline * 4), int(fat * 4), chinese});
     if (!fresh || !atlas)
         return entry->second.get();
-    _TTF_Font* face = Face(chinese, size * pixelsPerUnit);
+    TTF_Font* face = Face(chinese, size * pixelsPerUnit);
     if (!face)
         return nullptr;
     int left = 0, top = 0;
@@ -137,7 +135,7 @@ const Picture* Font::Letter(char32_t letter, float size, bool chinese, float out
 }
 
 // The letter in white, with its place from the pen on the base line.
-Pixels Font::Draw(_TTF_Font* face, const std::string& letter, float outline, float fat, int& left, int& top)
+Pixels Font::Draw(TTF_Font* face, const std::string& letter, float outline, float fat, int& left, int& top)
 {
     struct Pass { int reach; SDL_Surface* surface; };
     Pass passes[2] = {{int(std::lround((outline + fat) * Fine)), nullptr}, {0, nullptr}};

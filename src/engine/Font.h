@@ -3,13 +3,13 @@
 #include "engine/Atlas.h"
 #include "engine/Picture.h"
 
+#include <SDL_ttf.h>
+
 #include <map>
 #include <memory>
 #include <string>
 #include <string_view>
 #include <tuple>
-
-struct _TTF_Font;
 
 // One face for the player, two behind it: a round Latin one, and a Chinese one for all it lacks. Sizes are units of the
 // interface; letters are drawn once for the screen and kept in the atlas.
@@ -35,13 +35,13 @@ public:
     const Picture* Letter(char32_t letter, float size, bool chinese, float outline, float fat);
 
 private:
-    _TTF_Font* Face(bool chinese, float size);
-    int Width(_TTF_Font* face, char32_t a, char32_t b);
-    Pixels Draw(_TTF_Font* face, const std::string& letter, float outline, float fat, int& left, int& top);
+    TTF_Font* Face(bool chinese, float size);
+    int Width(TTF_Font* face, char32_t a, char32_t b);
+    Pixels Draw(TTF_Font* face, const std::string& letter, float outline, float fat, int& left, int& top);
 
     std::string files[2];                               // their contents
     int chineseFace = 2, edition = 0;
-    std::map<std::pair<int, bool>, _TTF_Font*> faces;
+    std::map<std::pair<int, bool>, TTF_Font*> faces;
     std::map<std::tuple<char32_t, char32_t, int, bool>, float> advances;
     std::map<std::tuple<char32_t, int, int, int, bool>, std::unique_ptr<Picture>> letters;
     Atlas* atlas = nullptr;

@@ -3,7 +3,6 @@
 #include "engine/Log.h"
 
 #include <SDL.h>
-#include <SDL_mixer.h>
 
 #include <algorithm>
 

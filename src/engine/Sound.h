@@ -2,13 +2,12 @@
 
 #include "engine/Signal.h"
 
+#include <SDL_mixer.h>
+
 #include <map>
 #include <random>
 #include <string>
 #include <vector>
-
-struct Mix_Chunk;
-typedef struct _Mix_Music Mix_Music;
 
 // Music and sounds, by the name of their file without its ending. There is one music at a time; sounds overlap.
 //
