@@ -54,10 +54,11 @@ void Tell(LogKind kind, const std::string& text, const std::string& stack)
 }
 
 #ifndef __SANITIZE_ADDRESS__                            // it has one of its own
-// Every "throw" comes through here.
-extern "C" [[noreturn]] void __cxa_throw(void* what, void* type, void (*destroy)(void*))
+// Every "throw" comes through here. Compilers declare its real name differently.
+[[noreturn]] void HearThrow(void* what, void* type, void (*destroy)(void*)) __asm__("__cxa_throw");
+void HearThrow(void* what, void* type, void (*destroy)(void*))
 {
-    static const auto go = reinterpret_cast<decltype(&__cxa_throw)>(dlsym(RTLD_NEXT, "__cxa_throw"));
+    static const auto go = reinterpret_cast<decltype(&HearThrow)>(dlsym(RTLD_NEXT, "__cxa_throw"));
     latest.what = what;
     latest.count = backtrace(latest.places, std::size(latest.places));
     go(what, type, destroy);

@@ -41,6 +41,8 @@ class Routine;
 template <class T = void>
 class Wait
 {
+    struct State;
+
 public:
     using Value = std::conditional_t<std::is_void_v<T>, std::monostate, T>;
 
@@ -52,8 +54,8 @@ public:
 
     private:
         friend class Wait;
-        explicit Finisher(typename Wait::State* state) : state(state) {}
-        typename Wait::State* state;
+        explicit Finisher(State* state) : state(state) {}
+        State* state;
     };
 
     Wait() : state(MakeOwned<State>()) {}

@@ -100,14 +100,17 @@ void Scene::Tick(float seconds)
             continue;
         }
         component->started = true;
-        Guarded("a component that starts", typeid(*component), [&] { component->Started(); });
+        Component& begun = *component;
+        Guarded("a component that starts", typeid(begun), [&] { begun.Started(); });
     }
     if (seconds == 0)
         return;
     for (size_t i = 0, count = ticking.size(); i < count; i++) {
         Ref<Component> component = ticking[i];
-        if (component && component->started && component->node->active)
-            Guarded("a component's tick", typeid(*component), [&] { component->Tick(seconds); });
+        if (!component || !component->started || !component->node->active)
+            continue;
+        Component& moved = *component;
+        Guarded("a component's tick", typeid(moved), [&] { moved.Tick(seconds); });
     }
     std::erase_if(ticking, [](auto& component) { return !component; });
 }

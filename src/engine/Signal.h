@@ -93,7 +93,7 @@ public:
     }
 
 private:
-    struct Entry : Subscription::Entry
+    struct Entry final : Subscription::Entry
     {
         Entry(Owner& owner, Listener call) : Subscription::Entry(owner), call(std::move(call)) {}
         Listener call;
