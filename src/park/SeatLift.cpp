@@ -10,7 +10,27 @@
 
 #include <algorithm>
 
-namespace { constexpr float RopeHeight = 3.1f; }        // above the snow
+namespace {
+
+constexpr float RopeHeight = 3.1f, LandingHeight = 1.8f;    // of the rope above the snow, and above the landings at its ends
+
+// Lies on the snow below a seat, and on the landings.
+class SeatShadow final : public Component
+{
+public:
+    SeatShadow(float lowest, float highest) : lowest(lowest), highest(highest) {}
+
+    void Tick(float) override
+    {
+        float y = GetNode().GetParent()->GetWorldPosition().y, way = std::min(y - lowest, highest - y);
+        GetNode().position.y = -Lerp(LandingHeight, RopeHeight, std::clamp(way / 2, 0.f, 1.f));
+    }
+
+private:
+    float lowest, highest;                              // ends of the line
+};
+
+}
 
 SeatLift::SeatLift(Node& container, const Path& path, int seatCount, const MapQueue& places, Kind kind)
     : queue(SlotsOf(places)), kind(std::move(kind)), bottom(path.At(0))
@@ -27,7 +47,7 @@ SeatLift::SeatLift(Node& container, const Path& path, int seatCount, const MapQu
             mover.mat = &picture;
         } else {
             Node& shadow = picture.AddChild("shadow");
-            shadow.position.y = -RopeHeight;
+            shadow.Add<SeatShadow>(path.At(0).y, path.At(path.GetLength() / 2).y);
             shadow.sorting = On(Layer::GameSceneBottom, 50000);
             shadow.Add<Sprite>("park/seat_shadow");
         }

@@ -1,11 +1,14 @@
 """Houses that stand alone: order office, bidding shop, warehouse, lodge, cottages, cable-car stations."""
+import math
+
 from emblems import ON_LEFT, emblem, round_sign, stamp, star_shape
 from fittings import (
-    Building, counter, door, flag, front_panel, lamps, planks, serving_hatch, shutter, side_window, walls,
+    Building, counter, door, finial, flag, front_panel, lamps, planks, serving_hatch, shutter, side_window, walls,
     warm_window)
-from kit import P, capsule, dim, disc, lerp, lit, pt, rect
+from kit import P, capsule, dim, disc, drips, lerp, lit, pt, rect
 from props import barrel, crate, firewood, little_fir, mound
 from roofs import awning, chimney, front_gable, saddle
+from solids import drum, strokes
 
 # ---- orders
 
@@ -254,31 +257,72 @@ def cottage(number=1):
 # ---- cable car
 
 def station(top=False):
-    """Turning wheel of the cable car under a small roof; the anchor is the wheel's centre on the rope."""
+    """An open round pavilion in which the cable car turns; the anchor is the wheel's centre on the rope. Cabins hang in
+    front of `wheel` and below `roof`; at the summit they pass behind the column, which belongs to the roof there."""
     colour = 'blue' if top else 'red'
     art = Building()
     art.group('floor')
-    art.shadow((4, 166), 130, 60)
-    art.box(-.6, -.6, .6, .6, -1.74, -1.6, 'metal')
-    art.poly([P(-.5, -.5, -1.6), P(.5, -.5, -1.6), P(.5, .5, -1.6), P(-.5, .5, -1.6)], '#e5b483', solid=False)
-    boards = ''.join('M%sL%s' % (pt(P(-.5, v / 4, -1.6)), pt(P(.5, v / 4, -1.6))) for v in range(-1, 2))
-    art.path(boards, None, dim('wood', .1), 3, .7)
+    art.shadow((8, 182), 168, 84, .5)
+    if not top:
+        art.box(-.32, .78, .32, 1.2, -1.98, -1.86, 'metal')      # a step for those who wait
+        art.flush()
+    drum(art, (0, 184), 130, 14, 'metal')
+    art.path(disc((0, 170), (119, 0), (0, 59.5)), '#e5b483', solid=False)
+    half = 1.19 / math.sqrt(2)
+    chords = ((v / 6, math.sqrt(half ** 2 - (v / 6) ** 2)) for v in range(-4, 5))
+    art.path(strokes([P(-u, v, -1.7), P(u, v, -1.7)] for v, u in chords), None, dim('wood', .1), 3, .7)
+    art.path(disc((0, 170), (119, 0), (0, 59.5)), None, 'yellow', 7)
 
     art.group('wheel')
-    art.box(-.3, -.3, .3, .3, -1.6, -.2, colour, edge=0)
-    art.left(.3, -.2, .2, -1.2, -.72, ('d', '#d9f5ff', 'sky'), 5, solid=False)
-    art.left(.3, -.3, .3, -1.5, -1.34, 'snow', solid=False)
-    art.right(.3, -.3, .3, -1.5, -1.34, 'snow3', solid=False)
-    art.flush()
-    art.path(disc((0, 6), (72, 0), (0, 40)), 'steel')
-    art.path(disc((0, -3), (72, 0), (0, 40)), 'metal')
-    art.path(disc((0, -3), (54, 0), (0, 29)), ('v', '#6f7cab', 'steel'), solid=False)
-    spokes = ''.join('M%d %dL%d %d' % (-x, -3 - y, x, y - 3) for x, y in ((54, 0), (27, 25), (-27, 25)))
-    art.path(spokes, None, 'metal', 7)
+    if not top:
+        column(art, colour)
+    drum(art, (0, 9), 65, 12, 'steel', 'metal')
+    art.path(disc((0, -3), (50, 0), (0, 25)), ('v', '#6f7cab', 'steel'), solid=False)
+    art.path(strokes([(-x, -3 - y), (x, y - 3)] for x, y in ((50, 0), (25, 21), (-25, 21))), None, 'metal', 7)
 
     art.group('roof')                                           # above rope and seats
-    art.box(-.13, -.13, .13, .13, 0, .42, 'cream', edge=0)
-    art.box(-.5, -.5, .5, .5, .4, .54, colour)
-    art.snow(-.5, -.5, .5, .5, .54, .13, 11)
-    round_sign(art, 'cable', (0, -56), 'yellow', 25)
+    if top:
+        column(art, colour)
+        art.flush()
+    pavilion_roof(art, colour)
     return art
+
+
+def column(art, colour):
+    """What the roof of a station rests on; it has a lamp lit inside."""
+    drum(art, (0, 176), 34, 14, 'steel')
+    drum(art, (0, 164), 25, 212, colour)
+    for y in (142, 60):
+        band = 'M-25 %dC-25 %d 25 %d 25 %dL25 %dC25 %d -25 %d -25 %dZ' % (
+            y, y + 16, y + 16, y, y + 15, y + 31, y + 31, y + 15)
+        art.path(band, ('h', 'snow', 'snow2', 'snow3'), solid=False)
+    art.glow((-4, 112), 34, 34, '#ffe9a0:.7', '#ffcf4a:0')
+    art.path(rect(-15, 94, 22, 34, 10), ('v', '#fff2b8', 'yellow'), 'cream', 4, solid=False)
+
+
+def pavilion_roof(art, colour, radius=122, rim=-58, rise=84):
+    """A round canopy with a striped valance, deep in snow."""
+    at = lambda degrees, share=1, lower=0: (
+        radius * share * math.cos(math.radians(degrees)),
+        rim + lower + radius * share * .5 * math.sin(math.radians(degrees)) - rise * (1 - share))
+    ends = [at(180 - i * 18) for i in range(11)]                # along the front, from left to right
+    for offset, paint in ((0, colour), (1, 'snow')):
+        cloth = ''
+        for p, q in list(zip(ends, ends[1:]))[offset::2]:
+            cloth += 'M%sL%sL%sQ%s %sZ' % tuple(map(pt, (
+                p, q, (q[0], q[1] + 16), ((p[0] + q[0]) / 2, (p[1] + q[1]) / 2 + 34), (p[0], p[1] + 16))))
+        art.path(cloth, ('h', lit(paint, .15), paint, dim(paint, .2)))
+    cone = 'M%sC%s %s %sC%s %s %s' % tuple(map(pt, (
+        at(180), (-radius * .8, rim - rise * .6), (-radius * .35, rim - rise), (0, rim - rise - 8),
+        (radius * .35, rim - rise), (radius * .8, rim - rise * .6), at(0))))
+    front = ''.join('L%s' % pt(at(i * 9)) for i in range(1, 21))
+    art.path(cone + front + 'Z', ('h', lit(colour, .15), colour, dim(colour, .2)))
+    for i in range(1, 10, 2):
+        art.poly([at(180 - i * 18, .5), at(162 - i * 18, .5), at(162 - i * 18), at(180 - i * 18)], 'snow', solid=False)
+    edge = [at(i * 22.5, .84) for i in range(9)]
+    art.path(cone + ''.join(drips(p, q, 13, i, 30) for i, (p, q) in enumerate(zip(edge, edge[1:]))) + 'Z',
+             ('h', 'snow', 'snow', 'snow2'), solid=False)
+    art.path(disc((-52, rim - 36), (30, -9), (9, 9)) + disc((60, rim - 30), (22, 9), (-8, 8)), 'snow2', solid=False, op=.7)
+    lamps(art, [at(180 - i * 18, 1, 3) for i in range(1, 10)], ('yellow',), 6)
+    round_sign(art, 'cable', (0, rim - 18), 'yellow', 31)
+    finial(art, (0, rim - rise - 2))

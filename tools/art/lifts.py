@@ -244,10 +244,11 @@ def seat(level=1):
         bench(art, swings=level == 2)
     elif level < 5:
         grip(art, [(0, 58)])
-        lounge(art, padded=level == 4)
+        with art.smaller(.84, (0, 0)):               # so that they pass each other, and turn below the station's roof
+            lounge(art, padded=level == 4)
     else:
-        grip(art, [(0, 92)])
-        with art.smaller(.86, (0, 0)):               # so that they pass each other, and the station's roof
+        grip(art, [(0, 70)])
+        with art.smaller(.65, (0, 0)):
             cabin(art, level - 4)
     return art
 

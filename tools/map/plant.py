@@ -38,6 +38,8 @@ KEEP_FREE = {
     "forest_building": (3.0, 3.0, 2.2),
     "mine_building": (3.4, 3.2, 2.6),
     "warehouse": (2.4, 2.6, 1.2),
+    "cable_house": (1.9, 2.4, 1.0),
+    "station_bottom": (1.7, 4.2, 0.5),
     "snow_fort": (1.6, 2.4, 0.8),
     "resort_map": (1.2, 2.2, 0.6),
     "footbridge": (1.7, 2.4, 0.8),
