@@ -27,12 +27,12 @@ constexpr float MiddleHeight = 1.2f;                    // of a building
 struct Place
 {
     MaterialZoneIdEnum zone;
-    const char *name, *work;                            // on the map; what its worker does
+    const char *name, *work, *tool;                     // on the map; what its worker does, and the icon of it
     const char *start = nullptr, *end = nullptr;        // before and after it
 };
-const Place Places[] = {{GlacierForest, "forest", "wood"},
-                        {PolarIceFishing, "lake", "fishing"},
-                        {SnowMountainMine, "mine", "mining", "mining_start", "mining_end"}};
+const Place Places[] = {{GlacierForest, "forest", "wood", "axe"},
+                        {PolarIceFishing, "lake", "fishing", "rod"},
+                        {SnowMountainMine, "mine", "mining", "material", "mining_start", "mining_end"}};
 
 const Place& PlaceOf(MaterialZoneIdEnum zone) { return *std::ranges::find(Places, zone, &Place::zone); }
 
@@ -61,7 +61,7 @@ GatherMaterialArchitecture::GatherMaterialArchitecture(MaterialZoneIdEnum zone, 
     : regionType(zone)
     , building(building)
     , canBuild(AddBubble(building, zone, "upgrade"))
-    , canGather(AddBubble(building, zone, "material"))
+    , canGather(AddBubble(building, zone, PlaceOf(zone).tool))
     , isWorking(AddBubble(building, zone, "hourglass"))
 {
     building.GetNode().Add<TapArea>(Box{{-2.4f, -1}, {2.4f, 2.6f}}).click.Add(*this, [this] { OnClick(); });

@@ -48,7 +48,7 @@ void ParkObject::AddPart(const PartLook& part)
         if (part.figure.isUneven)
             made.figure->speed = Random::Range(.85f, 1.1f);
         figures.push_back(made.figure);
-        if (part.figure.skeleton == "waiter")
+        if (part.figure.skeleton == "waiter" || part.figure.skeleton == "worker")
             node.Add<Waiter>(*made.figure);
     } else if (part.particles) {
         node.Add<Particles>(*part.particles);

@@ -6,7 +6,8 @@
 class Figure;
 class ParkObject;
 
-// Staff behind a counter. It greets who is served, and wears the hat of the season once its theme is complete.
+// Staff behind a counter, or out gathering something. It greets who is served, and wears the hat of the season once its
+// theme is complete.
 class Waiter final : public Component
 {
 public:

@@ -54,6 +54,12 @@ SKINS = {
                        hatc='red', hand='snow'),
     'waiterBoy': Skin(hair='#6f4a66', cut='mop', coat='red', trim='snow', legs='#454e86', boot='ink', hat='cap', hatc='red',
                       hand='snow'),
+    'miner': Skin(hair='#6b4436', cut='short', coat='#6f8fd6', trim='yellow', legs='#3f5aa6', boot='bark', hat='lamp',
+                  hatc='yellow', extra='bib', hand='bark'),
+    'fisher': Skin(hair='#b9653a', cut='bob', coat='yellow', trim='orange', legs='#454e86', boot='teal', hat='pompom',
+                   hatc='teal', extra='oilskin scarf', hand='snow'),
+    'woodcutter': Skin(hair='#8a5a3a', cut='mop', coat='red', trim='snow', legs='#5b6a9c', boot='bark', hat='flaps',
+                       hatc='green', extra='checks beard', hand='sand'),
     'postman': Skin(hair='#8d8797', cut='neat', coat='#4a78c9', trim='gold', legs='#34304a', boot='bark', hat='cap',
                     hatc='#4a78c9', extra='bag'),
     'merchant': Skin(hair='#8d8797', cut='neat', coat='#5b4a8a', trim='gold', legs='#454e86', boot='ink', hat='topper',
@@ -123,8 +129,22 @@ def body(a, k, front):
         a.line([(-8, -32), (-9, -12)], 'green', 3, .8)
         a.line([(8, -32), (9, -12)], 'green', 3, .8)
         a.line([(-18, -23), (18, -23)], 'yellow', 2, .8)
+    if 'oilskin' in k.extra:  # reaches over the knees
+        a.path('M-17 -33L17 -33L22 -13C8 -8 -8 -8 -22 -13Z', ('h', lit(k.coat, .14), k.coat, dim(k.coat, .2)))
+        a.path('M-21 -17C-8 -12 8 -12 21 -17', None, k.trim, 3)
+    if 'checks' in k.extra:
+        a.path('M-11 -50L-12 -22M1 -51L1 -21M12 -50L13 -23M-16 -42C-6 -39 6 -39 16 -42M-17 -30C-6 -27 6 -27 17 -30', None,
+               dim(k.coat, .45), 3.4)
     if front:
-        if 'tie' in k.extra:
+        if 'bib' in k.extra:  # of his dungarees
+            a.path('M-13 -41L8 -41L14 -24C8 -21 -10 -21 -16 -25Z', dim(k.legs, .1), solid=False)
+            a.line([(-12, -40), (-10, -51)], dim(k.legs, .1), 4)
+            a.line([(7, -40), (6, -51)], dim(k.legs, .1), 4)
+            a.path(disc((-11, -40), 2.2) + disc((6, -40), 2.2), 'yellow', solid=False)
+        elif 'checks' in k.extra:  # braces
+            a.line([(-8, -51), (-10, -22)], 'bark', 3.6)
+            a.line([(8, -51), (10, -22)], 'bark', 3.6)
+        elif 'tie' in k.extra:
             a.path('M-11 -51L2 -51L-4 -38Z', 'snow', solid=False)
             a.path('M-6.500 -49L-1.500 -49L-1 -35L-4 -31L-7 -35Z', 'red', solid=False)
         elif 'chain' in k.extra:
@@ -300,6 +320,21 @@ def hat(b, k, front):
             a.path(disc((1, -107), 3), dim(c, .12))
             a.path('M-24 -84C-10 -79 12 -78 26 -82L26 -76C12 -72 -10 -73 -24 -78Z', dim(c, .12))
             a.path(rect(-3, -81, 8, 7, 2), 'snow', solid=False)
+    if k.hat == 'lamp':  # a miner's helmet
+        a.path('M-25 -82C-25 -103 -13 -111 1 -111C16 -111 27 -102 26 -81C12 -76 -12 -77 -25 -82Z', g)
+        a.path('M-4 -111C-9 -102 -10 -92 -9 -82L5 -82C6 -92 6 -102 6 -111Z', lit(c, .45), solid=False)
+        a.path(capsule((-30, -82), (29, -80), 4.2), dim(c, .22))
+        if front:
+            b.flush()
+            b.glow((-9, -102), 22, 22, '#fff6c9:.9', '#ffe58a:0')
+            a.path(disc((-9, -96), 9), 'steel')
+            a.path(disc((-9.5, -96), 6), '#fffbe0', solid=False)
+    if k.hat == 'flaps':  # fur keeps brow and ears warm
+        a.path('M-26 -82C-27 -104 -13 -112 1 -112C16 -112 29 -103 27 -81C12 -76 -12 -77 -26 -82Z', g)
+        fur = 'v', lit('sand', .4), 'sand'
+        for x in (-27, 27):
+            a.path(capsule((x, -78), (x * 1.05, -58), 6, 5), fur)
+        a.path('M-29 -87C-20 -92 18 -92 29 -87C32 -82 31 -77 28 -75C12 -70 -14 -70 -28 -75C-31 -78 -32 -83 -29 -87Z', fur)
     if k.hat == 'beret':
         a.path('M-28 -86C-30 -100 -12 -108 6 -106C24 -104 33 -94 29 -85C14 -78 -14 -78 -28 -86Z', g)
         a.path(capsule((4, -106), (7, -112), 2.4), c)
@@ -498,17 +533,6 @@ def gear(front):
         a.path(rect(-11, -79, 12, 7, 2), 'ink')
         a.path(disc((-6, -65), 7), 'metal', solid=False)
         a.path(disc((-6, -65), 5), 'sky', solid=False)
-        for tool in ('axe', 'pick'):  # held before them, to swing
-            a.group(tool)
-            a.path(capsule((30, -26), (-14, -28), 2.6), 'orange')
-            a.path(
-                'M-6 -30L-6 -22C-6 -15 -10 -11 -16 -9C-20 -14 -21 -20 -19 -31Z' if tool == 'axe' else
-                'M-9 -30C-8 -44 -14 -52 -20 -54C-17 -46 -18 -38 -18 -28C-18 -18 -17 -10 -20 -2C-14 -4 -8 -14 -9 -26Z',
-                ('v', 'snow', 'metal'))
-        a.group('rod')
-        a.path(capsule((26, -22), (-36, -62), 2, 1.4), 'orange')
-        a.line([(-36, -62), (-38, 4)], 'snow', 1.6)
-        a.path(disc((-38, 6), 4), 'red')
     else:
         a.group('ball')
         a.path(disc((0, -70), 11), ('d', lit('orange', .3), 'orange', 'coral'))
@@ -530,6 +554,24 @@ def gear(front):
     return a
 
 
+def tools():
+    """What those who gather hold in their near hand: to the left of it, ready to swing."""
+    a = Art(ink=INK, size=(-92, -130, 140, 176))
+    for tool, head in (('axe', 'M-13 -33L-12 -22C-13 -14 -18 -8 -26 -5C-31 -13 -32 -24 -29 -36Z'),
+                       ('pick', 'M-16 -33C-15 -46 -21 -55 -29 -60C-25 -48 -25 -40 -25 -28C-25 -16 -25 -6 -29 4'
+                                'C-21 0 -15 -9 -16 -23Z')):
+        a.group(tool)
+        a.path(capsule((32, -26), (-24, -28), 3), ('v', 'orange', 'wood'))
+        a.path(head, ('h', 'snow', 'metal'))
+    a.group('rod')
+    a.line([(-62, -86), (-64, 28)], 'snow', 1.8)
+    a.path(disc((-64, 33), (13, 0), (0, 5)), None, 'snow', 2, .8)
+    a.path(disc((-64, 30), 5), ('v', 'red', 'snow'))
+    a.path(capsule((30, -18), (-62, -86), 2.6, 1.3), ('h', 'orange', 'wood'))
+    a.path(disc((10, -28), 5), 'red')
+    return a
+
+
 def main():
     for i, k in SKINS.items():
         for front in (1, 0):
@@ -537,6 +579,7 @@ def main():
     for level in (1, 2, 3, 4):
         for front in (1, 0):
             penguin(level, front).save(os.path.join(OUT, 'penguin_%d_%s.svg' % (level, 'front' if front else 'back')))
+    tools().save(os.path.join(OUT, 'tools.svg'))
     gear(1).save(os.path.join(OUT, 'gear_front.svg'))
     gear(0).save(os.path.join(OUT, 'gear_back.svg'))
 

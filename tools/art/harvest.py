@@ -48,7 +48,7 @@ def forest_building(state='idle'):
         sparkles(art, ((96, -34), (172, 40), (6, 62)))
     else:
         log_stack(art, .62, 1.0, 2)
-    stump(art, P(-.72, 1.25), axe=state == 'idle')
+    stump(art, (-152, 74), billet=True)
     stump(art, P(-1.55, .95))
     if state == 'locked':
         mound(art, P(-.4, .75), 1.2)
@@ -74,15 +74,16 @@ def log_stack(art, u, v, width):
     art.path(''.join(capsule(P(x, v - .9, z), P(x, v - .12, z), 8) for x in (top, top + .36)), 'snow', solid=False)
 
 
-def stump(art, p, axe=False):
+def stump(art, p, billet=False):
     x, y = p
     art.flush()
     art.path(capsule((x, y - 14), (x, y), 17), 'bark')
     art.path(disc((x, y - 20), (17, 0), (0, 9)), '#f6d5a5')
     art.path(disc((x, y - 20), (8, 0), (0, 4)), '#dfae74', solid=False)
-    if axe:
-        art.path(capsule((x + 2, y - 26), (x + 34, y - 58), 4), 'wood')
-        stamp(art, 'M-12 -4L4 -14L14 -2L-2 10Z', (x + 4, y - 28), ('v', 'snow', 'steel'))
+    if billet:                                       # the next one to be split
+        art.flush()
+        art.path(capsule((x, y - 40), (x, y - 24), 11), ('h', lit('bark', .25), 'bark'))
+        art.path(disc((x, y - 45), (11, 0), (0, 6)), '#f6d5a5')
 
 
 # ---- frozen lake
@@ -97,12 +98,12 @@ def lake_building(state='idle'):
         if state == 'locked':
             mound(art, P(-.5, .6), .9)
         if state == 'ripe':
-            fish_crate(art, -.12, .66)
-            fish_crate(art, .62, .7)
-            sparkles(art, ((-118, -26), (-34, -22), (22, 32)))
+            fish_crate(art, .34, .66)
+            fish_crate(art, .94, .7)
+            sparkles(art, ((-72, -4), (12, 2), (54, 52)))
         else:
             art.flush()
-            barrel(art, P(.4, .7))
+            barrel(art, P(.62, .7))
     if state == 'ripe':
         flag(art, P(1.04, -1.8, .1), 'coral', 90, mark='snow', waves=True)
     return art

@@ -6,7 +6,7 @@ import sys
 from functools import partial
 
 import ui
-from kit import dim, disc, lit, n, poly, rect
+from kit import capsule, dim, disc, lit, n, poly, rect
 from picture import Picture, alone, save_all, shaded, star
 
 
@@ -105,7 +105,24 @@ def wish(art):
     art.gleam('M-13 -13C-13 -18 -10 -21 -6 -23', 3.5)
 
 
-ICONS = queue, cabin, limit, balloon, mascot, sos, word, hourglass, cup, wish
+def axe(art):
+    art.front(capsule((-18, 24), (12, -20), 5), ('h', 'wood', 'bark'))
+    art.front('M3 -27L17 -9C10 0 2 7 -8 8C-16 0 -20 -10 -18 -20C-10 -18 -4 -21 3 -27Z', ('v', 'snow2', 'steel'))
+    art.gleam('M-14 -14C-13 -7 -11 -2 -7 3', 3.5)
+
+
+def rod(art):
+    """With a fish on its line."""
+    art.stroke('M23 -25L23 -4', 'ink', 3)
+    art.front(capsule((-23, 26), (23, -25), 4.5, 2.5), ('h', 'wood', 'orange'))
+    art.front(disc((-8, 16), 7), shaded('red'))
+    with art.placed(18, 12, .72, 90):
+        fish = 'M-25 1C-14 -18 6 -17 14 -3L26 -14L24 14L14 4C4 18 -14 17 -25 1Z'
+        art.front(fish, ('v', 'sky', 'blue'))
+        art.dots([(-13, -3)], 4, 'snow')
+
+
+ICONS = queue, cabin, limit, balloon, mascot, sos, word, hourglass, cup, wish, axe, rod
 
 
 # ---- faces
