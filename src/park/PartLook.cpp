@@ -185,7 +185,7 @@ const std::map<std::string, Parts> AllLooks = {
                          Worker({-.98f, -.76f}, "woodcutter")}},
     {"lake_building", {{.picture = "lake_building_*#body"}, ClothOf("lake_building"), With(Smoke, {1.78f, 3.49f}, Unlocked),
                        With(LakeGlitter, {-.4f, -.4f}, Unlocked), Worker({.98f, .8f}, "fisher")}},
-    {"mine_building", {{.picture = "mine_building_*"}, Worker({-.2f, -.6f}, "miner")}},
+    {"mine_building", {{.picture = "mine_building_*"}, Worker({1.3f, -1.5f}, "miner")}},
     {"cottage_1", {{.picture = "cottage_1"}, With(Smoke, {-.74f, 2.8f})}},
     {"cottage_2", {{.picture = "cottage_2"}, With(Smoke, {.76f, 2.7f})}},
     {"cottage_3", {{.picture = "cottage_3"}, With(Smoke, {.26f, 2.3f})}},

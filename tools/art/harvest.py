@@ -5,9 +5,10 @@ Workers are figures of their own; the ground in front of hut, ice hole and pit m
 """
 from emblems import ON_LEFT, round_sign, stamp
 from fittings import Building, door, flag, lamps, lantern, shutter, walls, warm_window
-from kit import P, capsule, dim, disc, lit, pt
+from kit import P, capsule, dim, disc, drips, lit, n, pt
 from props import barrel, crate, fir, mound
 from roofs import chimney, saddle
+from solids import strokes
 
 
 def hut(art, colour, sign, state, half=(.8, .6), height=1.2):
@@ -137,55 +138,123 @@ def fish_crate(art, u, v):
 # ---- mine
 
 MOUTH = (-.55, .75, 1.0, 1.3)         # u from, u to, v, height
+STONE = '#aeb9e6'
 
 
 def mine_building(state='idle'):
-    """Pit mouth in a snowy rock; the sled track of the ground begins at the cart."""
+    """Pit mouth in a snowy rock; rails lead out of it to the sled track of the ground."""
     art = Building()
-    art.shadow((0, 40), 330, 120)
+    art.shadow((44, 62), 300, 110)
     rock(art)
-    u0, u1, v, top = MOUTH
-    art.left(v, u0, u1, 0, top, ('v', '#3b3168', '#5a4a8d'), 10, solid=False)
-    if state != 'locked':
-        art.glow(P((u0 + u1) / 2, v, .5), 60, 56, '#ffd27a:.75', '#ffcf4a:0')
-    art.flush()
-    for u in (u0, u1):
-        art.box(u - .1, v - .06, u + .1, v + .12, 0, top, 'wood')
-    art.box(u0 - .24, v - .1, u1 + .24, v + .18, top, top + .22, 'wood')
-    art.snow(u0 - .24, v - .1, u1 + .24, v + .18, top + .22, .1, 9)
-    round_sign(art, 'gem', P((u0 + u1) / 2, v + .18, top + .22), 'yellow', 33)
+    for x, y, scale in ((-232, -66, .8), (104, 102, 1.15), (214, -28, .9)):
+        crystals(art, (x, y), scale)
+    pit_mouth(art, is_lit=state != 'locked')
+    snow_at_foot(art, ((-268, 20, 56), (-192, 22, 50), (74, 104, 40), (126, 118, 44), (186, 124, 54), (264, 80, 56),
+                       (232, 112, 46)))
     if state == 'locked':
         art.flush()
+        u0, u1, v, top = MOUTH
         for z0, z1 in ((.3, .95), (.95, .3)):
             art.path(capsule(P(u0, v + .14, z0), P(u1, v + .14, z1), 10), lit('wood', .2))
         mound(art, P(.1, v + .4), 1.3)
         return art
-    for u in (u0, u1):
-        lantern(art, P(u, v + .14, top - .3), ON_LEFT)
     cart(art, full=state == 'ripe')
-    art.flush()
-    crate(art, 1.3, 1.3, .2, 'wood', snow=state == 'idle')
+    ore_heap(art, (66, 138), state == 'ripe')
     if state == 'ripe':
-        gems(art, P(1.3, 1.3, .36))
-        sparkles(art, ((-190, 10), (-104, -20), (32, 84)))
+        sparkles(art, ((-330, 86), (-236, 74), (112, 104)))
     return art
 
 
+def pit_mouth(art, is_lit):
+    """A timbered opening with a lamp at each post; the rails go on into the dark."""
+    u0, u1, v, top = MOUTH
+    art.left(v, u0, u1, 0, top, ('v', '#3b3168', '#5a4a8d'), 10, solid=False)
+    inside = lambda u, depth: P(u, v - depth)
+    floor = [inside(u0, 0), inside(u1, 0), inside(u1 - .5, .5), inside(u0 + .1, .75), inside(u0, .4)]
+    art.poly(floor, ('v', '#6d5a97', '#a08fb4'), solid=False)
+    if is_lit:
+        art.glow(P((u0 + u1) / 2, v, .55), 62, 60, '#ffd27a:.8', '#ffcf4a:0')
+    art.path(strokes([inside(-.12, d), inside(.46, d)] for d in (.08, .28, .48)), None, '#b58a78', 8)
+    art.path(strokes([inside(u, 0), inside(u, .66)] for u in (-.02, .36)), None, '#f0dcc4', 5)
+    art.flush()
+    for u in (u0, u1):
+        art.box(u - .1, v - .06, u + .1, v + .12, 0, top, 'wood')
+    art.box(u0 - .24, v - .1, u1 + .24, v + .18, top, top + .22, 'wood')
+    icicles = ''
+    for i, length in enumerate((20, 32, 15, 26, 18, 30, 14, 22)):
+        x, y = P(u0 + .14 + i * .18, v + .18, top)
+        icicles += 'M%s %sL%s %sL%s %sZ' % tuple(map(n, (x - 6, y - 4, x + 6, y + 2, x + 1, y + length)))
+    art.path(icicles, ('v', 'snow', 'glass'))
+    art.snow(u0 - .24, v - .1, u1 + .24, v + .18, top + .22, .1, 9)
+    round_sign(art, 'gem', P((u0 + u1) / 2, v + .18, top + .22), 'yellow', 33)
+    if is_lit:
+        for u in (u0, u1):
+            lantern(art, P(u, v + .14, top - .34), ON_LEFT)
+
+
 def rock(art):
-    """Rock of broad facets, lit from the left, with snow on all that is flat."""
-    art.poly([(-300, -20), (-290, -120), (-232, -176), (-176, -262), (-96, -300), (-20, -352), (70, -316), (138, -236),
-              (220, -190), (286, -96), (300, 10), (210, 92), (100, 150), (-40, 84), (-170, 20)],
-             ('h', '#cdd6f5', '#aeb9e6'), 26)
-    shade = [(-20, -352), (70, -316), (138, -236), (220, -190), (286, -96), (300, 10), (210, 92), (100, 150), (126, 40),
-             (80, -40), (122, -130), (40, -220)]
-    art.poly(shade, ('v', '#97a2d8', '#7b85c4'), 18, solid=False)
-    bright = ((-250, -110, 44), (-206, -60, 38), (-140, -204, 40), (-60, -176, 46), (-240, -24, 26))
-    dark = ((170, -112, 50), (238, -58, 40), (168, 30, 46), (236, 24, 30), (92, -196, 30), (112, 92, 30))
-    art.path(shards(bright, -1), '#eef2fe', solid=False)
-    art.path(shards(dark, 1), '#6571b5', solid=False)
-    art.path('M-234 -174L-176 -264L-96 -302L-20 -354L70 -318L138 -238L220 -190'
-             'C206 -170 188 -196 172 -176C156 -156 148 -206 126 -200C112 -176 96 -250 72 -240C58 -206 30 -268 8 -250C-8 -206 -30 -262 -54 -240C-70 -204 -92 -246 -112 -224'
-             'C-128 -186 -150 -226 -170 -204C-186 -166 -206 -196 -234 -174Z', ('h', 'snow', 'snow', 'snow2'))
+    """A mountain of steps, lit from the left, with snow on each of them."""
+    crag(art, 6, 20, 178, 372, 3)
+    crag(art, -176, 10, 120, 246, 1)
+    crag(art, 172, 60, 124, 262, 2)
+    art.flush()
+    crag(art, -40, 84, 176, 268, 4, .4)
+    crag(art, 138, 124, 92, 168, 5)
+    crag(art, 236, 70, 70, 116, 1)
+    crag(art, -250, 20, 56, 104, 2)
+
+
+def crag(art, x, y, wide, high, seed, slant=0):
+    """A step of rock: a lit face, a dark one, and snow on top. (x, y) is the middle of its foot, which may slant."""
+    jag = lambda i: ((seed * 7 + i * 5) % 9 - 4) / 60
+    place = lambda points: [(x + a * wide, y - b * high) for a, b in points]
+    left = [(-1, slant), (-1 + jag(1), .42 + slant / 4), (-.8, .72 + jag(2)), (-.56, .9 + jag(3))]
+    top = [(-.1, 1 + jag(4) / 2), (.36, .95 + jag(5) / 2)]
+    right = [(.74, .78 + jag(6)), (.94 + jag(7), .4), (1, -slant / 4)]
+    crest = [(.2 + jag(8), 0), (.34 + jag(9), .34), (.12 + jag(10), .58), (.3, .95)]
+    art.poly(place(left + top + right), ('h', lit(STONE, .5), STONE), 8)
+    art.poly(place([crest[3], *right, *crest[:3]]), ('v', '#97a2d8', '#7b85c4'), 8, solid=False)
+    art.path(shards([(x - wide * .5, y - high * .3, 26 + seed * 3), (x - wide * .2, y - high * .5, 22)], -1), '#eef2fe',
+             solid=False)
+    art.path(shards([(x + wide * .66, y - high * .36, 24 + seed * 3)], 1), '#6571b5', solid=False)
+    ends = place([left[2], (-.3, .7), (.1, .66), (.44, .62), right[0]])
+    snow = 'M' + 'L'.join(map(pt, [ends[-1], *place([top[1], top[0], left[3]]), ends[0]]))
+    art.path(snow + ''.join(drips(p, q, 16, seed + i, 30) for i, (p, q) in enumerate(zip(ends, ends[1:]))) + 'Z',
+             ('h', 'snow', 'snow', 'snow2'), solid=False)
+
+
+def crystals(art, p, scale):
+    """They grow out of the rock, and tell from afar what is found here."""
+    art.flush()
+    for lean, height, colour in ((-20, 34, 'sky'), (22, 36, 'violet'), (2, 54, 'pink')):
+        shape = 'M%d 4L%d %dL%d %dL%d %dL%d 4Z' % (
+            lean * .5 - 9, lean - 10, -height * .68, lean * 1.2, -height, lean + 9, -height * .62, lean * .5 + 9)
+        stamp(art, shape, p, ('h', lit(colour, .6), colour), scale=scale)
+
+
+def snow_at_foot(art, heaps):
+    """The wind has blown snow against it, so that it does not end in a line: (x, y, half width) each."""
+    art.flush()
+    for x, y, r in heaps:
+        heap = 'M%s %sC%s %s %s %s %s %sC%s %s %s %s %s %sZ' % tuple(map(n, (
+            x - r, y + 4, x - r * .6, y - r * .62, x + r * .5, y - r * .66, x + r, y + 2,
+            x + r * .7, y + r * .6, x - r * .7, y + r * .6, x - r, y + 4)))
+        art.path(heap, ('v', 'snow', 'snow', '#f3f8fe', '#dbe8fa:.7', '#d3e2f7:0'), solid=False)
+
+
+def ore_heap(art, p, full):
+    """What was hewn off, with a few gems in it."""
+    x, y = p
+    art.flush()
+    stones = ((-30, 2, 20), (26, 4, 22), (-4, -14, 24), (4, 10, 20))
+    for dx, dy, r in stones:
+        stone = [(-r, 2), (-r * .7, -r * .7), (r * .1, -r), (r * .8, -r * .5), (r, r * .3), (r * .2, r * .7)]
+        art.poly([(x + dx + a, y + dy + b) for a, b in stone], ('h', lit(STONE, .3), dim(STONE, .2)), 4)
+    if full:
+        gems(art, (x, y - 12), 1.25)
+    else:
+        for dx, dy, colour in ((-18, -8, 'pink'), (16, 2, 'sky')):
+            stamp(art, 'M-11 -2L-5 -11L6 -11L11 -2L0 11Z', (x + dx, y + dy), ('v', lit(colour, .4), colour))
 
 
 def shards(places, lean):
@@ -197,7 +266,7 @@ def shards(places, lean):
 
 def cart(art, full):
     """Mine cart where the sled track begins, empty or heaped with gems."""
-    with art.standing_at(-.28, 1.72):
+    with art.standing_at(.1, 2.95):
         art.shadow((2, 4), 60, 28)
         for v in (-.2, .24):
             art.path(disc(P(.3, v, .1), (7, -3.5), (0, 10)), 'steel')
