@@ -405,11 +405,14 @@ TEST_F(Windows, AMaterialBuildingIsOpenedThenLeadsInside)
 {
     Give(ItemId::Exp, 108);
     auto forest = MaterialGatherMgr::instance->GetGatherMaterialArchitectureByType(MaterialZoneIdEnum::GlacierForest);
+    Ref<Node> rails = app->scene.GetRoot().FindBelow("NotUnlockGlacierForest");
+    EXPECT_TRUE(rails);
     forest->OnClick();
     Run(2);
     forest->OnClick();                                  // waits until it stands there
     EXPECT_FALSE(WindowMgr::instance->Find("GatherMaterialWindow"));
     Run(8);
+    EXPECT_FALSE(rails);
     WindowBase* window = WindowMgr::instance->Find("GatherMaterialWindow");
     ASSERT_TRUE(window);
     Tap(*window->GetNode().FindBelow("slot")->Get<Button>());

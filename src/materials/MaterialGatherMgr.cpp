@@ -5,11 +5,13 @@
 #include "core/MaterialConfigMgr.h"
 #include "core/RandomUtil.h"
 #include "effects/EffectMgr.h"
+#include "engine/Assets.h"
 #include "engine/Clock.h"
 #include "engine/Figure.h"
 #include "engine/Touchable.h"
 #include "park/CameraFocusMgr.h"
 #include "park/Knock.h"
+#include "park/LockedLook.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
 #include "park/SceneProgressBubble.h"
@@ -64,6 +66,8 @@ GatherMaterialArchitecture::GatherMaterialArchitecture(MaterialZoneIdEnum zone, 
     , canGather(AddBubble(building, zone, PlaceOf(zone).tool))
     , isWorking(AddBubble(building, zone, "hourglass"))
 {
+    if (!MaterialDataHandler::instance->IsMaterialZoneUnlock(zone))
+        lockedLook = Assets::Make("NotUnlockZone/NotUnlock" + NameOf(zone) + ".prefab", *building.GetNode().GetParent());
     building.GetNode().Add<TapArea>(Box{{-2.4f, -1}, {2.4f, 2.6f}}).click.Add(*this, [this] { OnClick(); });
     for (SceneProgressBubble* bubble : {&canBuild, &canGather, &isWorking})
         bubble->click.Add(*this, [this] { OnClick(); });
@@ -75,6 +79,8 @@ void GatherMaterialArchitecture::Refresh()
     bool isOpen = materials.IsMaterialZoneUnlock(regionType) && !isBeingBuilt;
     bool isReady = materials.CanMaterialZoneReward(regionType);
     building.SetLook(!isOpen ? 0 : isReady ? 2 : 1);
+    if (isOpen && lockedLook)
+        lockedLook->Destroy();
     if (std::exchange(works, materials.IsWorking(regionType)) != works)
         act = ChangeWork();
 
@@ -129,9 +135,16 @@ Routine GatherMaterialArchitecture::Unlock()
     Vec2 place = building.GetNode().GetWorldPosition();
     co_await CameraFocusMgr::instance->FocusByPos(place, FocusLevelEnum::Big);
     IZoneUnlockEffect target;
+    target.PlayGuardrailEffect = [lot = lockedLook] {
+        if (lot)
+            lot->Get<LockedLook>()->PlayEffect();
+    };
     target.OnZoneUnlockEffectComplete = [self = Ref(this)] {
-        if (self)
-            self->building.ChangeLook(1, 1);
+        if (!self)
+            return;
+        if (self->lockedLook)
+            self->lockedLook->Destroy();
+        self->building.ChangeLook(1, 1);
     };
     co_await EffectMgr::instance->PlayCommonBuildEffect(place, target);
     lock = {};

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Node.h"
 #include "engine/Routine.h"
 #include "engine/Signal.h"
 
@@ -10,7 +11,7 @@ enum class MaterialZoneIdEnum : int;
 class ParkObject;
 class SceneProgressBubble;
 
-// The building of a material zone: snowed in at first, then with a heap in front of it when something is ready. A tap
+// The building of a material zone: snowed in behind rails at first, then with a heap in front of it when something is ready. A tap
 // unlocks it, or leads inside.
 class GatherMaterialArchitecture final : public Component
 {
@@ -30,6 +31,7 @@ private:
     Routine ChangeWork();
     Routine Unlock();
 
+    Ref<Node> lockedLook;                               // rails and a sign, until it opens
     SceneProgressBubble &canBuild, &canGather, &isWorking;
     bool isBeingBuilt = false, isVisited = false, wasTapped = false, works = false;
     Routine act;                                        // of its workers

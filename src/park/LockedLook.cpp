@@ -18,12 +18,13 @@
 
 namespace {
 
-void AddThing(Node& parent, const std::string& drawing, Vec2 at, int look = 1, float scale = 1)
+void AddThing(Node& parent, const std::string& drawing, Vec2 at, int look = 1, float scale = 1, int order = 0)
 {
     MapThing thing;
     thing.drawing = drawing;
     thing.look = look;
     thing.scale = scale;
+    thing.order = order;
     if (drawing.starts_with("snow_cover"))
         thing.layer = "GameSceneBottom";
     thing.x = at.x;
@@ -41,7 +42,7 @@ bool HasHouse(Vec2 at)
 }
 
 // Rails one step long from point to point, along u or v.
-void AddRails(LockedLook& look, Vec2 from, Vec2 to)
+void AddRails(LockedLook& look, Vec2 from, Vec2 to, int order = 0)
 {
     Vec2 way = to - from;
     int count = std::max(1, int(std::lround(std::abs(way.x))));
@@ -51,7 +52,7 @@ void AddRails(LockedLook& look, Vec2 from, Vec2 to)
             continue;
         Node& node = look.GetNode().AddChild("rail");
         node.position = at;
-        node.sorting = On(Layer::Game, OrderAt(node.position.y));
+        node.sorting = On(Layer::Game, OrderAt(node.position.y) + order);
         node.reach = 1.5f;
         look.rails.push_back(&node.Add<Figure>("guardrail", way.x * way.y < 0 ? "guardrail_u" : "guardrail_v"));
     }
@@ -79,7 +80,11 @@ void FillLot(LockedLook& look, const MapLot& lot)
 {
     Node& node = look.GetNode();
     Vec2 sign{lot.x, lot.y};
-    AddThing(node, "locked_lot_" + lot.zone, sign);
+    AddThing(node, "locked_lot_" + lot.zone, sign, 1, 1, lot.order);
+    for (size_t i = 1; i < lot.rails.size(); i += 2)
+        AddRails(look, lot.rails[i - 1], lot.rails[i], lot.order);
+    if (!lot.rails.empty())                             // its building stands there already, and answers taps
+        return;
     std::vector<Vec2> corners = ParkMap::Get().GetOutline(lot.floor);
     auto tell = [zone = lot.zone] { TellWhatOpens(zone); };
     Node& padlock = node.AddChild("padlock");
@@ -126,7 +131,7 @@ bool Register(const std::string& key, const std::string& zone)
 
 const bool registered = [] {
     for (const char* zone : {"SkiLowZone", "SkiHighZone", "FoodZone", "PlayZone", "ShoppingZone", "SnowSculptureZone",
-                             "PlaySnowZone"})
+                             "PlaySnowZone", "GlacierForest", "PolarIceFishing", "SnowMountainMine"})
         Register("NotUnlock" + std::string(zone), zone);
     return Register("NotUnLockOrderSystemZone", "OrderSystemZone");
 }();

@@ -76,15 +76,19 @@ struct MapFence
 struct MapLot
 {
     std::string zone, floor, drawing;                   // and what is seen of it meanwhile
+    std::vector<MapPoint> rails;                        // from, to, from, to: where they bar a building without a floor
     float x = 0, y = 0;
+    int order = 0;                                      // added to the drawing order, as of all things
 
     void Members(auto& record)
     {
         record("zone", zone);
         record("floor", floor);
         record("drawing", drawing);
+        record("rails", rails);
         record("x", x);
         record("y", y);
+        record("order", order);
     }
 };
 

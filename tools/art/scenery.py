@@ -679,7 +679,8 @@ CLOSED = {
     'SkiLowZone': ('green', EMBLEMS['belt']), 'SkiHighZone': ('blue', EMBLEMS['cable']),
     'FoodZone': ('orange', EMBLEMS['burger']), 'PlayZone': ('yellow', PLAY), 'ShoppingZone': ('pink', EMBLEMS['shop']),
     'SnowSculptureZone': ('sky', EMBLEMS['crystal']), 'PlaySnowZone': ('coral', RING),
-    'OrderSystemZone': ('wood', EMBLEMS['parcel'])}
+    'OrderSystemZone': ('wood', EMBLEMS['parcel']), 'GlacierForest': ('green', EMBLEMS['log']),
+    'PolarIceFishing': ('sky', EMBLEMS['fish']), 'SnowMountainMine': ('violet', EMBLEMS['gem'])}
 
 
 def padlock(art, p, scale=1):
