@@ -2,6 +2,7 @@
 
 machines.py  arcade, racing game, claw machine, hoops
 shop.py      shelves, till, gifts, order cart, hunt tent, piggy bank
+rides.py     slide and swing
 lifts.py     magic carpets, chairlift seats, masts
 moods.py     what the vending machines carry on their roofs
 tables.py    tables, parasols and stools of the food terrace
@@ -15,6 +16,7 @@ from functools import partial
 import lifts
 import machines
 import moods
+import rides
 import shop
 import tables
 from emblems import emblem, stamp, star_shape
@@ -445,7 +447,7 @@ SERIES = {
     **{theme + '_table': partial(tables.table, theme=theme) for theme in ('party', 'fire', 'nap')},
     'shelf': shop.shelf, 'gifts': shop.gifts, 'cart': shop.cart, 'tent': shop.tent, 'piggy': shop.piggy,
     'belt': lifts.belt, 'belt_upper': partial(lifts.belt, upper=True), 'belt_mat': lifts.belt_mat, 'carpet': lifts.carpet,
-    'seat': lifts.seat,
+    'seat': lifts.seat, 'slide': rides.slide, 'swing': rides.swing,
     **{machine.__name__: machine for machine in machines.MACHINES}}
 
 
@@ -458,6 +460,8 @@ def drawings():
     yield 'bar_0', bar, True
     yield 'vending_machine0', vending, True
     yield 'lockedSkiRing', locked_tube, True
+    yield 'slide_0', rides.slide, True
+    yield 'swing_0', rides.swing, True
     yield 'belt_0', lifts.buried_belt, True
     yield 'belt_upper_0', partial(lifts.buried_belt, upper=True), True
     for machine in machines.MACHINES:
