@@ -120,8 +120,8 @@ void EverythingHasItsZone(Faults& must)
         {SnowSculptureZone, {BuildingSnowSculpture},
             {SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3, SnowSculptureBase4, SnowSculptureBase5},
             {SnowSculptureBase1}},
-        {PlaySnowZone, {BuildingWaiterRestRoom}, {SkiRing, RockingHorse1, RockingHorse2, RockingHorse3, RockingHorse4},
-            {RockingHorse1}},
+        {PlaySnowZone, {BuildingWaiterRestRoom},
+            {SkiRing, Slide, Swing, RockingHorse1, RockingHorse2, RockingHorse3, RockingHorse4}, {RockingHorse1}},
     };
     size_t devices = 0;
     for (auto& [id, buildings, contained, free] : expected) {

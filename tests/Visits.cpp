@@ -21,8 +21,10 @@
 #include "guests/Visit.h"
 #include "park/FoodZoneMgr.h"
 #include "park/LeaseZoneMgr.h"
+#include "park/LiveSprite.h"
 #include "park/MainZoneMgr.h"
 #include "park/ParkObject.h"
+#include "park/ParkScene.h"
 #include "park/PayAndShow.h"
 #include "park/PlaySnowZoneMgr.h"
 #include "park/PlayZoneMgr.h"
@@ -223,7 +225,7 @@ protected:
         for (Places* places : {&TicketZoneMgr::instance->standPlaces, &snow.ringPlaces})
             for (int place = 0; place < places->GetCount(); place++)
                 EXPECT_TRUE(places->IsFree(place));
-        for (ServicePlaces* places : {&snow.rockingHorses, &sculptures.watchPoints, &FoodZoneMgr::instance->chairs,
+        for (ServicePlaces* places : {&snow.rides, &sculptures.watchPoints, &FoodZoneMgr::instance->chairs,
                                       &PlayZoneMgr::instance->machines, &ShoppingZoneMgr::instance->shelves,
                                       &ShoppingZoneMgr::instance->cashier}) {
             EXPECT_GT(places->CountOpen(), 0);
@@ -286,6 +288,33 @@ TEST_F(Park, ThereIsATubeForWhoeverIsLetIn)
             free += places.IsFree(place);
         ASSERT_GE(free, places.GetCount() - tubes.CountInside()) << "who is let in now has to leave again";
     }
+}
+
+// Each in its own way; then it stands still again, and the guest on the ground beside it.
+TEST_F(Park, GuestsTakeEveryRideOfThePlayground)
+{
+    using enum parkObjIdEnum;
+    GamePlayDataHandler::instance->UnlockAllParkObj();
+    Leave();
+    Launch();
+    GuestGenMgr::instance->SetCanAutoGenGuest(false);
+    std::set<parkObjIdEnum> paid;
+    interactCompleteEvent.Add(*this, [&](parkObjIdEnum object, BigNumber) { paid.insert(object); });
+    const GuardedArea& area = PlaySnowZoneMgr::instance->easyPlay;
+    for (int i = 0; i < 6; i++)
+        GuestGenMgr::instance->GenOneGuest({.guestEventList = {EasyPlay}}, WalkGraph::Get().GetPosition(area.queueEnterNode));
+    const LiveSprite& rope = *FindParkObject(Swing)->GetNode().GetBelow<LiveSprite>();
+    float highest = 0;
+    for (int i = 0; i < 600; i++) {
+        Pass(.1);
+        highest = std::max(highest, rope.swung);
+    }
+    for (parkObjIdEnum ride : {Slide, Swing, RockingHorse1, RockingHorse2, RockingHorse3, RockingHorse4})
+        EXPECT_TRUE(paid.contains(ride)) << NameOf(ride);
+    EXPECT_GT(highest, 25);
+    EXPECT_EQ(rope.swung, 0);
+    for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
+        EXPECT_EQ(guest->GetLean(), 0);
 }
 
 // Faces show at the moment drawn for the guest, as long as that lasts, and never too many at once.

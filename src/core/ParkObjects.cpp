@@ -66,6 +66,8 @@ const std::vector<ParkObjectKind>& GetParkObjectKinds()
         {SnowSculptureBase5, Fun, {Writer}},
 
         {SkiRing, Fun, {MuscleMan}},
+        {Slide, Fun, {MuscleMan}},
+        {Swing, Fun, {MuscleMan}},
         {RockingHorse1, Fun, {MuscleMan}},
         {RockingHorse2, Fun, {MuscleMan}},
         {RockingHorse3, Fun, {MuscleMan}},

@@ -31,7 +31,7 @@ const std::vector<GuestBehaviour> GuestBehaviours = {
      .moods = {Moment::GoingShopping, Moment::ShoppingFinish}},
     {.kind = VendingMachine, .visit = UseVendingMachine, .unlockedBy = Id::InitZone},
     {.kind = SnowSculpture, .visit = SeeSnowSculptures, .unlockedBy = Id::SnowSculptureZone},
-    {.kind = EasyPlay, .visit = RideRockingHorse, .unlockedBy = Id::PlaySnowZone},
+    {.kind = EasyPlay, .visit = RideInPlayground, .unlockedBy = Id::PlaySnowZone},
     {.kind = SnowRing, .visit = SlideInSnowRing, .unlockedBy = Id::SkiRing},
 };
 

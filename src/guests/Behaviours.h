@@ -42,7 +42,7 @@ Routine VisitFoodZone(Visit& visit);
 Routine GoShopping(Visit& visit);
 Routine UseVendingMachine(Visit& visit);
 Routine PlayMachine(Visit& visit);
-Routine RideRockingHorse(Visit& visit);
+Routine RideInPlayground(Visit& visit);
 Routine SlideInSnowRing(Visit& visit);
 Routine SeeSnowSculptures(Visit& visit);
 Routine LieInTheSnow(Visit& visit);

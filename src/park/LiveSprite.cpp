@@ -1,6 +1,7 @@
 #include "park/LiveSprite.h"
 
 #include "engine/Clock.h"
+#include "engine/Node.h"
 
 #include <algorithm>
 #include <cmath>
@@ -9,6 +10,7 @@
 namespace {
 
 constexpr float SkyLeft = -22, SkyWidth = 48;           // a little more than the map
+constexpr float Beam = 1.86f;                           // its height over the foot of a swing
 
 float Remainder(double value, float by)
 {
@@ -38,6 +40,14 @@ void LiveSprite::ShowNumber(int number)
     next.back() = char('0' + number);
     if (next != GetName())
         Set(next);
+}
+
+// To the front is to the lower left. Ropes become longer there and shorter behind, as the ground is seen from above.
+Transform LiveSprite::Hang() const
+{
+    float angle = (swung + 1.5f * Swing(GetNode().GetWorld(), 3.3f)) * .0174533f;
+    float forth = std::sin(angle), length = std::cos(angle) + forth / 2;
+    return Around({}, {0, Beam}, {1 + forth / 2, (length - 1) / 2, forth, length, 0, 0});
 }
 
 void LiveSprite::Draw(DrawList& list, const Transform& world, float alpha)
@@ -73,6 +83,9 @@ void LiveSprite::Draw(DrawList& list, const Transform& world, float alpha)
         break;
     case Motion::Hops:
         place.y += std::max(0.f, Swing(world, 3.1f) * 5 - 4) * .16f;
+        break;
+    case Motion::Hangs:
+        place = world * Hang();
         break;
     case Motion::Flickers:
         ShowNumber(int(Clock::instance->Now() * 8) % 4);

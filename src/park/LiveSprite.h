@@ -13,6 +13,7 @@ enum class Motion
     Glints,                                             // a light that is seen for a moment now and then
     Breathes,                                           // an animal that stands there
     Hops,                                               // a hare
+    Hangs,                                              // seat and ropes of a swing, under a beam along u
     Flickers,                                           // a flame: shows "name_0" to "name_3" in turn
     Blinks,                                             // strings of lights: shows "name1" and "name2" in turn
     Drives,                                             // a car: comes up the road now and then
@@ -27,6 +28,9 @@ public:
     LiveSprite(const std::string& name, Motion motion) : Sprite(name), motion(motion) {}
 
     void Draw(DrawList& list, const Transform& world, float alpha) override;
+
+    float swung = 0;                                    // what hangs: to the front by a rider, in degrees
+    Transform Hang() const;                             // from where it rests to where it is
 
 private:
     void ShowNumber(int number);                        // of several drawings with one name

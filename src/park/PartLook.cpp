@@ -163,6 +163,9 @@ const std::map<std::string, Parts> AllLooks = {
     {"rest_house", House("rest_house", {Staff({-.75f, -.08f}, "waiterBoy")}, {With(Smoke, {.72f, 3.1f})})},
     {"horse", {{.shown = Unlocked, .figure = {"horse_bottom", Horses, "stop"}},     // its rider sits between them
                {.shown = Unlocked, .figure = {"horse_top", Horses, "stop"}}}},
+    {"slide", {{.picture = "slide_*#back"}, {.picture = "slide_*#front", .order = 1}}},
+    {"swing", {{.picture = "swing_*#back"}, Moving(Hangs, "swing_*#seat"),
+               {.picture = "swing_*#rope", .motion = Hangs, .order = 1}, {.picture = "swing_*#front", .order = 1}}},
     {"tube", {When(Locked, "lockedSkiRing"), {.picture = "tube_*", .shown = Unlocked, .motion = Bobs}}},
     {"pedestal", {When(Unlocked, "pedestal_*"),
                   {.picture = "add", .shown = Unlocked, .rise = {.16f, .341f, .35f, .615f}, .isStand = true}}},

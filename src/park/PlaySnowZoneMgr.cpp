@@ -14,12 +14,12 @@
 
 namespace {
 
-std::vector<ServicePlace> GetHorses()
+std::vector<ServicePlace> GetRides()
 {
-    std::vector<ServicePlace> horses;
-    for (auto [horse, node] : DeviceNodesOf("PlaySnowZone", "horseNodes"))
-        horses.push_back({horse, node, PlaceOf(horse)});
-    return horses;
+    std::vector<ServicePlace> rides;
+    for (auto [ride, node] : DeviceNodesOf("PlaySnowZone", "rideNodes"))
+        rides.push_back({ride, node, PlaceOf(ride)});
+    return rides;
 }
 
 }
@@ -42,9 +42,9 @@ void GuardedArea::ReleaseGuestIfNotFull()
 }
 
 PlaySnowZoneMgr::PlaySnowZoneMgr()
-    : easyPlay("horse", [this] { return rockingHorses.CountOpen(); })
+    : easyPlay("horse", [this] { return rides.CountOpen(); })
     , skiRing("tube", [] { return GameConfig::maxSkiRingNum; })
-    , rockingHorses(GetHorses(), GameConfig::rockingHorsePlayTime)
+    , rides(GetRides(), GameConfig::playgroundRideTime)
     , ringPlaces(GameConfig::maxSkiRingNum)
 {
     instance = this;

@@ -27,7 +27,7 @@ private:
     std::shared_ptr<void> guests = std::make_shared<char>();
 };
 
-// The snow playground: rocking horses, and tubes that slide down a lane each.
+// The snow playground: rides for one guest each, and tubes that slide down a lane each.
 class PlaySnowZoneMgr final : public Component
 {
 public:
@@ -37,7 +37,7 @@ public:
     ~PlaySnowZoneMgr() override { instance = nullptr; }
 
     GuardedArea easyPlay, skiRing;
-    ServicePlaces rockingHorses;
+    ServicePlaces rides;                                // rocking horses, slide and swing
 
     // The tubes. Whoever has slid down pays, and hands it back.
     struct SkiRing

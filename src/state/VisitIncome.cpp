@@ -50,6 +50,14 @@ Group Among(parkObjIdEnum first)
     return group;
 }
 
+// Of the playground each guest gets one, whichever is free.
+double PriceOfARide()
+{
+    Group horses = Among(RockingHorse1), slide = Among(Slide), swing = Among(Swing);
+    int open = horses.open + slide.open + swing.open;
+    return open > 0 ? (horses.open * horses.mean + slide.mean + swing.mean) / open : 0;
+}
+
 // Some shops, then the bar and a table
 double PriceOfAMeal()
 {
@@ -93,7 +101,7 @@ double PriceOfPleasures()
     if (isOpen(SnowSculptureZone))
         pleasures.push_back(PriceOfSculptures());
     if (isOpen(PlaySnowZone))
-        pleasures.push_back(Among(RockingHorse1).mean);
+        pleasures.push_back(PriceOfARide());
     if (isOpen(SkiRing))
         pleasures.push_back(Price(SkiRing));
     pleasures.insert(pleasures.end(), runs.begin(), runs.end());

@@ -23,6 +23,7 @@ HOME = {
     "summitTerrace": ["lodge"],
     "SnowSculptureZone": ["pedestal"],
     "PlaySnowZone": ["horse"],
+    "slideAndSwing": ["slide", "swing"],
 }
 
 # What the tables can open at most.

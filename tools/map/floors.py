@@ -29,6 +29,7 @@ LOOKS = {
     "summitTerrace": ("#ecba86", "#e4ab74", "#cb9063", "planks", 0.36),
     "SnowSculptureZone": ("#c9effc", "#b6e5f9", "#9bd2f0", "ice", 0),
     "PlaySnowZone": ("#ffe9ef", "#ffdde7", "#f7c3d2", "snow", 0),
+    "slideAndSwing": ("#ffe9ef", "#ffdde7", "#f7c3d2", "snow", 0),
     "step": ("#f0dcc0", "#e8cda9", "#dcbd95", "slabs", 0.8),
 }
 

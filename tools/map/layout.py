@@ -184,7 +184,7 @@ class Layout:
         art, play = places["SnowSculptureZone"], places["PlaySnowZone"]
         yield Walk("queue", "sculptures", tuple(art["queue"]["front"]), node[art["internalEnterPoint"]])
         yield Walk("queue", "horses", tuple(play["horseQueue"]["front"]), node[play["horseInternalEnterPoint"]])
-        to_art = [("in.snow1", node["in.snow1"]), ("horse.out", node["horse.out"])]
+        to_art = [("in.snow1", node["in.snow1"]), ("horses", node[play["horseLeavePoint"]])]
         to_art += [(f"{kind} run", end) for kind in ("low", "high", "ring") for end in self.run_ends(kind)]
         for name, start in to_art:
             yield Walk("sculptures", f"{name} to art.in", start, node["art.in"])
