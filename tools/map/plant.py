@@ -44,7 +44,7 @@ KEEP_FREE = {
     "resort_map": (1.2, 2.2, 0.6),
     "footbridge": (1.7, 2.4, 0.8),
     "snowed_car": (1.6, 2.4, 0.8),
-    "ski_stand": (0.9, 2.2, 0.5),
+    "ski_stand": (0.9, 2.2, 1.7),
     "slide": (1.6, 2.2, 0.8),
     "swing": (1.4, 2.2, 0.8),
     "bird_house": (0.7, 2.2, 0.5),
