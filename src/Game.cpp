@@ -176,8 +176,20 @@ Routine Game::Start()
     co_await TutorialMgr::instance->PlayNewerTutorials();
     std::string hunt = "treasureHunt";
     co_await TutorialMgr::instance->PlayIfDue(hunt);
-    if (WindowMgr::instance->Find("TreasureHuntWindow"))        // the hunt goes on without it
+    if (state.treasureHunt.GetOpenHunt() && !WindowMgr::instance->Find("TreasureHuntWindow")) {
+        WindowMgr::instance->ShowAsync("TreasureHuntWindow");
+        WindowMgr::instance->ShowToast(GetText("showToast_HuntGoesOn"), 1.5f);
+    }
+    if (WindowMgr::instance->Find("TreasureHuntWindow"))        // a lesson may have ended before its hunt
         co_await Closed("TreasureHuntWindow");
+    if (state.hotSell.GetOwedProfit() > 0) {
+        WindowMgr::instance->ShowAsync("HotSellFinishWindow");
+        co_await Closed("HotSellFinishWindow");
+    }
+    if (state.airplane.IsTheSecondMoneyOffered()) {
+        WindowMgr::instance->ShowAsync("AirplaneWindow");
+        co_await Closed("AirplaneWindow");
+    }
 
     if (state.offlineProfit.IsOwed() && !WindowMgr::instance->Find("OfflineProfitWindow")) {
         WindowMgr::instance->ShowAsync("OfflineProfitWindow");

@@ -259,6 +259,38 @@ TEST_F(Saves, HoldWhatAnActionHasPaidAtTheEndOfItsFrame)
     }
 }
 
+// Whoever has paid for something by a tap or an advert gets it, whenever the game was killed, and once.
+TEST_F(Saves, HoldWhatIsOwed)
+{
+    Start();
+    auto restart = [this] {
+        clock.Frame(.02);
+        Start();
+    };
+    BigNumber rush = state->hotSell.StartHotSell(false);
+    restart();
+    EXPECT_EQ(state->hotSell.GetOwedProfit(), rush);
+    BigNumber before = state->item.GetOwnCoin();
+    EXPECT_TRUE(state->hotSell.AcceptHotSellProfit(true));
+    restart();
+    EXPECT_EQ(state->item.GetOwnCoin(), before + rush * 2);
+    EXPECT_FALSE(state->hotSell.AcceptHotSellProfit(true));
+
+    state->airplane.SetCurProfitFormula();
+    BigNumber deer = state->airplane.GetCoinNumTotal();
+    restart();
+    EXPECT_FALSE(state->airplane.IsTheSecondMoneyOffered()) << "only to who got all taps in";
+    state->airplane.SetCurProfitFormula();
+    state->airplane.OfferTheSecondMoney();
+    restart();
+    before = state->item.GetOwnCoin();
+    EXPECT_TRUE(state->airplane.IsTheSecondMoneyOffered());
+    EXPECT_TRUE(state->airplane.TryRewardTheSecondMoney());
+    restart();
+    EXPECT_EQ(state->item.GetOwnCoin(), before + deer);
+    EXPECT_FALSE(state->airplane.IsTheSecondMoneyOffered());
+}
+
 TEST_F(Saves, SurviveAFullDisk)
 {
     PlayAndSave(2);

@@ -123,6 +123,50 @@ TEST_F(HuntRules, WhoIsBuriedTwiceLosesEverything)
     EXPECT_EQ(Coins(), coins);
 }
 
+// Killed after any step, it goes on from there and pays once.
+TEST_F(HuntRules, AHuntOutlivesTheGame)
+{
+    auto restart = [this] {
+        clock.Frame();                                  // the end of the frame saves
+        Start();
+    };
+    ASSERT_TRUE(state->treasureHunt.TryUseFreeStartOneTime());
+    restart();
+    ASSERT_TRUE(state->treasureHunt.GetOpenHunt()) << "it was paid for";
+    for (bool isOver = false; !isOver;) {
+        HuntRun run(HuntRun::Kept);
+        if (run.IsWon()) {
+            double coins = Coins();
+            EXPECT_TRUE(run.Pay());
+            EXPECT_GT(Coins(), coins);
+            isOver = true;
+        } else if (run.IsBuried()) {
+            EXPECT_TRUE(run.Revive());
+        } else if (run.IsLevelOver()) {
+            run.FinishLevel();
+        } else {
+            bool isFirst = run.GetLevel() == 1 && run.GetSteps() == 0;
+            EXPECT_EQ(run.Dig(Closed(run, isFirst)).empty(), false);
+        }
+        std::vector<AwardViewData> found = run.GetAwards();
+        int level = run.GetLevel(), steps = run.GetSteps();
+        restart();
+        EXPECT_EQ(state->treasureHunt.GetOpenHunt().has_value(), !isOver);
+        if (isOver)
+            break;
+        HuntRun same(HuntRun::Kept);
+        EXPECT_EQ(same.GetLevel(), level);
+        EXPECT_EQ(same.GetSteps(), steps);
+        ASSERT_EQ(same.GetAwards().size(), found.size());
+        for (size_t i = 0; i < found.size(); i++)
+            EXPECT_EQ(same.GetAwards()[i].num, found[i].num);
+    }
+    HuntRun lost(HuntRun::Kept);
+    EXPECT_EQ(lost.GetAwards().size(), 0u);
+    lost.GiveUp();
+    EXPECT_FALSE(state->treasureHunt.GetOpenHunt());
+}
+
 TEST_F(HuntRules, FreeHuntsComeBack)
 {
     TreasureHuntDataHandler& hunts = state->treasureHunt;
@@ -348,6 +392,37 @@ TEST_F(Hunts, FindAWellBehavedParkAfterwards)
     Give(ItemId::Exp, GameConfig::badBehaviourHardTutorialNeedExp);
     TutorialDataHandler::instance->RecordTutorialPass("badBehaviour");
     auto misbehaves = [this] {
+TEST_F(Hunts, GoOnAfterARestart)
+{
+    ASSERT_TRUE(Open<WindowBase>("TreasureHuntWindow"));
+    auto coinsFound = [] {
+        const auto& hunt = TreasureHuntDataHandler::instance->GetOpenHunt();
+        return hunt && std::ranges::any_of(hunt->awards, [](const AwardViewData& award) { return award.awardType == AwardType::Coin; });
+    };
+    for (int seconds = 0; seconds < 200 && !coinsFound(); seconds++) {
+        DigOnce(false);
+        Run(1);
+    }
+    ASSERT_TRUE(coinsFound());
+    app->quitting.Raise();
+    game.reset();
+    game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en});
+    Run(16);                                            // the board is shown once more
+    WindowBase* page = WindowMgr::instance->Find("TreasureHuntWindow");
+    ASSERT_TRUE(page);
+    Button* leave = nullptr;
+    for (Button* button : page->GetNode().GetAllBelow<Button>())
+        if (Text* text = button->GetNode().GetBelow<Text>(); text && text->Get() == GetText("Common_LeaveWithThis"))
+            leave = button;
+    ASSERT_TRUE(leave);
+    double coins = Coins();
+    Tap(*leave);
+    Run(1);
+    EXPECT_GT(Coins(), coins + 100);
+    EXPECT_TRUE(WindowMgr::instance->Find("TreasureHuntViewAllGetAwardNewWindow"));
+    EXPECT_FALSE(TreasureHuntDataHandler::instance->GetOpenHunt());
+}
+
         int seconds = 0;
         for (; seconds < 300 && !GuestBadBehaviourMgr::instance->HasRunningBadBehaviour(); seconds++)
             Run(1);

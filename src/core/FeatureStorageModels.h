@@ -4,6 +4,7 @@
 #include "engine/Enum.h"
 #include "engine/Geometry.h"
 
+#include <string>
 #include <vector>
 
 enum class MaterialZoneIdEnum : int;
@@ -11,13 +12,19 @@ enum class ThemeTypeEnum : int;
 enum class ThemeEveryDayTaskTypeEnum : int;
 enum class ThemeChallengeTaskTypeEnum : int;
 enum class TreasureChestIdEnum : int;
+enum class TreasureHuntPieceTypeEnum : int;
+enum class TreasureHuntFunctionPieceIdEnum : int;
+enum class TreasureHuntRewardPieceTypeEnum : int;
+enum class TreasureHuntClearanceRewardTypeEnum : int;
 
 NAMED_ENUM(MaterialPitStateEnum, Locked, Working, Idle, Complete)
 NAMED_ENUM(OrderTypeEnum, Ad, Material)
 NAMED_ENUM(OrderStateEnum, UnComplete, Complete, Delete)
 NAMED_ENUM(OrderQualityEnum, Simple, Medium, Difficulty)
+NAMED_ENUM(AwardType, Coin, SnowSculpture, FunctionCard, Material)
+NAMED_ENUM(HuntState, Digging, Buried, Over)
 
-// What is saved of materials, orders, sculptures, chests and theme tasks. Times are Unix seconds.
+// What is saved of materials, orders, sculptures, chests, hunts and theme tasks. Times are Unix seconds.
 
 struct MaterialStorageModel
 {
@@ -116,6 +123,97 @@ struct TreasureChestStorageModel
         record("chestId", chestId);
         record("level", level);
         record("isOpenedLastChest", isOpenedLastChest);
+    }
+};
+
+// What lies under one tile of a board. Fields that its kind has no use for stay empty.
+struct TreasureHuntPieceDto
+{
+    TreasureHuntPieceTypeEnum pieceType = {};
+    TreasureHuntFunctionPieceIdEnum functionPieceId = {};
+    TreasureHuntRewardPieceTypeEnum rewardPieceType = {};
+    int rewardPieceItemId = 0, rewardPieceItemNum = 0;
+    std::string img = {};
+
+    void Members(auto& record)
+    {
+        record("pieceType", pieceType);
+        record("functionPieceId", functionPieceId);
+        record("rewardPieceType", rewardPieceType);
+        record("rewardPieceItemId", rewardPieceItemId);
+        record("rewardPieceItemNum", rewardPieceItemNum);
+        record("img", img);
+    }
+};
+
+// For clearing a level.
+struct TreasureHuntClearanceRewardDto
+{
+    int levelId = 0;
+    TreasureHuntClearanceRewardTypeEnum rewardType = {};
+    int itemId = 0, itemNum = 0;
+    std::string img = {};
+
+    void Members(auto& record)
+    {
+        record("levelId", levelId);
+        record("rewardType", rewardType);
+        record("itemId", itemId);
+        record("itemNum", itemNum);
+        record("img", img);
+    }
+};
+
+// Something that a hunt has found so far. Coins are seconds of income.
+struct AwardViewData
+{
+    AwardType awardType = {};
+    int num = 0;
+    int rewardPieceItemId = 0;
+
+    void Members(auto& record)
+    {
+        record("awardType", awardType);
+        record("num", num);
+        record("rewardPieceItemId", rewardPieceItemId);
+    }
+};
+
+struct HuntTile
+{
+    TreasureHuntPieceDto piece;
+    bool isOpen = false;
+
+    void Members(auto& record)
+    {
+        record("piece", piece);
+        record("isOpen", isOpen);
+    }
+};
+
+// A hunt that is under way. One that was only paid for has no tiles yet.
+struct HuntStorageModel
+{
+    std::vector<TreasureHuntClearanceRewardDto> clearanceRewards;
+    std::vector<HuntTile> tiles;
+    std::vector<int> board;                         // the tile on each cell, row by row
+    std::vector<AwardViewData> awards;
+    int level = 1, steps = 0, needStep = 0;
+    HuntState state = HuntState::Digging;
+    bool wasRevived = false, isWon = false;
+
+    void Members(auto& record)
+    {
+        record("clearanceRewards", clearanceRewards);
+        record("tiles", tiles);
+        record("board", board);
+        record("awards", awards);
+        record("level", level);
+        record("steps", steps);
+        record("needStep", needStep);
+        record("state", state);
+        record("wasRevived", wasRevived);
+        record("isWon", isWon);
     }
 };
 

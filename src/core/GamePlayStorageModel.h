@@ -76,6 +76,9 @@ struct GamePlayStorageModel
     int64_t shopAdDiamondTimeStamp = 0;
     std::vector<int> shopBuyNoAdCardTimesEveryDay;
     std::vector<int> shopBuyCoinTimesEveryDay;
+    std::optional<HuntStorageModel> openHunt;
+    BigNumber hotSellOwedProfit, airplaneOfferedProfit;
+    int expectedGuests = 0;
 
     void Members(auto& record)
     {
@@ -141,5 +144,9 @@ struct GamePlayStorageModel
         record("shopAdDiamondTimeStamp", shopAdDiamondTimeStamp);
         record("shopBuyNoAdCardTimesEveryDay", shopBuyNoAdCardTimesEveryDay);
         record("shopBuyCoinTimesEveryDay", shopBuyCoinTimesEveryDay);
+        record("openHunt", openHunt);
+        record("hotSellOwedProfit", hotSellOwedProfit);
+        record("airplaneOfferedProfit", airplaneOfferedProfit);
+        record("expectedGuests", expectedGuests);
     }
 };

@@ -95,6 +95,8 @@ void Airplane::OnClick()
         money.SetCurProfitFormula();
     slowTime = GameConfig::airPlaneSlowFlyDuringTime;
     money.AddCoinByClick();
+    if (clickTimes == GameConfig::airPlaneMaxClickNum)
+        money.OfferTheSecondMoney();
     Vec2 place = GetNode().GetWorldPosition() + Vec2{0, 1};
     EffectMgr::instance->PlayGetCoinTextEffect(place, money.GetCoinNumOneClick());
     EffectMgr::instance->PlayAirplaneGetCoinEffect(place);

@@ -10,6 +10,7 @@
 #include "park/CameraFocusMgr.h"
 #include "state/AirplaneGiveMoneyEventDataHandler.h"
 #include "state/AnalysisMgr.h"
+#include "state/DayCounter.h"
 #include "state/GamePlayDataHandler.h"
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
@@ -32,7 +33,10 @@ class AirplaneWindow final : public WindowBase
         AddPara(column, GetText("UI_Airplane_Desc"), 24, Tone::Ink);
         AddAmount(column, AirplaneGiveMoneyEventDataHandler::instance->GetCoinNumTotal().GetShowString());
         auto buttons = AddButtons(column, {{.text = GetText("Common_NotNow"), .tone = "pale"}, OfferLook("")});
-        buttons[0]->click.Add(*this, [this] { CloseWindow(); });
+        buttons[0]->click.Add(*this, [this] {
+            AirplaneGiveMoneyEventDataHandler::instance->RefuseTheSecondMoney();
+            CloseWindow();
+        });
         AddOffer(*buttons[1], {.position = AdBtnPosEnum::Airplane,
                                .text = GetText("UI_Airplane_Double"),
                                .grant = [this] { return TakeAgain(); }});
@@ -87,6 +91,6 @@ void AddAirplane(Node& scene)
 {
     scene.Add<BubbleGatherer>(BubbleGatherer::Event{
         "Airplane", GuestBubbleEnum::AirPlane, DynamicBubbleType::AirplaneBubble, AirplaneBubbles,
-        GameConfig::airPlaneTutorialNeedExp, "airPlane", EventMgr::airPlaneTutorialComplete, PlayAirplane,
-        Greeter::Deer});
+        EveryDayStorageKey::isAirplaneDue, GameConfig::airPlaneTutorialNeedExp, "airPlane",
+        EventMgr::airPlaneTutorialComplete, PlayAirplane, Greeter::Deer});
 }

@@ -25,20 +25,22 @@ void BubbleGatherer::Woken()
 Routine BubbleGatherer::Play()
 {
     bool isLeaving = !DynamicBubbleVessel::instance->IsView(event.button);          // a second tap
-    if (isLeaving || isPlaying || !event.ladder.StartEvent())
+    if (isLeaving || isPlaying || !(event.isDue.IsMarked() || event.ladder.StartEvent()))
         co_return;
     isPlaying = true;
+    event.isDue.Mark();
     AnalysisMgr::LogEvent(std::string("GamePlay_Click") + event.name + "StartEventBubble");
     ShowProgress();
     DynamicBubbleVessel::instance->ManuallyHideBubbleByType(event.button, true);
     co_await event.play(*this);
     isPlaying = false;
+    event.isDue.Set(0);
     ShowButtonIfFull();
 }
 
 void BubbleGatherer::ShowButtonIfFull()
 {
-    if (event.ladder.CanStartEvent())
+    if (CanPlay())
         DynamicBubbleVessel::instance->SetBubbleOutView(event.button, true, false);
 }
 
@@ -66,7 +68,7 @@ void BubbleGatherer::Collect(Vec2 place)
     event.ladder.AddBubble();
     ShowProgress();
     DynamicBubbleVessel& vessel = *DynamicBubbleVessel::instance;
-    vessel.SetBubbleOutView(event.button, true, isPlaying || !event.ladder.CanStartEvent());
+    vessel.SetBubbleOutView(event.button, true, isPlaying || !CanPlay());
     EffectMgr::instance->PlayGetPublicityAndAirplaneEffect(place, vessel.Get(event.button).place.ToWorld({135, 0}));
 }
 
@@ -84,6 +86,7 @@ void BubbleGatherer::BeginDay()
 
 void BubbleGatherer::ShowProgress()
 {
-    DynamicBubbleVessel::instance->Get(event.button)
-        .SetProAndNeedNum(event.ladder.GetBubbleNum(), event.ladder.GetConfig().bubbleNum);
+    int need = event.ladder.GetConfig().bubbleNum;
+    bool waits = event.isDue.IsMarked() && !isPlaying;
+    DynamicBubbleVessel::instance->Get(event.button).SetProAndNeedNum(waits ? need : event.ladder.GetBubbleNum(), need);
 }

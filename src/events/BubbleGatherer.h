@@ -20,6 +20,7 @@ public:
         GuestBubbleEnum bubble;
         DynamicBubbleType button;
         const BubbleLadder& ladder;
+        const DayCounter& isDue;                        // called, but it has brought nothing yet: a restart calls it again
         int needExp;
         const char* tutorial;                           // that comes before the first bubble,
         Signal<>& introduced;                           // and ends with this
@@ -33,6 +34,7 @@ public:
 private:
     Routine Live(bool greets);
     Routine Play();
+    bool CanPlay() const { return event.isDue.IsMarked() || event.ladder.CanStartEvent(); }
     void ShowButtonIfFull();
     void BeginDay();
     void Collect(Vec2 place);

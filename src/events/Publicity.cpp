@@ -11,6 +11,7 @@
 #include "kit/AudioMgr.h"
 #include "kit/Motions.h"
 #include "park/CameraFocusMgr.h"
+#include "state/DayCounter.h"
 #include "ui/WindowBase.h"
 
 #include <algorithm>
@@ -106,6 +107,8 @@ class PublicityWindow final : public WindowBase
         auto [fewest, most] = PublicityBubbleConfigMgr::instance->GetPublicityBubbleConfigByLevel(
             PublicityBubbles.GetConfig().level)->appearGuestRange;
         int guests = Random::Range(fewest, most + 1);
+        GuestGenMgr::Expect(guests);
+        EveryDayStorageKey::isPublicityDue.Set(0);
         tens->TurnTo(guests / 10);
         co_await Seconds(.2f);
         co_await units->TurnTo(guests % 10);
@@ -140,6 +143,6 @@ void AddPublicity(Node& scene)
 {
     scene.Add<BubbleGatherer>(BubbleGatherer::Event{
         "Publicity", GuestBubbleEnum::Publicity, DynamicBubbleType::PublicityBubble, PublicityBubbles,
-        GameConfig::badBehaviourHardTutorialNeedExp, "badBehaviour", EventMgr::badBehaviourTutorialComplete,
-        PlayPublicity, Greeter::Parade});
+        EveryDayStorageKey::isPublicityDue, GameConfig::badBehaviourHardTutorialNeedExp, "badBehaviour",
+        EventMgr::badBehaviourTutorialComplete, PlayPublicity, Greeter::Parade});
 }

@@ -75,6 +75,7 @@ Routine SchoolGuestMgr::ReleaseSchoolGuest(Vec2 place)
     SchoolGuestDataHandler::instance->StartSchoolBusEvent();
     for (int i = 0; i < GameConfig::schoolGuestNum; i++) {
         GuestGenMgr::instance->GenerateSchoolGuest(place);
+        GuestGenMgr::HasCome();
         co_await Seconds(.2f);
     }
 }
@@ -88,6 +89,7 @@ void SchoolGuestMgr::OnBubbleOrBusClick()
 
 Routine SchoolGuestMgr::Accept()
 {
+    GuestGenMgr::Expect(GameConfig::schoolGuestNum);
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::StudentSound);
     Prop lock = GameUI::instance->LockFullScreen();
     Vec2 place = ParkMap::Get().Place<MapPoint>("Events", "busStops");

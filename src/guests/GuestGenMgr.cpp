@@ -9,13 +9,17 @@
 #include "guests/Visit.h"
 #include "park/DeviceMascot.h"
 #include "park/TicketZoneMgr.h"
+#include "state/GamePlayDataHandler.h"
 #include "state/GamePropertyMgr.h"
 #include "state/GuestDataHandler.h"
 #include "state/HotSell.h"
+#include "state/MainDataHandler.h"
 #include "state/OfflineProfitDataHandler.h"
 #include "state/UserDataHandler.h"
 #include "walkers/SkiAniMgr.h"
 #include "walkers/WalkGraph.h"
+
+#include <algorithm>
 
 void GuestGenMgr::Woken()
 {
@@ -43,6 +47,7 @@ void GuestGenMgr::Woken()
     if (!UserDataHandler::instance->IsFirstLogin())
         Clock::instance->After(*this, .1f, [this] {
             IntervalGenerateGuestQuickly(OfflineProfitDataHandler::instance->GetInitGuestNumber());
+            BringExpected(GamePlayDataHandler::instance->file.record.expectedGuests);
         });
 }
 
@@ -83,6 +88,33 @@ Routine GuestGenMgr::IntervalGenerateGuestQuickly(int num)
     }
 }
 
+void GuestGenMgr::GenerateGuestsByFunctionCard(int guestNum)
+{
+    Expect(guestNum);
+    BringExpected(guestNum);
+}
+
+void GuestGenMgr::Expect(int guests)
+{
+    GamePlayDataHandler::instance->file.record.expectedGuests += guests;
+    MainDataHandler::SaveLocalData();
+}
+
+void GuestGenMgr::HasCome()
+{
+    int& expected = GamePlayDataHandler::instance->file.record.expectedGuests;
+    expected = std::max(expected - 1, 0);
+}
+
+Routine GuestGenMgr::BringExpected(int num)
+{
+    for (int i = 0; i < num; i++) {
+        co_await Seconds(.6f);
+        CommonGenOneGuest();
+        HasCome();
+    }
+}
+
 Routine GuestGenMgr::GenGuestByPublicity(int guestNum)
 {
     for (int i = 0; i < guestNum; i++) {
@@ -91,6 +123,7 @@ Routine GuestGenMgr::GenGuestByPublicity(int guestNum)
         GuestData data{.guestId = DrawKind(), .isFlag = i == 0};
         GuestBehaviourMgr::InitGuestBehaviourData(data);
         GenOneGuest(std::move(data), born[0]);
+        HasCome();
     }
 }
 

@@ -29,10 +29,15 @@ public:
     Guest& CommonGenOneGuest();
     void ClickToGenOneGuest() { CommonGenOneGuest(); }
     Routine IntervalGenerateGuestQuickly(int num);
-    void GenerateGuestsByFunctionCard(int guestNum) { IntervalGenerateGuestQuickly(guestNum); }
+    void GenerateGuestsByFunctionCard(int guestNum);
     void GenerateGuestByHotSell(int guestNum) { IntervalGenerateGuestQuickly(guestNum); }
     Routine GenGuestByPublicity(int guestNum);          // the first one carries the flag
     Guest& GenerateSchoolGuest(Vec2 place);
+
+    // Whoever pays for guests gets them: those who are expected and have not come yet do so after a restart.
+    static void Expect(int guests);
+    static void HasCome();
+
     Guest& GenOneBadBehaviourGuest(GuestBehaviorEnum badBehaviour, Vec2 place);
     Guest& GenOneGuest(GuestData data, Vec2 place);
 
@@ -44,6 +49,7 @@ public:
 
 private:
     static int DrawKind();
+    Routine BringExpected(int num);
 
     std::vector<Vec2> born;
     std::vector<Guest*> activeGuestList;

@@ -9,8 +9,6 @@
 #include "state/ItemDataHandler.h"
 #include "state/MainDataHandler.h"
 
-#include <utility>
-
 void AirplaneGiveMoneyEventDataHandler::SetCurProfitFormula()
 {
     float wish = GuestDataHandler::instance->GetGuestCurProfit(
@@ -21,6 +19,7 @@ void AirplaneGiveMoneyEventDataHandler::SetCurProfitFormula()
     curProfitFormula =
         GamePlayDataHandler::instance->GetEveryMinuteProfit().GetDoubleValue() * factor(wish) * factor(gifts);
     isOwed = true;
+    EveryDayStorageKey::isAirplaneDue.Set(0);
     EveryDayStorageKey::airplaneEventHappenedCountToday.Add();
 }
 
@@ -40,11 +39,33 @@ void AirplaneGiveMoneyEventDataHandler::AddCoinByClick()
     MainDataHandler::SaveLocalData();
 }
 
+void AirplaneGiveMoneyEventDataHandler::OfferTheSecondMoney()
+{
+    GamePlayDataHandler::instance->file.record.airplaneOfferedProfit = GetCoinNumTotal();
+    MainDataHandler::SaveLocalData();
+}
+
+bool AirplaneGiveMoneyEventDataHandler::IsTheSecondMoneyOffered()
+{
+    BigNumber offered = GamePlayDataHandler::instance->file.record.airplaneOfferedProfit;
+    if (!(offered > 0))
+        return false;
+    curProfitFormula = offered.GetDoubleValue() / double(GameConfig::airPlaneCoefficientOfProfit);
+    return isOwed = true;
+}
+
+void AirplaneGiveMoneyEventDataHandler::RefuseTheSecondMoney()
+{
+    isOwed = false;
+    GamePlayDataHandler::instance->file.record.airplaneOfferedProfit = 0;
+    MainDataHandler::SaveLocalData();
+}
+
 bool AirplaneGiveMoneyEventDataHandler::TryRewardTheSecondMoney()
 {
-    if (!std::exchange(isOwed, false))
+    if (!isOwed)
         return false;
     ItemDataHandler::instance->GainItem(ItemId::Coin, GetCoinNumTotal());
-    MainDataHandler::SaveLocalData();
+    RefuseTheSecondMoney();                             // there is no third one
     return true;
 }

@@ -13,6 +13,11 @@ public:
     BigNumber GetCoinNumOneClick() const;
     BigNumber GetCoinNumTotal() const;
     void AddCoinByClick();
+
+    // For who got all taps in. The offer outlives the game until it is answered.
+    void OfferTheSecondMoney();
+    bool IsTheSecondMoneyOffered();
+    void RefuseTheSecondMoney();
     bool TryRewardTheSecondMoney();                     // false when it was taken
 
 private:

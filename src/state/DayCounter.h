@@ -48,7 +48,8 @@ namespace EveryDayStorageKey
         theTimesOfAirplaneThisLevel{"TheTimesOfAirplaneThisLevel"},
         theBubbleNumOfPublicityToday{"TheBubbleNumOfPublicityToday"},
         theLevelOfPublicityToday{"TheLevelOfPublicityToday", DayCounter::AtOnce, 1},
-        theTimesOfPublicityThisLevel{"TheTimesOfPublicityThisLevel"};
+        theTimesOfPublicityThisLevel{"TheTimesOfPublicityThisLevel"}, isAirplaneDue{"IsAirplaneDue"},
+        isPublicityDue{"IsPublicityDue"};
 
     // Materials and orders
     constexpr DayCounter orderSystemAdOrderWatchedTimesToday{"OrderSystemAdOrderWatchedTimesToday"},

@@ -191,6 +191,7 @@ BigNumber GamePlayDataHandler::GetWatchAdGetCoin() const
 void GamePlayDataHandler::WatchGetCoinAdComplete()
 {
     ItemDataHandler::instance->GainItem(ItemId::Coin, GetWatchAdGetCoin());
+    MainDataHandler::SaveLocalData();
 }
 
 void GamePlayDataHandler::RecordTicketPrice()

@@ -132,7 +132,7 @@ void HeadlessPlayer::Hunt()
                  && SeeAdvert(true) && hunts.TryUseTreasureHuntStartAdOneTimeToday())))
         return;
     lastReward["treasure hunt"] = played;
-    HuntRun run;
+    HuntRun run(HuntRun::Kept);
     do {
         while (!run.IsLevelOver()) {
             bool remembers = RandomUtil::DoRand(.9f);

@@ -38,20 +38,23 @@ BigNumber HotSellDataHandler::GetTotalProfit() const
     return ItemDataHandler::instance->ChangeMinuteCoinToNum(GameConfig::hotSellProfitEqualMinute);
 }
 
+BigNumber HotSellDataHandler::GetOwedProfit() const { return storage->hotSellOwedProfit; }
+
 BigNumber HotSellDataHandler::StartHotSell(bool isFree)
 {
-    hotSellTotalProfit = GetTotalProfit();
+    BigNumber profit = GetTotalProfit();
+    storage->hotSellOwedProfit += profit;
     storage->isHotSellFreeForFirstTime = false;
     storage->hotSellTotalSuccTimes++;
     if (!isFree)
         EveryDayStorageKey::everyDayHotSellTimes.Add();
     MainDataHandler::SaveLocalData();
-    return hotSellTotalProfit;
+    return profit;
 }
 
 bool HotSellDataHandler::AcceptHotSellProfit(bool isAd)
 {
-    BigNumber owed = std::exchange(hotSellTotalProfit, 0);
+    BigNumber owed = std::exchange(storage->hotSellOwedProfit, 0);
     if (!(owed > 0))
         return false;
     ItemDataHandler::instance->GainItem(ItemId::Coin, owed * (isAd ? 2 : 1));

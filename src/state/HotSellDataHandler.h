@@ -5,7 +5,8 @@
 
 struct GamePlayStorageModel;
 
-// A hot sell pays some minutes of income. How much is fixed when it starts, and paid once, after it.
+// A hot sell pays some minutes of income. How much is fixed when it starts, and paid once, after it: at the next start of
+// the game for who has left before.
 class HotSellDataHandler : public Owner
 {
 public:
@@ -19,11 +20,10 @@ public:
 
     BigNumber GetTotalProfit() const;                   // of one that would start now
     BigNumber StartHotSell(bool isFree);                // a free one does not count for the day
-    BigNumber GetOwedProfit() const { return hotSellTotalProfit; }
+    BigNumber GetOwedProfit() const;
     bool AcceptHotSellProfit(bool isAd);                // an advert doubles it; false when it was paid
 
 private:
     GamePlayStorageModel* storage = nullptr;
-    BigNumber hotSellTotalProfit;
     Gate gate;
 };

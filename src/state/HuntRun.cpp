@@ -40,10 +40,17 @@ std::vector<bool> DrawBombs(int size, int bombs)
 
 }
 
-HuntRun::HuntRun()
-    : clearanceRewards(TreasureHuntDataHandler::instance->GenerateClearanceRewardList())
+HuntRun::HuntRun(Life life)
+    : life(life)
 {
-    LayOut();
+    if (life == Kept)
+        hunt = TreasureHuntDataHandler::instance->GetOpenHunt().value_or(HuntStorageModel());
+    if (hunt.clearanceRewards.empty())
+        hunt.clearanceRewards = TreasureHuntDataHandler::instance->GenerateClearanceRewardList();
+    hunt.level = std::clamp(hunt.level, 1, std::min(GetLevelNum(), int(hunt.clearanceRewards.size())));
+    if (!FitsTables())
+        LayOut();
+    Keep();
 }
 
 int HuntRun::GetLevelNum() const
@@ -53,26 +60,42 @@ int HuntRun::GetLevelNum() const
 
 const TreasureHuntLevelConfig& HuntRun::GetConfig() const
 {
-    return TreasureHuntConfigMgr::instance->GetAllTreasureHuntLevelConfigs().at(size_t(level) - 1);
+    return TreasureHuntConfigMgr::instance->GetAllTreasureHuntLevelConfigs().at(size_t(hunt.level) - 1);
+}
+
+// Another version may have other boards.
+bool HuntRun::FitsTables() const
+{
+    std::vector<int> cells = hunt.board;
+    std::ranges::sort(cells);
+    std::vector<int> all(size_t(GetSize() * GetSize()));
+    std::iota(all.begin(), all.end(), 0);
+    return cells == all && hunt.tiles.size() == all.size();
+}
+
+void HuntRun::Keep() const
+{
+    if (life == Kept)
+        TreasureHuntDataHandler::instance->KeepOpenHunt(IsOver() ? std::nullopt : std::optional(hunt));
 }
 
 void HuntRun::LayOut()
 {
     std::vector<TreasureHuntPieceDto> bombs, others;
-    for (TreasureHuntPieceDto& piece : TreasureHuntDataHandler::instance->GeneratePieceList(level))
+    for (TreasureHuntPieceDto& piece : TreasureHuntDataHandler::instance->GeneratePieceList(hunt.level))
         (piece.pieceType == Piece::BombPiece ? bombs : others).push_back(piece);
     others = RandomUtil::RandomMoreInList(others, int(others.size()), int(others.size()));
 
-    tiles.clear();
+    hunt.tiles.clear();
     for (bool isBomb : DrawBombs(GetSize(), int(bombs.size()))) {
         auto& from = isBomb ? bombs : others;
-        tiles.push_back({from.back()});
+        hunt.tiles.push_back({from.back()});
         from.pop_back();
     }
-    board.resize(tiles.size());
-    std::iota(board.begin(), board.end(), 0);
-    steps = 0;
-    needStep = GetConfig().stepsToWin;
+    hunt.board.resize(hunt.tiles.size());
+    std::iota(hunt.board.begin(), hunt.board.end(), 0);
+    hunt.steps = 0;
+    hunt.needStep = GetConfig().stepsToWin;
 }
 
 std::vector<HuntRun::Shift> HuntRun::DrawShifts() const
@@ -94,39 +117,40 @@ std::vector<HuntRun::Shift> HuntRun::DrawShifts() const
 void HuntRun::Move(const Shift& shift)
 {
     int size = GetSize();
-    std::vector<int> old = board;
+    std::vector<int> old = hunt.board;
     for (int i = 0; i < size; i++) {
         int to = (i + shift.way + size) % size;
         auto cell = [&](int place) { return size_t(shift.isRow ? shift.line * size + place : place * size + shift.line); };
-        board[cell(to)] = old[cell(i)];
+        hunt.board[cell(to)] = old[cell(i)];
     }
 }
 
 std::vector<int> HuntRun::Dig(int number)
 {
-    Tile& tile = tiles.at(size_t(number));
-    if (state != State::Digging || tile.isOpen || steps >= needStep)
+    HuntTile& tile = hunt.tiles.at(size_t(number));
+    if (hunt.state != HuntState::Digging || tile.isOpen || hunt.steps >= hunt.needStep)
         return {};
-    steps++;
+    hunt.steps++;
     tile.isOpen = true;
     std::vector<int> opened{number};
     const TreasureHuntPieceDto& piece = tile.piece;
     if (piece.pieceType == Piece::BombPiece)
-        state = State::Buried;
+        hunt.state = HuntState::Buried;
     if (piece.pieceType == Piece::RewardPiece)
         Gain(TypeOf(piece.rewardPieceType), piece.rewardPieceItemNum, piece.rewardPieceItemId);
     if (piece.functionPieceId == TreasureHuntFunctionPieceIdEnum::AddOneStep)
-        needStep++;
+        hunt.needStep++;
     if (piece.functionPieceId == TreasureHuntFunctionPieceIdEnum::RemoveOneBomb) {
         std::vector<int> bombs;
-        for (int i = 0; i < int(tiles.size()); i++)
-            if (const Tile& other = tiles[size_t(i)]; !other.isOpen && other.piece.pieceType == Piece::BombPiece)
+        for (int i = 0; i < int(hunt.tiles.size()); i++)
+            if (const HuntTile& other = hunt.tiles[size_t(i)]; !other.isOpen && other.piece.pieceType == Piece::BombPiece)
                 bombs.push_back(i);
         if (!bombs.empty()) {
             opened.push_back(RandomUtil::RandomInList(bombs));
-            tiles[size_t(opened[1])].isOpen = true;
+            hunt.tiles[size_t(opened[1])].isOpen = true;
         }
     }
+    Keep();
     return opened;
 }
 
@@ -134,8 +158,9 @@ bool HuntRun::Revive()
 {
     if (!CanRevive())
         return false;
-    wasRevived = true;
-    state = State::Digging;
+    hunt.wasRevived = true;
+    hunt.state = HuntState::Digging;
+    Keep();
     return true;
 }
 
@@ -157,9 +182,9 @@ AwardType HuntRun::TypeOf(Reward type)
 
 void HuntRun::Gain(AwardType type, int num, int itemId)
 {
-    auto award = std::ranges::find(awards, itemId, &AwardViewData::rewardPieceItemId);
-    if (award == awards.end())
-        awards.push_back({type, num, itemId});
+    auto award = std::ranges::find(hunt.awards, itemId, &AwardViewData::rewardPieceItemId);
+    if (award == hunt.awards.end())
+        hunt.awards.push_back({type, num, itemId});
     else
         award->num += num;
 }
@@ -167,51 +192,54 @@ void HuntRun::Gain(AwardType type, int num, int itemId)
 int HuntRun::CountOf(AwardType type) const
 {
     int count = 0;
-    for (const AwardViewData& award : awards)
+    for (const AwardViewData& award : hunt.awards)
         count += award.awardType == type ? award.num : 0;
     return count;
 }
 
 bool HuntRun::FinishLevel()
 {
-    if (state != State::Digging || !IsLevelOver() || isWon)
+    if (hunt.state != HuntState::Digging || !IsLevelOver() || hunt.isWon)
         return false;
     const TreasureHuntClearanceRewardDto& reward = GetClearanceReward();
     Gain(TypeOf(reward.rewardType), reward.itemNum, reward.itemId);
-    isWon = level == GetLevelNum();
-    if (isWon)
-        return false;
-    level++;
-    LayOut();
-    return true;
+    hunt.isWon = hunt.level == GetLevelNum();
+    if (!hunt.isWon) {
+        hunt.level++;
+        LayOut();
+    }
+    Keep();
+    return !hunt.isWon;
 }
 
 bool HuntRun::Pay()
 {
-    if (state != State::Digging)
+    if (hunt.state != HuntState::Digging)
         return false;
-    state = State::Over;
-    if (isWon)
+    hunt.state = HuntState::Over;
+    Keep();
+    if (hunt.isWon)
         EventMgr::treasureHuntFinalWin.Raise();
     std::vector<BigNumItemData> rewards;
-    for (const AwardViewData& award : awards) {
+    for (const AwardViewData& award : hunt.awards) {
         bool isCoin = award.awardType == AwardType::Coin;
         rewards.push_back(isCoin ? BigNumItemData::GetCoin(TreasureHuntDataHandler::GetCoins(award.num))
                                  : BigNumItemData{award.rewardPieceItemId, award.num});
     }
     spill = TreasureHuntDataHandler::instance->RewardTreasure(rewards);
-    LogEnd(isWon ? "HuntStageWin" : "HuntStage" + std::to_string(level) + "Leave");
+    LogEnd(hunt.isWon ? "HuntStageWin" : "HuntStage" + std::to_string(hunt.level) + "Leave");
     EventMgr::treasureHuntWin.Raise();
     return true;
 }
 
 void HuntRun::GiveUp()
 {
-    if (state == State::Over)
+    if (hunt.state == HuntState::Over)
         return;
-    state = State::Over;
-    awards.clear();
-    LogEnd("HuntStage" + std::to_string(level) + "Lose");
+    hunt.state = HuntState::Over;
+    Keep();
+    hunt.awards.clear();
+    LogEnd("HuntStage" + std::to_string(hunt.level) + "Lose");
 }
 
 void HuntRun::LogEnd(const std::string& result) const

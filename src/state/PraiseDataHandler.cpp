@@ -8,6 +8,7 @@
 #include "state/GamePlayDataHandler.h"
 #include "state/GamePropertyMgr.h"
 #include "state/GuestDataHandler.h"
+#include "state/MainDataHandler.h"
 #include "state/MainTaskDataHandler.h"
 #include "state/Outside.h"
 
@@ -66,6 +67,7 @@ float PraiseDataHandler::WatchAdToAddPraiseValueComplete()
 {
     float missing = GameConfig::maxPraise - storage->praiseValue;
     AddPraise(missing);
+    MainDataHandler::SaveLocalData();
     Outside::playPraiseRise();
     return missing;
 }

@@ -19,6 +19,7 @@
 #include "state/ZoneDataHandler.h"
 
 #include <algorithm>
+#include <utility>
 
 using namespace EveryDayStorageKey;
 using Clearance = TreasureHuntClearanceRewardTypeEnum;
@@ -113,12 +114,20 @@ void TreasureHuntDataHandler::CountStart()
 {
     treasureHuntTimesToday.Add();
     storage->treasureHuntTotalStartTimes++;
-    MainDataHandler::SaveLocalData();
+    KeepOpenHunt(HuntStorageModel());
     if (!TutorialDataHandler::instance->HasTreasureHuntTutorialPass())
         return;
     std::string hunts = std::to_string(std::min(treasureHuntTimesToday.Get(), 3));
     AnalysisMgr::LogEventOnceADay("GamePlay_CompleteHuntTimes_" + hunts);
     AnalysisMgr::LogEvent("GamePlay_HuntTotalGoTimes");
+}
+
+const std::optional<HuntStorageModel>& TreasureHuntDataHandler::GetOpenHunt() const { return storage->openHunt; }
+
+void TreasureHuntDataHandler::KeepOpenHunt(std::optional<HuntStorageModel> hunt)
+{
+    storage->openHunt = std::move(hunt);
+    MainDataHandler::SaveLocalData();
 }
 
 // ---- what lies there

@@ -1,32 +1,13 @@
 #pragma once
 
-#include "core/ItemData.h"
+#include "core/FeatureStorageModels.h"
 #include "core/TreasureHuntConfigMgr.h"
 #include "state/DataHandlerCallResult.h"
 
-#include <string>
+#include <optional>
 #include <vector>
 
 struct GamePlayStorageModel;
-
-// What lies under one tile of a board. Fields that its kind has no use for stay empty.
-struct TreasureHuntPieceDto
-{
-    TreasureHuntPieceTypeEnum pieceType = {};
-    TreasureHuntFunctionPieceIdEnum functionPieceId = {};
-    TreasureHuntRewardPieceTypeEnum rewardPieceType = {};
-    int rewardPieceItemId = 0, rewardPieceItemNum = 0;
-    std::string img = {};
-};
-
-// For clearing a level.
-struct TreasureHuntClearanceRewardDto
-{
-    int levelId = 0;
-    TreasureHuntClearanceRewardTypeEnum rewardType = {};
-    int itemId = 0, itemNum = 0;
-    std::string img = {};
-};
 
 // Hunts for what lies under the ice: the ways to start one, what its boards hold, and what it pays. Three starts are
 // free; they come back one after the other, five a day. A HuntRun plays by the rest of the rules.
@@ -53,6 +34,10 @@ public:
     DataHandlerCallResult TryUseTreasureHuntCard();
     DataHandlerCallResult TryUseTreasureHuntStartAdOneTimeToday();      // the advert has been watched
     void CountStart();                                  // one that was paid in another way
+
+    // The hunt that was begun last, from its payment until it has paid or is lost. It goes on after a restart.
+    const std::optional<HuntStorageModel>& GetOpenHunt() const;
+    void KeepOpenHunt(std::optional<HuntStorageModel> hunt);
 
     std::vector<TreasureHuntPieceDto> GeneratePieceList(int levelId) const;             // all pieces of a board
     std::vector<TreasureHuntClearanceRewardDto> GenerateClearanceRewardList() const;    // one for each level

@@ -90,14 +90,19 @@ void TreasureHuntPlate::BuildBoard()
     tiles.clear();
     for (int number = 0; number < size * size; number++) {
         tiles.push_back(MakeTile(number));
-        TileView& tile = tiles.back();
-        tile.node->position = PlaceOf(number / size, number % size);
-        Pop(*tile.face, SlideSeconds + .05f * float(number / size + number % size));
-        tile.node->Add<Touchable>().click.Add(*this, [this, number] {
+        tiles.back().node->Add<Touchable>().click.Add(*this, [this, number] {
             if (tiles[size_t(number)].ice->IsOn())
                 dig.Raise(number);
         });
+        if (run.GetTiles()[size_t(number)].isOpen)      // before the game was closed
+            HidePicture(number);
     }
+    for (int row = 0; row < size; row++)
+        for (int col = 0; col < size; col++) {
+            const TileView& tile = tiles[size_t(run.At(row, col))];
+            tile.node->position = PlaceOf(row, col);
+            Pop(*tile.face, SlideSeconds + .05f * float(row + col));
+        }
 }
 
 // ---- seeing and freezing
@@ -107,6 +112,8 @@ Routine TreasureHuntPlate::Begin()
     SetTakesTaps(false);
     BuildBoard();
     co_await Seconds(.7f);
+    if (run.IsBuried() || run.IsLevelOver())            // before the game was closed
+        co_return;
     co_await CountDown();
     co_await Shift();
 }

@@ -85,12 +85,13 @@ private:
     std::vector<Slot> slots;
 };
 
-// A hunt from the first board to its end. Whoever opens it has paid for the start.
+// A hunt from the first board to its end, or from where it was when the game was closed. Whoever opens it has paid for
+// the start.
 class TreasureHuntWindow final : public PageBase
 {
     void Build() override
     {
-        run = std::make_shared<HuntRun>();
+        run = std::make_shared<HuntRun>(HuntRun::Kept);
         page = &MakePage(false, Colour::Hex(0x3f5fb5));
         Node& back = GetNode().Find("veil")->AddChild("back");
         back.anchorMin = back.anchorMax = {.5f, .5f};
@@ -140,13 +141,18 @@ class TreasureHuntWindow final : public PageBase
         page->alpha = 0;
         FadeTo(*page, 1, .35f);
         co_await Seconds(.4f);
-        for (bool goesOn = true; goesOn;) {
+        for (const AwardViewData& award : run->GetAwards())             // from before a restart
+            awards->Refresh(award.awardType);
+        canGain = !run->GetAwards().empty();
+        for (bool goesOn = !run->IsWon(); goesOn;) {
             ShowLevel();
             std::string picture = GetPrizePicture();
             co_await EffectMgr::instance->PlayTreasureHuntPassLevelViewCurAwardEffect(picture, prize, false);
             ShowPrize(picture);
             PlaceMascot();
             co_await plate->Begin();
+            if (run->IsBuried())
+                co_await Bury();
             while (!run->IsLevelOver()) {
                 Let(true);
                 int tile = 0;
