@@ -196,6 +196,7 @@ Routine Game::Start()
         co_await Closed("OfflineProfitWindow");
     }
     TutorialMgr::instance->PlayBrokenOff();
+    ThemeMgr::instance->TellNews();
 }
 
 // Nobody waits for those who may be silent: adverts load while a patch is still on its way.

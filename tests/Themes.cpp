@@ -260,7 +260,7 @@ TEST_F(ThemeRules, TasksStartAgainOrGoOn)
     EXPECT_EQ(Get(mishap).state, ThemeTaskStateEnum::Locked);
     EXPECT_FALSE(state->theme.IsThemeArriveLevel(Christmas, 1, 0));
     Unlock();
-    const struct { int counts; int curNum, needNum; bool canReward; } Daily[] = {{2, 2, 3, false}, {3, 3, 3, true}, {2, 2, 3, false}},
+    const struct { int counts; int curNum, needNum; bool canReward; } Daily[] = {{2, 2, 3, false}, {3, 5, 3, true}, {2, 4, 3, true}, {1, 2, 3, false}},
         Challenge[] = {{4, 4, 5, false}, {3, 7, 5, true}, {3, 10, 10, true}, {1, 11, 15, false}};
     auto play = [&](ThemeTask task, auto& steps) {
         for (auto& step : steps) {
@@ -274,14 +274,19 @@ TEST_F(ThemeRules, TasksStartAgainOrGoOn)
     };
     play(mishap, Daily);
     play(advert, Challenge);
-    EXPECT_EQ(state->theme.GetCurThemeCandyNum(Christmas), 1 + 2 * 2 - 0);
+    EXPECT_EQ(state->theme.GetCurThemeCandyNum(Christmas), 2 * 1 + 2 * 2);
 
+    for (int i = 0; i < 4; i++)
+        state->theme.AddThemeTaskCurNum(Christmas, mishap);
     state->main.SaveNow();
     Start();
-    EXPECT_EQ(Get(mishap).curNum, 2) << "still the same day";
+    EXPECT_EQ(Get(mishap).curNum, 6) << "still the same day";
+    EXPECT_EQ(state->theme.TakeNewsOfCandy(), 0);
     WallClock::Set(Noon + 24 * 3600000);
     Start();
     EXPECT_EQ(Get(mishap).curNum, 0);
+    EXPECT_EQ(state->theme.TakeNewsOfCandy(), 1) << "earned yesterday and not collected; more a day there is not";
+    EXPECT_EQ(state->theme.GetCurThemeCandyNum(Christmas), 2 * 1 + 2 * 2 + 1);
     EXPECT_EQ(state->theme.GetCurThemeLevel(Christmas), 1) << "but the theme keeps its level";
 }
 
@@ -387,11 +392,6 @@ TEST_F(Hunts, TellWhatWasFoundUntilTheNextTap)
     EXPECT_TRUE(WindowMgr::instance->Find("TreasureHuntViewAllGetAwardNewWindow"));
 }
 
-TEST_F(Hunts, FindAWellBehavedParkAfterwards)
-{
-    Give(ItemId::Exp, GameConfig::badBehaviourHardTutorialNeedExp);
-    TutorialDataHandler::instance->RecordTutorialPass("badBehaviour");
-    auto misbehaves = [this] {
 TEST_F(Hunts, GoOnAfterARestart)
 {
     ASSERT_TRUE(Open<WindowBase>("TreasureHuntWindow"));
@@ -423,6 +423,11 @@ TEST_F(Hunts, GoOnAfterARestart)
     EXPECT_FALSE(TreasureHuntDataHandler::instance->GetOpenHunt());
 }
 
+TEST_F(Hunts, FindAWellBehavedParkAfterwards)
+{
+    Give(ItemId::Exp, GameConfig::badBehaviourHardTutorialNeedExp);
+    TutorialDataHandler::instance->RecordTutorialPass("badBehaviour");
+    auto misbehaves = [this] {
         int seconds = 0;
         for (; seconds < 300 && !GuestBadBehaviourMgr::instance->HasRunningBadBehaviour(); seconds++)
             Run(1);

@@ -79,6 +79,7 @@ struct GamePlayStorageModel
     std::optional<HuntStorageModel> openHunt;
     BigNumber hotSellOwedProfit, airplaneOfferedProfit;
     int expectedGuests = 0;
+    ThemeTypeEnum themeOfWrappedGift = {};
 
     void Members(auto& record)
     {
@@ -148,5 +149,6 @@ struct GamePlayStorageModel
         record("hotSellOwedProfit", hotSellOwedProfit);
         record("airplaneOfferedProfit", airplaneOfferedProfit);
         record("expectedGuests", expectedGuests);
+        record("themeOfWrappedGift", themeOfWrappedGift);
     }
 };

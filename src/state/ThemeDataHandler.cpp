@@ -13,6 +13,7 @@
 #include "state/UserDataHandler.h"
 
 #include <algorithm>
+#include <utility>
 
 using Daily = ThemeEveryDayTaskTypeEnum;
 using Challenge = ThemeChallengeTaskTypeEnum;
@@ -70,6 +71,8 @@ void ThemeDataHandler::ResetThemeData()
 {
     if (EveryDayStorageKey::isResatThemeDataToday.IsMarked())
         return;
+    for (ThemeTypeEnum theme : AllOf<ThemeTypeEnum>())
+        CollectAll(theme);
     auto clear = [](auto& tasks) {
         for (auto& task : tasks)
             task.curNum = task.taskTime = 0;
@@ -133,21 +136,36 @@ float ThemeDataHandler::GetSchedule(ThemeTypeEnum theme) const
 }
 
 // One level at a time. The last level of a stage is the first of the next one, which takes what candy is left.
-void ThemeDataHandler::TryUpdateThemeLevel(ThemeTypeEnum theme)
+bool ThemeDataHandler::TryUpdateThemeLevel(ThemeTypeEnum theme)
 {
     int &stage = storage->curThemeStage[size_t(theme)], &level = storage->curThemeLevel[size_t(theme)],
         &candy = storage->curThemeCandyNum[size_t(theme)];
     auto rows = ThemeConfigMgr::instance->GetThemeStageConfigsByStage(theme, stage);
     int last = int(rows.size()) - 1;
     if (level >= last || candy < rows[size_t(level) + 1]->needCandy)
-        return;
+        return false;
     level++;
     if (level == last && stage < GameConfig::themeMaxStage) {
         stage++;
         level = 0;
         candy -= rows.back()->needCandy;
     }
+    if (IsThemeAllMax(theme))
+        storage->themeOfWrappedGift = theme;
     HeldEvents::Tell(EventMgr::themeLevelUp, theme);
+    MainDataHandler::SaveLocalData();
+    return true;
+}
+
+bool ThemeDataHandler::HasWrappedGift(ThemeTypeEnum theme) const
+{
+    return theme != ThemeTypeEnum::Original && storage->themeOfWrappedGift == theme;
+}
+
+void ThemeDataHandler::UnwrapGift()
+{
+    storage->themeOfWrappedGift = ThemeTypeEnum::Original;
+    MainDataHandler::SaveLocalData();
 }
 
 void ThemeDataHandler::Get5Candy()
@@ -244,8 +262,7 @@ void ThemeDataHandler::AddThemeTaskCurNum(ThemeTypeEnum theme, ThemeTask wanted)
     for (const ThemeTaskDTO& task : GetThemeTaskDTOs(theme, wanted.isChallenge)) {
         if (!task.task.Is(wanted) || (task.state != GoTo && task.state != Reward))
             continue;
-        int& count = *Find(theme, wanted).curNum;
-        count = wanted.isChallenge ? count + 1 : std::min(count + 1, task.needNum);
+        ++*Find(theme, wanted).curNum;
         EventMgr::themeTaskCurNumAdd.Raise(theme);
         if (HaveCanRewardTask(theme))
             EventMgr::RedPointShowEvent.Raise(RedPointPos::ThemeTaskComplete);
@@ -253,24 +270,44 @@ void ThemeDataHandler::AddThemeTaskCurNum(ThemeTypeEnum theme, ThemeTask wanted)
     }
 }
 
+void ThemeDataHandler::Collect(ThemeTypeEnum theme, const ThemeTaskDTO& task)
+{
+    Count count = Find(theme, task.task);
+    ++*count.taskTime;
+    storage->curThemeCandyNum[size_t(theme)] += GetCandyOfTask(task.task.isChallenge);
+    if (!task.task.isChallenge)
+        *count.curNum -= task.needNum;
+}
+
+void ThemeDataHandler::CollectAll(ThemeTypeEnum theme)
+{
+    int before = GetCurThemeCandyNum(theme);
+    for (bool isChallenge : {false, true})
+        for (bool isLeft = storage->isThemeUnlock; isLeft;) {
+            auto tasks = GetThemeTaskDTOs(theme, isChallenge);
+            auto task = std::ranges::find(tasks, Reward, &ThemeTaskDTO::state);
+            isLeft = task != tasks.end();
+            if (isLeft)
+                Collect(theme, *task);
+        }
+    handedOver += GetCurThemeCandyNum(theme) - before;
+}
+
+int ThemeDataHandler::TakeNewsOfCandy() { return std::exchange(handedOver, 0); }
+
 DataHandlerCallResult ThemeDataHandler::TryRewardThemeTask(ThemeTypeEnum theme, ThemeTask wanted)
 {
     if (!storage->isThemeUnlock)
         return DataHandlerCallResult::GetFail("未解锁");
     auto tasks = GetThemeTaskDTOs(theme, wanted.isChallenge);
     auto task = std::ranges::find_if(tasks, [&](auto& one) { return one.task.Is(wanted); });
-    Count count = Find(theme, wanted);
-    if (task == tasks.end() || !count.curNum)
+    if (task == tasks.end() || !Find(theme, wanted).curNum)
         return DataHandlerCallResult::GetFail("主题每日任务配置获取失败");
     if (task->curNum < task->needNum || task->taskTime >= task->maxTimes)
         return DataHandlerCallResult::GetFail("任务完成数量不够");
 
     HeldEvents untilDone;
-    ++*count.taskTime;
-    storage->curThemeCandyNum[size_t(theme)] += GetCandyOfTask(wanted.isChallenge);
-    Candy candy = GetTodayCandy(theme, wanted.isChallenge);
-    if (!wanted.isChallenge && *count.taskTime < task->maxTimes && candy.today < candy.most)
-        *count.curNum = 0;
+    Collect(theme, *task);
     std::string name = wanted.isChallenge ? "ChallengeTask_" + NameOf(theme) + "_" + NameOf(Challenge(wanted.type))
                                           : "EverydayTask_" + NameOf(theme) + "_" + NameOf(Daily(wanted.type));
     AnalysisMgr::LogEvent("GamePlay_Theme" + name);

@@ -33,7 +33,8 @@ struct ThemeTaskDTO
 };
 
 // Themes dress the park for a season. Tasks bring candy, candy raises the theme through the levels of four stages, and
-// each level shows something more. Daily tasks start again after each reward; the count of a challenge goes on.
+// each level shows something more. Daily tasks start again after each reward; the count of a challenge goes on. What was
+// earned and not collected is handed over in the morning.
 class ThemeDataHandler
 {
 public:
@@ -54,6 +55,11 @@ public:
     bool IsThemeAllMax(ThemeTypeEnum theme) const;
     bool IsThemeArriveLevel(ThemeTypeEnum theme, int stage, int level) const;
     float GetSchedule(ThemeTypeEnum theme) const;       // way through the present stage, 0 to 1
+    bool TryUpdateThemeLevel(ThemeTypeEnum theme);      // by one, if the candy is there
+
+    // The last gift of a season that is complete waits until it has been unwrapped.
+    bool HasWrappedGift(ThemeTypeEnum theme) const;
+    void UnwrapGift();
 
     std::vector<ThemeTaskDTO> GetThemeTaskDTOs(ThemeTypeEnum theme, bool isChallenge) const;
     struct Candy { int today, most; };
@@ -62,6 +68,7 @@ public:
     bool HaveCanRewardTask(ThemeTypeEnum theme) const;
     void AddThemeTaskCurNum(ThemeTypeEnum theme, ThemeTask task);
     DataHandlerCallResult TryRewardThemeTask(ThemeTypeEnum theme, ThemeTask task);
+    int TakeNewsOfCandy();                              // how much was handed over since the last call
 
     void Get5Candy();                                   // for tests, and for the current theme
 
@@ -73,8 +80,10 @@ private:
     struct Count { int *curNum, *taskTime; };
     Count Find(ThemeTypeEnum theme, ThemeTask task) const;
     ThemeTaskStateEnum GetState(ThemeTypeEnum theme, const ThemeTaskDTO& task) const;
-    void TryUpdateThemeLevel(ThemeTypeEnum theme);
+    void Collect(ThemeTypeEnum theme, const ThemeTaskDTO& task);
+    void CollectAll(ThemeTypeEnum theme);
     void ShowRedPoint(ThemeTypeEnum theme) const;
 
     GamePlayStorageModel* storage = nullptr;
+    int handedOver = 0;
 };

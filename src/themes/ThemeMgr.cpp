@@ -10,10 +10,12 @@
 #include "park/CameraFocusMgr.h"
 #include "park/InputTargetCamera.h"
 #include "park/ParkObject.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/ThemeDataHandler.h"
 #include "themes/ThemeWindows.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/GameUI.h"
+#include "ui/MainPageOccupyMgr.h"
 #include "ui/RedPoint.h"
 #include "ui/WindowMgr.h"
 
@@ -80,6 +82,38 @@ void ThemeMgr::Woken()
     DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::NeverWaits,
                                                           [this](DisplayStyleEnum style) { Dress(style); });
     TimeMgr::instance->NextFrameDo(*this, [] { DisplayStyleMgr::instance->ChangeAllObjStyle(GetStyleOfTheme(Data().GetCurThemeType())); });
+    EveryDayStorageDataHandler::newDay.Add(*this, [this] { TellNews(); });
+}
+
+void ThemeMgr::TellNews()
+{
+    MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::CommonWindow, [this] {
+        if (int candy = Data().TakeNewsOfCandy(); candy > 0)
+            WindowMgr::instance->ShowToast(GetText("showToast_YesterdaysCandy", {std::to_string(candy)}), 3);
+        CatchUp();
+    });
+}
+
+// Level by level, and the gift that was left wrapped.
+void ThemeMgr::CatchUp()
+{
+    ThemeTypeEnum theme = Data().GetCurThemeType();
+    int stage = Data().GetCurThemeStage(theme), level = Data().GetCurThemeLevel(theme);
+    if (Data().TryUpdateThemeLevel(theme)) {
+        ShowLevel(theme, stage, level);
+        MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::CommonWindow, [this] { CatchUp(); });
+    } else if (Data().HasWrappedGift(theme)) {
+        Unwrap(theme);
+    }
+}
+
+Routine ThemeMgr::Unwrap(ThemeTypeEnum theme)
+{
+    PageHold hold(GetNode());
+    co_await EffectMgr::instance->PlayThemeSystemMaxStageEffect(theme);
+    Data().UnwrapGift();
+    hold.Release();
+    co_await SwitchStyle(theme);
 }
 
 void ThemeMgr::WatchTasks()
@@ -188,8 +222,7 @@ Routine ThemeMgr::ShowLevel(ThemeTypeEnum theme, int oldStage, int oldLevel)
         co_await CameraFocusMgr::instance->TransitionOrthoSize(zoom);
     hold.Release();
     if (isAllMax) {
-        co_await EffectMgr::instance->PlayThemeSystemMaxStageEffect(theme);
-        co_await SwitchStyle(theme);
+        co_await Unwrap(theme);
     } else if (stage > oldStage) {
         ShowStageUp(theme, oldStage);
     }

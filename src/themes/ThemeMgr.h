@@ -31,7 +31,11 @@ public:
 
     Routine SwitchStyle(ThemeTypeEnum theme);           // behind a curtain
 
+    void TellNews();                                    // of what came while nobody was looking: once the page is free
+
 private:
+    void CatchUp();
+    Routine Unwrap(ThemeTypeEnum theme);
     void WatchTasks();
     void Dress(DisplayStyleEnum style);
     void PutDecorations(ThemeTypeEnum theme);
