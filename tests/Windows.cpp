@@ -867,10 +867,12 @@ TEST_F(Windows, ABoostMayEndBeforeTheEyesOfThePlayer)
 
 TEST_F(Windows, AnOfferIsPaidForOnceAndOnlyWhenItGives)
 {
-    struct Case { const char* name; int cards; bool isVip, fails, gives; int grants, cardsLeft, counted; };
+    struct Case { const char* name; int cards; bool isVip, fails, gives; int grants, cardsLeft, counted; int seenToday = 0; };
     const Case Cases[] = {{"an advert", 0, false, false, true, 1, 0, 1},
                           {"no advert there", 0, false, true, true, 0, 0, 0},
-                          {"a card comes first", 2, true, false, true, 1, 1, 0},
+                          {"a card comes first", 2, false, false, true, 1, 1, 0},
+                          {"but not for a VIP", 2, true, false, true, 1, 2, 1},
+                          {"as long as the day has adverts", 2, true, false, true, 1, 1, 0, GameConfig::everyDaySeeRewardAdMaxTime},
                           {"nothing to give costs no card", 2, false, false, false, 0, 2, 0},
                           {"a VIP sees none", 0, true, false, true, 1, 0, 1}};
     for (const Case& c : Cases) {
@@ -882,6 +884,7 @@ TEST_F(Windows, AnOfferIsPaidForOnceAndOnlyWhenItGives)
             Give(ItemId::AdCard, c.cards);
         GamePlayDataHandler::instance->file.record.isVipPrivilege = c.isVip;
         TarvikSdkMgr::instance->GetBridge().advertsBreakOff = c.fails;
+        EveryDayStorageKey::everyDaySeeRewardAdMaxTime.Set(c.seenToday);
 
         int grants = 0, counted = 0, failures = 0;
         Node& parent = GameUI::instance->page.AddChild("offer");

@@ -97,7 +97,8 @@ private:
                               .text = GetText("UI_ResidentAd_Watch"),
                               .grant = [this] { return Boost(); },
                               .count = [] { EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Add(); },
-                              .countsVip = false});
+                              .countsVip = false,
+                              .needsCard = isUsedUp});
     }
 
     void AddRefusal(Node& column, const char* text, const char* why)

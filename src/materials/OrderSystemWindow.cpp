@@ -289,7 +289,7 @@ private:
     {
         const ShopVipConfig* row =
             ShopConfigMgr::instance->GetShopVipConfigById(ShopVipItemIdEnum::PrivilegeDoubleOrderValue);
-        return "+" + NumberText((row ? row->value : 2) * 100) + "%";
+        return "+" + NumberText(((row ? row->value : 2) - 1) * 100) + "%";
     }
 
     void PutNeed(const BigNumItemData& need, float x)

@@ -152,7 +152,8 @@ bool HeadlessPlayer::SeeAdvert(bool isCounted)
     bool isVip = ShopDataHandler::instance->IsVipPrivilege();
     if (!habits.watchesAdverts && !isVip)
         return false;
-    if (ItemDataHandler::instance->SpendItem(BigNumItemData{ItemId::AdCard, 1}))
+    bool isFree = isVip && AdDataHandler::CanWatchRewardAdToday();
+    if (!isFree && ItemDataHandler::instance->SpendItem(BigNumItemData{ItemId::AdCard, 1}))
         return true;
     if (isCounted && !AdDataHandler::CanWatchRewardAdToday())
         return false;

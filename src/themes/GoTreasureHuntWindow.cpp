@@ -124,7 +124,9 @@ class GoTreasureHuntWindow final : public WindowBase
             AnalysisMgr::LogEvent("Ad_HuntGoButtonShow");
             AddOffer(AddStart("adBtn", OfferLook("")),
                      {.position = AdBtnPosEnum::GoTreasureHunt, .clicked = "Ad_HuntGoButtonClicked",
-                      .text = GetText("UI_GoTreasureHunt_Ad"), .grant = [this] { return GoForAdvert(); }});
+                      .text = GetText("UI_GoTreasureHunt_Ad"), .grant = [this] { return GoForAdvert(); },
+                      .count = [] { EveryDayStorageKey::treasureHuntStartAdTimes.Add(); },
+                      .needsCard = !canWatch});
         } else {
             AddStart("unGoBtn", {.text = GetText("UI_GoTreasureHunt_None"), .tone = "grey"}).click
                 .Add(*this, [] { WindowMgr::instance->ShowToast(GetText("showToast_NoTimes")); });
@@ -139,15 +141,11 @@ class GoTreasureHuntWindow final : public WindowBase
         return button;
     }
 
-    // A card pays like an advert, but is none.
     bool GoForAdvert()
     {
         if (IsClosing())
             return false;
-        if (AdButtonFunction::IsHaveAdFuncCard())
-            hunts.CountStart();
-        else
-            hunts.TryUseTreasureHuntStartAdOneTimeToday();
+        hunts.CountStart();
         Go(DataHandlerCallResult::GetSucc());
         return true;
     }

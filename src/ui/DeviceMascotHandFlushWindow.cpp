@@ -89,7 +89,8 @@ class DeviceMascotHandFlushWindow final : public WindowBase
         AddOffer(rest, {.position = AdBtnPosEnum::Mascot, .clicked = "Ad_MascotAdButtonClicked",
                         .text = GetText("UI_DeviceMascotHandFlush_Rest"),
                         .grant = [this] { return Rest(); },
-                        .count = [] { EveryDayStorageKey::mascotRemainWatchAdTime.Add(-1); }});
+                        .count = [] { EveryDayStorageKey::mascotRemainWatchAdTime.Add(-1); },
+                        .needsCard = !MascotDataHandler::instance->HasRemainChanceToWatchAdRecover()});
     }
 
     bool Rest()

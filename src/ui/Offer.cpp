@@ -3,6 +3,7 @@
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "platform/AdMgr.h"
+#include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
 #include "state/ItemDataHandler.h"
 #include "state/ShopDataHandler.h"
@@ -34,20 +35,23 @@ AdButtonFunction::AdButtonFunction(Button& button, Offer wanted)
         button.click.Add(*this, [this] { AnalysisMgr::LogEvent(offer.clicked); });
     button.click.Add(*this, [this] { Claim(); });
     EventMgr::getFunctionCard.Add(*this, [this](int) { RefreshAdBtnState(); });
-    EventMgr::deliverVipPrivilege.Add(*this, [this] { RefreshAdBtnState(); });
+    for (Signal<>* change : {&EventMgr::deliverVipPrivilege, &EventMgr::watchRewardAdTotalNumberTodayArrive})
+        change->Add(*this, [this] { RefreshAdBtnState(); });
     RefreshAdBtnState();
 }
 
 OfferState AdButtonFunction::GetState()
 {
-    return IsHaveAdFuncCard()                              ? OfferState::Card
-           : ShopDataHandler::instance->IsVipPrivilege() ? OfferState::Vip
-                                                         : OfferState::Advert;
+    bool isVip = ShopDataHandler::instance->IsVipPrivilege();
+    return isVip && AdDataHandler::CanWatchRewardAdToday() ? OfferState::Vip
+           : IsHaveAdFuncCard()                            ? OfferState::Card
+           : isVip                                         ? OfferState::Vip
+                                                           : OfferState::Advert;
 }
 
 void AdButtonFunction::RefreshAdBtnState()
 {
-    state = GetState();
+    state = offer.needsCard ? OfferState::Card : GetState();
     int cards = ItemDataHandler::instance->GetItemNum(ItemId::AdCard).GetIntValue();
     SetLook(button, OfferLook(offer.text, state, cards, offer.sticker));
 }

@@ -7,8 +7,8 @@
 #include <functional>
 #include <string>
 
-// A reward for an advert. Its button shows how it is paid for: with an advert card if the player has one, free for a
-// VIP, else by watching.
+// A reward for an advert. Its button shows how it is paid for: free for a VIP, with an advert card if the player has one,
+// else by watching. Once the day's adverts are used up, VIPs spend their cards as well.
 //
 //     AddOffer(*button, {.position = AdBtnPosEnum::JokerGainCoin, .text = GetText("UI_Joker_Accept"),
 //                        .grant = [this] { return Pay(); }});
@@ -26,6 +26,7 @@ struct Offer
     bool countsVip = true;                              // among all adverts of the day
     std::function<void()> failed = {};                  // beside the toast
     bool showsAdvert = true;                            // else it is free, but for who has a card
+    bool needsCard = false;                             // its own adverts of the day are used up
 };
 
 class AdButtonFunction final : public Component
