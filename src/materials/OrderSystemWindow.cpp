@@ -23,7 +23,9 @@
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
 
+#include <algorithm>
 #include <cmath>
+#include <limits>
 
 namespace {
 
@@ -176,12 +178,14 @@ private:
 
     void ShowRestTimes()
     {
+        int next = std::numeric_limits<int>::max();
         for (auto& [id, pill] : restTimes) {
-            std::string left = DateUtil::SecToFormatMinStr(int(Orders().GetRestTimeWaitForGenerateNewOrderById(id)));
-            pill->Set(left);
-            if (id == chosen && chosenRestTime)
-                chosenRestTime->Set(left);
+            int left = int(Orders().GetRestTimeWaitForGenerateNewOrderById(id));
+            pill->Set(DateUtil::SecToFormatMinStr(left));
+            next = std::min(next, left);
         }
+        if (nextRestTime)
+            nextRestTime->Set(DateUtil::SecToFormatMinStr(next));
     }
 
     void Choose(int id)
@@ -204,7 +208,7 @@ private:
         bool hasOffer = AdDataHandler::CanWatchRewardAdToday() && !Orders().HaveCompleteStateOrderInCurOrders();
         PutText(*plate, GetText("UI_OrderSystem_NextOrder"), {width / 2 - 14, hasOffer ? 52.f : 100.f}, 380,
                 Plain(25, Tone::Heading, Align::Right));
-        chosenRestTime = &PutPill(*plate, "", {width / 2, hasOffer ? 52.f : 100.f},
+        nextRestTime = &PutPill(*plate, "", {width / 2, hasOffer ? 52.f : 100.f},
                                   {.icon = "clock", .size = 24, .align = Align::Left});
         if (!hasOffer)
             return;
@@ -339,7 +343,7 @@ private:
     std::map<int, Node*> notes;
     std::map<int, std::string> looks;                   // of the notes
     std::map<int, Caption*> restTimes;                  // on the stubs
-    Ref<Caption> chosenRestTime;
+    Ref<Caption> nextRestTime;
 };
 
 const WindowTemplate<OrderSystemWindow> Template("OrderSystemWindow", -1);

@@ -255,10 +255,12 @@ OrderQualityEnum OrderSystemDataHandler::DrawQuality() const
     return OrderQualityEnum(RandomUtil::GetIndexByInputWeight(weights));
 }
 
-// It pays for the time that one of each material takes, however many are wanted.
+// On average it pays for the time that one of each material takes, since with more pits more is wanted; who asks for more
+// than others pays more.
 void OrderSystemDataHandler::FillMaterialOrder(Order& order) const
 {
     const MaterialDataHandler& materials = *MaterialDataHandler::instance;
+    constexpr float ServedShare = .9f;                  // of what is wanted: small orders are served sooner, so more of them
     order.orderQuality = DrawQuality();
     float seconds = 0;
     for (const OrderMaterialTypeConfig* row :
@@ -268,9 +270,10 @@ void OrderSystemDataHandler::FillMaterialOrder(Order& order) const
         int id = candidates.empty() ? Wood : RandomUtil::RandomInList(candidates);
         const MaterialConfig* material = MaterialConfigMgr::instance->GetMaterialConfigsById(id);
         int pits = materials.GetUnlockedMaterialPitNum(material->zoneId);
-        int count = Random::Range(row->materialNumRange[0].For(pits), row->materialNumRange[1].For(pits) + 1);
+        int least = row->materialNumRange[0].For(pits), most = row->materialNumRange[1].For(pits);
+        int count = Random::Range(least, most + 1);
         order.needMaterials.insert(order.needMaterials.begin(), {id, count});
-        seconds += float(material->productSec);
+        seconds += float(material->productSec) * float(count) / (float(least + most) / 2 * ServedShare);
     }
     float profit = GamePropertyMgr::instance->TryGetPropertyValue(
         parkObjIdEnum::OrderCart, PropertyIdEnum::OrderProfitPercent, 1.f);
