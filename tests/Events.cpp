@@ -472,9 +472,9 @@ TEST_F(Events, BubblesComeAgainTheNextDay)
 
 TEST_F(Events, WhatATaskAsksForIsNeverLongInComing)
 {
-    auto ask = [](MainTaskTypeEnum type, float atLeast = 0) {
+    auto ask = [](MainTaskTypeEnum type) {
         for (const MainTaskConfig& task : MainTaskConfigMgr::instance->GetAllConfigs())
-            if (task.type == type && task.value1 >= atLeast) {
+            if (task.type == type) {
                 GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
                 park.mainTaskStorage = MainTaskStorageModel{.taskId = task.id};
                 MainTaskDataHandler::instance->Init(park);
@@ -507,8 +507,6 @@ TEST_F(Events, WhatATaskAsksForIsNeverLongInComing)
     ask(MainTaskTypeEnum::ClickMascot);
     EXPECT_GE(DeviceMascot::instance->GetRemainClickCount(),
         MainTaskDataHandler::instance->GetWanted(MainTaskTypeEnum::ClickMascot));
-    ask(MainTaskTypeEnum::ClickMascot, 300);
-    EXPECT_LT(DeviceMascot::instance->GetRemainClickCount(), 100) << "who is asked for so many has days for them";
 
     ask(MainTaskTypeEnum::HandleBadBehaviour);
     EXPECT_TRUE(comes(65, [] { return GuestBadBehaviourMgr::instance->HasRunningBadBehaviour(); }))

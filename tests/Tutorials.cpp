@@ -17,6 +17,7 @@
 #include "park/ParkObject.h"
 #include "state/AnalysisMgr.h"
 #include "state/MainTaskDataHandler.h"
+#include "state/Purchase.h"
 #include "tutorials/TutorialMgr.h"
 #include "tutorials/Tutorials.h"
 #include "ui/MainPageOccupyMgr.h"
@@ -234,7 +235,8 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
     PlayFor(300);
     constexpr double Rest = 50;                         // he plays between two of them
     Pass(Rest);
-    for (const char* key : {"treasureHunt", "christmas", "snowSculpture"})          // they have tests of their own
+    for (const char* key : {"treasureHunt", "christmas", "snowSculpture", "lastTask", "allBuilt", "parkComplete"})
+        // they have tests of their own
         TutorialDataHandler::instance->RecordTutorialPass(key);
     struct Case { std::string key, lastStep; int exp; };
     const Case Cases[] = {                              // in the order in which they are due
@@ -264,6 +266,53 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
     Pass(120);
     for (GuestBubbleEnum bubble : {GuestBubbleEnum::AirPlane, GuestBubbleEnum::Publicity})
         EXPECT_GT(GuestBubbleMgr::GetBubbleNum(bubble), 0) << "they waited for their tutorials";
+}
+
+// For the last task, the last upgrade and the last gathering spot
+TEST_F(Newcomer, IsThankedAfterSomeWeeks)
+{
+    Launch();
+    PlayFor(300);
+    const std::vector<std::string> Thanks{"lastTask", "allBuilt", "parkComplete"};
+    for (const Tutorial& tutorial : Tutorials)
+        if (!std::ranges::count(Thanks, tutorial.key))
+            TutorialDataHandler::instance->RecordTutorialPass(tutorial.key);
+    Pass(50);
+    ItemDataHandler& items = *ItemDataHandler::instance;
+    const std::function<void()> ends[] = {
+        [] {
+            MainTaskDataHandler& tasks = *MainTaskDataHandler::instance;
+            GamePlayDataHandler::instance->file.record.mainTaskStorage =
+                MainTaskStorageModel{.taskId = MainTaskConfigMgr::instance->GetAllConfigs().back().id};
+            tasks.Init(GamePlayDataHandler::instance->file.record);
+            tasks.Count(MainTaskConfigMgr::instance->GetAllConfigs().back().type, 1000);
+            EXPECT_TRUE(tasks.CompleteTask());
+        },
+        [&items] {
+            for (std::vector<Purchase> offers; !(offers = Purchase::All()).empty();) {
+                items.GainItem(ItemId::Coin, offers[0].price);
+                ASSERT_TRUE(offers[0].buy().result);
+            }
+        },
+        [&items] {
+            for (const MaterialZoneConfig& zone : MaterialConfigMgr::instance->GetAllMaterialZoneConfigs()) {
+                MaterialDataHandler::instance->TryUnlockMaterialZone(zone.id);
+                do
+                    for (int i = 0; i < 90; i++)
+                        items.GainItem(ItemId::Coin, 9.9e7);
+                while (MaterialDataHandler::instance->TryUnlockMaterialPit(zone.id));
+            }
+        }};
+    for (size_t i = 0; i < Thanks.size(); i++) {
+        SCOPED_TRACE(Thanks[i]);
+        told.clear();
+        ends[i]();
+        PlayFor(120, Thanks[i]);
+        EXPECT_TRUE(HasPassed(Thanks[i]));
+        EXPECT_TRUE(told.ends_with("1 " + told.substr(0, told.find('1')) + "2 ")) << told;
+        EXPECT_TRUE(i + 1 == Thanks.size() || !HasPassed(Thanks[i + 1]));
+        Pass(50);
+    }
 }
 
 // The lesson waits until he has closed the window.

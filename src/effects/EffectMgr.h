@@ -108,6 +108,7 @@ public:
 
     // ---- things that fly or appear
 
+    Routine PlayCelebrationEffect();                    // for what took weeks
     Routine PlayFlyObjEffect(std::string picture, Vec2 start, Vec2 end, float exTime = 0);
     Routine PlayGetPublicityAndAirplaneEffect(Vec2 start, Vec2 end);
     Routine PlayTutorialSchoolBusGetAdTicketEffect(int num);

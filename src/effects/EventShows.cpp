@@ -102,6 +102,18 @@ Prop EffectMgr::PlayHotSellTopBeltEffect()
     return belt;
 }
 
+Routine EffectMgr::PlayCelebrationEffect()
+{
+    Prop show = AddToScreen("CelebrationEffect");
+    for (int shot = 0; shot < 4; shot++) {
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
+        for (float side : {-1.f, 1.f})
+            Throw(*show, Confetti(90, {5, 12}, 90 + side * 22, 50), {side * 360, -120});
+        co_await Seconds(.7f);
+    }
+    co_await Seconds(2);
+}
+
 // A collected bubble on its way to the button that counts it
 Routine EffectMgr::PlayGetPublicityAndAirplaneEffect(Vec2 start, Vec2 end)
 {

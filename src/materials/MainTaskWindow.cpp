@@ -129,7 +129,7 @@ class MainTaskWindow final : public WindowBase
     void TakeReward()
     {
         if (tasks.CompleteTask())
-            EffectMgr::instance->PlayFlyCoinToCoinUIEffect(answer->GetNode().GetWorldPosition());
+            EffectMgr::instance->PlayPayoutEffect(answer->GetNode(), !tasks.GetCurConfig());     // a heap for the last one
     }
 
     MainTaskDataHandler& tasks = *MainTaskDataHandler::instance;

@@ -30,7 +30,6 @@
 namespace {
 
 constexpr const char* Jump = "2";
-constexpr float MostWavesInARow = 100;
 
 // Small plates at its feet, drawn as the interface is
 Node& AddSigns(const ParkObject& mascot)
@@ -61,10 +60,9 @@ DeviceMascot::DeviceMascot()
     Clock::instance->Every(*this, 1, [this] { OnOneSecPass(); });
     Clock::instance->Every(*this, .1f, [this] { signs.SetOn(!IsTalkedOver()); });
     EventMgr::watchAdToRecoverMascot.Add(*this, [this] { Rest(GameConfig::mascotProtectedAdRecoverClickTime); });
-    EventMgr::mainTaskProgressChange.Add(*this, [this] {                    // who is asked to wave can, but not for days
-        const MainTaskDataHandler& tasks = *MainTaskDataHandler::instance;
-        if (int wanted = int(tasks.GetWanted(MainTaskTypeEnum::ClickMascot));
-            wanted > remainClickCount && tasks.GetTotalProgress() <= MostWavesInARow)
+    EventMgr::mainTaskProgressChange.Add(*this, [this] {                    // who is asked to wave can
+        if (int wanted = int(MainTaskDataHandler::instance->GetWanted(MainTaskTypeEnum::ClickMascot));
+            wanted > remainClickCount)
             Rest(wanted);
     });
     EventMgr::deviceUpgradeEvent.Add(*this, [this](parkObjIdEnum device) {

@@ -3,9 +3,15 @@
 #include "core/EvaluationSystemConfigMgr.h"
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
+#include "core/MaterialConfigMgr.h"
 #include "state/DeviceDataHandler.h"
 #include "state/ItemDataHandler.h"
+#include "state/MainTaskDataHandler.h"
+#include "state/MaterialDataHandler.h"
+#include "state/Purchase.h"
 #include "state/TutorialDataHandler.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -15,6 +21,13 @@ bool IsRatingInReach()
 {
     int need = EvaluationSystemConfigMgr::instance->GetLevel2EvaluationNeedExpForTutorial();
     return need >= 0 && HasExp(need);
+}
+
+bool AreSpotsLeft()
+{
+    return std::ranges::any_of(MaterialConfigMgr::instance->GetAllMaterialPitConfigs(), [](const MaterialPitConfig& spot) {
+        return MaterialDataHandler::instance->GetPit(spot.id).state == MaterialPitStateEnum::Locked;
+    });
 }
 
 }
@@ -48,4 +61,10 @@ const std::vector<Tutorial> Tutorials = {
     {.key = "schoolBus", .play = FirstSchoolBus, .event = &EventMgr::schoolBusUnlock,
      .isDue = [] { return HasExp(GameConfig::schoolGuestNeedExp); }},
     {.key = "hotSell", .play = HotSell, .event = &EventMgr::hotSellUnlock},
+    {.key = "lastTask", .play = LastTask, .event = &EventMgr::mainTaskProgressChange,
+     .isDue = [] { return !MainTaskDataHandler::instance->GetCurConfig(); }},
+    {.key = "allBuilt", .play = AllBuilt, .event = &EventMgr::expChange,
+     .isDue = [] { return AreSpotsLeft() && Purchase::IsNothingLeft(); }},
+    {.key = "parkComplete", .play = ParkComplete, .event = &EventMgr::coinChange,
+     .isDue = [] { return !AreSpotsLeft() && Purchase::IsNothingLeft(); }},
 };

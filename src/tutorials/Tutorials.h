@@ -39,3 +39,8 @@ Routine Christmas(Guide& guide);
 Routine FirstSchoolBus(Guide& guide);
 Routine HotSell(Guide& guide);
 Routine LuckyDeer(Guide& guide);
+
+// Mitten's thanks at the end of a long way
+Routine LastTask(Guide& guide);
+Routine AllBuilt(Guide& guide);
+Routine ParkComplete(Guide& guide);
