@@ -851,6 +851,25 @@ TEST_F(Windows, WhatADeviceStillCostsFollowsTheCoins)
     EXPECT_TRUE(says(price - std::floor(Coins())));
 }
 
+// An hour's income is less than the last digit of the number.
+TEST_F(Windows, AFullPurseStillMoves)
+{
+    auto shows = [](const std::string& text) {
+        return std::ranges::any_of(TopBar::instance->GetNode().GetAllBelow<Text>(),
+                                   [&](const Text* one) { return one->Get() == text; });
+    };
+    const struct { double coins; const char *number, *rest; } Steps[] = {
+        {9.9e8, "990m", ""}, {1.7439e9, "1.74b", "+3.9m"}, {1.7488e9, "1.74b", "+8.8m"}, {1.7532e9, "1.75b", "+3.2m"}};
+    for (auto& step : Steps) {
+        while (step.coins - Coins() > 5e7)
+            Give(ItemId::Coin, 5e7);
+        Give(ItemId::Coin, step.coins + 100 - Coins());
+        Run(.6);
+        EXPECT_TRUE(shows(step.number)) << step.number;
+        EXPECT_TRUE(shows(step.rest)) << step.number << step.rest;
+    }
+}
+
 TEST_F(Windows, ABoostMayEndBeforeTheEyesOfThePlayer)
 {
     ResidentAdDataHandler::instance->ProcessWatchAdSucc();

@@ -12,6 +12,9 @@
 #include "ui/ShopSystemPageBtn.h"
 #include "ui/WindowMgr.h"
 
+#include <algorithm>
+#include <cmath>
+
 namespace {
 
 Button& PutBadgeButton(Node& bar)
@@ -44,6 +47,9 @@ TopBar::TopBar(TopBarParts parts)
 {
     instance = this;
     badge.GetNode().SetParent(evaluationBtn.GetNode());
+    Amount& coins = amounts[int(Purse::Coins)];
+    Vec2 place = coins.text.GetNode().position;
+    coins.rest = &PutText(parts.node, "", {place.x, 77}, 130, OnColour(18, "ink"));
 }
 
 void TopBar::Init()
@@ -126,8 +132,26 @@ void TopBar::Count(Amount& amount)
         amount.counting->Stop();
     amount.counting = StartTween(*this, .4f, {.ease = Ease::OutQuad}, [&amount, from = amount.seen, target](float way) {
         amount.seen = way < 1 ? from + (target - from) * way : target;
-        amount.text.Set(BigNumber(amount.seen).GetShowString());
+        Show(amount);
     });
+}
+
+// From a thousand millions on a step of the number takes hours. So it shows only full ones, and what is on the way to the next
+// one stands below.
+void TopBar::Show(Amount& amount)
+{
+    double step = 1e7;
+    if (!amount.rest || amount.seen < 100 * step) {
+        amount.text.Set(BigNumber(amount.seen).GetShowString());
+        if (amount.rest)
+            amount.rest->Set("");
+        return;
+    }
+    while (amount.seen >= 1e5 * step)
+        step *= 1000;
+    double full = std::floor(amount.seen / step) * step;
+    amount.text.Set(BigNumber(full).GetShowString());
+    amount.rest->Set("+" + BigNumber(amount.seen - full).GetShowString());
 }
 
 Vec2 TopBar::GetPlaceOf(Purse purse) const

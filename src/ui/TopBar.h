@@ -44,6 +44,7 @@ private:
         int deliveries = 0;
         double counted = 0, seen = 0;                   // the text still runs from one to the other
         TweenPtr counting = nullptr;
+        Text* rest = nullptr;
     };
 
     explicit TopBar(struct TopBarParts parts);
@@ -51,6 +52,7 @@ private:
     void SetEvaluationLevel();
     void Change(Amount& amount, double owned);
     void Count(Amount& amount);
+    static void Show(Amount& amount);
 
     Amount amounts[3];                                  // coins, experience, diamonds, as in Purse
     Image& badge;
