@@ -1,8 +1,10 @@
 // The book: what has been collected, and a page for each sculpture and each kind of guest.
 
+#include "core/EventMgr.h"
 #include "core/GuestConfigMgr.h"
 #include "core/ItemConfigMgr.h"
 #include "core/Names.h"
+#include "core/RedPointPos.h"
 #include "core/SnowSculptureConfigMgr.h"
 #include "core/TreasureHuntConfigMgr.h"
 #include "effects/EffectMgr.h"
@@ -13,12 +15,14 @@
 #include "state/EvaluationSystemDataHandler.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/GuestDataHandler.h"
+#include "state/ItemDataHandler.h"
 #include "state/SnowSculptureDataHandler.h"
 #include "state/TreasureChestDataHandler.h"
 #include "ui/WindowBase.h"
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace {
 
@@ -99,7 +103,9 @@ class SnowSculptureIllustratedBookWindow final : public WindowBase
     {
         Node& column = MakeFrame({.title = GetText("UI_SnowSculptureIllustratedBook_Title"), .width = WideWindow});
         AddHelp(column, RuleType::SnowSculpture);
-        AddChest(column);
+        ShowTopBar();
+        chestBlock = &AddBlock(column, 116, "chest");
+        FillChest();
         Node& list = AddList(column, {.columns = 3}).content;
         for (const SnowSculptureConfig& row : SnowSculptureConfigMgr::instance->GetAllSnowSculptureConfigs()) {
             const SnowSculptureStorageModel* sculpture = data.GetSnowSculptureStorageModelById(row.id);
@@ -122,9 +128,10 @@ class SnowSculptureIllustratedBookWindow final : public WindowBase
         }
     }
 
-    void AddChest(Node& column)
+    void FillChest()
     {
-        Node& block = AddBlock(column, 116, "chest");
+        Node& block = *chestBlock;
+        Empty(block);
         const TreasureChestConfig* next = chests.GetChest();
         int found = data.GetSnowSculptureCurNum(), wanted = next ? next->condition : found;
         float width = block.size.x, room = next ? width - 160 : width;
@@ -144,27 +151,32 @@ class SnowSculptureIllustratedBookWindow final : public WindowBase
         }
     }
 
-    // One that stays shut tells at least what is in it.
+    // Also one that stays shut tells what is in it. The next one takes its place.
     void OpenChest(Node& chest)
     {
-        if (isOpened)
+        if (isOpening)
             return;
         const TreasureChestConfig next = *chests.GetChest();
-        if (!chests.TryOpenChest()) {
-            ShowContents(chest, next);
+        isOpening = chests.TryOpenChest().result;
+        ShowContents(chest, next);
+        if (!isOpening)
             return;
-        }
-        isOpened = true;
         Empty(chest);
         PutImage(chest, "rays_gold", {65, 58}, .4f);
         Pop(PutPicture(chest, "items/chest_open", {65, 58}, 130));
-        Clock::instance->After(*this, .9f, [this] {
-            CloseWindow();
-            if (WindowBase* hub = WindowMgr::instance->Find("IllustratedBookWindow"))
-                hub->CloseWindow();
+        float delay = .5f;
+        for (Purse purse : {Purse::Coins, Purse::Diamonds})
+            if (std::ranges::any_of(next.awards, [purse](auto& award) { return (award.itemId == ItemId::Diamond) == (purse == Purse::Diamonds); }))
+                EffectMgr::instance->PlayFlyFanToPurseEffect(purse, std::exchange(delay, 1.2f));
+        Clock::instance->After(*this, 3, [this] {
+            isOpening = false;
+            if (Node* mask = GetNode().Find("mask"))    // has told enough
+                mask->Get<Touchable>()->click.Raise();
+            FillChest();
         });
     }
 
+    // What was in it is told in coins, what is in it in minutes.
     void ShowContents(const Node& chest, const TreasureChestConfig& next)
     {
         Node& bubble = GetNode().AddChild("bubble");
@@ -175,23 +187,20 @@ class SnowSculptureIllustratedBookWindow final : public WindowBase
         for (const BigNumItemData& award : next.awards) {
             bool isDiamond = award.itemId == ItemId::Diamond;
             std::string amount = award.num.GetShowString();
+            std::string coins = isOpening ? ItemDataHandler::instance->CalculateCoinCardToCoinNum(award.itemId, award.num).GetShowString()
+                                          : GetText("Unit_MinNoAdd", {amount});
             Node& line = Put(bubble, {x + 65, 45}, {130, 50});
-            AddCaption(line, {.text = isDiamond ? amount : GetText("Unit_MinNoAdd", {amount}), .icon = isDiamond ? "diamond" : "coin",
+            AddCaption(line, {.text = (isOpening ? "+" : "") + (isDiamond ? amount : coins), .icon = isDiamond ? "diamond" : "coin",
                               .style = Plain(23, Tone::Heading), .iconSize = 40, .gap = 5, .side = 2});
             x += 130;
         }
         PopUntilTap(bubble);
     }
 
-    void RemoveEvent() override
-    {
-        if (isOpened)
-            EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
-    }
-
     SnowSculptureDataHandler& data = *SnowSculptureDataHandler::instance;
     TreasureChestDataHandler& chests = *TreasureChestDataHandler::instance;
-    bool isOpened = false;
+    Node* chestBlock = nullptr;
+    bool isOpening = false;
 };
 
 // ---- guests
@@ -273,6 +282,10 @@ class IllustratedBookWindow final : public WindowBase
             StandBeside(chest, Side::Left, first.action->GetNode(), 16);
             EndBefore(first.title, chest);
             Bob(chest);
+            EventMgr::RedPointClearEvent.Add(chest, [&chest](RedPointPos position) {
+                if (position == RedPointPos::IllustratedBookMainPageButton)
+                    chest.SetOn(false);
+            });
         }
         AddBook(column, "head/60004", "UI_GuestIllustratedBook_Title", "GuestIllustratedBookWindow",
                 guests.GetGuestCurUnlockNum(), guests.GetGuestTotalNum());
