@@ -1,3 +1,4 @@
+#include "core/EventMgr.h"
 #include "core/FunctionCardConfigMgr.h"
 #include "core/ItemConfigMgr.h"
 #include "core/Names.h"
@@ -9,6 +10,7 @@
 #include "ui/WindowBase.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -31,7 +33,9 @@ Routine WelcomeGuests(GameUI& ui)
     co_await CameraFocusMgr::instance->FocusByPos(Entrance, FocusLevelEnum::Level10);
 }
 
-// One card, and the button that uses it.
+bool areGuestsCalled = false;                           // by cards: they are seen when the bag is closed
+
+// One card, and the button that uses it. It stays for the next one.
 class KnapsackIntroduceWindow final : public WindowBase
 {
 public:
@@ -47,29 +51,37 @@ private:
         Node& column = MakeFrame({.title = Describe(item.name, card)});
         AddStage(column, 250, PictureOf(item));
         AddPara(column, Describe(item.desc, card, true), 24);
-        if (card.isActiveUse)
-            AddButtons(column, {{.text = GetText("Common_Use")}})[0]->click.Add(*this, [this] { Use(); });
+        if (!card.isActiveUse)
+            return;
+        if (card.typeId == FunctionCardTypeId::CoinCard)
+            ShowTopBar();
+        use = AddButtons(column, {{}})[0];
+        use->click.Add(*this, [this] { Use(); });
+        ShowNumber();
+    }
+
+    void ShowNumber()
+    {
+        BigNumber left = ItemDataHandler::instance->GetItemNum(item.id);
+        SetLook(*use, {.text = GetText("Common_Use"), .count = left > 1 ? left.GetShowString() : ""});
     }
 
     void Use()
     {
-        if (ItemDataHandler::instance->UseItem({item.id, 1}).result) {
-            WindowMgr::instance->ShowToast(GetText("showToast_UseSuccess"));
-            WindowBase* bag = WindowMgr::instance->Find("KnapsackWindow");
-            bool isCoins = card.typeId == FunctionCardTypeId::CoinCard,
-                 isGuests = card.typeId == FunctionCardTypeId::GetGuestCard;
-            if (bag && (isCoins || isGuests))
-                bag->CloseWindow();
-            if (isCoins)
-                EffectMgr::instance->PlayFlyCoinToCoinUIEffect(GetNode().GetWorldPosition());
-            if (isGuests)
-                WelcomeGuests(*GameUI::instance);
-        }
-        CloseWindow();
+        if (!ItemDataHandler::instance->UseItem({item.id, 1}).result)
+            return CloseWindow();
+        WindowMgr::instance->ShowToast(GetText("showToast_UseSuccess"));
+        if (card.typeId == FunctionCardTypeId::CoinCard)
+            EffectMgr::instance->PlayFlyCoinToCoinUIEffect(use->GetNode().GetWorldPosition());
+        areGuestsCalled = areGuestsCalled || card.typeId == FunctionCardTypeId::GetGuestCard;
+        if (ItemDataHandler::instance->GetItemNum(item.id) < 1)
+            return CloseWindow();
+        ShowNumber();
     }
 
     const ItemConfig& item;
     const FunctionCardConfig& card;
+    Button* use = nullptr;
 };
 
 const WindowTemplate<KnapsackIntroduceWindow> Introduction("KnapsackIntroduceWindow", ItemId::AdCard);
@@ -80,19 +92,37 @@ class KnapsackWindow final : public WindowBase
     void Build() override
     {
         Node& column = MakeFrame({.title = GetText("UI_Knapsack_Title"), .width = WideWindow});
-        std::vector<BigNumItemData> materials = MaterialDataHandler::instance->GetAllOwnMaterial(), cards;
-        for (const FunctionCardConfig& card : FunctionCardConfigMgr::instance->GetAllFunctionCardConfigs())
-            if (BigNumber num = ItemDataHandler::instance->GetItemNum(card.itemId); num > 0)
-                cards.push_back({card.itemId, num});
-        if (cards.empty() && materials.empty()) {
+        if (GetCards().empty() && MaterialDataHandler::instance->GetAllOwnMaterial().empty()) {
             AddEmpty(column, "bag", GetText("UI_Knapsack_Empty"));
             return;
         }
         list.emplace(AddList(column, {.columns = 4}));
-        for (const BigNumItemData& card : cards)
+        Fill();
+        EventMgr::getFunctionCard.Add(*this, [this](int) { Fill(); });
+    }
+
+    static std::vector<BigNumItemData> GetCards()
+    {
+        std::vector<BigNumItemData> cards;
+        for (const FunctionCardConfig& card : FunctionCardConfigMgr::instance->GetAllFunctionCardConfigs())
+            if (BigNumber num = ItemDataHandler::instance->GetItemNum(card.itemId); num > 0)
+                cards.push_back({card.itemId, num});
+        return cards;
+    }
+
+    void Fill()
+    {
+        Empty(list->content);
+        for (const BigNumItemData& card : GetCards())
             AddStacks(card, true);
-        for (const BigNumItemData& material : materials)
+        for (const BigNumItemData& material : MaterialDataHandler::instance->GetAllOwnMaterial())
             AddStacks(material, false);
+    }
+
+    void RemoveEvent() override
+    {
+        if (std::exchange(areGuestsCalled, false))
+            WelcomeGuests(*GameUI::instance);
     }
 
     void AddStacks(const BigNumItemData& owned, bool isCard)
