@@ -207,6 +207,55 @@ TEST_F(Events, MittenFeelsATapFromHeadToFoot)
     }
 }
 
+TEST_F(Events, MittenRestsOnWhileTheGameIsClosed)
+{
+    int64_t now = WallClock::UtcMilliseconds();
+    int most = DeviceMascot::instance->GetRemainClickCount();
+    ASSERT_GE(most, 10);
+    for (int i = 0; i < 10; i++)
+        DeviceMascot::instance->OnClick();
+    for (int rested : {0, 3, 10}) {
+        WallClock::Set(now + rested * GameConfig::mascotClickCdSec * 1000);
+        Restart();
+        EXPECT_EQ(DeviceMascot::instance->GetRemainClickCount(), most - 10 + rested);
+        EXPECT_EQ(DeviceMascot::instance->IsRested(), rested == 10);
+    }
+    WallClock::Reset();
+}
+
+// Whoever was called or paid for comes, if need be after a restart, and once.
+TEST_F(Events, WhoWasCalledComesLater)
+{
+    Give(ItemId::Exp, GameConfig::airPlaneTutorialNeedExp);
+    constexpr auto Called = DynamicBubbleType::AirplaneBubble;
+    AirplaneBubbles.Fill();
+    Restart();
+    for (bool isTickled : {false, true}) {
+        ASSERT_TRUE(DynamicBubbleVessel::instance->IsView(Called));
+        Ref<Airplane> deer;
+        EventMgr::airPlaneShow.Add(*GameUI::instance, [&](Airplane& shown) { deer = &shown; });
+        DynamicBubbleVessel::instance->Get(Called).btn.click.Raise();
+        Run(2);
+        ASSERT_TRUE(deer);
+        if (isTickled)
+            deer->OnClick();
+        Restart();
+    }
+    EXPECT_FALSE(DynamicBubbleVessel::instance->IsView(Called));
+
+    GuestGenMgr::instance->GenerateGuestsByFunctionCard(40);
+    Run(3);
+    Restart();
+    int& expected = GamePlayDataHandler::instance->file.record.expectedGuests;
+    EXPECT_GT(expected, 30);
+    GuestGenMgr::instance->SetCanAutoGenGuest(false);
+    int came = 0;
+    EventMgr::guestGen.Add(*GameUI::instance, [&](Guest&) { came++; });
+    Run(30);
+    EXPECT_EQ(expected, 0);
+    EXPECT_GT(came, 30);
+}
+
 TEST_F(Events, JokersComeAndGo)
 {
     EXPECT_FALSE(JokerMgr::instance->GetJoker());
@@ -292,6 +341,27 @@ TEST_F(Events, WhoIsBusyMeanwhileSeesTheResultAfterwards)
         Tap(*GetAnswers("HotSellFinishWindow").at(0));
         Run(1);
     }
+}
+
+TEST_F(Events, WhoLeavesDuringARushSeesItsResultNextTime)
+{
+    StartHotSell();
+    Run(5);
+    ASSERT_TRUE(isInHotSell);
+    BigNumber due = HotSellDataHandler::instance->GetOwedProfit();
+    for (bool takes : {false, true}) {
+        Restart();
+        EXPECT_FALSE(isInHotSell);
+        auto answers = GetAnswers("HotSellFinishWindow");
+        ASSERT_EQ(answers.size(), 2u);
+        if (takes) {
+            double coins = Coins();
+            Tap(*answers[0]);
+            EXPECT_GE(Coins(), coins + due.GetDoubleValue());
+        }
+    }
+    Restart();
+    EXPECT_FALSE(WindowMgr::instance->Find("HotSellFinishWindow"));
 }
 
 TEST_F(Events, AShowHidesNoResult)

@@ -46,6 +46,16 @@ protected:
             app->clock.Frame(.02);
     }
 
+    void Restart()
+    {
+        app->quitting.Raise();
+        game.reset();
+        app.reset();
+        app = std::make_unique<App>(Offscreen());
+        game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en});
+        Run(3);
+    }
+
     void Tap(const Touchable& button)
     {
         const Node& node = button.GetNode();

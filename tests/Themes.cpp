@@ -404,10 +404,8 @@ TEST_F(Hunts, GoOnAfterARestart)
         Run(1);
     }
     ASSERT_TRUE(coinsFound());
-    app->quitting.Raise();
-    game.reset();
-    game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en});
-    Run(16);                                            // the board is shown once more
+    Restart();
+    Run(13);                                            // the board is shown once more
     WindowBase* page = WindowMgr::instance->Find("TreasureHuntWindow");
     ASSERT_TRUE(page);
     Button* leave = nullptr;
@@ -617,10 +615,7 @@ TEST_F(Seasons, KeepWhatTheyHaveReached)
     EXPECT_TRUE(ThemeMgr::instance->GetTree());
     EXPECT_FALSE(ThemeMgr::instance->GetMerrymaker(PenguinType::Panda));
     PutOn(Games);
-    app->quitting.Raise();
-    game.reset();
-    game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en});
-    Run(3);
+    Restart();
     const ThemeDataHandler& data = *ThemeDataHandler::instance;
     EXPECT_EQ(data.GetCurThemeType(), Games);
     EXPECT_TRUE(ThemeMgr::instance->GetMerrymaker(PenguinType::Panda));

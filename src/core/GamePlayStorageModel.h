@@ -80,6 +80,7 @@ struct GamePlayStorageModel
     BigNumber hotSellOwedProfit, airplaneOfferedProfit;
     int expectedGuests = 0;
     ThemeTypeEnum themeOfWrappedGift = {};
+    int64_t mascotRestedAt = 0;
 
     void Members(auto& record)
     {
@@ -150,5 +151,6 @@ struct GamePlayStorageModel
         record("airplaneOfferedProfit", airplaneOfferedProfit);
         record("expectedGuests", expectedGuests);
         record("themeOfWrappedGift", themeOfWrappedGift);
+        record("mascotRestedAt", mascotRestedAt);
     }
 };

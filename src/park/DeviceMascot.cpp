@@ -55,6 +55,7 @@ DeviceMascot::DeviceMascot()
     area.hasSound = true;
     area.click.Add(*this, [this] { OnClick(); });
     UpdateMaxClickCount();
+    GoOnResting();
     UpdateGuestNumText();
     UpdateDisplayTime();
     Clock::instance->Every(*this, 1, [this] { OnOneSecPass(); });
@@ -153,6 +154,19 @@ void DeviceMascot::UpdateMaxClickCount()
     maxClickCount = most;
 }
 
+// A restart neither tires him nor wakes him up.
+void DeviceMascot::GoOnResting()
+{
+    auto [clicks, secToRest] = MascotDataHandler::instance->GetStrength();
+    constexpr int Each = GameConfig::mascotClickCdSec;
+    int rest = int(std::min<int64_t>(secToRest, maxClickCount * Each));
+    remainClickCount = std::max(clicks, maxClickCount - (rest + Each - 1) / Each);
+    int missing = std::max(maxClickCount - remainClickCount, 0);
+    cdTimeRecorders.assign(size_t(missing), Each);
+    if (missing > 0)
+        cdTimeRecorders.front() = std::clamp(rest - (missing - 1) * Each, 1, Each);
+}
+
 void DeviceMascot::SetRemainClickChanceForTutorial(int count)
 {
     remainClickCount = count;
@@ -167,11 +181,14 @@ void DeviceMascot::UpdateGuestNumText()
 
 std::string DeviceMascot::GetRecoverTime() const
 {
-    return DateUtil::SecToFormatMinStr(std::accumulate(cdTimeRecorders.begin(), cdTimeRecorders.end(), 0));
+    return DateUtil::SecToFormatMinStr(GetRestSeconds());
 }
+
+int DeviceMascot::GetRestSeconds() const { return std::accumulate(cdTimeRecorders.begin(), cdTimeRecorders.end(), 0); }
 
 void DeviceMascot::UpdateDisplayTime()
 {
+    MascotDataHandler::instance->SetStrength({remainClickCount + tempRemainClickChance, GetRestSeconds()});
     recoverTime.Set(GetRecoverTime());
     recoverTime.GetNode().SetOn(!cdTimeRecorders.empty());
     recoverTimeChange.Raise();

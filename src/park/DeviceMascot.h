@@ -42,6 +42,8 @@ private:
     void OnOneSecPass();
     void Rest(int clicks);                              // all that it has, or more
     void UpdateMaxClickCount();
+    void GoOnResting();
+    int GetRestSeconds() const;
     void Recover(int times);
     void UpdateGuestNumText();
     void UpdateDisplayTime();

@@ -1,9 +1,13 @@
 #pragma once
 
 #include "core/GamePlayStorageModel.h"
+#include "engine/Clock.h"
 #include "state/DayCounter.h"
 
-// The guests that the player has called with the mascot, and how often an advert may still give it new strength today.
+#include <algorithm>
+
+// The guests that the player has called with the mascot, the strength that this has left it, and how often an advert may
+// still give it new strength today.
 class MascotDataHandler
 {
 public:
@@ -12,6 +16,18 @@ public:
     void Init(GamePlayStorageModel& storage) { this->storage = &storage; }
 
     void AddMascotTotalSuccGenerateGuestNum() { storage->mascotTotalSuccGenerateGuestNum++; }
+
+    // It rests on while the game is closed.
+    struct Strength { int clicks; int64_t secToRest; };
+    Strength GetStrength() const
+    {
+        return {storage->curMascotClickRemainTime, std::max<int64_t>(storage->mascotRestedAt - WallClock::UtcSeconds(), 0)};
+    }
+    void SetStrength(const Strength& now)
+    {
+        storage->curMascotClickRemainTime = now.clicks;
+        storage->mascotRestedAt = WallClock::UtcSeconds() + now.secToRest;
+    }
 
     int GetRemainWatchAdTime() const { return EveryDayStorageKey::mascotRemainWatchAdTime.Get(); }
     bool HasRemainChanceToWatchAdRecover() const { return GetRemainWatchAdTime() > 0; }
