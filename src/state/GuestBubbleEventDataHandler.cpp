@@ -2,6 +2,7 @@
 
 #include "core/GameConfig.h"
 #include "state/ItemDataHandler.h"
+#include "state/MainDataHandler.h"
 #include "state/PraiseDataHandler.h"
 
 void GuestBubbleEventDataHandler::OnBubbleComplete(GuestBubbleEnum bubble)
@@ -10,6 +11,7 @@ void GuestBubbleEventDataHandler::OnBubbleComplete(GuestBubbleEnum bubble)
         PraiseDataHandler::instance->AddPraiseByGuestBubble();
     if (bubble == GuestBubbleEnum::Coin)
         ItemDataHandler::instance->GainItem(ItemId::Coin, GetCoin());
+    MainDataHandler::SaveLocalData();
 }
 
 BigNumber GuestBubbleEventDataHandler::GetCoin() const

@@ -94,6 +94,7 @@ float PraiseDataHandler::ReceiveMailBoxPraiseValueStorage()
     mailBoxPraiseValue = std::exchange(isAdd100ForTutorial, false) ? 100 : storage->storageOfMailBoxPraiseValue;
     storage->storageOfMailBoxPraiseValue = 0;
     AddPraise(mailBoxPraiseValue);
+    MainDataHandler::SaveLocalData();
     EventMgr::receivePraise.Raise(mailBoxPraiseValue);
     return mailBoxPraiseValue;
 }

@@ -267,4 +267,5 @@ Routine ThemeMgr::SwitchStyle(ThemeTypeEnum theme)
     co_await EffectMgr::instance->CutToThemeEffect(theme, wear);
     for (Merrymaker* one : GetMerrymakersOf(stage))
         one->DoTrick();
+    TellNews();
 }
