@@ -628,6 +628,36 @@ TEST_F(Seasons, KeepWhatTheyHaveReached)
     EXPECT_EQ(UserDataHandler::instance->GetCurDisplayStyle(), DisplayStyleEnum::Ordinary);
 }
 
+// The last sweet was earned yesterday and not collected. The gift that it brings waits until somebody unwraps it.
+TEST_F(Seasons, WaitForWhoWasAway)
+{
+    constexpr auto Christmas = ThemeTypeEnum::Christmas;
+    auto getGift = [] { return Scene::instance->GetRoot().FindBelow("chickMask"); };
+    auto comeBack = [&](int hours) {
+        WallClock::Set(WallClock::UtcMilliseconds() + hours * 3600000ll);
+        Restart();
+        if (WindowBase* coins = WindowMgr::instance->Find("OfflineProfitWindow"))
+            coins->CloseWindow();
+        for (int seconds = 0; seconds < 20 && !getGift(); seconds++)
+            Run(1);
+    };
+    Reach(Christmas, 4, 2, 51);
+    EXPECT_FALSE(data.IsThemeAllMax(Christmas));
+    comeBack(24);
+    EXPECT_TRUE(ThemeDataHandler::instance->IsThemeAllMax(Christmas));
+    ASSERT_TRUE(getGift());
+    comeBack(0);
+    for (int taps = 0; taps < 2; taps++) {
+        ASSERT_TRUE(getGift());
+        Run(1);
+        getGift()->Get<Touchable>()->click.Raise();
+        Run(2);
+    }
+    comeBack(0);
+    EXPECT_FALSE(getGift());
+    WallClock::Reset();
+}
+
 TEST_F(Seasons, AreChosenAltogetherOrNotAtAll)
 {
     constexpr auto Games = ThemeTypeEnum::WinterOlympics;
@@ -636,12 +666,7 @@ TEST_F(Seasons, AreChosenAltogetherOrNotAtAll)
     TapThemes();
     Tap(*WindowMgr::instance->Find("ThemeSystemWindow")->GetNode().FindBelow(NameOf(Games))->GetBelow<Button>());
     Run(.2);
-    app->quitting.Raise();                              // before the curtain is down
-    game.reset();
-    app.reset();
-    app = std::make_unique<App>(Offscreen());
-    game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en});
-    Run(3);
+    Restart();                                          // before the curtain is down
     EXPECT_EQ(UserDataHandler::instance->GetCurDisplayStyle(), GetStyleOfTheme(ThemeDataHandler::instance->GetCurThemeType()));
 }
 
