@@ -453,6 +453,9 @@ TEST_F(Hunts, EndUnderTheSecondBomb)
         Run(2);
     };
     bury();
+    EXPECT_TRUE(WindowMgr::instance->Find("TreasureHuntGameLoseNewWindow"));
+    Restart();                                          // is no way out
+    Run(2);
     WindowBase* loss = WindowMgr::instance->Find("TreasureHuntGameLoseNewWindow");
     ASSERT_TRUE(loss);
     Tap(*loss->GetNode().FindBelow("adBtn")->Get<Button>());

@@ -165,9 +165,10 @@ class SnowSculptureIllustratedBookWindow final : public WindowBase
         PutImage(chest, "rays_gold", {65, 58}, .4f);
         Pop(PutPicture(chest, "items/chest_open", {65, 58}, 130));
         float delay = .5f;
-        for (Purse purse : {Purse::Coins, Purse::Diamonds})
-            if (std::ranges::any_of(next.awards, [purse](auto& award) { return (award.itemId == ItemId::Diamond) == (purse == Purse::Diamonds); }))
-                EffectMgr::instance->PlayFlyFanToPurseEffect(purse, std::exchange(delay, 1.2f));
+        for (const BigNumItemData& award : next.awards) {
+            Purse purse = award.itemId == ItemId::Diamond ? Purse::Diamonds : Purse::Coins;
+            EffectMgr::instance->PlayFlyFanToPurseEffect(purse, std::exchange(delay, 1.2f));
+        }
         Clock::instance->After(*this, 3, [this] {
             isOpening = false;
             if (Node* mask = GetNode().Find("mask"))    // has told enough
@@ -187,10 +188,11 @@ class SnowSculptureIllustratedBookWindow final : public WindowBase
         for (const BigNumItemData& award : next.awards) {
             bool isDiamond = award.itemId == ItemId::Diamond;
             std::string amount = award.num.GetShowString();
-            std::string coins = isOpening ? ItemDataHandler::instance->CalculateCoinCardToCoinNum(award.itemId, award.num).GetShowString()
-                                          : GetText("Unit_MinNoAdd", {amount});
+            if (isOpening && !isDiamond)
+                amount = ItemDataHandler::instance->CalculateCoinCardToCoinNum(award.itemId, award.num).GetShowString();
+            std::string text = isOpening ? "+" + amount : isDiamond ? amount : GetText("Unit_MinNoAdd", {amount});
             Node& line = Put(bubble, {x + 65, 45}, {130, 50});
-            AddCaption(line, {.text = (isOpening ? "+" : "") + (isDiamond ? amount : coins), .icon = isDiamond ? "diamond" : "coin",
+            AddCaption(line, {.text = text, .icon = isDiamond ? "diamond" : "coin",
                               .style = Plain(23, Tone::Heading), .iconSize = 40, .gap = 5, .side = 2});
             x += 130;
         }

@@ -136,8 +136,8 @@ void TopBar::Count(Amount& amount)
     });
 }
 
-// From a thousand millions on a step of the number takes hours. So it shows only full ones, and what is on the way to the next
-// one stands below.
+// From a thousand millions on a step of the number takes hours. So it shows only full ones, and what is on the way to the
+// next one stands below.
 void TopBar::Show(Amount& amount)
 {
     double step = 1e7;
