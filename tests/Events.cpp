@@ -242,6 +242,7 @@ TEST_F(Events, WhoWasCalledComesLater)
         Restart();
     }
     EXPECT_FALSE(DynamicBubbleVessel::instance->IsView(Called));
+    EXPECT_EQ(GamePlayDataHandler::instance->file.record.AirplaneTotalSuccStartTimes, 1) << "it was the same deer";
 
     GuestGenMgr::instance->GenerateGuestsByFunctionCard(40);
     Run(3);

@@ -60,9 +60,11 @@ const WindowTemplate<AirplaneWindow> Template("AirplaneWindow");
 Routine PlayAirplane(BubbleGatherer& gatherer)
 {
     AnalysisMgr::LogEventOnceADay("GamePlay_AriseRichManAirplane");
-    GamePlayDataHandler::instance->file.record.AirplaneTotalSuccStartTimes++;
     Ref<Airplane> deer = &Airplane::Create(gatherer.GetNode());
+    if (!EveryDayStorageKey::isAirplaneSeen.IsMarked())                 // one that comes again after a restart counts once
+        GamePlayDataHandler::instance->file.record.AirplaneTotalSuccStartTimes++;
     EventMgr::airPlaneShow.Raise(*deer);
+    EveryDayStorageKey::isAirplaneSeen.Mark();
 
     constexpr auto Kind = DynamicBubbleType::AirplaneButton;
     DynamicBubbleVessel& vessel = *DynamicBubbleVessel::instance;
@@ -78,6 +80,7 @@ Routine PlayAirplane(BubbleGatherer& gatherer)
         button.SetProgress(deer->GetRestTime() / GameConfig::airPlaneTotalFlyTime);
         co_await Seconds(.2f);
     }
+    EveryDayStorageKey::isAirplaneSeen.Set(0);
     hold.Release();
     look.Stop();
     vessel.ManuallyHideBubbleByType(Kind, true);

@@ -20,6 +20,7 @@ void AirplaneGiveMoneyEventDataHandler::SetCurProfitFormula()
         GamePlayDataHandler::instance->GetEveryMinuteProfit().GetDoubleValue() * factor(wish) * factor(gifts);
     isOwed = true;
     EveryDayStorageKey::isAirplaneDue.Set(0);
+    EveryDayStorageKey::isAirplaneSeen.Set(0);          // a restart brings another one
     EveryDayStorageKey::airplaneEventHappenedCountToday.Add();
 }
 

@@ -49,7 +49,7 @@ namespace EveryDayStorageKey
         theBubbleNumOfPublicityToday{"TheBubbleNumOfPublicityToday"},
         theLevelOfPublicityToday{"TheLevelOfPublicityToday", DayCounter::AtOnce, 1},
         theTimesOfPublicityThisLevel{"TheTimesOfPublicityThisLevel"}, isAirplaneDue{"IsAirplaneDue"},
-        isPublicityDue{"IsPublicityDue"};
+        isPublicityDue{"IsPublicityDue"}, isAirplaneSeen{"IsAirplaneSeen"};
 
     // Materials and orders
     constexpr DayCounter orderSystemAdOrderWatchedTimesToday{"OrderSystemAdOrderWatchedTimesToday"},

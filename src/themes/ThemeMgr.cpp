@@ -10,6 +10,7 @@
 #include "park/CameraFocusMgr.h"
 #include "park/InputTargetCamera.h"
 #include "park/ParkObject.h"
+#include "state/DayCounter.h"
 #include "state/EveryDayStorageDataHandler.h"
 #include "state/ThemeDataHandler.h"
 #include "themes/ThemeWindows.h"
@@ -119,7 +120,10 @@ Routine ThemeMgr::Unwrap(ThemeTypeEnum theme)
 void ThemeMgr::WatchTasks()
 {
     auto count = [](ThemeTask task) { Data().AddThemeTaskCurNum(Data().GetCurThemeType(), task); };
-    EventMgr::airPlaneShow.Add(*this, [count](Airplane&) { count(Daily::Airplane); });
+    EventMgr::airPlaneShow.Add(*this, [count](Airplane&) {
+        if (!EveryDayStorageKey::isAirplaneSeen.IsMarked())
+            count(Daily::Airplane);
+    });
     EventMgr::completeBadBehaviourWithClick.Add(*this, [count] { count(Daily::BadBehaviour); });
     EventMgr::rewardOrder.Add(*this, [count] { count(Daily::Order); });
     EventMgr::treasureHuntWin.Add(*this, [count] { count(Daily::TreasureHunt); });
