@@ -43,7 +43,7 @@ GameUI::GameUI(Node& canvas)
 {
     instance = this;
     Node &layer1 = Cover(canvas, "layer1"), &layer2 = Cover(canvas, "layer2");
-    layer2.sorting = On(Layer::UI, UIOrder::Toasts);
+    layer2.sorting = On(Layer::UIEffect, UIOrder::Toasts);         // also over the veil of a show that begins with one
     canvas.Add<WindowMgr>(layer1, layer2);
 }
 
