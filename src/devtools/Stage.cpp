@@ -89,11 +89,13 @@ Stage::Stage(App& app, GameOptions options)
     while (!GuestGenMgr::instance)
         app.clock.Frame();
 
-    GuestGenMgr& guests = *GuestGenMgr::instance;
-    guests.SetCanAutoGenGuest(false);
-    app.clock.Every(*this, .2f, [&guests] {
-        if (int(guests.GetAllGuestInScene().size()) < Guests)
-            guests.GenOneGuest(PlanLongVisit(), guests.GetRandomBornPlace());
+    app.clock.Every(*this, .2f, [] {
+        GuestGenMgr* guests = GuestGenMgr::instance;    // another one after "An hour ahead", none meanwhile
+        if (!guests)
+            return;
+        guests->SetCanAutoGenGuest(false);
+        if (int(guests->GetAllGuestInScene().size()) < Guests)
+            guests->GenOneGuest(PlanLongVisit(), guests->GetRandomBornPlace());
     });
     while (app.clock.Now() < FillSeconds)
         app.clock.Frame(.1);
