@@ -87,26 +87,42 @@ TEST_F(Lifetime, WhatIsOwnedEndsWithItsOwner)
     EXPECT_FALSE(ref);
 }
 
-Routine Fail(Thing&)
+Routine Fail(Thing&, float seconds)
 {
-    co_await Seconds(.1f);
+    if (seconds > 0)
+        co_await Seconds(seconds);
     throw std::runtime_error("no snow");
 }
 
-Routine Catch(Thing& thing)
+Routine Pass(Thing& thing, float seconds)
+{
+    co_await Fail(thing, seconds);
+}
+
+Routine Catch(Thing& thing, float seconds)
 {
     try {
-        co_await Fail(thing);
+        co_await Pass(thing, seconds);
     } catch (const std::exception& error) {
         thing.told = error.what();
     }
 }
 
-TEST_F(Lifetime, WhatARoutineThrowsReachesWhoAwaitsIt)
+TEST_F(Lifetime, WhatARoutineThrowsReachesWhoAwaitsItOrElseTheLogOnce)
 {
-    Catch(thing);
-    Run(1);
-    EXPECT_EQ(thing.told, "no snow");
+    for (float seconds : {0.f, .1f}) {
+        testing::internal::CaptureStderr();
+        thing.told.clear();
+        Catch(thing, seconds);
+        Run(1);
+        EXPECT_EQ(thing.told, "no snow");
+        EXPECT_EQ(testing::internal::GetCapturedStderr(), "");
+
+        testing::internal::CaptureStderr();
+        Pass(thing, seconds);
+        Run(1);
+        EXPECT_EQ(testing::internal::GetCapturedStderr(), "exception: std::runtime_error: no snow (in a routine)\n");
+    }
 }
 
 TEST_F(Lifetime, SignalsMayChangeWhileTheyAreRaised)

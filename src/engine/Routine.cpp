@@ -1,5 +1,7 @@
 #include "engine/Routine.h"
 
+#include "engine/Clock.h"
+
 void Routine::Run::Continue()
 {
     if (over)
@@ -25,9 +27,11 @@ void Routine::Run::End()
     std::shared_ptr<Run> held = frame.promise().run;
     over = true;
     frame.destroy();
-    static std::exception_ptr told;                     // one that passes through several routines is told once
-    if (error && (stopped || waiter.expired()) && error != told)        // else who waits for it gets what it threw
-        LogException("a routine", told = error);
+    if (error)                                          // who waits for it takes it: in this frame, or nobody does
+        Clock::instance->Post([held] {
+            if (held->error)
+                LogException("a routine", held->error);
+        });
     if (stopped) {
         next = nullptr;
         if (auto outer = waiter.lock())
