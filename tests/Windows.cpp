@@ -455,6 +455,12 @@ TEST_F(Windows, AnOrderIsDeliveredAndSomebodyLeavesWithIt)
     board = WindowMgr::instance->Find("OrderSystemWindow");
     ASSERT_TRUE(board) << "it comes back for the next order";
     GamePlayDataHandler::instance->file.record.curOrders[0].orderType = OrderTypeEnum::Ad;
+    int offers = 0;
+    AnalysisMgr::sink = [&](const std::string& event, auto&) { offers += event == "Ad_WaiterOrderFreeButtonShow"; };
+    for (int i = 0; i < 3; i++)                         // the same note again
+        board->GetNode().FindBelow("board")->GetBelow<Button>()->click.Raise();
+    AnalysisMgr::sink = [](auto&&...) {};
+    EXPECT_EQ(offers, 1);
     EventMgr::watchRewardAdTotalNumberTodayArrive.Raise();
     Run(.1);
     for (Button* note : board->GetNode().FindBelow("board")->GetAllBelow<Button>())

@@ -197,8 +197,11 @@ private:
         }
         Empty(*plate);
         plate->SetOn(!notes.empty());
+        std::string before = std::exchange(offer, "");
         if (const Order* order = Orders().GetOrderById(id))
             IsGone(*order) ? ShowWait() : ShowOrder(*order);
+        if (!offer.empty() && offer != before)          // drawn once more it is no news
+            AnalysisMgr::LogEvent(offer);
         ShowRestTimes();
     }
 
@@ -212,7 +215,7 @@ private:
                                   {.icon = "clock", .size = 24, .align = Align::Left});
         if (!hasOffer)
             return;
-        AnalysisMgr::LogEvent("Ad_OrderSystemRefreshOrderBtnShow");
+        offer = "Ad_OrderSystemRefreshOrderBtnShow";
         std::string text = GetText("UI_OrderWindow_GetOrdersDirectly", {std::to_string(Orders().GetCurMaxOrderNum())});
         AddOffer(PutButton(*plate, {}, {width / 2, 136}, 400, 84),
                  {.position = AdBtnPosEnum::SupplyOrder, .clicked = "Ad_OrderSystemRefreshOrderBtnClicked",
@@ -272,7 +275,7 @@ private:
         Vec2 answer{width - 112, 146};
         if (isAdvert) {
             PutText(*plate, GetText("UI_OrderSystem_AdOrder"), {22, 146}, 400, Plain(22, Tone::Body, Align::Left, 2));
-            AnalysisMgr::LogEvent("Ad_WaiterOrderFreeButtonShow");
+            offer = "Ad_WaiterOrderFreeButtonShow";
             AddOffer(PutButton(*plate, {}, answer, 196, 84),
                      {.position = AdBtnPosEnum::GainAdOrderFree, .clicked = "Ad_WaiterOrderFreeButtonClicked",
                       .text = GetText("Common_Free"), .grant = [this, id = order.id] { return Reward(id); }});
@@ -344,6 +347,7 @@ private:
     std::map<int, std::string> looks;                   // of the notes
     std::map<int, Caption*> restTimes;                  // on the stubs
     Ref<Caption> nextRestTime;
+    std::string offer;                                  // what analytics call the advert button that shows
 };
 
 const WindowTemplate<OrderSystemWindow> Template("OrderSystemWindow", -1);
