@@ -279,7 +279,8 @@ TEST(Requests, AreAnsweredOnce)
     clock.Frame();
     EXPECT_EQ(replies["offline"].size(), 1);
 
-    Http::Post(asker, server.url, {{"name", "Zoë & co=1"}, {"last", "end"}}, keep("post"));
+    testing::internal::CaptureStderr();
+    Http::Post(asker, server.url, {{"name", "Zoë & co=1"}, {"id", "1234567890123456"}, {"last", "end"}}, keep("post"));
     Http::Get(asker, server.url, keep("get"));
     Http::Get(asker, server.url + "missing", keep("missing"));
     Http::Get(asker, "file:///etc/hostname", keep("file"));
@@ -289,10 +290,13 @@ TEST(Requests, AreAnsweredOnce)
     Http::Get(asker, server.url + "slow", keep("slow"), 1);
     run(6, 3000);
     run(99, 20);
+    std::string log = testing::internal::GetCapturedStderr();
+    EXPECT_NE(log.find("Post url=" + server.url + " name=Zoë & co=1 id=*** last=end\n"), log.npos) << log;
+    EXPECT_NE(log.find("Response=name=***&id=***&last=end\n"), log.npos) << log;
 
     struct { const char* name; bool succeeded; int status; const char* body; } expected[] = {
         {"offline", false, 0, ""},
-        {"post", true, 200, "name=Zo%C3%AB%20%26%20co%3D1&last=end"},
+        {"post", true, 200, "name=Zo%C3%AB%20%26%20co%3D1&id=1234567890123456&last=end"},
         {"get", true, 200, "hello"},
         {"missing", false, 404, ""},
         {"file", false, 0, ""},

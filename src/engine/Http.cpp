@@ -5,6 +5,7 @@
 
 #include <curl/curl.h>
 
+#include <algorithm>
 #include <memory>
 
 namespace Http {
@@ -18,6 +19,20 @@ struct Freed
 {
     void operator()(void* handle) const { Free(handle); }
 };
+
+// For the log: long words are identities, saves and keys.
+std::string WithoutSecrets(const std::string& text)
+{
+    constexpr size_t LongestWord = 15, Most = 1000;
+    std::string shown;
+    for (size_t start = 0, end; start < text.size() && shown.size() < Most; start = end + 1) {
+        end = std::min(text.find_first_of(" \n\"',:;=&|{}[]<>", start), text.size());
+        shown += end - start > LongestWord ? "***" : text.substr(start, end - start);
+        if (end < text.size())
+            shown += text[end];
+    }
+    return shown;
+}
 
 // Lives until it is answered or its owner ends. The clock polls it: it never blocks a frame.
 class Request final : public Owner, public Bond
@@ -33,6 +48,10 @@ public:
         if (url.empty())
             return;
 
+        std::string asked = (form ? "Post url=" : "Get url=") + url;
+        for (auto& [name, value] : form ? *form : HttpFields())
+            asked += " " + name + "=" + WithoutSecrets(value);
+        Log(asked);
         Set(CURLOPT_URL, url.c_str());
         Set(CURLOPT_PROTOCOLS_STR, "http,https");
         Set(CURLOPT_TIMEOUT, long(timeout));
@@ -89,7 +108,9 @@ private:
         curl_easy_getinfo(easy.get(), CURLINFO_RESPONSE_CODE, &status);
         reply.status = int(status);
         reply.succeeded = result == CURLE_OK;
-        if (!reply.succeeded) {
+        if (reply.succeeded) {
+            Log("Request success, url=" + url + ", Response=" + WithoutSecrets(reply.body));
+        } else {
             reply.error = url.empty() ? "no address" : error[0] ? error : curl_easy_strerror(result);
             reply.body.clear();
             LogWarning("Request fail, url=" + url + ", error=" + reply.error);
