@@ -110,9 +110,16 @@ TEST_F(StartUp, EndsWhateverTheServicesAnswer)
         EXPECT_EQ(said, "");
         EXPECT_EQ(cloud.Asked("patch/p1").size(), patches + isHeard);
     }
-    size_t files = cloud.Asked("config/c1").size() + cloud.Asked("patch/p1").size();
+    auto getFiles = [&] {
+        std::string files;
+        for (const CloudService::Request& request : cloud.Asked())
+            if (request.name.ends_with("1"))
+                files += request.name + " ";
+        return files;
+    };
+    EXPECT_EQ(getFiles(), "patch/p1 config/c1 patch/p1 config/c1 ");
     launchAndSignIn(true);
-    EXPECT_EQ(cloud.Asked("config/c1").size() + cloud.Asked("patch/p1").size(), files);            // they were kept
+    EXPECT_EQ(getFiles(), "patch/p1 config/c1 patch/p1 config/c1 ") << "they were kept";
 
     HotFixMgr::instance->patchKey.clear();
     EXPECT_NE(launchAndSignIn(true).find("p1 is not signed by us"), std::string::npos);

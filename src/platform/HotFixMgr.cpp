@@ -37,21 +37,26 @@ Routine HotFixMgr::Init(std::string userId)
     names->patchName = Checked(names->patchName);
     names->configName = Checked(names->configName);
 
+    if (!names->patchName.empty()) {
+        constexpr float Patience = 3;
+        Wait<> tried = Raised(patchTried);
+        LoadCodePatch(names->patchName);                // goes on when it takes longer
+        co_await First(std::move(tried), Seconds(Patience));
+    }
     if (!names->configName.empty())
         co_await LoadConfig(names->configName);
-    if (!names->patchName.empty())
-        co_await LoadCodePatch(names->patchName);
 }
 
 Routine HotFixMgr::LoadCodePatch(std::string name)
 {
-    if (LoadLocalPatch(name))
-        co_return;
-    HttpReply reply = co_await Http::Get(At(UrlConfig::LOAD_PATCH_URL, name), 0);
-    if (reply.succeeded && !reply.body.empty() && Files::Write("Patch/" + name, reply.body))
-        LoadLocalPatch(name);
-    else
-        LogWarning("The code patch " + name + " did not come: " + reply.error);
+    if (!LoadLocalPatch(name)) {
+        HttpReply reply = co_await Http::Get(At(UrlConfig::LOAD_PATCH_URL, name), 0);
+        if (reply.succeeded && !reply.body.empty() && Files::Write("Patch/" + name, reply.body))
+            LoadLocalPatch(name);
+        else
+            LogWarning("The code patch " + name + " did not come: " + reply.error);
+    }
+    patchTried.Raise();
 }
 
 // A patch file begins with its signature, in Base64 on a line of its own.

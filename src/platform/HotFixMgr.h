@@ -3,6 +3,7 @@
 #include "core/BuildSettings.h"
 #include "core/Singleton.h"
 #include "engine/Routine.h"
+#include "engine/Signal.h"
 
 #include <functional>
 #include <optional>
@@ -20,8 +21,8 @@ struct HttpGetPatchNameData
     }
 };
 
-// While the park opens: asks the patch service, loads the code patch and the remote configuration that it names. Nobody
-// waits for it, and whatever fails, the game plays with what it has.
+// While the park opens: asks the patch service, and loads the code patch that it names and then the remote configuration.
+// Nobody waits for it, and whatever fails, the game plays with what it has.
 class HotFixMgr : public Singleton<HotFixMgr>, public Owner
 {
 public:
@@ -40,6 +41,7 @@ private:
     bool LoadLocalPatch(const std::string& name);       // false when there is no file, or none of ours
     Wait<> LoadConfig(const std::string& name);
 
+    Signal<> patchTried;
     std::optional<HttpGetPatchNameData> names;
     bool isPatchLoaded = false, isConfigRead = false;
 };
