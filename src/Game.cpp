@@ -51,6 +51,7 @@
 #include "platform/PrivacyPolicyWindow.h"
 #include "platform/ShopMgr.h"
 #include "platform/TarvikSdkMgr.h"
+#include "platform/WindowAds.h"
 #include "state/AnalysisMgr.h"
 #include "state/Outside.h"
 #include "themes/ThemeMgr.h"
@@ -276,6 +277,7 @@ void Game::BuildGameScene(Node& root)
     root.Add<HotSellMgr>();
     root.AddChild("Themes").Add<ThemeMgr>();
     root.Add<InterstitialAdMgr>();
+    root.Add<WindowAds>();
     if (UrlConfig::IsAnyNamed())
         root.Add<AntiAddictionMgr>();
     canvas.Add<TutorialMgr>();

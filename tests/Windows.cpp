@@ -7,6 +7,7 @@
 #include "core/EventMgr.h"
 #include "core/MaterialConfigMgr.h"
 #include "core/PageHold.h"
+#include "core/RemoteConfig.h"
 #include "devtools/SampleWindows.h"
 #include "engine/Figure.h"
 #include "engine/Image.h"
@@ -697,6 +698,70 @@ TEST_F(Windows, AdvertsAreCountedEachTimeAndToldOnceInFiveSeconds)
     EXPECT_EQ(told, "WatchAd_AddStar WatchAdSucc_AddStar adWatch WatchAd_AddStar adWatch WatchAd_Airplane "
                     "WatchAdSucc_Airplane adWatch WatchAd_SupplyOrder WatchAdFail_SupplyOrder adWatch "
                     "WatchAd_GuestUpgradeDouble WatchVipAdSucc_GuestUpgradeDouble ");
+}
+
+TEST_F(Windows, AfterEachAdvertTheNextOneIsReady)
+{
+    Run(3);
+    int paid = 0;
+    for (int i = 0; i < 12; i++) {
+        AdMgr::instance->WatchRewardAd(AdBtnPosEnum::None, [&] { paid++; }, [] {});
+        Run(3.2);
+    }
+    EXPECT_EQ(paid, 12);
+}
+
+TEST_F(Windows, AdvertsThatNobodyAskedForComeWhereTheyAreSwitchedOn)
+{
+    const InterstitialAdMgr& pauses = *InterstitialAdMgr::instance;
+    std::string seen;
+    auto visitTasks = [&] {
+        WindowBase* tasks = Open<WindowBase>("MainTaskWindow");
+        seen = GameUI::instance->GetNode().Find("BannerAd") ? "banner " : "";
+        tasks->CloseWindow();
+        Run(1.5);
+        seen += GameUI::instance->GetNode().Find("BannerAd") ? "still " : "";
+        WindowBase* advert = WindowMgr::instance->Find("InterstitialAd");
+        if (!advert)
+            return;
+        seen += "advert ";
+        EXPECT_FALSE(advert->GetNode().GetBelow<Button>()) << "it can't be closed at once";
+        Run(2.5);
+        Tap(*advert->GetNode().GetBelow<Button>());
+        Run(.5);
+    };
+    Give(ItemId::Exp, 50);
+    Run(200);
+    visitTasks();
+    EXPECT_EQ(seen, "");
+
+    RemoteConfig::Set({{"Banner", "1"}, {"Interstitial", "1"}, {"InterstitialCD", "60"}, {"InterstitialFinalCD", "90"},
+                       {"InterstitialEveryDayTimes", "2"}});
+    EXPECT_EQ(pauses.GetCdTime(), 60) << "from the first countdown on";
+    Run(30);
+    visitTasks();
+    EXPECT_EQ(seen, "banner ");
+    Run(30);
+    visitTasks();
+    EXPECT_EQ(seen, "banner advert ");
+    TarvikSdkMgr::instance->GetBridge().advertsBreakOff = true;
+    Run(61);
+    visitTasks();
+    EXPECT_EQ(seen, "");
+    TarvikSdkMgr::instance->GetBridge().advertsBreakOff = false;
+    Run(91);
+    EXPECT_TRUE(WindowMgr::instance->Find("InterstitialAd")) << "this one is due";
+    Run(4);
+    Tap(*WindowMgr::instance->Find("InterstitialAd")->GetNode().GetBelow<Button>());
+    Run(.1);
+    EXPECT_EQ(UserDataHandler::instance->GetSeeInterstitialAdTime(), 2);
+    Run(100);
+    EXPECT_FALSE(WindowMgr::instance->Find("InterstitialAd")) << "enough for today";
+    EXPECT_EQ(pauses.GetFinalCdTime(), 0);
+    GamePlayDataHandler::instance->file.record.isVipPrivilege = true;
+    visitTasks();
+    EXPECT_EQ(seen, "");
+    RemoteConfig::Set({});
 }
 
 TEST_F(Windows, AMachineThatSleptFindsCoinsAndANewDay)

@@ -31,6 +31,12 @@
 #ifndef REWARD_AD
 #    define REWARD_AD ""             // the publisher's name for our rewarded adverts
 #endif
+#ifndef INTERSTITIAL_AD
+#    define INTERSTITIAL_AD ""       // for those that fill the screen
+#endif
+#ifndef BANNER_AD
+#    define BANNER_AD ""             // and for banners
+#endif
 
 namespace BuildSettings
 {
@@ -42,4 +48,6 @@ namespace BuildSettings
     constexpr const char* ConfigFolder = CONFIG_FOLDER;
     constexpr const char* PatchHost = PATCH_HOST;
     constexpr const char* RewardAdId = REWARD_AD;
+    constexpr const char* InterstitialAdId = INTERSTITIAL_AD;
+    constexpr const char* BannerAdId = BANNER_AD;
 }

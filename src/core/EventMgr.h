@@ -55,7 +55,7 @@ struct EventMgr
     // Adverts
     static inline Signal<AdBtnPosEnum> watchAdSuccessEvent;             // each button once in 5 s at most
     static inline Signal<> watchAdToRecoverMascot, themeAdTaskEvent, deliverVipPrivilege;
-    static inline Signal<> watchRewardAdTotalNumberTodayArrive;
+    static inline Signal<> watchRewardAdTotalNumberTodayArrive, watchInterstitialAdTotalNumberTodayArrive;
     static inline Signal<> residentAdProfitStart, residentAdProfitEnd;
 
     // Materials, orders and tasks

@@ -117,7 +117,6 @@ constexpr float jokerCDLowerLimit = 40;
 constexpr int jokerEveryDayMaxTimes = 5;
 constexpr int jokerProfitMinuteMultiple = 20;
 constexpr int everyDaySeeRewardAdMaxTime = 20;
-constexpr int everyDaySeeInterstitialAdMaxTime = 25;
 constexpr int interstitialAdUnlockExp = 50;
 
 // Tutorials, treasure hunt and themes

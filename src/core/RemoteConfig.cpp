@@ -8,8 +8,8 @@
 namespace {
 
 const std::map<std::string, double> Defaults = {
-    {"Interstitial", 1},
-    {"Banner", 1},
+    {"Interstitial", 0},                                // 1 switches these adverts on
+    {"Banner", 0},
     {"InterstitialCD", 180},                            // seconds
     {"InterstitialFinalCD", 300},
     {"InterstitialCDAfterReward", 240},
@@ -41,4 +41,5 @@ std::optional<RemoteConfig::Values> RemoteConfig::Read(const std::string& text)
 void RemoteConfig::Set(Values values)
 {
     remote = std::move(values);
+    changed.Raise();
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/Signal.h"
+
 #include <map>
 #include <optional>
 #include <string>
@@ -8,6 +10,8 @@
 namespace RemoteConfig
 {
     double Get(const std::string& key);                 // 1 for a key that nobody knows
+    inline bool IsOn(const std::string& key) { return int(Get(key)) == 1; }
+    inline Signal<> changed;                            // it comes a moment after the start, if at all
 
     using Values = std::map<std::string, std::string>;
     std::optional<Values> Read(const std::string& text);                // none when it sets nothing that we know

@@ -3,7 +3,7 @@
 #include "core/EventMgr.h"
 #include "engine/Clock.h"
 #include "platform/InterstitialAdMgr.h"
-#include "platform/TarvikRewardAdMgr.h"
+#include "platform/TarvikAds.h"
 #include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
 #include "state/ShopDataHandler.h"

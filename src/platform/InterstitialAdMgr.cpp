@@ -1,25 +1,58 @@
 #include "platform/InterstitialAdMgr.h"
 
+#include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/RemoteConfig.h"
 #include "core/TimeMgr.h"
+#include "platform/TarvikAds.h"
 #include "state/AdDataHandler.h"
 #include "state/EveryDayStorageDataHandler.h"
+#include "state/ShopDataHandler.h"
+#include "state/UserDataHandler.h"
+#include "ui/MainPageOccupyMgr.h"
 
 void InterstitialAdMgr::Woken()
 {
     gate.Watch(GameConfig::interstitialAdUnlockExp, [this](Gate::Opening) { ResetTimingInterstitialAdCd(false); });
-    EveryDayStorageDataHandler::newDay.Add(*this, [this] { ResetTimingInterstitialAdCd(false); });
+    for (Signal<>* anew : {&EveryDayStorageDataHandler::newDay, &RemoteConfig::changed})
+        anew->Add(*this, [this] { ResetTimingInterstitialAdCd(false); });
+    EventMgr::themeAdTaskEvent.Add(*this, [this] { ResetTimingInterstitialAdCd(true); });      // also with a card
+    EventMgr::watchInterstitialAdTotalNumberTodayArrive.Add(*this, [this] { StopCdTiming(); });
 }
 
-void InterstitialAdMgr::ResetTimingInterstitialAdCd(bool isWatchedRewardAdLastOne)
+void InterstitialAdMgr::StopCdTiming()
 {
     for (Countdown* timer : {&allowed, &due})
         if (*timer)
             (*timer)->Stop();
+    isAllowed = false;
+}
+
+void InterstitialAdMgr::ResetTimingInterstitialAdCd(bool isWatchedRewardAdLastOne)
+{
+    StopCdTiming();
     if (!gate.IsOpen() || !AdDataHandler::CanWatchInterstitialAdToday())
         return;
     double pause = RemoteConfig::Get(isWatchedRewardAdLastOne ? "InterstitialCDAfterReward" : "InterstitialCD");
-    allowed = TimeMgr::instance->DelayDoByTimer(*this, float(pause), [] {});
-    due = TimeMgr::instance->DelayDoByTimer(*this, float(RemoteConfig::Get("InterstitialFinalCD")), [] {});
+    allowed = TimeMgr::instance->DelayDoByTimer(*this, float(pause), [this] { isAllowed = true; });
+    due = TimeMgr::instance->DelayDoByTimer(
+        *this, float(RemoteConfig::Get("InterstitialFinalCD")), [this] { TryWatchInterstitialAdAfterCD(); });
+}
+
+void InterstitialAdMgr::TryWatchInterstitialAdAfterCD()
+{
+    if (isAllowed && RemoteConfig::IsOn("Interstitial"))
+        MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::NoOccupy, [this] { Show(); });
+}
+
+void InterstitialAdMgr::Show()
+{
+    if (!isAllowed || ShopDataHandler::instance->IsVipPrivilege())
+        return;
+    bool isThere = TarvikInsAdMgr::instance->TryShowAd([] {
+        UserDataHandler::instance->OnUserSeeOnceInterstitialAd();
+        AdDataHandler::instance->WatchInterstitialAd();
+    });
+    if (isThere)
+        ResetTimingInterstitialAdCd(false);
 }

@@ -4,8 +4,8 @@
 #include "engine/Timer.h"
 #include "state/Gate.h"
 
-// The pauses between full-screen adverts that nobody asked for: from some experience on one is allowed a while after the
-// last advert, and due a while later. How long is up to the remote configuration.
+// Full-screen adverts that nobody asked for, where the remote configuration switches them on. From some experience on one
+// is allowed a while after the last advert, and due a while later. How long is up to that configuration too.
 class InterstitialAdMgr final : public Component
 {
 public:
@@ -16,7 +16,9 @@ public:
     void Woken() override;
 
     void ResetTimingInterstitialAdCd(bool isWatchedRewardAdLastOne);    // longer after an advert that paid
+    void TryWatchInterstitialAdAfterCD();               // if one is allowed, as soon as the main page is free
 
+    bool IsInterstitialAdCdFinished() const { return isAllowed; }
     int GetCdTime() const { return Left(allowed); }     // seconds; 0 when it does not run
     int GetFinalCdTime() const { return Left(due); }
 
@@ -24,6 +26,10 @@ private:
     using Countdown = std::shared_ptr<CountDownTimer>;
     static int Left(const Countdown& timer) { return timer && timer->IsRunning() ? int(timer->GetCurRestTime()) : 0; }
 
+    void StopCdTiming();
+    void Show();
+
     Gate gate;
     Countdown allowed, due;
+    bool isAllowed = false;
 };

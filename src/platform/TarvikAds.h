@@ -1,27 +1,72 @@
 #pragma once
 
+#include "core/BuildSettings.h"
 #include "core/Singleton.h"
+#include "platform/TarvikPlaySdk.h"
 
 #include <deque>
-#include <functional>
-#include <string>
 
 enum class AdBtnPosEnum : int;
 
-// Rewarded adverts that the platform has loaded ahead, so that nobody waits for one.
+// The platform's three kinds of adverts. They are loaded ahead, so that nobody waits for one: TarvikSdkMgr sees to that.
+
+// What is loaded of one kind.
+class TarvikAdUnit : public Owner
+{
+public:
+    TarvikAdUnit(SdkCall load, std::string adId, size_t most) : load(load), adId(std::move(adId)), most(most) {}
+
+    // One more; false when there are enough. Who wants to know hears what came of it.
+    bool TryLoad(TarvikPlaySdk::CommonDelegate told = nullptr);
+
+    size_t GetNum() const { return unionIdList.size(); }
+    std::string GetOldest() const { return unionIdList.empty() ? "" : unionIdList.front(); }
+    std::string TakeOldest();                           // each is shown once
+
+private:
+    SdkCall load;
+    std::string adId;
+    size_t most;
+    std::deque<std::string> unionIdList;                // empty texts are none
+};
+
+// Those that pay the player.
 class TarvikRewardAdMgr : public Singleton<TarvikRewardAdMgr>
 {
 public:
     using Call = std::function<void()>;
 
-    void TryLoadRewardAd();                             // one more, unless there are enough
+    void TryLoadRewardAd();
 
-    // Shows the oldest. One of both is called: when it was watched to its end, or when there was none or it broke off.
+    // One of both is called: when it was watched to its end, or when there was none or it broke off.
     void ShowRewardAd(AdBtnPosEnum position, Call success, Call fail);
 
 private:
     void ReportAdLoadErrMsg(const std::string& code);
 
-    std::deque<std::string> rewardUnionIdList;          // of those that are loaded
+    TarvikAdUnit unit{SdkCall::GetRewardedAd, BuildSettings::RewardAdId, 3};
     int failures = 0;                                   // to load one
+};
+
+// Those that fill the screen between two things.
+class TarvikInsAdMgr : public Singleton<TarvikInsAdMgr>
+{
+public:
+    void TryLoadAd() { unit.TryLoad(); }
+    bool TryShowAd(std::function<void()> shown);        // false when there is none
+
+private:
+    TarvikAdUnit unit{SdkCall::GetInterstitialAd, BuildSettings::InterstitialAdId, 2};
+};
+
+// One at the lower edge of the screen. Hidden, it can be shown again.
+class TarvikBannerAdMgr : public Singleton<TarvikBannerAdMgr>
+{
+public:
+    void TryLoadBanner() { unit.TryLoad(); }
+    void TryShowBanner();
+    void HideBanner();
+
+private:
+    TarvikAdUnit unit{SdkCall::GetBannerAd, BuildSettings::BannerAdId, 1};
 };

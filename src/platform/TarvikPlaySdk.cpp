@@ -82,17 +82,21 @@ std::string TarvikPlaySdk::AnswerLocally(const std::string& method, const Texts&
     std::map<std::string, std::string> reply = {{"code", "0"}, {"payload", arguments[1]}};
     if (method.ends_with("Login"))
         reply["data"] = ToJson(std::map<std::string, std::string>{{"id", user}, {"name", user}, {"avatar", ""}});
+    else if (method == "emailBind")
+        reply["data"] = R"({"step": "2"})";
     else if (method.starts_with("get") && method.ends_with("Ad"))
         reply["unionId"] = std::to_string(++adverts);
     else if (method.ends_with("Ad") && arguments.size() > 2)
         reply["unionId"] = arguments[2];
-    auto send = [this](auto& answer) { NativeMessageHandler(ToJson(answer)); };
-    if (method == "showRewardedAd" && !advertsBreakOff) {
-        ShowMockAd([=] { send(reply); });
-        return "";
-    }
-    if (method == "showRewardedAd")
+    static const std::map<std::string, void (*)(std::function<void()>)> Pages = {
+        {"showRewardedAd", ShowMockAd}, {"showInterstitialAd", ShowInterstitialAd}, {"showBannerAd", ShowBannerAd}};
+    auto page = Pages.find(method);
+    bool isShow = page != Pages.end();
+    if (isShow && advertsBreakOff)
         reply["code"] = "1";
-    Clock::instance->After(*this, 0, [=] { send(reply); });
+    if (method == "hideBannerAd" || method == "closeBannerAd")
+        HideBannerAd();
+    auto send = [=, this] { Clock::instance->After(*this, 0, [=, this] { NativeMessageHandler(ToJson(reply)); }); };
+    isShow && !advertsBreakOff ? page->second(send) : send();
     return "";
 }

@@ -1,10 +1,11 @@
 #include "platform/TarvikSdkMgr.h"
 
+#include "core/RemoteConfig.h"
 #include "engine/Clock.h"
 #include "engine/Http.h"
 #include "engine/Log.h"
 #include "engine/Record.h"
-#include "platform/TarvikRewardAdMgr.h"
+#include "platform/TarvikAds.h"
 #include "state/AccountDataHandler.h"
 
 namespace {
@@ -38,7 +39,13 @@ Routine TarvikSdkMgr::Login()
 
 void TarvikSdkMgr::InitAd()
 {
-    auto load = [] { TarvikRewardAdMgr::instance->TryLoadRewardAd(); };
+    auto load = [] {
+        TarvikRewardAdMgr::instance->TryLoadRewardAd();
+        if (RemoteConfig::IsOn("Interstitial"))
+            TarvikInsAdMgr::instance->TryLoadAd();
+        if (RemoteConfig::IsOn("Banner"))
+            TarvikBannerAdMgr::instance->TryLoadBanner();
+    };
     load();
     Clock::instance->After(*this, 3, load);
     Clock::instance->Every(*this, 10, load);

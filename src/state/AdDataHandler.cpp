@@ -25,3 +25,11 @@ void AdDataHandler::WatchRewardAd()
         EventMgr::watchRewardAdTotalNumberTodayArrive.Raise();
     Log("------today see R ad time: " + std::to_string(everyDaySeeRewardAdMaxTime.Get()));
 }
+
+void AdDataHandler::WatchInterstitialAd()
+{
+    everyDaySeeInterstitialAdMaxTime.Add();
+    if (!CanWatchInterstitialAdToday())
+        EventMgr::watchInterstitialAdTotalNumberTodayArrive.Raise();
+    Log("------today see I ad time: " + std::to_string(everyDaySeeInterstitialAdMaxTime.Get()));
+}

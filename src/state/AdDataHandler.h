@@ -10,4 +10,5 @@ public:
     static bool CanWatchInterstitialAdToday();
 
     void WatchRewardAd();                               // one was watched
+    void WatchInterstitialAd();
 };

@@ -37,6 +37,7 @@ public:
     void SetCurDisplayStyle(DisplayStyleEnum style);
 
     void OnUserSeeOnceAd() { file.record.seeAdTime++; }
+    void OnUserSeeOnceInterstitialAd() { file.record.seeInterstitialAdTime++; }
     void OnUserUseAdTicketSeeOnceAd() { file.record.userTicketSeeAdTime++; }
     int GetUserSeeTime() const { return file.record.seeAdTime; }
     int GetUserUseNoAdTicketSeeAdTime() const { return file.record.userTicketSeeAdTime; }
