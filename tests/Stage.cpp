@@ -90,6 +90,39 @@ protected:
     }
 };
 
+TEST_F(DebugPanel, TriesThePlatform)
+{
+    ShowPlatformWindow();
+    Run(.6);
+    WindowBase* page = WindowMgr::instance->Find("PlatformWindow");
+    ASSERT_TRUE(page);
+    const Text& told = *page->GetNode().GetAllBelow<Text>()[1];           // below the title
+    std::map<std::string, Button*> buttons;
+    for (Button* button : page->GetNode().GetAllBelow<Button>())
+        if (Text* label = button->GetNode().GetBelow<Text>())
+            buttons[label->Get()] = button;
+    const struct { const char *call, *first, *then; } Cases[] = {
+        {"ShowBannerAd", "Banner广告列表为空", ""},
+        {"GetBannerAd", "Banner广告开始加载，当前数量：0", "Banner广告加载成功，当前数量: 1"},
+        {"ShowBannerAd", "Banner广告开始显示，当前数量: 1", "Banner广告显示完毕，剩余数量: 1"},
+        {"CloseBannerAd", "Banner广告开始销毁，当前数量: 0", "Banner广告销毁完毕，剩余数量: 0"},
+        {"GetVersion", "TestGetVersion: 1", ""},
+    };
+    EXPECT_TRUE(told.Get().starts_with("TestGoogleLogin 回调成功")) << told.Get();
+    for (auto& [call, first, then] : Cases) {
+        buttons.at(call)->Tap();
+        EXPECT_TRUE(told.Get().starts_with(first)) << told.Get();
+        buttons.at(call)->Tap();                        // it rests
+        Run(.1);
+        EXPECT_TRUE(told.Get().starts_with(*then ? then : first)) << told.Get();
+    }
+    for (int i = 0; i < 6; i++) {
+        buttons.at("GetRewardedAd")->Tap();
+        Run(.1);
+    }
+    EXPECT_EQ(told.Get(), "视频广告加载数量已达到最大值");
+}
+
 TEST_F(DebugPanel, PlaysAheadAndMeetsWhatRatingsAsk)
 {
     AddDebugButton(GameUI::instance->GetNode());

@@ -12,9 +12,7 @@
 #include "guests/GuestBubbleMgr.h"
 #include "guests/GuestGenMgr.h"
 #include "park/InputTargetCamera.h"
-#include "platform/AntiAddictionMgr.h"
 #include "platform/InterstitialAdMgr.h"
-#include "platform/PrivacyPolicyWindow.h"
 #include "state/BubbleLadder.h"
 #include "state/GameState.h"
 #include "state/HeadlessPlayer.h"
@@ -186,8 +184,6 @@ const Group Groups[] = {
         {"Forget purchases", [] { ShopDataHandler::instance->CleanAllBuy(); }},
         {"Material adverts", RenewMaterialAdverts},
         {"Platform", ShowPlatformWindow},
-        {"Consent", [] { ShowPrivacyPolicyWindow([] {}); }},
-        {"A minor", AntiAddictionMgr::CheckAndQuitGame},
     }},
     {"Visitors", {
         {"Joker", [] { JokerMgr::instance->CreateJoker(); }},

@@ -6,4 +6,4 @@ class Node;
 // advert may come. A tap on it opens the panel, whose tools are one table.
 void AddDebugButton(Node& canvas);
 
-void ShowPlatformWindow();                              // to try what the publisher's platform answers
+void ShowPlatformWindow();                              // to try the publisher's platform, and what the game does with it

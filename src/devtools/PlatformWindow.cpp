@@ -1,17 +1,61 @@
 #include "core/Layers.h"
+#include "core/RemoteConfig.h"
 #include "devtools/DebugPanel.h"
+#include "engine/Log.h"
+#include "engine/Record.h"
+#include "platform/AntiAddictionMgr.h"
+#include "platform/HotFixMgr.h"
+#include "platform/PrivacyPolicyWindow.h"
+#include "platform/TarvikAds.h"
 #include "platform/TarvikSdkMgr.h"
+#include "state/UserDataHandler.h"
 #include "ui/WindowBase.h"
-
-#include <algorithm>
 
 namespace {
 
 using enum SdkCall;
+using Texts = TarvikPlaySdk::Texts;
+using Data = std::map<std::string, std::string>;
 
-// What calls are tried with. An advert is shown under the id that it was loaded with last.
-const std::map<SdkCall, TarvikPlaySdk::Texts> Arguments = {
-    {GetRewardedAd, {"test"}}, {GetInterstitialAd, {"test"}}, {GetBannerAd, {"test"}},
+// ---- what the game does with the platform
+
+// Banners and full-screen adverts, soon after each other, as if the remote configuration asked for them.
+void SwitchAdverts()
+{
+    if (RemoteConfig::IsOn("Banner"))
+        RemoteConfig::Set({});
+    else
+        RemoteConfig::Set({{"Banner", "1"}, {"Interstitial", "1"}, {"InterstitialCD", "15"},
+                           {"InterstitialCDAfterReward", "30"}, {"InterstitialFinalCD", "60"}});
+    WindowMgr::instance->ShowToast(RemoteConfig::IsOn("Banner") ? "Adverts come in 15 s" : "No more adverts");
+}
+
+Routine AskForPatches(WindowMgr& windows)
+{
+    const HotFixMgr& fix = *HotFixMgr::instance;
+    co_await HotFixMgr::instance->Init(UserDataHandler::instance->GetUserId());
+    windows.ShowToast("config: " + fix.GetConfigPatchName() + ", patch: " + fix.GetCodePatchName());
+}
+
+struct Unit
+{
+    const char* label;
+    void (*use)();
+};
+
+const Unit Units[] = {
+    {"Adverts on, off", SwitchAdverts},
+    {"Consent", [] { ShowPrivacyPolicyWindow([] {}); }},
+    {"A minor", AntiAddictionMgr::CheckAndQuitGame},
+    {"A letter", [] { WindowMgr::instance->ShowAsync("CustomerServiceWindow"); }},
+    {"An error", [] { Guarded("the platform page", [] { throw std::runtime_error("only a test"); }); }},
+    {"Patches", [] { AskForPatches(*WindowMgr::instance); }},
+};
+
+// ---- single calls
+
+// What they are tried with.
+const std::map<SdkCall, Texts> Arguments = {
     {InitItAd, {"test"}}, {InitRwAd, {"test"}}, {InitBnAd, {"test"}}, {ShowBnAdAsync, {"portrait:center:-200"}},
     {AddLocalNotification, {"test_notification", "宝箱已满", "您的宝箱已经满了，请别忘记回来开启。", "10"}},
     {RemoveLocalNotification, {"test_notification"}},
@@ -25,53 +69,141 @@ const std::map<SdkCall, TarvikPlaySdk::Texts> Arguments = {
     {Vibrate, {""}}, {SetLang, {"zh_hans"}},
 };
 
+// Up to five adverts of a kind are kept until they are shown.
+struct Kind
+{
+    std::string name;
+    SdkCall load;
+    TarvikAdUnit ads{load, "test", 5};
+};
+
+struct AdvertUse
+{
+    SdkCall call;
+    int kind;
+    std::string verb;
+    bool isLast = true;                                 // a banner can be shown again
+};
+
+const AdvertUse AdvertUses[] = {
+    {ShowInterstitialAd, 0, "播放"}, {ShowRewardedAd, 1, "播放"}, {ShowBannerAd, 2, "显示", false},
+    {HideBannerAd, 2, "隐藏", false}, {CloseBannerAd, 2, "销毁"}};
+
 class PlatformWindow final : public WindowBase
 {
+    using Describe = std::function<std::string(bool success, const Data& data)>;
+
     void Build() override
     {
         GetNode().sorting = On(Layer::Top, 1);
         Node& column = MakeFrame({.title = "Platform", .width = WideWindow});
         told = &AddPara(column, "...\n\n\n\n", 20);         // with room for an answer
         Node& list = AddList(column, {.space = 4}).content;
-        const std::vector<SdkCall>& calls = AllOf<SdkCall>();
-        for (size_t i = 0; i < calls.size(); i += 2) {
-            std::vector<ButtonLook> looks;
-            for (size_t k = i; k < std::min(i + 2, calls.size()); k++)
-                looks.push_back({.text = NameOf(calls[k]), .tone = "blue"});
-            for (size_t k = i; Button* button : AddButtons(list, looks))
-                button->click.Add(*this, [this, call = calls[k++]] { Try(call); });
+        AddHeading(list, "In the game");
+        Node& units = AddGrid(list, 2);
+        for (const Unit& unit : Units)
+            AddTool(units, unit.label).click.Add(*this, [this, &unit] {
+                CloseWindow();
+                unit.use();
+            });
+        AddHeading(list, "Single calls");
+        Node& calls = AddGrid(list, 2);
+        for (SdkCall call : AllOf<SdkCall>()) {
+            buttons[call] = &AddTool(calls, NameOf(call));
+            buttons[call]->click.Add(*this, [this, call] { Try(call); });
         }
+        Try(GoogleLogin);
+    }
+
+    static Button& AddTool(Node& grid, const std::string& label)
+    {
+        Node& cell = grid.AddChild("tool");
+        cell.size = {grid.size.x / 2 - 4, 76};
+        return PutButton(cell, {.text = label, .tone = "blue"}, cell.size / 2, cell.size.x, 72);
     }
 
     void Try(SdkCall call)
     {
-        std::string name = "Test" + NameOf(call);
-        TarvikPlaySdk::Texts arguments;
-        if (auto sample = Arguments.find(call); sample != Arguments.end())
-            arguments = sample->second;
-        else if (std::ranges::count(std::vector{ShowRewardedAd, ShowInterstitialAd, HideBannerAd, CloseBannerAd}, call))
-            arguments = {unionId};
-        else if (call == ShowBannerAd)
-            arguments = {unionId, "portrait:bottom:-200"};
+        for (Kind& kind : kinds)
+            if (kind.load == call)
+                return Load(kind);
+        for (const AdvertUse& use : AdvertUses)
+            if (use.call == call)
+                return UseAdvert(use, kinds[use.kind]);
 
+        std::string name = "Test" + NameOf(call);
+        auto sample = Arguments.find(call);
         told->Set(name + " 调用");
-        auto reply = [name, window = Ref<PlatformWindow>(this)](bool success, const auto& data) {
+        Ask(call, sample == Arguments.end() ? Texts() : sample->second, [=, this](bool success, const Data& data) {
+            if (call == EmailBind && success && ReadData(data)["step"] == "2")
+                Try(EmailFinished);
+            std::string text = name + (success ? " 回调成功" : " 回调失败");
+            for (auto& [key, value] : data)
+                text += "\n" + key + ": " + value;
+            return text;
+        });
+    }
+
+    static Data ReadData(const Data& reply)
+    {
+        auto data = reply.find("data");
+        return data == reply.end() ? Data() : FromJson<Data>(data->second).value_or(Data());
+    }
+
+    void Load(Kind& kind)
+    {
+        std::string before = std::to_string(kind.ads.GetNum());
+        bool isAsked = kind.ads.TryLoad(Await(kind.load, [&kind](bool success, const Data& data) {
+            return kind.name + (success ? "加载成功，当前数量: " + std::to_string(kind.ads.GetNum())
+                                        : "加载失败，错误码：" + data.at("code"));
+        }));
+        told->Set(kind.name + (isAsked ? "开始加载，当前数量：" + before : "加载数量已达到最大值"));
+        Rest(kind.load, isAsked);
+    }
+
+    void UseAdvert(const AdvertUse& use, Kind& kind)
+    {
+        std::string id = use.isLast ? kind.ads.TakeOldest() : kind.ads.GetOldest();
+        if (id.empty())
+            return told->Set(kind.name + "列表为空");
+        std::string count = std::to_string(kind.ads.GetNum());
+        told->Set(kind.name + "开始" + use.verb + "，当前数量: " + count);
+        Texts arguments{id};
+        if (use.call == ShowBannerAd)
+            arguments.push_back("portrait:bottom:-200");
+        Ask(use.call, arguments, [=, name = kind.name](bool success, const Data& data) {
+            return name + use.verb + (success ? "完毕，剩余数量: " + count : "失败，错误码：" + data.at("code"));
+        });
+    }
+
+    void Ask(SdkCall call, const Texts& arguments, Describe describe)
+    {
+        Rest(call, TarvikPlaySdk::AnswersLater(call));
+        std::string answer = TarvikSdkMgr::instance->GetBridge().Call(call, arguments, Await(call, std::move(describe)));
+        if (TarvikPlaySdk::AnswersAtOnce(call))
+            told->Set("Test" + NameOf(call) + ": " + answer);
+    }
+
+    TarvikPlaySdk::CommonDelegate Await(SdkCall call, Describe describe)
+    {
+        return [call, describe = std::move(describe), window = Ref(this)](bool success, const Data& data) {
             if (!window)
                 return;
-            std::string told = name + (success ? " 回调成功" : " 回调失败");
-            for (auto& [key, value] : data)
-                told += "\n" + key + ": " + value;
-            window->told->Set(told);
-            if (auto id = data.find("unionId"); id != data.end())
-                window->unionId = id->second;
+            window->Rest(call, false);
+            window->told->Set(describe(success, data));
         };
-        std::string answer = TarvikSdkMgr::instance->GetBridge().Call(call, arguments, reply);
-        if (TarvikPlaySdk::AnswersAtOnce(call))
-            told->Set(name + ": " + answer);
+    }
+
+    // Until its answer comes.
+    void Rest(SdkCall call, bool rests)
+    {
+        buttons[call]->clickable = !rests;
+        SetLook(*buttons[call], {.text = NameOf(call), .tone = rests ? "grey" : "blue"});
     }
 
     Text* told = nullptr;
-    std::string unionId;
+    std::map<SdkCall, Button*> buttons;
+    Kind kinds[3]{{"插屏广告", GetInterstitialAd}, {"视频广告", GetRewardedAd}, {"Banner广告", GetBannerAd}};
 };
 
 }
