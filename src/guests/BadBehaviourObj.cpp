@@ -85,7 +85,8 @@ void BadBehaviourObj::LosePraise()
 
 void BadBehaviourObj::OnClick()
 {
-    hasClickedAtLeastOnce = true;
+    if (!std::exchange(hasClickedAtLeastOnce, true))
+        AnalysisMgr::LogEvent("GamePlay_GuestBadBehaviourClick");
     progressBarImg.amount = std::min(
         1.f, progressBarImg.amount + GameConfig::badBehaviourClickReduceDuration / GameConfig::badBehaviourDuration);
     if (progressBarImg.amount >= 1 - GameConfig::GetPublicityBubbleSpecifiedRate)
