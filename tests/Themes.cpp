@@ -683,9 +683,11 @@ TEST_F(Seasons, AreChosenInTheSettingsOnceOneIsComplete)
         return found;
     };
     EXPECT_TRUE(steppers().empty());
+    Reach(ThemeTypeEnum::WinterOlympics, 4, 3, 52);
+    EventMgr::themeLevelUp.Raise(ThemeTypeEnum::WinterOlympics);
+    EXPECT_TRUE(WindowMgr::instance->Find("MainSettingWindow")->GetNode().FindBelow("stepper")) << "at once";
     WindowMgr::instance->Find("MainSettingWindow")->CloseWindow();
     Run(1);
-    Reach(ThemeTypeEnum::WinterOlympics, 4, 3, 52);
     std::vector<Node*> rows = steppers();               // the tune, then the theme
     ASSERT_EQ(rows.size(), 2u);
     EXPECT_EQ(rows[0]->GetBelow<Text>()->Get(), "Victory lap");

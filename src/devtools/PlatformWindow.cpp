@@ -37,6 +37,14 @@ Routine AskForPatches(WindowMgr& windows)
     windows.ShowToast("config: " + fix.GetConfigPatchName() + ", patch: " + fix.GetCodePatchName());
 }
 
+void ShowPages()
+{
+    TarvikSdkMgr& platform = *TarvikSdkMgr::instance;
+    for (auto* page : {&platform.showUserCenter, &platform.showTerms, &platform.showVerification})
+        *page = [] { WindowMgr::instance->ShowToast("Here the platform shows a page of its own"); };
+    WindowMgr::instance->ShowAsync("MainSettingWindow");
+}
+
 struct Unit
 {
     const char* label;
@@ -49,6 +57,7 @@ const Unit Units[] = {
     {"A minor", AntiAddictionMgr::CheckAndQuitGame},
     {"A letter", [] { WindowMgr::instance->ShowAsync("CustomerServiceWindow"); }},
     {"An error", [] { Guarded("the platform page", [] { throw std::runtime_error("only a test"); }); }},
+    {"Pages in the settings", ShowPages},
     {"Patches", [] { AskForPatches(*WindowMgr::instance); }},
 };
 

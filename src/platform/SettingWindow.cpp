@@ -2,9 +2,11 @@
 #include "core/GameConfig.h"
 #include "core/UrlConfig.h"
 #include "engine/Device.h"
+#include "engine/Layout.h"
 #include "kit/AudioMgr.h"
 #include "kit/DisplayStyleMgr.h"
 #include "platform/HotFixMgr.h"
+#include "platform/TarvikSdkMgr.h"
 #include "state/MainDataHandler.h"
 #include "state/Outside.h"
 #include "state/ThemeDataHandler.h"
@@ -27,32 +29,49 @@ class SettingWindow final : public WindowBase
         AddSwitch(column, GetText("UI_MainSetting_Music"), user.IsBgmOn(), [](bool) { AudioMgr::instance->SwitchBgm(); });
         AddSwitch(column, GetText("UI_MainSetting_Sound"), user.IsEffectSoundOn(),
                   [](bool) { AudioMgr::instance->SwitchSoundEffect(); });
-        AddSeasons(column);
-        std::vector<Way> ways{{"Common_GiftCode", "RedemptionCodeWindow"}, {"Common_Language", "LanguageSettingWindow"}};
-        if (!UrlConfig::REPORT_ERR.empty() || !UrlConfig::GET_STORAGE.empty())          // somebody reads letters
-            ways.insert(ways.begin() + 1, {"UI_MainSetting_CustomerService", "CustomerServiceWindow"});
+        seasons = &AddBlock(column, 0, "seasons");
+        seasons->Add<Layout>(Layout::Options{.space = {0, 18}, .widens = true});
+        AddSeasons();
+        EventMgr::themeLevelUp.Add(*this, [this](ThemeTypeEnum) { AddSeasons(); });
+        bool isRead = !UrlConfig::REPORT_ERR.empty() || !UrlConfig::GET_STORAGE.empty();      // somebody reads letters
+        AddWays(column, {{"Common_GiftCode", To("RedemptionCodeWindow")},
+                         {"UI_MainSetting_CustomerService", isRead ? To("CustomerServiceWindow") : nullptr},
+                         {"Common_Language", To("LanguageSettingWindow")}});
+        const TarvikSdkMgr& platform = *TarvikSdkMgr::instance;
+        AddWays(column, {{"UI_MainSetting_UserCenter", platform.showUserCenter},
+                         {"UI_MainSetting_Terms", platform.showTerms},
+                         {"UI_MainSetting_Verification", platform.showVerification}});
+        AddUserId(column);
+        AddVersion(column);
+        Node& last = AddBlock(column, 64, "last");
+        AddWay(last, {"Common_StartOver", To("GameDataResetConfirmWindow")}, last.size / 2, {200, 64}, "red");
+    }
+
+    struct Way { const char* text; std::function<void()> go; };         // some lead nowhere
+
+    static std::function<void()> To(const char* window) { return [window] { WindowMgr::instance->ShowAsync(window); }; }
+
+    void AddWays(Node& column, std::vector<Way> ways)
+    {
+        std::erase_if(ways, [](const Way& way) { return !way.go; });
+        if (ways.empty())
+            return;
         Node& row = AddBlock(column, 84, "ways");
         float step = (row.size.x + 12) / ways.size();
         for (size_t i = 0; i < ways.size(); i++)
             AddWay(row, ways[i], {(i + .5f) * step - 6, 42}, {step - 12, 84});
-        AddUserId(column);
-        AddVersion(column);
-        Node& last = AddBlock(column, 64, "last");
-        AddWay(last, {"Common_StartOver", "GameDataResetConfirmWindow"}, last.size / 2, {200, 64}, "red");
     }
-
-    struct Way { const char *text, *window; };
 
     void AddWay(Node& block, const Way& way, Vec2 at, Vec2 size, const char* tone = "blue")
     {
-        Button& button = PutButton(block, {.text = GetText(way.text), .tone = tone}, at, size.x, size.y);
-        button.click.Add(*this, [window = way.window] { WindowMgr::instance->ShowAsync(window); });
+        PutButton(block, {.text = GetText(way.text), .tone = tone}, at, size.x, size.y).click.Add(*this, way.go);
     }
 
     // Music and looks can be chosen once a season is complete.
-    void AddSeasons(Node& column)
+    void AddSeasons()
     {
-        if (std::ranges::none_of(GetSeasons(), DisplayStyleMgr::isThemeAllMax, &Season::theme))
+        seasons->SetOn(std::ranges::any_of(GetSeasons(), DisplayStyleMgr::isThemeAllMax, &Season::theme));
+        if (!seasons->IsOn() || !seasons->GetChildren().empty())
             return;
         std::vector<Choice> tunes, themes;
         for (const BgmItem& item : AudioMgr::GetAllCommonBgm())
@@ -64,8 +83,8 @@ class SettingWindow final : public WindowBase
                 themes.push_back({GetText(season.name),
                                   [&season] { return season.theme == ThemeDataHandler::instance->GetCurThemeType(); },
                                   [&season] { ThemeDataHandler::instance->Wear(season.theme); }});
-        AddChoice(column, GetText("UI_MainSetting_Tune"), std::move(tunes));
-        AddChoice(column, GetText("UI_MainSetting_Theme"), std::move(themes));
+        AddChoice(*seasons, GetText("UI_MainSetting_Tune"), std::move(tunes));
+        AddChoice(*seasons, GetText("UI_MainSetting_Theme"), std::move(themes));
     }
 
     struct Choice { std::string name; std::function<bool()> isChosen; std::function<void()> choose; };
@@ -116,6 +135,8 @@ class SettingWindow final : public WindowBase
                 WindowMgr::instance->ShowToast("config: " + fix.GetConfigPatchName() + ", patch: " + fix.GetCodePatchName());
         });
     }
+
+    Node* seasons = nullptr;
 };
 
 const WindowTemplate<SettingWindow> Settings("MainSettingWindow");

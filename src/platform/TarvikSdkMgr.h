@@ -17,6 +17,9 @@ public:
 
     TarvikPlaySdk& GetBridge();
 
+    // Pages of the platform. The settings have a button for each that there is.
+    std::function<void()> showUserCenter, showTerms, showVerification;
+
 private:
     void InitAd();
 
