@@ -63,6 +63,8 @@ public:
         ListenForErrors();
         errors.clear();
         RemoteConfig::Set({});
+        if (number % 2)
+            RemoteConfig::Set({{"Banner", "1"}, {"Interstitial", "1"}, {"InterstitialCD", "20"}});
         Files::SetFolder(folder);
         WallClock::Set(now);
         Random::Seed(number);
