@@ -20,14 +20,15 @@ struct Freed
     void operator()(void* handle) const { Free(handle); }
 };
 
-// For the log: long words are identities, saves and keys.
+// For the log: long words with figures are identities, saves and keys.
 std::string WithoutSecrets(const std::string& text)
 {
     constexpr size_t LongestWord = 15, Most = 1000;
     std::string shown;
     for (size_t start = 0, end; start < text.size() && shown.size() < Most; start = end + 1) {
         end = std::min(text.find_first_of(" \n\"',:;=&|{}[]<>", start), text.size());
-        shown += end - start > LongestWord ? "***" : text.substr(start, end - start);
+        bool isSecret = end - start > LongestWord && text.find_first_of("0123456789", start) < end;
+        shown += isSecret ? "***" : text.substr(start, end - start);
         if (end < text.size())
             shown += text[end];
     }
