@@ -7,6 +7,7 @@
 #include "platform/TarvikAds.h"
 #include "state/AdDataHandler.h"
 #include "state/EveryDayStorageDataHandler.h"
+#include "state/HotSell.h"
 #include "state/ShopDataHandler.h"
 #include "state/UserDataHandler.h"
 #include "ui/MainPageOccupyMgr.h"
@@ -47,7 +48,7 @@ void InterstitialAdMgr::TryWatchInterstitialAdAfterCD()
 
 void InterstitialAdMgr::Show()
 {
-    if (!isAllowed || ShopDataHandler::instance->IsVipPrivilege())
+    if (!isAllowed || isInHotSell || ShopDataHandler::instance->IsVipPrivilege())
         return;
     bool isThere = TarvikInsAdMgr::instance->TryShowAd([] {
         UserDataHandler::instance->OnUserSeeOnceInterstitialAd();
