@@ -106,7 +106,9 @@ TEST_F(DebugPanel, TriesThePlatform)
         {"GetBannerAd", "Banner广告开始加载，当前数量：0", "Banner广告加载成功，当前数量: 1"},
         {"ShowBannerAd", "Banner广告开始显示，当前数量: 1", "Banner广告显示完毕，剩余数量: 1"},
         {"CloseBannerAd", "Banner广告开始销毁，当前数量: 0", "Banner广告销毁完毕，剩余数量: 0"},
-        {"GetVersion", "TestGetVersion: 1", ""},
+        {"GetItAdAsync", "TestGetItAdAsync 调用", "TestGetItAdAsync 回调成功\ncode: 0\ndata: {\"num\":\"1\"}"},
+        {"GetItAd", "TestGetItAd: 1", ""},
+        {"EmailBind", "TestEmailBind 调用", "TestEmailFinished 回调成功"},
     };
     EXPECT_TRUE(told.Get().starts_with("TestGoogleLogin 回调成功")) << told.Get();
     for (auto& [call, first, then] : Cases) {

@@ -1,11 +1,7 @@
 #include "platform/TarvikPlaySdk.h"
 
-#include "core/GameConfig.h"
-#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Record.h"
-#include "platform/MockAd.h"
-#include "state/AccountDataHandler.h"
 
 namespace {
 
@@ -67,36 +63,4 @@ void TarvikPlaySdk::NativeMessageHandler(const std::string& jsonString)
         return Tell("payload is not in delegate dict.");
     if (pending.mapped())
         pending.mapped()(data->at("code") == "0", *data);
-}
-
-std::string TarvikPlaySdk::AnswerLocally(const std::string& method, const Texts& arguments)
-{
-    std::string user = AccountDataHandler::instance->GetUserId();
-    if (method == "getUid" || method == "getUnionUid" || method == "getUuid")
-        return user;
-    if (method == "getVersion")
-        return GameConfig::version;
-    if (arguments.empty() || arguments[0] != handlerName)
-        return "";
-
-    std::map<std::string, std::string> reply = {{"code", "0"}, {"payload", arguments[1]}};
-    if (method.ends_with("Login"))
-        reply["data"] = ToJson(std::map<std::string, std::string>{{"id", user}, {"name", user}, {"avatar", ""}});
-    else if (method == "emailBind")
-        reply["data"] = R"({"step": "2"})";
-    else if (method.starts_with("get") && method.ends_with("Ad"))
-        reply["unionId"] = std::to_string(++adverts);
-    else if (method.ends_with("Ad") && arguments.size() > 2)
-        reply["unionId"] = arguments[2];
-    static const std::map<std::string, void (*)(std::function<void()>)> Pages = {
-        {"showRewardedAd", ShowMockAd}, {"showInterstitialAd", ShowInterstitialAd}, {"showBannerAd", ShowBannerAd}};
-    auto page = Pages.find(method);
-    bool isShow = page != Pages.end();
-    if (isShow && advertsBreakOff)
-        reply["code"] = "1";
-    if (method == "hideBannerAd" || method == "closeBannerAd")
-        HideBannerAd();
-    auto send = [=, this] { Clock::instance->After(*this, 0, [=, this] { NativeMessageHandler(ToJson(reply)); }); };
-    isShow && !advertsBreakOff ? page->second(send) : send();
-    return "";
 }

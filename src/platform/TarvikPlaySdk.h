@@ -46,10 +46,11 @@ public:
     static bool AnswersAtOnce(SdkCall call) { return call > SdkCall::InitBnAd; }
 
 private:
-    std::string AnswerLocally(const std::string& method, const Texts& arguments);
+    std::string AnswerLocally(const std::string& method, const Texts& arguments);       // the stand-in: StandIn.cpp
 
     std::string handlerName;
     Activity activity;
     std::map<std::string, CommonDelegate> delegateDict;                 // of pending calls, by their keys
     int rep = 0, adverts = 0;
+    std::map<std::string, int> stock;                   // of the stand-in, for who leaves the counting of adverts to it
 };

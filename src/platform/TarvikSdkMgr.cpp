@@ -59,6 +59,7 @@ void TarvikSdkMgr::LogEvent(const std::string& event, const std::string& json)
     GetBridge().Call(SdkCall::LogEvent, {event, "", json});
 }
 
+// On a phone its activity comes third, and the platform's answers go to NativeMessageHandler.
 TarvikPlaySdk& TarvikSdkMgr::GetBridge()
 {
     return bridge ? *bridge : bridge.emplace("MainMgr", "MessageHandler");
