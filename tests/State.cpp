@@ -85,6 +85,22 @@ TEST_F(SmallPark, PropertiesOfTheWholeParkFollowWhatIsOpen)
 
 TEST_F(SmallPark, IncomeAMinute)
 {
+TEST_F(State, WhatADeviceBringsWithALaterLevelCountsAndIsTold)
+{
+    Table("zone_config", R"([{"id": 10000, "unlockCondition": ["-1"], "ticketPriceIncrease": "10", "containDevices": [34001]}])");
+    Table("device_config", R"([
+        {"id": 1, "deviceId": 34001, "level": 1, "unlockCondition": ["-1"], "baseProperty": ["36004,10"]},
+        {"id": 2, "deviceId": 34001, "level": 2, "unlockCondition": ["-1"], "baseProperty": ["36004,20", "36001,50"]}])");
+    Start();
+    std::vector<int> prices = {state->property.GetTicketPrice()};
+    EventMgr::propertyChangeEvent.Add(state->main, [&](parkObjIdEnum, PropertyIdEnum property) {
+        if (property == Property::PublicTicketPrice)
+            prices.push_back(state->property.GetTicketPrice());
+    });
+    EXPECT_TRUE(state->device.TryUpgrade(MailBox, true));
+    EXPECT_EQ(prices, std::vector({10, 15}));
+}
+
     // Ticket 10, rental 5, slope 50, half of the shops' 4, shelves 100, one of two tables at 70 percent; 3 guests at
     // 70 percent
     EXPECT_NEAR(

@@ -27,12 +27,13 @@ std::optional<double> OfBuilding(parkObjIdEnum id, PropertyIdEnum property)
     return building->GetBasePropertyValue(property) + (row ? row->value1 : 0);
 }
 
-// The first level tells which properties a device has.
+// Some properties of a device begin at a later level.
 std::optional<double> OfDevice(parkObjIdEnum id, PropertyIdEnum property)
 {
     auto& devices = DeviceConfigMgr::instance->GetAllDeviceMapAfterHandler();
     auto levels = devices.find(id);
-    if (levels == devices.end() || !levels->second[0]->GetPropertyValue(property))
+    if (levels == devices.end()
+        || std::ranges::none_of(levels->second, [&](auto level) { return level->GetPropertyValue(property); }))
         return std::nullopt;
     if (!DeviceDataHandler::instance->IsDeviceUnlock(id))
         return 0;
@@ -109,7 +110,7 @@ void GamePropertyMgr::Init()
                 TellChange(id, property);
     });
     EventMgr::deviceUpgradeEvent.Add(*this, [](parkObjIdEnum id) {     // raised when a device is unlocked, too
-        if (const DeviceConfig* device = DeviceConfigMgr::instance->GetFirstLevelConfigById(id))
+        if (const DeviceConfig* device = DeviceDataHandler::instance->GetConfigByDeviceId(id))
             for (PropertyIdEnum property : device->GetAllPropertyType())
                 TellChange(id, property);
     });
