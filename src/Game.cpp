@@ -64,19 +64,17 @@
 #include "ui/PraiseAndProfitStateMgr.h"
 #include "ui/UserDataRecoverMessageWindow.h"
 #include "ui/WindowBase.h"
+#include "walkers/WalkGraph.h"
 
-#include <filesystem>
 #include <map>
 #include <stdexcept>
 
 Game::Game(App& app, const GameOptions& options)
     : app(app), options(options)
 {
-    for (const char* needed : {"config/zone_config.json", "language.json", "park/map.json"})
-        if (!std::filesystem::exists(options.assets + "/" + needed))
-            throw std::runtime_error("The game can't start: " + options.assets + "/" + needed + " is missing.");
+    SetLogEnabled(options.debugs);
+    ReadAssets(options.assets);
     Files::SetFolder(options.data);
-    ParkMap::SetFolder(options.assets + "/park");
 
     Outside::quit = [] {
         if (App::instance)
@@ -131,19 +129,26 @@ Game::~Game()
     Outside::tellMishap = [](auto) {};
 }
 
+void Game::ReadAssets(const std::string& assets)
+{
+    bool hasTables = MainConfigMgr::Init(assets + "/config");
+    bool hasTexts = LocalizationMgr::instance->Init(assets + "/language.json");
+    ParkMap::SetFolder(assets + "/park");
+    WalkGraph::Get();
+    if (!hasTables || !hasTexts)
+        throw std::runtime_error("The game can't start without it.");
+}
+
 Routine Game::Start()
 {
-    co_await NextFrame();                               // the first picture shows before anything is read
-    SetLogEnabled(options.debugs);
+    co_await NextFrame();                               // the first picture shows before anything that was saved is read
     state.account.Init();
     ApmAgentMgr::instance->Init();
     Http::isAllowed = !IsConsentDue();
     if (Http::isAllowed)
         MeetServices();
 
-    MainConfigMgr::Init(options.assets + "/config");
     state.main.Init();
-    LocalizationMgr::instance->Init(options.assets + "/language.json");
     LocalizationMgr::instance->SetLanguage(options.language.value_or(state.user.GetCurLanguage()));
     Font::instance->SetTraditional(LocalizationMgr::instance->GetLanguage() == LanguageEnum::tc);
     if (options.knowsTheGame && state.user.IsFirstLogin()) {

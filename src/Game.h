@@ -25,6 +25,9 @@ public:
     Game(App& app, const GameOptions& options);
     ~Game() override;
 
+    // Tables, texts and map. Throws when one of them is missing or damaged: the park would lose what was saved of it.
+    static void ReadAssets(const std::string& assets);
+
 private:
     Routine Start();
     Routine MeetServices();

@@ -254,19 +254,34 @@ TEST_F(StartUp, GoesOnWithWhatTheDiskHolds)
     }
 }
 
-TEST_F(StartUp, SaysWhenNothingCanBeSavedOrTheGameIsNotWhole)
+TEST_F(StartUp, SaysWhenNothingCanBeSaved)
 {
     fs::create_directories(folder);
     std::ofstream(folder + "/file") << "in the way";
     data = folder + "/file";
     EXPECT_NE(Launch(Earn).find("Nothing can be saved"), std::string::npos);
 
-    App app(Offscreen());
-    try {
-        Game game(app, {.assets = folder, .data = folder, .language = {}});
-        FAIL();
-    } catch (const std::exception& error) {
-        EXPECT_NE(std::string(error.what()).find("zone_config.json is missing"), std::string::npos);
+}
+
+// Half a table would cost the player what it tells of.
+TEST_F(StartUp, AGameThatIsNotWholeTouchesNoSave)
+{
+    fs::create_directories(folder);
+    for (const char* part : {"config", "park", "language.json"})
+        fs::copy(GameAssets + "/" + part, folder + "/" + part, fs::copy_options::recursive);
+    for (std::string file : {"config/main_task_config.json", "config/device_config.json", "language.json"}) {
+        std::ifstream whole(folder + "/" + file);
+        const std::string text(std::istreambuf_iterator<char>(whole), {});
+        for (size_t left : {size_t(0), text.size() / 2}) {
+            SCOPED_TRACE(file + " with " + std::to_string(left) + " letters");
+            std::ofstream(folder + "/" + file) << text.substr(0, left);
+            App app(Offscreen());
+            testing::internal::CaptureStderr();
+            EXPECT_THROW(Game(app, {.assets = folder, .data = data + "/saves", .language = {}}), std::runtime_error);
+            EXPECT_NE(testing::internal::GetCapturedStderr().find(file + " is missing or damaged"), std::string::npos);
+            EXPECT_FALSE(fs::exists(data + "/saves"));
+        }
+        std::ofstream(folder + "/" + file) << text;
     }
 }
 

@@ -8,14 +8,15 @@
 #include <fstream>
 #include <iterator>
 
-void LocalizationMgr::Init(const std::string& path)
+bool LocalizationMgr::Init(const std::string& path)
 {
     std::ifstream file(path);
     std::string text(std::istreambuf_iterator<char>(file), {});
     auto table = FromJson<decltype(languageData)>(text);
     if (!table)
-        Notice("The texts of the game cannot be read: " + path);
+        Notice("The file of texts " + path + " is missing or damaged.");
     languageData = table ? std::move(*table) : decltype(languageData)();
+    return table.has_value();
 }
 
 void LocalizationMgr::SetLanguage(LanguageEnum language)

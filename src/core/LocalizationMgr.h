@@ -26,7 +26,7 @@ struct LocalizationJsonDataModel
 class LocalizationMgr : public Singleton<LocalizationMgr>
 {
 public:
-    void Init(const std::string& file);                 // assets/language.json
+    bool Init(const std::string& file);                 // assets/language.json; false when it is missing or damaged
 
     LanguageEnum GetLanguage() const { return curLanguage; }
     void SetLanguage(LanguageEnum language);

@@ -25,6 +25,7 @@
 #include <iterator>
 
 static std::string folder;
+static bool isComplete = true;
 
 std::string ConfigText(const std::string& name)
 {
@@ -34,12 +35,14 @@ std::string ConfigText(const std::string& name)
 
 void ReportUnreadable(const std::string& name)
 {
-    Notice("The table " + name + " in " + folder + " is missing or damaged.");
+    isComplete = false;
+    Notice("The table " + folder + "/" + name + ".json is missing or damaged.");
 }
 
-void MainConfigMgr::Init(const std::string& path)
+bool MainConfigMgr::Init(const std::string& path)
 {
     folder = path;
+    isComplete = true;
     ShopConfigMgr::instance->Init();
     GuestConfigMgr::instance->Init();
     DeviceConfigMgr::instance->Init();
@@ -59,4 +62,5 @@ void MainConfigMgr::Init(const std::string& path)
     PublicityBubbleConfigMgr::instance->Init();
     EvaluationSystemConfigMgr::instance->Init();
     ThemeConfigMgr::instance->Init();
+    return isComplete;
 }

@@ -5,5 +5,5 @@
 // Reads all tables. To be called once at the start, before anything that is saved is loaded.
 namespace MainConfigMgr
 {
-    void Init(const std::string& folder);               // assets/config
+    bool Init(const std::string& folder);               // assets/config; false when one is missing or damaged
 }

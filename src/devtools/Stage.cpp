@@ -4,7 +4,6 @@
 #include "core/EvaluationSystemConfigMgr.h"
 #include "core/GameConfig.h"
 #include "core/GuestConfigMgr.h"
-#include "core/MainConfigMgr.h"
 #include "core/MaterialConfigMgr.h"
 #include "core/RandomUtil.h"
 #include "devtools/SampleWindows.h"
@@ -110,7 +109,7 @@ Stage::~Stage()
 
 void Stage::SaveFinishedPark(const std::string& assets)
 {
-    MainConfigMgr::Init(assets + "/config");
+    Game::ReadAssets(assets);
     GameState state;
     state.account.Init();
     state.main.Init();
