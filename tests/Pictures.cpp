@@ -38,7 +38,6 @@ const std::vector<Column> Columns = {
     {"item_config", "img", {itemImageLoadPath, treasureHuntAwardPath}},
     {"material_config", "img", {gatherMaterialImagePath}},
     {"material_pit_config", "img", {gatherMaterialImagePath}},
-    {"material_zone_config", "bottomImg", {"GatherMaterialFloor/"}},
     {"bidding_task_config", "img", {biddingIconImage}},
     {"snow_sculpture_config", "img", {illustratedBookImgPath, treasureHuntAwardPath}},
     {"snow_sculpture_config", "imgInScene", {OutDoor}},

@@ -34,8 +34,7 @@ constexpr struct { std::string_view key, drawing; } Lines[] = {
     {"ParkObjTexInScene/InDoor/*", "park/*"}, {"ParkObjTexInScene/OutDoor/*", "park/*"},
     {"ParkObjTexInScene/Christmas/*", "park/*_christmas"}, {"ParkObjTexInScene/Christmas/*", "park/*"},
     {"ParkObjTexInScene/Ordinary/*", "park/*"},
-    {"GatherMaterialFloor/*", "park/*"}, {"Item/53*", "park/53*"}, {"IllustratedBook/53*", "park/53*"},
-    {"TreasureHuntAward/53*", "park/53*"},
+    {"Item/53*", "park/53*"}, {"IllustratedBook/53*", "park/53*"}, {"TreasureHuntAward/53*", "park/53*"},
 
     // people
     {"GuestBody/*", "guest/*_front"}, {"IllustratedBook/*", "guest/*_front"},

@@ -1,18 +1,14 @@
 #pragma once
 
-#include "core/ConfigTable.h"
+#include "core/Singleton.h"
 
-struct WaiterConfig
-{
-    int id;
-    std::string img;
-};
+#include <string>
+#include <vector>
 
+// Who asks for an order that an advert pays.
 class WaiterConfigMgr : public Singleton<WaiterConfigMgr>
 {
 public:
     std::vector<int> GetAllWaiterIdList() const { return {0, 1}; }
-
-private:
-    const std::vector<WaiterConfig> rows = {{0, "WaiterBoy"}, {1, "WaiterGirl"}};
+    std::string GetWaiterImg(int id) const { return id == 0 ? "waiterBoy" : "waiterGirl"; }
 };

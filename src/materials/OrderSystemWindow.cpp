@@ -6,6 +6,7 @@
 #include "core/Names.h"
 #include "core/RandomUtil.h"
 #include "core/ShopConfigMgr.h"
+#include "core/WaiterConfigMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Moves.h"
 #include "engine/Numbers.h"
@@ -43,7 +44,7 @@ bool IsReady(const Order& order)
 std::string HeadOf(const Order& order)
 {
     if (IsAdvert(order))
-        return order.waiterId == 0 ? "waiterBoy" : "waiterGirl";
+        return WaiterConfigMgr::instance->GetWaiterImg(order.waiterId);
     return GuestConfigMgr::instance->GetGuestConfigById(order.guestId)->skin;
 }
 
