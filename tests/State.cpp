@@ -2,6 +2,7 @@
 
 #include "StateTest.h"
 
+#include "core/DeviceConfigMgr.h"
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/GuestConfigMgr.h"
@@ -11,6 +12,7 @@
 #include "state/DayCounter.h"
 #include "state/Gate.h"
 #include "state/HeldEvents.h"
+#include "state/RecoverDataHelper.h"
 
 #include <cmath>
 
@@ -83,8 +85,6 @@ TEST_F(SmallPark, PropertiesOfTheWholeParkFollowWhatIsOpen)
     EXPECT_EQ(state->property.TryGetPropertyValue(None, Property::PublicLeasePrice, 1), 5);
 }
 
-TEST_F(SmallPark, IncomeAMinute)
-{
 TEST_F(State, WhatADeviceBringsWithALaterLevelCountsAndIsTold)
 {
     Table("zone_config", R"([{"id": 10000, "unlockCondition": ["-1"], "ticketPriceIncrease": "10", "containDevices": [34001]}])");
@@ -101,6 +101,8 @@ TEST_F(State, WhatADeviceBringsWithALaterLevelCountsAndIsTold)
     EXPECT_EQ(prices, std::vector({10, 15}));
 }
 
+TEST_F(SmallPark, IncomeAMinute)
+{
     // Ticket 10, rental 5, slope 50, half of the shops' 4, shelves 100, one of two tables at 70 percent; 3 guests at
     // 70 percent
     EXPECT_NEAR(
@@ -649,6 +651,21 @@ TEST_F(State, AdvertsEndWithTheirLimit)
     }
     EXPECT_FALSE(AdDataHandler::CanWatchRewardAdToday());
     EXPECT_EQ(told, 1);
+}
+
+// Everything whose time has come, and nothing else.
+TEST_F(State, AParkIsRebuiltFromItsExperience)
+{
+    Start();
+    RecoverDataHandler::TryRecoverData(500, 220);
+    EXPECT_EQ(Coins(), 500);
+    EXPECT_EQ(state->item.GetExpNum(), 220);
+    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
+        EXPECT_EQ(state->zone.IsZoneUnlock(zone.id), zone.expectExp <= 220);
+    for (const DeviceConfig& row : DeviceConfigMgr::instance->GetAllDeviceConfigs())
+        EXPECT_EQ(state->device.IsDeviceUnlock(row.deviceId) && state->device.GetDeviceLevel(row.deviceId) >= row.level,
+                  row.expectExp <= 220) << row.id;
+    EXPECT_GT(state->building.GetBuildingPropertyLevel(BuildingTicket, Property::LineNum), 1);
 }
 
 }

@@ -16,6 +16,7 @@ struct BuildingConfig
     std::vector<PropertyIdEnum> canUpgradeProperty;
     std::string desc;
     std::string img;
+    int expectExp = 0;                                  // of a park that has it
 
     bool IsDefaultUnlock() const
     {
@@ -33,6 +34,7 @@ struct BuildingConfig
         record("canUpgradeProperty", canUpgradeProperty);
         record("desc", desc);
         record("img", img);
+        record("expectExp", expectExp);
     }
 };
 
@@ -51,6 +53,7 @@ struct BuildingUpgradeConfig
     int needExp = 0;
     double value1 = 0;                                  // added to the building's own value
     int tipsGuestWordConfigId = 0;
+    int expectExp = 0;
 
     bool IsMaxLevel() const;
     const BigNumItemData* GetUnlockCoinItemData() const { return spend.empty() ? nullptr : &spend[0]; }
@@ -69,6 +72,7 @@ struct BuildingUpgradeConfig
         record("needExp", needExp);
         record("value1", value1);
         record("tipsGuestWordConfigId", tipsGuestWordConfigId);
+        record("expectExp", expectExp);
     }
 };
 

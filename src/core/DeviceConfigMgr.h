@@ -43,6 +43,7 @@ struct DeviceConfig
     std::vector<std::string> imgInScene;
     int tipsGuestWordConfigId = 0;
     std::string typeName;
+    int expectExp = 0;                                  // of a park that has it
 
     bool IsDefaultUnlock() const { return ConditionValue(unlockCondition, ParkUnlockCondition::Nothing); }
     const double* GetPropertyValue(PropertyIdEnum propertyId) const { return ValueOf(baseProperty, propertyId); }
@@ -68,6 +69,7 @@ struct DeviceConfig
         record("imgInScene", imgInScene);
         record("tipsGuestWordConfigId", tipsGuestWordConfigId);
         record("typeName", typeName);
+        record("expectExp", expectExp);
     }
 };
 

@@ -16,6 +16,7 @@ struct ZoneConfig
     std::vector<parkObjIdEnum> containDevices;
     std::vector<parkObjIdEnum> containBuilding;
     int tipsGuestWordConfigId = 0;
+    int expectExp = 0;                                  // of a park that has it
 
     bool IsDefaultUnlock() const
     {
@@ -40,6 +41,7 @@ struct ZoneConfig
         record("containDevices", containDevices);
         record("containBuilding", containBuilding);
         record("tipsGuestWordConfigId", tipsGuestWordConfigId);
+        record("expectExp", expectExp);
     }
 };
 

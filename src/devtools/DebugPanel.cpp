@@ -19,6 +19,7 @@
 #include "state/HotSell.h"
 #include "state/Outside.h"
 #include "state/Purchase.h"
+#include "state/RecoverDataHelper.h"
 #include "ui/DynamicBubbleVessel.h"
 #include "ui/GameUI.h"
 #include "ui/MainPageOccupyMgr.h"
@@ -151,6 +152,8 @@ void PlayAnHour()
     });
 }
 
+void RebuildPark(int exp) { RecoverDataHandler::TryRecoverData(ItemDataHandler::instance->GetOwnCoin(), exp); }
+
 struct Tool
 {
     const char* label;
@@ -184,6 +187,14 @@ const Group Groups[] = {
         {"Forget purchases", [] { ShopDataHandler::instance->CleanAllBuy(); }},
         {"Material adverts", RenewMaterialAdverts},
         {"Platform", ShowPlatformWindow},
+    }},
+    {"The park as at so much experience, then quit", {
+        {"20", [] { RebuildPark(20); }},
+        {"60", [] { RebuildPark(60); }},
+        {"120", [] { RebuildPark(120); }},
+        {"220", [] { RebuildPark(220); }},
+        {"400", [] { RebuildPark(400); }},
+        {"700", [] { RebuildPark(700); }},
     }},
     {"Visitors", {
         {"Joker", [] { JokerMgr::instance->CreateJoker(); }},

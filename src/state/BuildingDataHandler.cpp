@@ -22,8 +22,14 @@ PairIdLevel* PairOf(BuildingStorageModel& building, PropertyIdEnum propertyId)
     return found == building.propertyLevelList.end() ? nullptr : &*found;
 }
 
-// Each upgrade brought a star, and enough stars a phase.
-void CountStars(BuildingStorageModel& building)
+BigNumber CoinPrice(const BuildingUpgradeConfig& row)
+{
+    return row.spend.empty() ? BigNumber::ZERO : row.spend[0].num;
+}
+
+}
+
+void BuildingDataHandler::CountStars(BuildingStorageModel& building)
 {
     building.phase = 1;
     building.starNum = 0;
@@ -37,13 +43,6 @@ void CountStars(BuildingStorageModel& building)
         building.starNum -= stars;
         building.phase++;
     }
-}
-
-BigNumber CoinPrice(const BuildingUpgradeConfig& row)
-{
-    return row.spend.empty() ? BigNumber::ZERO : row.spend[0].num;
-}
-
 }
 
 void BuildingDataHandler::Init(GamePlayStorageModel& saved)

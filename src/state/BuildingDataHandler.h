@@ -35,6 +35,8 @@ public:
     DataHandlerCallResult TryUnlockBuilding(parkObjIdEnum buildingId);
     DataHandlerCallResult TryUpgrade(parkObjIdEnum buildingId, PropertyIdEnum propertyId);
 
+    static void CountStars(BuildingStorageModel& building);             // each upgrade brought one, and enough of them a phase
+
     // The row that the next upgrade buys; none at the highest level.
     const BuildingUpgradeConfig* GetPropertyNextUpgradeConfig(
         parkObjIdEnum buildingId, PropertyIdEnum propertyId) const;
