@@ -150,7 +150,15 @@ Routine Game::Start()
 
     state.main.Init();
     LocalizationMgr::instance->SetLanguage(options.language.value_or(state.user.GetCurLanguage()));
-    Font::instance->SetTraditional(LocalizationMgr::instance->GetLanguage() == LanguageEnum::tc);
+    auto chooseLetters = [] { Font::instance->SetTraditional(LocalizationMgr::instance->GetLanguage() == LanguageEnum::tc); };
+    chooseLetters();
+    LocalizationMgr::instance->languageChange.Add(*this, [this, chooseLetters] {
+        chooseLetters();
+        for (Node* root : {&app.scene.GetRoot(), &app.scene.GetLasting()})
+            for (Text* text : root->GetAllBelow<Text>())
+                if (!text->GetStyle().typed)            // those are the player's own words
+                    text->Set(LocalizationMgr::instance->Translate(text->Get()));
+    });
     if (options.knowsTheGame && state.user.IsFirstLogin()) {
         state.item.GainItem(ItemId::Coin, GameConfig::initGiveCoin);
         for (const Tutorial& tutorial : Tutorials)

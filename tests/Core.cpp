@@ -248,6 +248,8 @@ TEST_F(SmallTables, TextsFollowTheLanguage)
     struct Listener : Owner {} listener;
     texts->languageChange.Add(listener, [&] { changes++; });
     texts->SetLanguage(LanguageEnum::cn);
+    EXPECT_EQ(texts->Translate("3 of 10\nsteps"), "3步");
+    EXPECT_EQ(texts->Translate("3 of 10"), "3 of 10") << "nothing like it";
     EXPECT_EQ(changes, 1);
     EXPECT_EQ(LocalizationMgr::GetText("steps", {"3"}), "3步");
 }

@@ -40,6 +40,9 @@ public:
     static std::string GetText(const std::string& key, const std::vector<std::string>& values);       // for {0}, {1}...
     static std::string GetAdFailText() { return GetText("showToast_AdPlayFail"); }
 
+    // What was written in another language, with or without values, in the present one. Whatever isn't known stays.
+    std::string Translate(const std::string& written) const;
+
     const std::unordered_map<std::string, LocalizationJsonDataModel>& GetAll() const { return languageData; }
 
 private:

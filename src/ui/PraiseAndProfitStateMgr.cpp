@@ -88,6 +88,7 @@ PraiseAndProfitStateMgr::PraiseAndProfitStateMgr(Node& area)
 
 PraiseAndProfitStateMgr::~PraiseAndProfitStateMgr()
 {
+    LocalizationMgr::instance->languageChange.Add(*this, [this] { ShowStage(false); });
     instance = nullptr;
     Outside::playPraiseRise = [] {};
 }
