@@ -139,6 +139,7 @@ Routine ShowPhoto(Node& story, Node& photo, Node& upBoard, Node& bottomBoard)
     Age(surface.GetPixels());
     old.size = {640, 500};
     Touchable& rubbed = old.Add<Touchable>();
+    rubbed.takes = false;
     Wait<> isNew = Raised(old.Add<EraseHandler>(surface, 3, .5f).complete);
     Ref<Node> finger = ShowRubbing(photo, rubbed);
     FadeIn(photo, .4f);
@@ -149,7 +150,8 @@ Routine ShowPhoto(Node& story, Node& photo, Node& upBoard, Node& bottomBoard)
     Node &line1 = AddLine(story, "UI_Story_Photo1", 220), &line2 = AddLine(story, "UI_Story_Photo2", 310);
     FadeIn(line1, 1);
     FadeIn(line2, 1, 1);
-    co_await AwaitPlayer(story, std::move(isNew), EffectSoundEnum::GetPraiseValue, Patience - 1, 31);
+    Clock::instance->After(old, 2.5f, [&rubbed] { rubbed.takes = true; });         // once they are there
+    co_await AwaitPlayer(story, std::move(isNew), EffectSoundEnum::GetPraiseValue, Patience, 31);
     LogPlotEvent(3);
     rubbed.takes = false;
     if (finger)
