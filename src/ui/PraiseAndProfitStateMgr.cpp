@@ -41,12 +41,17 @@ std::string GetStateStr(float praise)
     return stage ? std::to_string(int(stage->profitPercent)) + "% " + GetText(stage->name) : "";
 }
 
-Image& PutTrackAndFill(Node& strip)
+Image& PutFill(Node& strip)
 {
-    PutPlate(strip, "bar_track", {}, {Width, Height});
     Image& image = PutPlate(strip, "bar_green", {Edge, Edge}, {Width - 2 * Edge, Height - 2 * Edge});
     image.fill = Fill::Right;
     return image;
+}
+
+Image& PutTrackAndFill(Node& strip)
+{
+    PutPlate(strip, "bar_track", {}, {Width, Height});
+    return PutFill(strip);
 }
 
 // What it showed until now fades away over what it shows from now on.
@@ -63,7 +68,7 @@ PraiseAndProfitStateMgr::PraiseAndProfitStateMgr(Node& area)
     : strip(Put(area, {150 + Width / 2, 146}, {Width, Height}, "praise"))
     , openProfitDialogButton(strip.Add<Button>())
     , progressBarImage(PutTrackAndFill(strip))
-    , proEffect(PutPlate(strip, "bar_green~flat", {Edge, Edge}, {Width - 2 * Edge, Height - 2 * Edge}).GetNode())
+    , proEffect(PutFill(strip))
     , starImage(PutPicture(strip, "star", {0, Height / 2}, 62))
     , starWhite(PutPicture(starImage, "ui/icon_star~flat", {31, 31}, 62))
     , stateText(PutText(strip, "", {Width / 2 + 12, Height / 2 - 1}, 200, OnColour(21, "green")))
@@ -72,7 +77,8 @@ PraiseAndProfitStateMgr::PraiseAndProfitStateMgr(Node& area)
     openProfitDialogButton.margin = 20;                 // with all of its star
     for (int third : {1, 2})
         PutImage(strip, "notch", {Width * float(third) / 3, Height / 2});
-    proEffect.alpha = starWhite.alpha = 0;
+    proEffect.GetNode().alpha = starWhite.alpha = 0;
+    proEffect.shines = true;
     stateText.GetNode().MoveToFront();
     starImage.MoveToFront();
     ShowPresent();
@@ -82,13 +88,13 @@ PraiseAndProfitStateMgr::PraiseAndProfitStateMgr(Node& area)
         else if (now < before)
             change = ShowChange();
     });
+    LocalizationMgr::instance->languageChange.Add(*this, [this] { ShowStage(false); });
     openProfitDialogButton.click.Add(*this, [this] { OpenProfitDialog(); });
     Outside::playPraiseRise = [this] { ShowPraiseValueRiseEffect(false); };
 }
 
 PraiseAndProfitStateMgr::~PraiseAndProfitStateMgr()
 {
-    LocalizationMgr::instance->languageChange.Add(*this, [this] { ShowStage(false); });
     instance = nullptr;
     Outside::playPraiseRise = [] {};
 }
@@ -172,9 +178,11 @@ void PraiseAndProfitStateMgr::ShowStage(bool isAnimated)
             image.amount = progressBarImage.amount;
         }, .3f);
         LeaveBehind(stateText.GetNode(), [this](Node& old) { old.Add<Text>(stateText.Get(), stateText.GetStyle()); }, .45f);
-        FadeTo(proEffect, .4f, .3f, {.then = [this] { FadeTo(proEffect, 0, .4f); }});
+        proEffect.amount = progressBarImage.amount;
+        FadeTo(proEffect.GetNode(), .7f, .3f, {.then = [this] { FadeTo(proEffect.GetNode(), 0, .4f); }});
     }
     progressBarImage.Set(look.bar);
+    proEffect.Set(look.bar);
     stateText.SetStyle(OnColour(21, look.tone));
     stateText.Set(GetStateStr(shown));
 }
@@ -185,11 +193,12 @@ void PraiseAndProfitStateMgr::SetMaxLevelEffect(bool isOn)
     if (isOn == bool(maxLevelEffect))
         return;
     if (isOn) {
-        proEffect.alpha = 0;
-        maxLevelEffect = FadeTo(proEffect, .25f, 1, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
+        proEffect.GetNode().alpha = 0;
+        proEffect.amount = 1;
+        maxLevelEffect = FadeTo(proEffect.GetNode(), .4f, 1, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
     } else {
         std::exchange(maxLevelEffect, nullptr)->Stop();
-        FadeTo(proEffect, 0, .25f);
+        FadeTo(proEffect.GetNode(), 0, .25f);
     }
 }
 

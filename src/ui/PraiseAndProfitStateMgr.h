@@ -41,8 +41,8 @@ private:
 
     Node& strip;
     Button& openProfitDialogButton;
-    Image& progressBarImage;
-    Node &proEffect, &starImage, &starWhite;            // a glow over the bar, the star and its flash
+    Image &progressBarImage, &proEffect;                // the bar, and a glow over it
+    Node &starImage, &starWhite;                        // the star and its flash
     Text& stateText;
 
     float shown = 0;                                    // praise that the strip has, or is changing to
