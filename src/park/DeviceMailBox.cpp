@@ -3,6 +3,7 @@
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "engine/Clock.h"
+#include "engine/Touchable.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
 #include "park/SceneProgressBubble.h"
@@ -13,10 +14,13 @@
 
 DeviceMailBox::DeviceMailBox()
     : tips(SceneProgressBubble::Create(*FindParkObject(parkObjIdEnum::MailBox), {0, 1.1f}, "praise"))
+    , box(FindParkObject(parkObjIdEnum::MailBox)->GetNode().Add<TapArea>(Box{{-.5f, -.2f}, {.5f, 1.1f}}))
     , canGeneratePraiseValue(TutorialDataHandler::instance->CheckHasTutorialPass("badBehaviour"))
 {
     instance = this;
-    tips.click.Add(*this, [this] { OnClick(); });
+    box.takes = false;
+    for (Signal<>* click : {&tips.click, &box.click})
+        click->Add(*this, [this] { OnClick(); });
     EventMgr::badBehaviourTutorialComplete.Add(*this, [this] { canGeneratePraiseValue = true; });
     Clock::instance->Every(*this, GameConfig::autoAddPraiseIntervalDuration, [this] { IntervalHandle(); });
 }
@@ -26,8 +30,10 @@ void DeviceMailBox::IntervalHandle()
     if (!canGeneratePraiseValue)
         return;
     float fill = PraiseDataHandler::instance->AddOnceMailBoxPraiseValueStorage();
-    if (fill > GameConfig::storeCoinOverHeadShowRate)
-        tips.Show(fill);
+    if (fill <= GameConfig::storeCoinOverHeadShowRate)
+        return;
+    tips.Show(fill);
+    box.takes = true;
 }
 
 void DeviceMailBox::RefreshByTutorial()
@@ -46,6 +52,7 @@ void DeviceMailBox::OnClick()
         return;
     praise.ReceiveMailBoxPraiseValueStorage();
     tips.Hide();
+    box.takes = false;
     PraiseAndProfitStateMgr::instance->ShowPraiseValueRiseEffect(true);
     clickEvent.Raise();
     AnalysisMgr::LogEvent("GamePlay_PickUpPraiseValueFromMailBox");

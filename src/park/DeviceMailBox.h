@@ -4,6 +4,7 @@
 #include "engine/Signal.h"
 
 class SceneProgressBubble;
+class TapArea;
 
 // The mailbox at the entrance. Every 15 seconds guests put a little praise into it, and when it is a tenth full the
 // player can take it out. It stands idle until the player has learnt of guests who misbehave.
@@ -27,5 +28,6 @@ private:
     void IntervalHandle();
 
     SceneProgressBubble& tips;
+    TapArea& box;
     bool canGeneratePraiseValue;
 };
