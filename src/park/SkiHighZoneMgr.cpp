@@ -7,6 +7,9 @@
 #include "state/GamePropertyMgr.h"
 #include "walkers/WalkGraph.h"
 
+#include <algorithm>
+#include <array>
+
 using enum parkObjIdEnum;
 using Property = PropertyIdEnum;
 
@@ -48,7 +51,8 @@ void SkiHighZoneMgr::Refresh()
     bool isOpen = BuildingDataHandler::instance->IsBuildingUnlock(BuildingSkiHigh);
     int count = isOpen ? properties.TryGetPropertyValue(BuildingSkiHigh, Property::CableNum, 0) : 0;
     cableCar->SetSpeed(properties.TryGetPropertyValue(BuildingSkiHigh, Property::CableCarSpeed, 1.f));
-    cableCar->SetOpenSeats([count](int seat) { return seat < count; });
+    constexpr std::array Order{0, 5, 2, 7, 4, 9, 1, 6, 3, 8};           // spread over the loop, however many there are
+    cableCar->SetOpenSeats([&](int seat) { return std::ranges::find(Order, seat) - Order.begin() < count; });
     cableCar->SetLook(std::max(1, SavedLooks::GetLook(DeviceCableCar, 0)));
 
     auto places = ParkMap::Get().Place<std::map<std::string, std::vector<MapPoint>>>("SkiHighZone", "riders");
