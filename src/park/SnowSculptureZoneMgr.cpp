@@ -58,9 +58,7 @@ SnowSculptureZoneMgr::SnowSculptureZoneMgr()
 
     for (parkObjIdEnum id : Bases) {
         ParkObject* pedestal = snowSculptureBases[id] = FindParkObject(id);
-        pedestal->GetNode().Add<TapArea>(Box{{-.6f, -.4f}, {.6f, 1.5f}}).click.Add(*this, [this, id] {
-            if (!DeviceDataHandler::instance->IsDeviceUnlock(id) || OnPedestal(id) != 0)
-                return;
+        pedestal->GetNode().Add<TapArea>(Box{{-.6f, -.4f}, {.6f, 1.5f}}).click.Add(*this, [this] {
             WindowMgr::instance->ShowAsync("GoTreasureHuntWindow");
             onClick.Raise();
         });
@@ -78,6 +76,7 @@ void SnowSculptureZoneMgr::UpdateShowSculptures()
     for (auto [id, pedestal] : snowSculptureBases) {
         auto sculpture = SnowSculptureConfigMgr::instance->GetSnowSculptureConfigById(OnPedestal(id));
         pedestal->SetFigureOnTop(sculpture ? sculpture->imgInScene : "");
+        pedestal->GetNode().Get<TapArea>()->takes = !sculpture && DeviceDataHandler::instance->IsDeviceUnlock(id);
     }
 }
 
