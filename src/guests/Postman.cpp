@@ -1,5 +1,6 @@
 #include "guests/Postman.h"
 
+#include "core/RandomUtil.h"
 #include "engine/Moves.h"
 #include "walkers/WalkGraph.h"
 
@@ -19,9 +20,8 @@ Postman::Postman(Node& node)
 
 Routine Postman::MoveToLeavePark()
 {
-    auto born = ParkMap::Get().Place<std::vector<std::string>>("Entrance", "bornNodeList");
-    const WalkGraph& graph = WalkGraph::Get();
-    co_await Move(graph.FindPath(GetPosition(), graph[born[0]].nodeId).pointList);
+    for (int node : {NodeOf("Entrance", "leavePathNode"), RandomUtil::RandomInList(NodesOf("Entrance", "bornNodeList"))})
+        co_await Move(WalkGraph::Get().FindPath(GetPosition(), node).pointList);
     Move({GetPosition() - Vec2{.4f, .2f}});             // on down the steps
     co_await FadeTo(GetNode(), 0, .4f);
     GetNode().Destroy();
