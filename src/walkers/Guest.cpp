@@ -251,7 +251,8 @@ Wait<> Guest::BeServed(float seconds, const std::string& animation)
 {
     guestMomentEvent.Raise(GuestEmojiMoment::ProgressBar);
     SwitchState(GuestStateEnum::StandAndWait);
-    PlayAnim(animation);
+    bool holdsFlag = walkAnimState == WalkAnimState::WalkInDoorAndFlag && animation == "stand2";
+    PlayAnim(holdsFlag ? MannerOf(walkAnimState).stand : animation);
     showProgressBarEvent.Raise(true);
     Node& canvas = AddCanvas(GetNode());
     if (animation == "sit_eat")                         // over the head is the parasol
