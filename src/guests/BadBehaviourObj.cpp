@@ -19,17 +19,19 @@ using enum GuestBehaviorEnum;
 
 BadBehaviourObj& BadBehaviourObj::Create(Node& where, float height, GuestBehaviorEnum kind, Guest* guest)
 {
-    constexpr Vec2 Size{104, 26}, Edge{4, 4};
+    constexpr Vec2 Size{120, 26}, Edge{4, 4};
+    constexpr float Face = 58;                          // at the left end; the bar begins beside it
     Node& node = where.AddChild("BadBehaviourObj");
     Node& canvas = node.AddChild("canvas");
     canvas.position = {0, height};
     canvas.scale = {.01f, .01f};
     canvas.sorting = On(Layer::GameSceneTop, 10000);    // in front of whatever others think
     PutPlate(canvas, "bar_track", Size / -2, Size);
-    Image& bar = PutPlate(canvas, "bar_yellow", Edge - Size / 2, Size - Edge * 2);
+    Image& bar = PutPlate(canvas, "bar_yellow", {Face / 2 - Size.x / 2, Edge.y - Size.y / 2},
+                          {Size.x - Face / 2 - Edge.x, Size.y - Edge.y * 2});
     bar.fill = Fill::Right;
     bar.amount = 0;
-    PutPicture(canvas, kind == Fall ? "emoji/Cry" : kind == Quarrel ? "emoji/Angry" : "mark", {-Size.x / 2, 0}, 58);
+    PutPicture(canvas, kind == Fall ? "emoji/Cry" : kind == Quarrel ? "emoji/Angry" : "mark", {-Size.x / 2, 0}, Face);
     Pop(canvas);
     return node.Add<BadBehaviourObj>(bar, kind, guest);
 }
