@@ -387,9 +387,9 @@ TEST_F(Park, MisbehaviourEndsSoonerWithHelp)
     Launch();
     CloseTheGates();
     GuestBadBehaviourMgr& manager = *GuestBadBehaviourMgr::instance;
-    const struct { GuestBehaviorEnum kind; int taps; double seconds; float loss; bool isGlad; } Cases[] = {
-        {Fall, 0, 30, 18, false}, {Fall, 1, 27, 18, true}, {Quarrel, 0, 30, 18, false}, {Quarrel, 8, 6, 6, true},
-        {ThrowRubbish, 0, 30, 18, false}, {ThrowRubbish, 10, 0, 3, false}};
+    const struct { GuestBehaviorEnum kind; int taps; double seconds; float loss; const char* face; } Cases[] = {
+        {Fall, 0, 30, 18, "Cry"}, {Fall, 1, 27, 18, "Happy"}, {Quarrel, 0, 30, 18, "Angry"}, {Quarrel, 8, 6, 6, "Happy"},
+        {ThrowRubbish, 0, 30, 18, ""}, {ThrowRubbish, 10, 0, 3, ""}};
     for (const auto& test : Cases) {
         SCOPED_TRACE(NameOf(test.kind) + " with " + std::to_string(test.taps) + " taps");
         PraiseDataHandler::instance->AddPraise(100);
@@ -411,7 +411,7 @@ TEST_F(Park, MisbehaviourEndsSoonerWithHelp)
         losses.Stop();
         EXPECT_FALSE(BadBehaviourExclamationMark::instance->IsView());
         for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
-            EXPECT_EQ(guest->GetNode().Find("sign") != nullptr, test.isGlad);
+            EXPECT_EQ(guest->GetNode().Find("sign")->GetBelow<Image>()->GetName(), std::string("emoji/") + test.face);
         Pass(180);
         EXPECT_TRUE(GuestGenMgr::instance->GetAllGuestInScene().empty());
     }
@@ -427,6 +427,23 @@ TEST_F(Park, MisbehaviourEndsSoonerWithHelp)
 // An hour of the finished resort: everybody goes home, nothing stays taken, and each payment arrives once.
 TEST_F(Park, AnHour)
 {
+TEST_F(Park, NobodyGoesHomeOnRentedSkis)
+{
+    GamePlayDataHandler::instance->UnlockAllParkObj();
+    Leave();
+    Launch();
+    CloseTheGates();
+    for (Vec2 place : ParkMap::Get().Place<std::vector<MapPoint>>("Misbehaviour", "places"))
+        GuestGenMgr::instance->GenOneBadBehaviourGuest(Quarrel, place);
+    for (int i = 0; i < 300; i++) {
+        Pass(.5);
+        for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
+            EXPECT_FALSE(guest->GetNode().Get<Visit>()->GetCurBehaviour() == FinalLeaveAndComplete
+                         && guest->GetActiveSke().GetAnimation().find("board") != std::string::npos);
+    }
+    EXPECT_TRUE(GuestGenMgr::instance->GetAllGuestInScene().empty());
+}
+
     GamePlayDataHandler::instance->UnlockAllParkObj();
     Leave();
     Launch();

@@ -22,7 +22,7 @@ const std::vector<GuestBehaviour> GuestBehaviours = {
     {.kind = DoSkiingLow, .visit = SkiLowSlope, .unlockedBy = Id::SkiLowZone,
      .moods = {Moment::SkiLowLineStart, Moment::SkiLowStart}},
     {.kind = SkiHigh, .visit = SkiHighSlope, .unlockedBy = Id::SkiHighZone,
-     .moods = {Moment::SkiHighLineStart, Moment::SkiHighStart}},
+     .moods = {Moment::SkiHighLineStart, Moment::SkiHighStart, Moment::SkiHighFinish}},
     {.kind = Play, .visit = PlayMachine, .unlockedBy = Id::PlayZone,
      .moods = {Moment::GoingPlayMachine, Moment::PlayingMachine}},
     {.kind = Food, .visit = VisitFoodZone, .unlockedBy = Id::FoodZone,
@@ -30,7 +30,8 @@ const std::vector<GuestBehaviour> GuestBehaviours = {
     {.kind = Shopping, .visit = GoShopping, .unlockedBy = Id::ShoppingZone,
      .moods = {Moment::GoingShopping, Moment::ShoppingFinish}},
     {.kind = VendingMachine, .visit = UseVendingMachine, .unlockedBy = Id::InitZone},
-    {.kind = SnowSculpture, .visit = SeeSnowSculptures, .unlockedBy = Id::SnowSculptureZone},
+    {.kind = SnowSculpture, .visit = SeeSnowSculptures, .unlockedBy = Id::SnowSculptureZone,
+     .moods = {Moment::SeeSnowSculpture}},
     {.kind = EasyPlay, .visit = RideInPlayground, .unlockedBy = Id::PlaySnowZone},
     {.kind = SnowRing, .visit = SlideInSnowRing, .unlockedBy = Id::SkiRing},
 };

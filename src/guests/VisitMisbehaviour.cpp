@@ -13,12 +13,13 @@ namespace {
 
 constexpr float BarHeight = 1.5f, Afterwards = 2;
 
-Routine BeGlad(Guest& guest)
+// Who was helped is glad. Others keep their face for a while.
+Routine ShowFace(Guest& guest, const char* face)
 {
     Prop sign = PutOverHead(guest);
-    Node& face = Put(*sign, {0, -26}, {}, "glad");
-    PutPicture(face, PictureFor("Texture/GuestBubble/" + NameOf(GuestBubbleEnum::Happy)), {}, 64);
-    Pop(face);
+    Node& place = Put(*sign, {0, -26}, {}, "face");
+    PutPicture(place, std::string("emoji/") + face, {}, 64);
+    Pop(place);
     co_await Seconds(Afterwards);
 }
 
@@ -31,8 +32,7 @@ Routine LieInTheSnow(Visit& visit)
     if (!TreasureHuntDataHandler::instance->isTreasureHuntRunning) {  // it covers the park, so that nobody could help
         BadBehaviourObj& marker = BadBehaviourObj::Create(guest.GetNode(), BarHeight, GuestBehaviorEnum::Fall, &guest);
         co_await Raised(marker.completed);
-        if (marker.HasClicked())
-            BeGlad(guest);
+        ShowFace(guest, marker.HasClicked() ? "Happy" : "Cry");
     }
     visit.data.hasBadBehaviour = false;
     co_await guest.PlayOnce("get_up");
@@ -53,9 +53,10 @@ Routine ShoutAtEverybody(Visit& visit)
     BadBehaviourObj& marker = BadBehaviourObj::Create(guest.GetNode(), BarHeight, GuestBehaviorEnum::Quarrel, &guest);
     co_await Raised(marker.completed);
     visit.data.hasBadBehaviour = false;
-    if (marker.HasClicked()) {
-        BeGlad(guest);
+    ShowFace(guest, marker.HasClicked() ? "Happy" : "Angry");
+    if (marker.HasClicked())
         guest.PlayAnim("stand2");
-    }
     co_await Seconds(Afterwards);
+    if (isOnSnow)
+        co_await DressLeave(visit);
 }
