@@ -196,12 +196,13 @@ protected:
             app->clock.Frame(.1);
     }
 
-    // Nobody comes any more: soon everybody has gone home, and nothing is taken.
+    // Nobody comes any more, not even to misbehave: soon everybody has gone home, and nothing is taken.
     void CloseTheGates()
     {
         GuestGenMgr::instance->SetCanAutoGenGuest(false);
         Pass(15 * 60);
         for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
+        TutorialDataHandler::instance->isInHardTutorial = true;
             ADD_FAILURE() << "stuck: " << NameOf(guest->GetNode().Get<Visit>()->GetCurBehaviour()) << " at "
                           << guest->GetPosition().x << ", " << guest->GetPosition().y << " "
                           << NameOf(guest->GetCurState());

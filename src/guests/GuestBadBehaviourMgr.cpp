@@ -62,7 +62,7 @@ Routine GuestBadBehaviourMgr::Run()
 bool GuestBadBehaviourMgr::CanMisbehave() const
 {
     return ItemDataHandler::instance->IsExpEnough(GameConfig::badBehaviourHardTutorialNeedExp)
-        && GuestGenMgr::instance->CanAutoGenGuest() && !TutorialDataHandler::instance->isInHardTutorial
+        && !TutorialDataHandler::instance->isInHardTutorial
         && CountMisbehaving() < GameConfig::maxGuestWithBadBehaviourNumAtTheSameTime
         && TutorialDataHandler::instance->CheckHasTutorialPass("badBehaviour")
         && !TreasureHuntDataHandler::instance->isTreasureHuntRunning;         // nobody could help
