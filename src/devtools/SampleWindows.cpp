@@ -1,5 +1,6 @@
 #include "devtools/SampleWindows.h"
 
+#include "core/EvaluationSystemConfigMgr.h"
 #include "state/BiddingTaskDataHandler.h"
 #include "state/GamePlayDataHandler.h"
 
@@ -17,11 +18,15 @@ void Prepare(const char* key, void (*arrange)(GamePlayStorageModel& park))
     };
 }
 
+// Unless the player has signed a contract of his own
 void Let(GamePlayStorageModel& park, int64_t since)
 {
+    static int64_t sample = -1;
+    if (park.curBiddingId >= 0 && park.curBiddingStartTime != sample)
+        return;
     BiddingDTO offer = BiddingTaskDataHandler::instance->GetThreeConfigs()[0];
     park.curBiddingId = offer.biddingConfig->id;
-    park.curBiddingStartTime = since;
+    park.curBiddingStartTime = sample = since;
     park.curReward = {ItemId::Coin, offer.reward};
 }
 
@@ -38,7 +43,10 @@ void AddSampleWindows()
     WindowMgr::GetTemplates()["parts"] = [](Node& node) -> WindowBase& { return node.Add<SampleWindow>(FillParts); };
     Prepare("BiddingWindowGather", [](GamePlayStorageModel& park) { Let(park, 0); });
     Prepare("BiddingWindowWait", [](GamePlayStorageModel& park) { Let(park, WallClock::UtcSeconds()); });
-    Prepare("EvaluationSystemWindow", [](GamePlayStorageModel& park) { park.evaluationSystemLevel = 6; });
+    Prepare("EvaluationSystemWindow", [](GamePlayStorageModel& park) {
+        if (park.evaluationSystemLevel == int(EvaluationSystemConfigMgr::instance->GetAllEvaluationSystemConfigs().size()))
+            park.evaluationSystemLevel = 6;             // at the top nothing is left to reach
+    });
     Prepare("GuestUpgradeWindow", [](GamePlayStorageModel& park) {
         auto order = std::ranges::find(park.curOrders, OrderTypeEnum::Material, &Order::orderType);
         if (order != park.curOrders.end())
