@@ -96,7 +96,13 @@ void Unfold(Node& grid, const DeviceConfigMgr::Group& levels, bool isMore)
     layout.Arrange();
     Vec2 after = std::exchange(grid.size, before);
     layout.options.fits = false;
-    SizeTo(grid, after, .2f, {.then = [&layout] { layout.options.fits = true; }});
+    constexpr float Moving = .2f;
+    SizeTo(grid, after, Moving, {.then = [&layout] { layout.options.fits = true; }});
+    for (int place = 0; auto& slot : grid.GetChildren())            // the others would lie over the next group
+        if (!slot->IsDestroyed() && ++place > Folded) {
+            slot->alpha = 0;
+            FadeTo(*slot, 1, .1f, {.delay = Moving});
+        }
 }
 
 void AddMoreButton(Node& heading, std::function<void(bool)> show)
