@@ -62,7 +62,7 @@ private:
         facts.push_back(FactOf(PropertyIdEnum::GetExp, "Device_UpgradeProperty_Desc_GetExp",
                                "+" + std::to_string(level.getExp), Better));
         bool isEnough = ItemDataHandler::instance->IsExpEnough(level.GetUnlockExp());
-        if (IsForSale() && level.GetUnlockExp() > 0)
+        if (level.GetUnlockExp() > 0)
             facts.push_back(FactOf(isEnough ? PropertyIdEnum::EnoughExp : PropertyIdEnum::NeedExp,
                                    "Device_UpgradeProperty_Desc_NeedExp", ">" + level.GetUnlockExp().GetShowString(),
                                    isEnough ? Better : Worse));
