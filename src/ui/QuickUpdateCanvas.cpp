@@ -17,6 +17,7 @@
 #include "ui/GameUI.h"
 #include "ui/ParkShows.h"
 #include "ui/PriceWatch.h"
+#include "ui/WindowMgr.h"
 
 #include <algorithm>
 #include <cmath>
@@ -42,6 +43,7 @@ void FocusOnUpdateBuilding(parkObjIdEnum building, PropertyIdEnum bought)
 {
     if (QuickUpdateCanvas::instance)
         return;
+    WindowMgr::instance->ClearToasts();                 // its buttons lie there
     Scene::instance->Build([building, bought] {
         Cover(GameUI::instance->page, "QuickUpdateCanvas").Add<QuickUpdateCanvas>(building, bought);
     });
@@ -83,9 +85,6 @@ std::vector<PropertyIdEnum> QuickUpdateCanvas::GetOffers() const
     std::vector<PropertyIdEnum> offers = BuildingConfigMgr::instance->GetBuildingConfig(building)->canUpgradeProperty;
     if (bought != PropertyIdEnum::None && !TutorialDataHandler::instance->CheckHasSkiLowBeltLineUpTutorialPass())
         std::erase(offers, PropertyIdEnum::BeltGuestNum);           // its tutorial sells the first
-    std::erase_if(offers, [this](PropertyIdEnum property) {
-        return !BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building, property);
-    });
     return offers;
 }
 
@@ -102,17 +101,25 @@ Routine QuickUpdateCanvas::Offer()
 
 void QuickUpdateCanvas::AddProperty(PropertyIdEnum property, Vec2 place)
 {
-    const BuildingUpgradeConfig& next = *BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building, property);
+    const BuildingDataHandler& buildings = *BuildingDataHandler::instance;
+    const BuildingUpgradeConfig* next = buildings.GetPropertyNextUpgradeConfig(building, property);
     const BuildingUpgradeDescConfig* line = BuildingConfigMgr::instance->GetBuildingUpgradeDescConfig(property);
     std::string icon = PathConfig::QuickUpdateBuildingPropertyIconImageLoadPath + ("icon_" + GetPropertyIconName(property));
+    std::string level = "Lv." + std::to_string(buildings.GetBuildingPropertyLevel(building, property));
 
     Node& node = Put(*ring, {}, {144, 213}, NameOf(property));
-    Button& picture = PutRound(node, PictureFor(icon), {72, 56}, {.text = "Lv." + std::to_string(next.level - 1), .scale = 1.25f});
+    Button& picture = PutRound(node, PictureFor(icon), {72, 56}, {.text = level, .scale = 1.25f});
     PutText(node, line ? GetText(line->quickUpgradeDesc) : "", {72, 138}, 144, OnColour(22));
-    Button& price = PutButton(node, {}, {72, 182}, 130, 62);
-    picture.click.Add(price, [&price] { price.click.Raise(); });
-    SellOn(price, {PriceOf(next), "ShowToast_NoEnoughExp_ToUpdate", "ShowToast_NoEnoughCoin_ToUpdate",
-                   [this, property] { Buy(property); }});
+    if (next) {
+        Button& price = PutButton(node, {}, {72, 182}, 130, 62);
+        picture.click.Add(price, [&price] { price.click.Raise(); });
+        SellOn(price, {PriceOf(*next), "ShowToast_NoEnoughExp_ToUpdate", "ShowToast_NoEnoughCoin_ToUpdate",
+                       [this, property] { Buy(property); }});
+    } else {
+        picture.GetNode().alpha = .6f;
+        PutPill(node, GetText("UI_MainPage_QuickUpdate_Max"), {72, 176}, {.size = 20});
+        picture.click.Add(picture, [] { WindowMgr::instance->ShowToast(GetText("showToast_MaxLevel")); });
+    }
     Pop(node);
     MoveLocalTo(node, place, .4f, {.ease = Ease::OutBack});
 }
@@ -135,7 +142,8 @@ Routine QuickUpdateCanvas::ShowBought(Delivery shields)
     co_await CameraFocusMgr::instance->CameraFocusComplete();
     co_await ShowNewStar(GetNode(), building, bought, std::move(shields));
     if (std::ranges::none_of(GetOffers(), [this](PropertyIdEnum property) {
-            return PriceOf(*BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building, property)).GetLack().empty();
+            auto next = BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building, property);
+            return next && PriceOf(*next).GetLack().empty();
         })) {
         Leave();
         co_return;
@@ -159,6 +167,6 @@ void QuickUpdateCanvas::Leave()
 
 Button* QuickUpdateCanvas::GetItem(PropertyIdEnum property) const
 {
-    Node* node = ring->Find(NameOf(property));
-    return node ? node->Find("button")->Get<Button>() : nullptr;
+    Node* price = ring->Find(NameOf(property) + "/button");
+    return price ? price->Get<Button>() : nullptr;
 }

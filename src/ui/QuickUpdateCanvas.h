@@ -26,7 +26,7 @@ public:
     void Woken() override;
     void Tick(float seconds) override;
 
-    Button* GetItem(PropertyIdEnum property) const;
+    Button* GetItem(PropertyIdEnum property) const;     // none at its highest level
 
 private:
     Routine ShowBought(Delivery shields);

@@ -54,12 +54,12 @@ public:
 
     void ShowToast(const std::string& text, float seconds = 1);
     void ShowAdFailToast();
+    void ClearToasts();
 
 private:
     friend class WindowBase;
     void OnWindowRemove(WindowBase& window);
     void IgnoreSecondTap();
-    void ClearToasts();
 
     Node &layer1, &layer2;
     std::vector<Ref<WindowBase>> showingWindowList;
