@@ -24,17 +24,19 @@ public:
     }
 
 private:
-    struct News { std::string picture, name; bool isBuilding = false; };
+    struct News { std::string picture, name; const char* badge; };
 
     std::vector<News> GetNews() const
     {
         std::vector<News> news;
         for (parkObjIdEnum id : zone.containBuilding)
             if (auto building = BuildingConfigMgr::instance->GetBuildingConfig(id))
-                news.push_back({PictureFor(PathConfig::buildingUIImageLoadPath + building->img), GetText(building->name), true});
+                news.push_back({PictureFor(PathConfig::buildingUIImageLoadPath + building->img), GetText(building->name),
+                                "upgrade"});
         for (parkObjIdEnum id : zone.containDevices)
             if (auto device = DeviceConfigMgr::instance->GetFirstLevelConfigById(id))
-                news.push_back({PictureFor(PathConfig::deviceUIImageLoadPath + device->img), GetText(device->name)});
+                news.push_back({PictureFor(PathConfig::deviceUIImageLoadPath + device->img), GetText(device->name),
+                                "setting"});
         return news;
     }
 
@@ -72,8 +74,7 @@ private:
         float delay = .3f;
         for (const News& one : news) {
             Node& slot = AddSlot(slots, {.picture = one.picture, .text = one.name, .height = height}).GetNode();
-            if (one.isBuilding)
-                PutPicture(slot, "upgrade", {24, 22}, 40);
+            PutPicture(slot, one.badge, {24, 22}, 36);
             Pop(slot, delay += .05f);
         }
     }
