@@ -97,10 +97,20 @@ void SavedLooks::Reveal(parkObjIdEnum zone)
 
 // ---- shows
 
+// An area comes with devices. Whichever of them is shown brings the experience of all.
+std::shared_ptr<Delivery> SavedLooks::ShareShields()
+{
+    std::shared_ptr<Delivery> shields = latestShields.lock();
+    if (!shields)
+        latestShields = shields = std::make_shared<Delivery>(Purse::Exp);
+    return shields;
+}
+
 Routine SavedLooks::Open(parkObjIdEnum zone)
 {
-    Delivery shields(Purse::Exp);
+    std::shared_ptr<Delivery> shields = ShareShields();
     bool plays = co_await SceneBuildEffectMgr::instance->TryPlayZoneEffect();
+    latestShields.reset();
     if (!plays || !GameUI::instance) {
         Reveal(zone);
         zoneShown.Raise(zone);
@@ -111,9 +121,9 @@ Routine SavedLooks::Open(parkObjIdEnum zone)
         if (lot)
             lot->Get<LockedLook>()->PlayEffect();
     };
-    target.OnZoneUnlockEffectComplete = [this, zone, &shields] {
+    target.OnZoneUnlockEffectComplete = [this, zone, shields] {
         Reveal(zone);
-        EffectMgr::instance->PlayFlyExpToExpUIEffect(std::move(shields));
+        EffectMgr::instance->PlayFlyExpToExpUIEffect(std::move(*shields));
     };
     CameraFocusMgr& camera = *CameraFocusMgr::instance;
     Prop lock = GameUI::instance->LockFullScreen();
@@ -127,8 +137,9 @@ Routine SavedLooks::Open(parkObjIdEnum zone)
 // Picture, sparks and shields come together, and the player can go on meanwhile.
 Routine SavedLooks::Build(parkObjIdEnum device)
 {
-    Delivery shields(Purse::Exp);
+    std::shared_ptr<Delivery> shields = ShareShields();
     bool plays = co_await SceneBuildEffectMgr::instance->TryPlayDeviceEffect();
+    latestShields.reset();
     std::optional<MapFocus> place = CameraFocusMgr::GetFocusItemDataById(device);
     if (!plays || !place || !GameUI::instance) {
         Apply(device);
@@ -143,7 +154,7 @@ Routine SavedLooks::Build(parkObjIdEnum device)
     if (changed.empty())
         changed.push_back(place->at);
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeDevice);
-    EffectMgr::instance->PlayFlyExpToExpUIEffect(std::move(shields));
+    EffectMgr::instance->PlayFlyExpToExpUIEffect(std::move(*shields));
     for (Vec2 part : changed)
         EffectMgr::instance->PlayDeviceUnlockEffect(part);
     co_await Seconds(1.2f);

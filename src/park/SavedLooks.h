@@ -7,8 +7,10 @@
 #include "engine/Signal.h"
 
 #include <map>
+#include <memory>
 #include <vector>
 
+class Delivery;
 class LockedLook;
 class ParkObject;
 
@@ -33,9 +35,12 @@ private:
     Routine Build(parkObjIdEnum device);
     void Upgrade(parkObjIdEnum building);
 
+    std::shared_ptr<Delivery> ShareShields();
+
     std::multimap<parkObjIdEnum, ParkObject*> objects;
     std::map<parkObjIdEnum, Ref<Node>> lots;
     std::map<parkObjIdEnum, int> phases;                // of the buildings, as they are seen
+    std::weak_ptr<Delivery> latestShields;
 };
 
 inline Signal<parkObjIdEnum> deviceShown;               // it has its new look: the camera has got there
