@@ -135,7 +135,8 @@ class SnowSculptureIllustratedBookWindow final : public WindowBase
         const TreasureChestConfig* next = chests.GetChest();
         int found = data.GetSnowSculptureCurNum(), wanted = next ? next->condition : found;
         float width = block.size.x, room = next ? width - 160 : width;
-        PutText(block, GetText("UI_IllustratedBook_Collected"), {4, 24}, room, Plain(24, Tone::Heading, Align::Left));
+        std::string label = GetText(next ? "UI_IllustratedBook_NextChest" : "UI_IllustratedBook_Collected");
+        PutText(block, label, {4, 24}, room, Plain(24, Tone::Heading, Align::Left));
         std::string count = std::to_string(std::min(found, wanted)) + "/" + std::to_string(wanted);
         PutBar(block, {0, 76}, room, wanted > found ? float(found) / float(wanted) : 1, {.text = count, .tone = "blue", .height = 44});
         if (!next)
