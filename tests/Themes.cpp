@@ -701,11 +701,14 @@ TEST_F(Seasons, GiveFiveGiftsADay)
 {
     constexpr PenguinType Panda = PenguinType::Panda;
     Reach(ThemeTypeEnum::Christmas, 1, 2, 12);
-    for (int i = 0; i < 50 && EveryDayStorageKey::todayChristmasTreeDropGiftTimes.Get() < 2; i++) {
+    auto isThere = [] { return ThemeMgr::instance->GetNode().Find("gift") != nullptr; };
+    for (int i = 0; i < 50 && (EveryDayStorageKey::todayChristmasTreeDropGiftTimes.Get() < 2 || !isThere()); i++) {
         ThemeMgr::instance->GetTree()->GetNode().Get<TapArea>()->click.Raise();
         Run(1.7);
     }
+    EXPECT_TRUE(isThere());
     Reach(ThemeTypeEnum::WinterOlympics, 1, 2, 12);
+    EXPECT_FALSE(isThere()) << "it goes with the tree";
     for (int i = 0; i < 200; i++) {
         ThemeMgr::instance->GetMerrymaker(Panda)->GetNode().Get<TapArea>()->click.Raise();
         Run(1.7);

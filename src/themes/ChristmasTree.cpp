@@ -52,6 +52,12 @@ void ChristmasTree::Woken()
     });
 }
 
+void ChristmasTree::Removed()
+{
+    if (gift)                                           // it would lie there alone
+        gift->GetNode().Destroy();
+}
+
 void ChristmasTree::Refresh()
 {
     int look = LookOfTree();

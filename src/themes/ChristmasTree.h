@@ -15,6 +15,7 @@ public:
     static ChristmasTree& Create(Node& container, Vec2 place);
 
     void Woken() override;
+    void Removed() override;
     void Refresh();                                     // the level may have changed
 
 private:

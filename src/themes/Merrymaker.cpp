@@ -63,6 +63,12 @@ void Merrymaker::Started()
         life = Live(false);
 }
 
+void Merrymaker::Removed()
+{
+    if (gift)                                           // who had it has gone with the season
+        gift->GetNode().Destroy();
+}
+
 int Merrymaker::GetStage() const { return Get(type).stage; }
 
 // Nothing hides who is looked at.

@@ -20,6 +20,7 @@ public:
 
     Merrymaker(Node& node, PenguinType type, int look);
     void Started() override;
+    void Removed() override;
 
     int GetStage() const;                               // with which it came
     int GetLook() const { return look; }
