@@ -28,6 +28,7 @@ Routine BadBehaviour(Guide& guide)
     float zoom = InputTargetCamera::instance->GetOrthoSize();
     Actor actor(ParkMap::Get().Place<MapPoint>("SkiLowZone", "stagedFall"), {GuestBehaviorEnum::Fall});
     Guest& guest = *actor.guest;
+    guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
     guest.FaceByDirection(Direction::Down);
     guest.PlayAnim("skiing3", false);
     BadBehaviourObj* marker = guest.GetNode().GetBelow<BadBehaviourObj>();
@@ -62,6 +63,7 @@ Routine BadBehaviour(Guide& guide)
     Word.Passed(3);
     co_await guide.Explain(Word(4), below + 50);
     Word.Passed(4);
+    actor.GoOn({GuestBehaviorEnum::DressingLeave, GuestBehaviorEnum::LeavePark, GuestBehaviorEnum::FinalLeaveAndComplete});
     CameraFocusMgr::instance->TransitionOrthoSize(zoom);
 }
 

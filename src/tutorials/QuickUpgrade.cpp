@@ -16,11 +16,21 @@
 
 namespace {
 
-// For the upgrade that the player is about to be shown
+// More places on the belt, unless they need more experience than the player has
+const BuildingUpgradeConfig* GetShownUpgrade()
+{
+    const BuildingUpgradeConfig* next = BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(
+        parkObjIdEnum::BuildingSkiLowBelt, PropertyIdEnum::BeltGuestNum);
+    return next && ItemDataHandler::instance->IsExpEnough(next->needExp) ? next : nullptr;
+}
+
 BigNumber GetMissingCoins()
 {
     const BuildingConfig& belt = *BuildingConfigMgr::instance->GetBuildingConfig(parkObjIdEnum::BuildingSkiLowBelt);
-    return BuildingDataHandler::instance->GetBuildingQuickUpgradeData(belt).needCoin - ItemDataHandler::instance->GetOwnCoin();
+    const BuildingUpgradeConfig* shown = GetShownUpgrade();
+    BigNumber price = shown ? shown->GetUnlockCoinItemData()->num
+                            : BuildingDataHandler::instance->GetBuildingQuickUpgradeData(belt).needCoin;
+    return price - ItemDataHandler::instance->GetOwnCoin();
 }
 
 }
@@ -61,7 +71,7 @@ Routine QuickUpgrade(Guide& guide)
 
     QuickUpdateCanvas* ring = QuickUpdateCanvas::instance;
     Ref<Touchable> places = ring ? ring->GetItem(PropertyIdEnum::BeltGuestNum) : nullptr;
-    if (places && places->GetNode().IsActive())         // else they were bought before: the player chooses
+    if (places && GetShownUpgrade())                    // else the player chooses
         co_await guide.Press(places, "", 0, Guide::Clear);
     Word.Passed(4);
 }

@@ -48,12 +48,11 @@ Routine SnowSculpture(Guide& guide)
     Items resolved;
     sculptures.TryUseSnowSculpture({Snowman, 1}, resolved);
     co_await CameraFocusMgr::instance->FocusByPos(place, FocusLevelEnum::DoNotChange);
-    if (sculptures.GetSnowSculptureOnPedestal(parkObjIdEnum::SnowSculptureBase1) == Snowman) {
-        Lift shown(pedestal, UIOrder::Explained);
-        co_await guide.Explain(Word(5), Guide::HeightOf(place) - 250);
-    }
-    Word.Passed(6);
+    bool isOnShow = sculptures.GetSnowSculptureOnPedestal(parkObjIdEnum::SnowSculptureBase1) == Snowman;
     Lift shown(pedestal, UIOrder::Explained);
-    co_await guide.Explain(Word(6), Guide::HeightOf(place) - 250);
+    co_await guide.Explain(Word(isOnShow ? 5 : 7), Guide::HeightOf(place) - 250);
+    Word.Passed(6);
+    if (isOnShow)
+        co_await guide.Explain(Word(6), Guide::HeightOf(place) - 250);
     Word.Passed(7);
 }
