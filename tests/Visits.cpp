@@ -11,6 +11,8 @@
 #include "core/ZoneConfigMgr.h"
 #include "engine/Random.h"
 #include "engine/Touchable.h"
+#include "events/Greeter.h"
+#include "events/HotSellAirBall.h"
 #include "guests/Behaviours.h"
 #include "guests/BadBehaviourObj.h"
 #include "guests/GuestBadBehaviourMgr.h"
@@ -200,9 +202,9 @@ protected:
     void CloseTheGates()
     {
         GuestGenMgr::instance->SetCanAutoGenGuest(false);
+        TutorialDataHandler::instance->isInHardTutorial = true;
         Pass(15 * 60);
         for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
-        TutorialDataHandler::instance->isInHardTutorial = true;
             ADD_FAILURE() << "stuck: " << NameOf(guest->GetNode().Get<Visit>()->GetCurBehaviour()) << " at "
                           << guest->GetPosition().x << ", " << guest->GetPosition().y << " "
                           << NameOf(guest->GetCurState());
@@ -425,9 +427,6 @@ TEST_F(Park, MisbehaviourEndsSoonerWithHelp)
     EXPECT_FALSE(manager.HasRunningBadBehaviour());
 }
 
-// An hour of the finished resort: everybody goes home, nothing stays taken, and each payment arrives once.
-TEST_F(Park, AnHour)
-{
 TEST_F(Park, NobodyGoesHomeOnRentedSkis)
 {
     GamePlayDataHandler::instance->UnlockAllParkObj();
@@ -445,6 +444,9 @@ TEST_F(Park, NobodyGoesHomeOnRentedSkis)
     EXPECT_TRUE(GuestGenMgr::instance->GetAllGuestInScene().empty());
 }
 
+// An hour of the finished resort: everybody goes home, nothing stays taken, and each payment arrives once.
+TEST_F(Park, AnHour)
+{
     GamePlayDataHandler::instance->UnlockAllParkObj();
     Leave();
     Launch();
@@ -537,6 +539,24 @@ TEST_F(Park, GrowsAroundItsGuests)
         EXPECT_TRUE(node.IsActive() && node.alpha == 1 && node.scale.y == thing.scale);
         EXPECT_LT(Distance(node.position, {thing.x, thing.y}), .01f);
     }
+}
+
+// Who starts the game again and again gets no balloon each time.
+TEST_F(Park, TheVisitorOfTheDayGreetsOnce)
+{
+    GamePlayDataHandler::instance->UnlockAllParkObj();
+    Leave();
+    const int64_t Day = 24 * 3600000ll, Noon = (WallClock::UtcMilliseconds() / Day + 1) * Day + Day / 2;
+    for (int day = 0; WallClock::Now().dayOfYear % 4 != int(Greeter::Balloon) || day == 0; day++)
+        WallClock::Set(Noon + day * Day);
+    for (bool isFirst : {true, false}) {
+        Launch();
+        Pass(60);
+        EXPECT_EQ(app->scene.GetRoot().GetBelow<HotSellAirBall>() != nullptr, isFirst);
+        Leave();
+    }
+    Launch();
+    WallClock::Reset();
 }
 
 }

@@ -61,6 +61,8 @@ Routine HotSellMgr::Live(bool isTutorial)
                     return MainZoneMgr::instance->GetGuestFullRate() >= GameConfig::hotSellShowGuestFullRate;
                 });
         }
+        if (greets)
+            EveryDayStorageKey::hasGreetedToday.Mark();
         airBall = &HotSellAirBall::Create(GetNode());
         co_await airBall->Come(isTutorial);
 

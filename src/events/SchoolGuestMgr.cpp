@@ -53,6 +53,8 @@ Routine SchoolGuestMgr::Live(bool isTutorial)
             if (!HasParkRoom())
                 co_await Raised(EventMgr::guestInParkNumChange, HasParkRoom);
         }
+        if (greets)
+            EveryDayStorageKey::hasGreetedToday.Mark();
         SchoolBus& driving = SchoolBus::Create(GetNode());
         bus = &driving;
         co_await driving.Come(isTutorial);

@@ -41,7 +41,7 @@ namespace EveryDayStorageKey
     // Events in the park. A hot sell saves once, at its start.
     constexpr DayCounter everyDayHotSellTimes{"EveryDayHotSellTimes", DayCounter::WithTheNextSave},
         schoolGuestAdTimes{"SchoolGuestAdTimes"}, jokerIsDoubleProfit{"JokerIsDoubleProfit"},
-        jokerTodaySuccessTimes{"JokerTodaySuccessTimes"},
+        jokerTodaySuccessTimes{"JokerTodaySuccessTimes"}, hasGreetedToday{"HasGreetedToday"},
         airplaneEventHappenedCountToday{"AirplaneEventHappenedCountToday"},
         theBubbleNumOfAirplaneToday{"TheBubbleNumOfAirplaneToday"},
         theLevelOfAirplaneToday{"TheLevelOfAirplaneToday", DayCounter::AtOnce, 1},

@@ -6,12 +6,6 @@
 #include <tuple>
 #include <utility>
 
-namespace {
-
-const int ResetHour = 7;
-
-}
-
 bool EveryDayStorageDataHandler::Renew()
 {
     EveryDayStorageModel& day = file.record;
@@ -19,7 +13,7 @@ bool EveryDayStorageDataHandler::Renew()
     bool isWrong = std::tuple(day.lastSaveYear, day.lastSaveDayOfYear, day.lastHour)
         > std::tuple(now.year, now.dayOfYear, now.hour);
     bool isOver = !file.isNew && DateUtil::CheckIsTimePassTargetOclock(
-                                     day.lastSaveDayOfYear, day.lastHour, ResetHour, day.lastSaveYear);
+                                     day.lastSaveDayOfYear, day.lastHour, FirstHour, day.lastSaveYear);
     if (isOver)
         day.storageMap.clear();
     if (isOver || isWrong || std::exchange(file.isNew, false)) {
