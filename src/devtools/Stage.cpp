@@ -70,6 +70,7 @@ GuestData PlanLongVisit()
     using namespace GuestBehaviourMgr;
     Itinerary all = GetEnableRandomBehaviorList();
     return {.guestId = int(RandomUtil::RandomInList(AllOf<GuestIdEnum>())),
+            .guestType = RandomUtil::DoRand(GameConfig::guestWithEmojiOdd) ? GuestType::Emoji : GuestType::Normal,
             .guestEventList = TryAddConnectEventToList(AddFixedEventInToList(GetBehaviourListByNum(all, int(all.size()))))};
 }
 
