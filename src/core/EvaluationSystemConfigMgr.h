@@ -46,6 +46,11 @@ public:
     void Init() { rows = ReadTable<EvaluationSystemConfig>("evaluation_system_config"); }
 
     const std::vector<EvaluationSystemConfig>& GetAllEvaluationSystemConfigs() const { return rows; }
+    std::string GetBadge(int level) const               // its drawing
+    {
+        const EvaluationSystemConfig* row = GetEvaluationSystemConfigByLevel(level);
+        return row ? "rating/" + row->img : "";
+    }
     const EvaluationSystemConfig* GetEvaluationSystemConfigByLevel(int level) const
     {
         return First(rows, &EvaluationSystemConfig::level, level);

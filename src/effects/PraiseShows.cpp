@@ -1,5 +1,6 @@
 // What the resort is praised for: stars fly to its praise, its rating rises, and new buttons come with it.
 
+#include "core/EvaluationSystemConfigMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/PageHold.h"
 #include "effects/EffectMgr.h"
@@ -68,7 +69,7 @@ Routine EffectMgr::PlayEvaluationSystemUpgradeEffect(int level, std::string leve
     Node& light = PutLight(*show, 1.2f);
     Node& badge = show->AddChild("badge");
     badge.scale = {2.4f, 2.4f};
-    badge.Add<Image>("rating/No_" + std::to_string(level) + "~large");
+    badge.Add<Image>(EvaluationSystemConfigMgr::instance->GetBadge(level) + "~large");
     Node& ribbon = *PutRibbon(*show, GetText(levelName), {0, 220}).GetNode().GetParent();
     Pop(badge, .1f);
     Pop(ribbon, .3f);

@@ -1,5 +1,6 @@
 // The resort's rating: what it is, what the next one asks for, and what it brings.
 
+#include "core/EvaluationSystemConfigMgr.h"
 #include "core/GuestConfigMgr.h"
 #include "core/Names.h"
 #include "effects/EffectMgr.h"
@@ -19,7 +20,7 @@ Node& PutBadge(Node& parent, int level, Vec2 at, float scale)
 {
     Node& badge = Put(parent, at, {}, "badge");
     badge.scale = {scale, scale};
-    badge.Add<Image>("rating/No_" + std::to_string(level) + (scale > 1.2f ? "~large" : ""));
+    badge.Add<Image>(EvaluationSystemConfigMgr::instance->GetBadge(level) + (scale > 1.2f ? "~large" : ""));
     return badge;
 }
 

@@ -1,5 +1,6 @@
 #include "ui/TopBar.h"
 
+#include "core/EvaluationSystemConfigMgr.h"
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "effects/EffectMgr.h"
@@ -187,7 +188,7 @@ void TopBar::EndDelivery(Purse purse, double rest)
 void TopBar::SetEvaluationLevel()
 {
     EvaluationSystemDataHandler& evaluation = *EvaluationSystemDataHandler::instance;
-    badge.Set("rating/No_" + std::to_string(evaluation.GetEvaluationSystemLevel()));
+    badge.Set(EvaluationSystemConfigMgr::instance->GetBadge(evaluation.GetEvaluationSystemLevel()));
     canUpgradeBubble.SetOn(evaluation.CanUpgradeEvaluationSystem().result);
 }
 
