@@ -132,6 +132,7 @@ public:
     void RemoveAllHotSellAllDeviceAndBuildingCoinEffect() { hotSellCoins.clear(); }
     Prop PlayHotSellFullScreenSnowEffect();
     Prop PlayHotSellTopBeltEffect();
+    Prop PlayHotSellEdgeLightEffect();
 
     // ---- themes and the treasure hunt
 

@@ -114,6 +114,29 @@ Routine EffectMgr::PlayCelebrationEffect()
     co_await Seconds(2);
 }
 
+// The edge of the screen glows as long as there is reason to hurry.
+Prop EffectMgr::PlayHotSellEdgeLightEffect()
+{
+    constexpr float Width = 110, Drawn = 64;
+    Prop light(Cover(*screen, "HotSellEdgeLightEffect"));
+    light->takesTaps = false;
+    light->sorting = On(Layer::GameSceneTop1);          // over the park, and behind what is read
+    for (int side = 0; side < 4; side++) {
+        Node& edge = light->AddChild("edge");
+        edge.turn = 90 * float(side);
+        edge.Add<Image>("effects/edge", Colour::Hex(0xff8a2e));
+        FitToScreen(edge, [&edge, side] {
+            Vec2 size = Camera::instance->GetCanvasSize();
+            float along = side % 2 ? size.x : size.y, out = (side % 2 ? size.y : size.x) / 2 - Width / 2;
+            edge.position = Vec2{side % 2 ? 0 : out, side % 2 ? out : 0} * (side < 2 ? 1.f : -1.f);
+            edge.scale = Vec2{Width, along} / Drawn;
+        });
+    }
+    light->alpha = .3f;
+    FadeTo(*light, 1, 1, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
+    return light;
+}
+
 // A collected bubble on its way to the button that counts it
 Routine EffectMgr::PlayGetPublicityAndAirplaneEffect(Vec2 start, Vec2 end)
 {

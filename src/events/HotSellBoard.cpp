@@ -1,15 +1,58 @@
 #include "events/HotSellBoard.h"
 
 #include "core/LocalizationMgr.h"
+#include "core/RandomUtil.h"
+#include "effects/EffectMgr.h"
+#include "effects/ShowParts.h"
+#include "engine/Camera.h"
+#include "guests/GuestGenMgr.h"
+#include "kit/Flight.h"
 #include "kit/Motions.h"
 #include "kit/Parts.h"
 #include "ui/GameUI.h"
+#include "walkers/Guest.h"
 
 #include <array>
 
 namespace {
 
 constexpr size_t Digits = 9;                            // no payout is longer
+
+const ParticleStyle Sparks = {
+    .pictures = {"effects/spark", "effects/star"}, .rate = 26, .life = {.25f, .55f}, .speed = {.6f, 1.8f}, .angle = 50,
+    .spread = 130, .gravity = {0, -3}, .size = {.3f, .6f}, .sizes = {1, .8f, 0}, .spin = {-180, 180}};
+
+// Somebody in view pays.
+Routine FlyCoin(Node& board, Node& counter)
+{
+    std::vector<Guest*> guests = GuestGenMgr::instance->GetAllGuestInScene();
+    std::erase_if(guests, [](const Guest* guest) {
+        return !Camera::instance->IsStrictlyInside(guest->GetNode().GetWorldPosition());
+    });
+    if (guests.empty())
+        co_return;
+    Vec2 from = RandomUtil::RandomInList(guests)->GetNode().GetWorldPosition() + Vec2{0, 1};
+    Prop coin(board.AddChild("coin"));
+    coin->SetWorldPosition(from);
+    PutPicture(*coin, "coin", {}, 56);
+    Throw(*coin, Trail).SetSpace(&board);
+    Pop(*coin);
+    co_await Seconds(.2f);
+    Vec2 way = board.ToLocal(counter.GetWorldPosition()) - board.ToLocal(coin->GetWorldPosition());
+    co_await Fly(*coin, coin->position + way, .7f, Aside(way, way.x > 0 ? .14f : -.14f));
+    EffectMgr::instance->PlayBreathEffect(counter, 1.2f);
+}
+
+// The time burns down like a fuse.
+void PutFuse(Node& board, Vec2 leftMiddle, float width, float seconds)
+{
+    Bar& bar = PutBar(board, leftMiddle, width, 1, {.text = GetText("UI_HotSellPage_Running"), .tone = "red"});
+    bar.Fill(0, seconds);
+    Node& end = Put(bar.GetNode(), {width - 6, 17}, {}, "sparks");
+    end.scale = {100, 100};
+    end.Add<Particles>(Sparks);
+    MoveXTo(end, 6, seconds, {.ease = Ease::Linear});
+}
 
 }
 
@@ -25,7 +68,9 @@ Prop ShowHotSellBoard(BigNumber profit, float seconds)
     Node& board = Put(place, {}, {536, 156});
     PutPlate(board, "well_dark", {0, 0}, board.size);
     Pop(board);
-    Breathe(PutPicture(board, "coin", {46, 58}, 78));
+    Node& counter = PutPicture(board, "coin", {46, 58}, 78);
+    Breathe(counter);
+    Clock::instance->Every(board, .4f, [&board, &counter] { FlyCoin(board, counter); });
     std::array<Text*, Digits> digits;
     for (size_t i = 0; i < Digits; i++) {
         Vec2 corner{92 + float(i) * 48, 24};
@@ -38,6 +83,6 @@ Prop ShowHotSellBoard(BigNumber profit, float seconds)
             digits[Digits - 1 - i]->Set(number.substr(number.size() - 1 - i, 1));
     });
     PutPicture(board, "clock", {46, 122}, 44);
-    PutBar(board, {76, 122}, 444, 1, {.text = GetText("UI_HotSellPage_Running"), .tone = "red"}).Fill(0, seconds);
+    PutFuse(board, {76, 122}, 444, seconds);
     return Prop(place);
 }

@@ -94,6 +94,7 @@ Routine HotSellMgr::Run(bool isFree)
     Prop board = ShowHotSellBoard(profit, GameConfig::hotSellDuration);
     Prop snow = EffectMgr::instance->PlayHotSellFullScreenSnowEffect();
     Prop belt = EffectMgr::instance->PlayHotSellTopBeltEffect();
+    Prop edge = EffectMgr::instance->PlayHotSellEdgeLightEffect();
     EffectMgr::instance->PlayHotSellAllDeviceAndBuildingCoinEffect();
     for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
         EffectMgr::instance->GuestPlayHotSellCoinEffect(guest->GetNode());
@@ -110,7 +111,7 @@ Routine HotSellMgr::Run(bool isFree)
         MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::CommonWindow, showResult);
     else
         showResult();
-    for (Prop* shown : {&board, &snow, &belt})
+    for (Prop* shown : {&board, &snow, &belt, &edge})
         if (*shown)
             FadeTo(**shown, 0, .4f);
     co_await Seconds(.4f);

@@ -52,6 +52,14 @@ def ring():
     return 40, ''.join(line % (disc((0, 0), 34), w, o) for w, o in ((10, .25), (5, .5), (2, 1)))
 
 
+def edge():
+    """Light that comes in over an edge at the right."""
+    stops = ((0, 0), (35, .07), (60, .25), (80, .55), (100, 1))
+    return 32, ''.join(['<defs><linearGradient id="a" x1="0%" y1="0%" x2="100%" y2="0%">',
+                        *('<stop offset="%s%%" stop-color="#ffffff" stop-opacity="%s"/>' % stop for stop in stops),
+                        '</linearGradient></defs><path d="M-32 -32H32V32H-32Z" fill="url(#a)"/>'])
+
+
 def shard():
     """A splinter of ice, lit from the left."""
     return 14, ('<path d="M-9 -8L7 -11L11 3L-3 12Z" fill="#8fd0f8"/><path d="M-9 -8L7 -11L0 0L-3 12Z" fill="#dff5ff"/>')
@@ -59,7 +67,7 @@ def shard():
 
 DRAWINGS = {
     'glow': soft(40, .1), 'dot': soft(12, .5), 'puff': puff(), 'flake': flake(), 'ring': ring(),
-    'shard': shard(),
+    'shard': shard(), 'edge': edge(),
     'spark': star(4, 26, 3, bend=1), 'star': star(5, 20, 10, C['gold']),
     'confetti': (13, '<path d="%s" fill="#ffffff"/>' % poly([(-10, -5), (10, -5), (10, 5), (-10, 5)], 2)),
 }
