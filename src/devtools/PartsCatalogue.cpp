@@ -102,6 +102,7 @@ void FillWords(Node& page)
     PutLabel(bubbles, "6 / 10", {560, 60});
     Node& steps = AddBlock(page, 80);
     PutSteps(steps, {30, 40}, 590, {{"×2"}, {"×2.5"}, {"×3"}, {"×3.5"}, {"×4"}}, {2});
+    PutLamps(AddBlock(page, 40), {30, 20}, 590, 15, .8f);
 }
 
 }

@@ -4,6 +4,7 @@
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "effects/EffectMgr.h"
+#include "effects/ShowParts.h"
 #include "engine/Figure.h"
 #include "events/Airplane.h"
 #include "events/BubbleGatherer.h"
@@ -19,6 +20,10 @@
 
 namespace {
 
+const ParticleStyle Stars = {
+    .pictures = {"effects/star", "effects/spark"}, .rate = 0, .burst = 5, .duration = 2, .life = {1.2f, 2}, .speed = 0,
+    .area = {5.2f, 1.7f}, .size = {.7f, 1.3f}, .sizes = {0, 1, .5f, 1, 0}, .turn = {-20, 20}};
+
 // For those who tickled it to the last coin
 class AirplaneWindow final : public WindowBase
 {
@@ -27,6 +32,7 @@ class AirplaneWindow final : public WindowBase
         AnalysisMgr::LogEvent("Ad_AirplaneDoubleAdButtonShow");
         Node& column = MakeFrame({.title = GetText("UI_Airplane_Title"), .closes = false});
         Node& place = AddStage(column, 290);
+        Throw(place, Stars, {0, 120});
         PutActor(place, "deer", "", "hover", 110, {6, 4});
         PutPicture(place, "coins_2", {-176, -22}, 74);
         PutPicture(place, "coins_1", {178, -14}, 66);

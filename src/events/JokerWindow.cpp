@@ -22,6 +22,8 @@ class JokerWindow final : public WindowBase
         AnalysisMgr::LogEvent("Ad_JokerAdButtonShow");
         Node& column = MakeFrame({.title = GetText("UI_Joker_Title")});
         Node& place = AddStage(column, 290);
+        float half = place.GetParent()->size.x / 2 - 28;
+        PutLamps(place, {-half, -216}, 2 * half, 14, 1);
         joker = &PutActor(place, "joker", "joker", "juggle", 155, {0, 2});
         coins = &Put(place, {0, -60});
         coins->scale = {100, 100};

@@ -85,20 +85,33 @@ class PublicityWindow final : public WindowBase
     {
         Node& column = MakeFrame({.title = GetText("UI_Publicity_Title"), .closes = false});
         Node& place = AddStage(column, 280);
+        Node& flag = Put(place, {130, -2});
+        flag.scale = {100, 100};
+        flag.Add<Figure>("flag", "flag_red").Play("1");
         shouter = &PutActor(place, "mascot", "mascot_shouting", "1", 100);
         AddPara(column, GetText("UI_Publicity_Desc"), 24, Tone::Ink);
-        Node& wheels = AddBlock(column, 134);
+        Node& wheels = AddBlock(column, 164);
         float middle = wheels.size.x / 2;
-        tens = &Reel::Put(wheels, {middle - 96, 66});
-        units = &Reel::Put(wheels, {middle + 16, 66});
-        PutPicture(wheels, "people", {middle + 126, 66}, 84);
+        machine = &PutPlate(wheels, "well_dark", {middle - 166, 0}, {332, 164}).GetNode();
+        Light(1);
+        tens = &Reel::Put(wheels, {middle - 88, 82});
+        units = &Reel::Put(wheels, {middle + 22, 82});
+        PutPicture(wheels, "people", {middle + 118, 82}, 84);
         start = AddButtons(column, {{.text = GetText("UI_Publicity_Start"), .icon = "megaphone", .breathes = true}})[0];
         start->click.Add(*this, [this] { PlayRotate(); });
         AudioMgr::instance->PreLoadEffectSound(EffectSoundEnum::Publicity);
     }
 
+    void Light(float seconds)                           // its lamps, for so long in turn
+    {
+        Empty(*machine);
+        for (float y : {11.f, 153.f})
+            PutLamps(*machine, {22, y}, 288, 9, seconds);
+    }
+
     Routine PlayRotate()
     {
+        Light(.2f);
         ButtonLook shouted{.text = GetText("UI_Publicity_Start"), .tone = "grey", .icon = "megaphone"};
         SetLook(*start, shouted);
         start->takes = false;
@@ -127,6 +140,7 @@ class PublicityWindow final : public WindowBase
     Figure* shouter = nullptr;
     Reel *tens = nullptr, *units = nullptr;
     Button* start = nullptr;
+    Node* machine = nullptr;
 };
 
 const WindowTemplate<PublicityWindow> Template("PublicityWindow");

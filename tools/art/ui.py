@@ -273,6 +273,11 @@ def main():
     a.line([(-8, 0), (8, 0)], 'snow', 6)
     a.line([(0, -8), (0, 8)], 'snow', 6)
     save(a, 'add')
+    for k, c in (('lamp', ('#fff7cf', '#ffc531')), ('lamp_off', ('#d9a07a', '#a5694a'))):
+        a = Art(ink=3, size=(-12, -12, 24, 24))
+        a.path(disc((0, 0), 8), ('v', *c))
+        a.path(disc((-2.5, -3), 2), 'snow', op=.8)
+        save(a, k)
     for nme, d in dict(
             coin=coin, exp=exp, diamond=diamond, star=star_icon, praise=praise, order=order, hunt=hunt, book=book,
             setting=gear, bag=bag, material=pick,
