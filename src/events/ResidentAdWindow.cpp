@@ -2,8 +2,10 @@
 #include "core/EventMgr.h"
 #include "core/ResidentAdConfigMgr.h"
 #include "effects/EffectMgr.h"
+#include "effects/ShowParts.h"
 #include "engine/Layout.h"
 #include "engine/Numbers.h"
+#include "kit/AudioMgr.h"
 #include "kit/Motions.h"
 #include "park/CameraFocusMgr.h"
 #include "state/AdDataHandler.h"
@@ -14,9 +16,35 @@
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
 
+#include <utility>
+
 namespace {
 
 void ShowBoosted();
+
+// The steps up to a level
+Node& PutLevels(Node& block, int level)
+{
+    std::vector<Mark> marks;
+    for (const ResidentAdConfig& row : ResidentAdConfigMgr::instance->GetConfigs())
+        marks.push_back({.text = "", .icon = int(marks.size()) < level ? "ok" : "coin",
+                         .below = std::to_string(int(row.profit * 100)) + "%"});
+    return PutSteps(block, {40, 36}, block.size.x - 80, marks,
+                    {.present = level - 1, .callsNext = true, .below = Plain(20, Tone::Heading)});
+}
+
+// The bar runs to the new step, and that pops.
+Routine StepUp(Node& block, int level)
+{
+    Node& before = PutLevels(block, level - 1);
+    co_await Seconds(.5f);
+    co_await RunToStep(before, level - 1, .6f);
+    Empty(block);
+    Node& step = *PutLevels(block, level).Find("step" + std::to_string(level - 1));
+    Pop(step);
+    Throw(step, Burst);
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
+}
 
 // The park is seen at its new prices, then the window again, with the step that was reached.
 Routine Celebrate(GameUI& ui)
@@ -60,16 +88,12 @@ private:
 
     void AddSteps(Node& column)
     {
-        std::vector<Mark> marks;
-        for (const ResidentAdConfig& row : levels.GetConfigs())
-            marks.push_back({.text = "", .icon = int(marks.size()) < boost.GetCurProfitLevel() ? "ok" : "coin",
-                             .below = std::to_string(int(row.profit * 100)) + "%"});
         Node& block = AddBlock(column, 100);
-        int present = boost.GetCurProfitLevel() - 1;
-        Node& steps = PutSteps(block, {40, 36}, block.size.x - 80, marks,
-                               {.present = present, .callsNext = true, .below = Plain(20, Tone::Heading)});
-        if (isBoosted && present >= 0)
-            Pop(*steps.Find("step" + std::to_string(present)), .5f);
+        int level = boost.GetCurProfitLevel();
+        if (std::exchange(isBoosted, false) && level > 0)
+            StepUp(block, level);
+        else
+            PutLevels(block, level);
     }
 
     void AddAnswer(Node& column)

@@ -163,6 +163,13 @@ Node& PutSteps(Node& parent, Vec2 leftMiddle, float width, const std::vector<Mar
     return node;
 }
 
+TweenPtr RunToStep(Node& steps, int step, float seconds)
+{
+    Image& fill = *steps.Find("bar_yellow")->Get<Image>();
+    float amount = steps.Find("step" + std::to_string(step))->position.x / steps.size.x;
+    return FillTo(fill, amount, seconds, {.ease = Ease::InOutSine});
+}
+
 // ---- plates with something on them
 
 namespace {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Button.h"
+#include "engine/Tween.h"
 #include "kit/Caption.h"
 
 #include <functional>
@@ -65,6 +66,7 @@ struct StepsOptions
     TextStyle below = OnColour(20);
 };
 Node& PutSteps(Node& parent, Vec2 leftMiddle, float width, const std::vector<Mark>& marks, const StepsOptions& options);
+TweenPtr RunToStep(Node& steps, int step, float seconds);               // the bar alone: new marks are put when it is there
 
 // ---- plates with something on them
 

@@ -145,12 +145,15 @@ private:
         Complete(page, bar);
     }
 
-    // First its mark is ticked, at once for who taps; only then a tap goes on.
+    // The bar runs on and the mark is ticked, at once for who taps; only then a tap goes on.
     Routine Complete(Node& page, Node& bar)
     {
         Touchable& veil = *GetNode().Find("veil")->Get<Touchable>();
-        Wait<> tapped = Raised(veil.click);
-        co_await First(std::move(tapped), Seconds(1));
+        bool isHasty = co_await First(Raised(veil.click), Seconds(.5f)) == 0;
+        if (Node& before = *bar.Find("bar"); !isHasty && before.Find("step" + std::to_string(stage))) {
+            Wait<> isThere = Arm(RunToStep(before, stage, .5f));
+            co_await First(Raised(veil.click), std::move(isThere));
+        }
         Empty(bar);
         Node& marks = PutStages(bar, {0, 40}, 560, theme, stage, 0);
         Pop(*marks.Find("step" + std::to_string(stage - 1)));
