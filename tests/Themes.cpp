@@ -363,6 +363,21 @@ TEST_F(Hunts, AreWonOnTheirPage)
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
 }
 
+TEST_F(Hunts, TellWhatAllLevelsBring)
+{
+    ASSERT_TRUE(Open<WindowBase>("TreasureHuntWindow"));
+    Node& page = *WindowMgr::instance->Find("TreasureHuntWindow")->GetNode().Find("body");
+    Run(5);
+    Tap(*page.Find("levels")->Get<Button>());
+    Run(1);
+    Node* prizes = page.Find("prizes");
+    ASSERT_TRUE(prizes);
+    EXPECT_EQ(prizes->GetChildren().size(), TreasureHuntConfigMgr::instance->GetAllTreasureHuntLevelConfigs().size());
+    Tap(*page.Find("mask")->Get<Touchable>());
+    Run(1);
+    EXPECT_FALSE(page.Find("prizes"));
+}
+
 // Wherever the tap goes that closes it, it does nothing else.
 TEST_F(Hunts, TellWhatWasFoundUntilTheNextTap)
 {

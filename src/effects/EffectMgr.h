@@ -144,7 +144,8 @@ public:
                                          std::function<void()> first = nullptr, std::function<void()> each = nullptr,
                                          float scale = 1);
     // What a level gives: shown before it, or won after it, then off to its slot.
-    Routine PlayTreasureHuntPassLevelViewCurAwardEffect(std::string picture, Ref<Node> slot, bool isWon);
+    Routine PlayTreasureHuntPassLevelViewCurAwardEffect(std::string picture, Ref<Node> slot, bool isWon,
+                                                        std::string name = "");
     Routine PlayFlyPropToProEffect(ThemeTypeEnum type, Vec2 start, Vec2 end);     // what its tasks bring
     // A curtain; `closed` is called behind it.
     Routine CutToThemeEffect(ThemeTypeEnum type, std::function<void()> closed);

@@ -2,6 +2,7 @@
 
 #include "effects/EffectMgr.h"
 #include "effects/ShowParts.h"
+#include "kit/Blocks.h"
 #include "kit/Flight.h"
 #include "kit/Motions.h"
 #include "kit/Place.h"
@@ -57,7 +58,8 @@ Routine EffectMgr::PlayTreasureHuntAddMovesEffect(std::string picture, Vec2 star
     return PlayFlyOneHuntGameGainEffect(start, end, picture, 1, true);
 }
 
-Routine EffectMgr::PlayTreasureHuntPassLevelViewCurAwardEffect(std::string picture, Ref<Node> slot, bool isWon)
+Routine EffectMgr::PlayTreasureHuntPassLevelViewCurAwardEffect(std::string picture, Ref<Node> slot, bool isWon,
+                                                               std::string name)
 {
     constexpr float FlySeconds = .58f;
     Prop veil = AddVeil(isWon ? .6f : .4f, .2f);
@@ -68,11 +70,14 @@ Routine EffectMgr::PlayTreasureHuntPassLevelViewCurAwardEffect(std::string pictu
     PutPicture(award, picture, {}, isWon ? 190 : 150);
     Pop(rays);
     Pop(award);
+    Node& title = *PutRibbon(*show, name, {0, isWon ? 190.f : 160.f}).GetNode().GetParent();
+    title.SetOn(!name.empty());
+    Pop(title, .15f);
     if (isWon)
         Throw(*show, Glitter);
     co_await Admire(isWon ? 1.5f : 1.08f);
     FadeTo(*veil, 0, .2f);
-    FadeTo(rays, 0, .2f);
+    FadeAllBut(*show, &award);
     if (!slot)
         co_return;
     Vec2 way = ToScreen(slot->GetWorldPosition()) - show->position;

@@ -269,6 +269,23 @@ Routine TreasureHuntPlate::Explode(int number)
     co_await Seconds(1);
 }
 
+Routine TreasureHuntPlate::Whirl(int number)
+{
+    co_await Seconds(.7f);
+    if (Node* picture = GetTile(number).FindBelow("picture"))
+        TurnBy(*picture, 360, .6f);
+}
+
+Routine TreasureHuntPlate::SnipAtNothing(int number)
+{
+    co_await Seconds(.5f);
+    Node* pliers = GetTile(number).FindBelow("picture");
+    if (!pliers)
+        co_return;
+    co_await PunchTurn(*pliers, 26, .8f, 6);
+    Throw(*pliers->GetParent(), {}, Frost);
+}
+
 Routine TreasureHuntPlate::Defuse(int number)
 {
     co_await Seconds(.5f);

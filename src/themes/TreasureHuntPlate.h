@@ -30,6 +30,8 @@ public:
     void HidePicture(int number) const;                 // it has flown away
     Routine Explode(int number);
     Routine Defuse(int number);                         // the pliers come
+    Routine SnipAtNothing(int number);                  // they have found no bomb
+    Routine Whirl(int number);                          // what muddles the board
 
 private:
     struct TileView { Node *node, *face, *ice; };

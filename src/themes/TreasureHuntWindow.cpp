@@ -102,7 +102,9 @@ class TreasureHuntWindow final : public PageBase
 
         progress = &page->AddChild("progress");
         progress->size = page->size;
-        ShowProgress(1);
+        Pop(*PutLevels(1).Find("step0"), .2f);
+        Node& levels = Put(*page, {375, 64}, {640, 100}, "levels");
+        levels.Add<Button>(false).click.Add(*this, [this] { ShowAllPrizes(); });
         levelInfo = &PutPlate(*page, "toast", {145, 152}, {460, 92}).GetNode();
         levelText = &PutText(*levelInfo, "", {26, 32}, 300, OnColour(30, "ink", Align::Left));
         PutText(*levelInfo, GetText("UI_TreasureHunt_ClearReward"), {26, 66}, 300, Plain(20, Colour::Hex(0xcfe0ff), Align::Left));
@@ -146,9 +148,9 @@ class TreasureHuntWindow final : public PageBase
         canGain = !run->GetAwards().empty();
         for (bool goesOn = !run->IsWon(); goesOn;) {
             ShowLevel();
-            std::string picture = GetPrizePicture();
-            co_await EffectMgr::instance->PlayTreasureHuntPassLevelViewCurAwardEffect(picture, prize, false);
-            ShowPrize(picture);
+            const TileOptions award = GetPrize(run->GetLevel());
+            co_await EffectMgr::instance->PlayTreasureHuntPassLevelViewCurAwardEffect(award.picture, prize, false, award.text);
+            ShowPrize(award.picture);
             PlaceMascot();
             co_await plate->Begin();
             if (run->IsBuried())
@@ -169,7 +171,7 @@ class TreasureHuntWindow final : public PageBase
             goesOn = run->FinishLevel();
             canGain = true;
             Ref<Node> slot = &awards->GetSlot(type);
-            co_await EffectMgr::instance->PlayTreasureHuntPassLevelViewCurAwardEffect(picture, slot, true);
+            co_await EffectMgr::instance->PlayTreasureHuntPassLevelViewCurAwardEffect(award.picture, slot, true);
             awards->Refresh(type);
         }
         run->Pay();
@@ -195,11 +197,16 @@ class TreasureHuntWindow final : public PageBase
             AddStep(tile);
         if (opened.size() > 1)
             plate->Defuse(opened[1]);
-        if (piece.functionPieceId == Tool::Chaos && !run->IsLevelOver()) {
-            Let(false);
-            co_await Seconds(.7f);
-            TurnBy(*plate->GetTile(tile).FindBelow("picture"), 360, .6f);
-            co_await plate->Muddle();
+        else if (piece.functionPieceId == Tool::RemoveOneBomb)
+            plate->SnipAtNothing(tile);
+        if (piece.functionPieceId == Tool::Chaos) {
+            if (run->IsLevelOver()) {
+                plate->Whirl(tile);                     // there is nothing left to muddle
+            } else {
+                Let(false);
+                co_await plate->Whirl(tile);
+                co_await plate->Muddle();
+            }
         }
         if (piece.pieceType == Piece::BombPiece) {
             Let(false);
@@ -314,7 +321,7 @@ class TreasureHuntWindow final : public PageBase
         levelText->Set(GetText("UI_TreasureHunt_Level", {std::to_string(level) + "/" + std::to_string(run->GetLevelNum())}));
         Empty(*prize);
         if (level > 1)
-            ShowProgress(level);
+            GoOnTo(level);
         shownNeed = run->GetNeedStep();
         ShowSteps();
     }
@@ -327,7 +334,14 @@ class TreasureHuntWindow final : public PageBase
         MoveLocalTo(*mascot, {BoardMiddle.x - half + 121, half - BoardMiddle.y - behind}, .4f);
     }
 
-    void ShowProgress(int level)
+    // The bar runs to the level, whose mark pops then.
+    Routine GoOnTo(int level)
+    {
+        co_await RunToStep(PutLevels(level - 1), level - 1, .7f);
+        Pop(*PutLevels(level).Find("step" + std::to_string(level - 1)));
+    }
+
+    Node& PutLevels(int level)
     {
         std::vector<Mark> marks;
         for (const TreasureHuntLevelConfig& row : TreasureHuntConfigMgr::instance->GetAllTreasureHuntLevelConfigs()) {
@@ -336,15 +350,38 @@ class TreasureHuntWindow final : public PageBase
                              .below = std::to_string(int(row.rewardMultiple * 100 + .5f)) + "%"});
         }
         Empty(*progress);
-        Node& steps = PutSteps(*progress, {95, 64}, 560, marks, {level - 1});
-        Pop(*steps.Find("step" + std::to_string(level - 1)), .2f);
+        return PutSteps(*progress, {95, 64}, 560, marks, {level - 1});
     }
 
-    std::string GetPrizePicture() const
+    // What each level brings, below its mark, until the next tap: who thinks about leaving sees what still waits.
+    void ShowAllPrizes()
     {
-        const TreasureHuntClearanceRewardDto& reward = run->GetClearanceReward();
-        bool isCoin = reward.rewardType == TreasureHuntClearanceRewardTypeEnum::Coin;
-        return isCoin ? "coinbag" : PictureOfAward(reward.itemId);
+        constexpr Vec2 Size{134, 168};
+        int count = run->GetLevelNum();
+        Node& panel = Put(*page, {375, 238}, {Size.x * float(count) + 32, Size.y + 32}, "prizes");
+        panel.Add<Image>("ui/row");
+        for (int level = 1; level <= count; level++) {
+            bool isWon = level < run->GetLevel();
+            TileOptions prize = GetPrize(level);
+            prize.tone = isWon ? "green" : level == run->GetLevel() ? "gold" : "grey";
+            Node& tile = PutTile(panel, prize, {16 + Size.x * (float(level) - .5f), 16 + Size.y / 2}, Size - Vec2{8, 0});
+            tile.GetBelow<Text>()->SetStyle(Plain(18, Tone::Heading, Align::Centre, 2));
+            PutPill(tile, GetText("UI_TreasureHunt_Level", {std::to_string(level)}), {tile.size.x / 2, 4}, {.size = 18});
+            if (isWon)
+                PutPicture(tile, "ok", {tile.size.x - 18, 44}, 40);
+            Pop(tile, .1f + .05f * float(level));
+        }
+        PopUntilTap(panel);
+    }
+
+    TileOptions GetPrize(int level) const
+    {
+        const TreasureHuntClearanceRewardDto& reward = run->GetClearanceRewards().at(size_t(level) - 1);
+        AwardType type = HuntRun::TypeOf(reward.rewardType);
+        TileOptions prize = TileOf({type, reward.itemNum, reward.itemId});
+        if (type == AwardType::Coin)
+            prize.picture = "coinbag";
+        return prize;
     }
 
     void ShowPrize(const std::string& picture)
