@@ -158,6 +158,7 @@ class GoTreasureHuntWindow final : public WindowBase
         }
         WindowMgr::instance->ShowAsync("TreasureHuntWindow");
         CloseWindow();
+        GetFrame().body.SetOn(false);                   // else it shines through the cave for a moment
     }
 
     void ShowRecovery()
