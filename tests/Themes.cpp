@@ -624,6 +624,31 @@ TEST_F(Seasons, ArePlayedToTheirEnds)
     }
 }
 
+// Also when the second of two quick rewards begins another stage, whose dial is empty.
+TEST_F(Seasons, NeverGoBackOnTheirDial)
+{
+    constexpr auto Christmas = ThemeTypeEnum::Christmas;
+    Reach(Christmas, 1, 3, 26);
+    for (const ThemeTaskDTO& task : data.GetThemeTaskDTOs(Christmas, false))
+        for (int i = task.curNum; i < task.needNum; i++)
+            data.AddThemeTaskCurNum(Christmas, task.task);
+    TapThemes();
+    const char* page = GetSeason(Christmas).page;
+    ASSERT_TRUE(WindowMgr::instance->Find(page));
+    Ref<Node> sign = WindowMgr::instance->Find(page)->GetNode().FindBelow("sign");
+    float first = sign->position.x, last = first;
+    for (int i = 0; i < 2; i++) {
+        Tap(*FindButton(page, "Common_Collect"));
+        Run(.3);
+    }
+    EXPECT_EQ(data.GetCurThemeStage(Christmas), 2);
+    for (; sign; Run(.02)) {
+        EXPECT_GE(sign->position.x, last);
+        last = sign->position.x;
+    }
+    EXPECT_GT(last, first);
+}
+
 TEST_F(Seasons, KeepWhatTheyHaveReached)
 {
     constexpr auto Christmas = ThemeTypeEnum::Christmas, Games = ThemeTypeEnum::WinterOlympics;

@@ -46,13 +46,15 @@ public:
 
     Vec2 GetSignPlace() const { return sign->GetWorldPosition(); }
 
-    TweenPtr MoveTo(float target)
+    TweenPtr MoveTo(float target)                       // never back, also if it is still on its way
     {
-        return Animate<float>(*this, progress, target, .8f, [this](float now) { Show(now); }, {.ease = Ease::InOutSine});
+        auto show = [this](float now) { Show(std::max(now, progress)); };
+        return Animate<float>(*this, progress, target, .8f, show, {.ease = Ease::InOutSine});
     }
 
 private:
     static constexpr int Dots = 41;
+    static constexpr float Lean = 30;                   // of the sign into the bow, at its ends
 
     Vec2 At(float place) const
     {
@@ -75,6 +77,7 @@ private:
             }
         Vec2 place = At(now);
         sign->position = {place.x, -place.y};
+        sign->turn = Lean * (2 * now - 1);
     }
 
     struct Place { Node* node; Image* plate; float at; };
@@ -190,9 +193,10 @@ private:
             shownStage = stage;
             shownLevel = level;
         }
+        float target = isStageUp ? 1 : data.GetSchedule(theme);         // before the next reward begins another stage
         Refresh();
         co_await EffectMgr::instance->PlayFlyPropToProEffect(theme, start, schedule->GetSignPlace());
-        co_await schedule->MoveTo(isStageUp ? 1 : data.GetSchedule(theme));
+        co_await schedule->MoveTo(target);
         if (!isLevelUp)
             co_return;
         co_await EffectMgr::instance->Admire(1);
