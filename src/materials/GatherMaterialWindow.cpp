@@ -21,6 +21,7 @@
 #include "state/TutorialDataHandler.h"
 #include "ui/Offer.h"
 #include "ui/PriceWatch.h"
+#include "ui/TopBar.h"
 #include "ui/WindowBase.h"
 
 #include <cmath>
@@ -62,8 +63,8 @@ private:
         WindowMgr::instance->windowAwakeEvent.Add(*this, [this](WindowBase& window) {
             if (&window == this)
                 return;
-            building.Release();                         // the shop lies over both
-            frame.Release();
+            for (Lift* lifted : {&building, &topBar, &frame})           // the shop lies over them
+                lifted->Release();
         });
         EventMgr::windowClose.Add(*this, [this](WindowBase&) {
             if (WindowMgr::instance->GetFront() == this)
@@ -113,6 +114,7 @@ private:
         if (GatherMaterialArchitecture* place = MaterialGatherMgr::instance->GetGatherMaterialArchitectureByType(zone);
             place && Camera::instance->GetCanvasSize().y > TallEnough)
             building = Lift(place->building.GetNode(), UIOrder::Park);
+        topBar = TopBar::instance->ShowOverWindows(UIOrder::OverPark);      // the building flies in behind it
         frame = Lift(GetFrame().body, UIOrder::OverPark);
     }
 
@@ -316,7 +318,7 @@ private:
 
     const MaterialZoneIdEnum zone;
     MaterialDataHandler& data = *MaterialDataHandler::instance;
-    Lift building, frame;
+    Lift building, topBar, frame;
     std::map<int, Node*> places;                        // of the pits
     Text* hint = nullptr;
     Node *materials = nullptr, *answer = nullptr, *gain = nullptr;      // where materials fly to

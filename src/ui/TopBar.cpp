@@ -200,4 +200,4 @@ void TopBar::SetIsViewShopSystemObj(bool isView)
     diamondAddBtn.GetNode().SetOn(isView);
 }
 
-Lift TopBar::ShowOverWindows() { return Lift(*canUpgradeBubble.GetParent(), UIOrder::TopBar); }
+Lift TopBar::ShowOverWindows(int order) { return Lift(*canUpgradeBubble.GetParent(), order); }

@@ -33,7 +33,7 @@ public:
 
     void SetIsViewShopSystemObj(bool isView);           // the two plus buttons
 
-    Lift ShowOverWindows();                             // for as long as the Lift exists
+    Lift ShowOverWindows(int order = UIOrder::TopBar);  // for as long as the Lift exists
 
 private:
     struct Amount
