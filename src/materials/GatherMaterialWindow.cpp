@@ -6,9 +6,11 @@
 #include "core/Names.h"
 #include "core/ShopConfigMgr.h"
 #include "effects/EffectMgr.h"
+#include "effects/ShowParts.h"
 #include "engine/Camera.h"
 #include "engine/Moves.h"
 #include "engine/Numbers.h"
+#include "kit/AudioMgr.h"
 #include "kit/Motions.h"
 #include "materials/MaterialGatherMgr.h"
 #include "park/ParkObject.h"
@@ -198,7 +200,39 @@ private:
         if (DataHandlerCallResult result = data.TryUnlockMaterialPit(zone); !result)
             WindowMgr::instance->ShowToast(result.GetText());
         else
-            Flash(*places[pit]);
+            SpringOpen(pit);
+    }
+
+    // The lock comes off, and what it has kept appears instead of its locked look.
+    void SpringOpen(int pit)
+    {
+        Node& place = *places[pit];
+        Pop(*place.GetChildren().back(), .4f);
+        Node& show = Put(place, place.size / 2 - Vec2{0, 14}, {}, "unlocking");
+        PutPicture(show, PitPicture(MaterialConfigMgr::instance->GetMaterialPitConfigById(pit)->img[0]), {0, 8}, 160);
+        OpenLock(show);
+    }
+
+    static Routine OpenLock(Node& show)
+    {
+        Node &lock = Put(show, {}), &shackle = Put(lock, {});
+        shackle.Add<Image>("ui/icon_lock#shackle");
+        Put(lock, {}).Add<Image>("ui/icon_lock#case");
+        PunchTurn(lock, 14, .3f, 12);
+        co_await Seconds(.25f);
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
+        MoveLocalBy(shackle, {-5, 13}, .12f, {.ease = Ease::OutBack});
+        TurnBy(shackle, 28, .12f, {.ease = Ease::OutBack});
+        Throw(lock, Burst);
+        co_await Seconds(.15f);
+        show.GetChildren().front()->SetOn(false);
+        Flash(*show.GetParent());
+        show.MoveToFront();
+        co_await Seconds(.1f);
+        TurnBy(lock, -50, .4f, {.ease = Ease::InQuad});
+        MoveLocalBy(lock, {16, -90}, .4f, {.ease = Ease::InQuad});
+        co_await FadeTo(lock, 0, .4f, {.ease = Ease::InQuad});
+        show.Destroy();
     }
 
     void FlyToButton(int pit, float exTime = .05f)

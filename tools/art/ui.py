@@ -176,11 +176,14 @@ def pick(a):
 
 
 def lock(a):
+    a.group('shackle')  # it springs open
     a.path('M-11 -4L-11 -12C-11 -26 11 -26 11 -12L11 -4', None, 'ink', 13)
     a.path('M-11 -4L-11 -12C-11 -26 11 -26 11 -12L11 -4', None, 'metal', 6)
+    a.group('case')
     a.path(rect(-20, -6, 40, 30, 8), ('v', 'yellow', 'orange'))
     a.path(disc((0, 6), 4.5), 'ink', solid=False)
     a.line([(0, 7), (0, 13)], 'ink', 4.5)
+    a.end()
 
 
 def tick(a, c='green'):
