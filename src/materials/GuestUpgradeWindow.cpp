@@ -2,6 +2,8 @@
 #include "core/GuestConfigMgr.h"
 #include "core/Names.h"
 #include "effects/EffectMgr.h"
+#include "effects/ShowParts.h"
+#include "kit/AudioMgr.h"
 #include "kit/Motions.h"
 #include "materials/OrderSystemZone.h"
 #include "state/AdDataHandler.h"
@@ -14,6 +16,10 @@
 #include <cmath>
 
 namespace {
+
+const ParticleStyle Arrows = {
+    .pictures = {"ui/icon_rose"}, .rate = 5, .burst = 4, .life = {.8f, 1.3f}, .speed = {1, 1.7f}, .angle = 90, .spread = 4,
+    .area = {4.4f, .6f}, .size = {.55f, .9f}, .sizes = {.4f, 1, 1, 0}};
 
 // An order is handed over: the guest pays, and comes to like the place a little more.
 class GuestUpgradeWindow final : public WindowBase
@@ -51,22 +57,36 @@ private:
         Bar& bar = AddBar(column, isMost ? 1 : float(now.exp) / need,
             {.text = isMost ? "Lv.Max" : "", .tone = "yellow", .height = 44});
         Text& bonus = AddPara(column, "", 22, Tone::Good);
-        auto write = [&bonus, &guest](double percent) {
-            bonus.Set(GetText(guest.attributeDesc, {std::to_string(std::lround(percent))}));
+        auto write = [&guest](double percent) {
+            return GetText(guest.attributeDesc, {std::to_string(std::lround(percent))});
         };
-        write(now.profit * 100);
+        bonus.Set(write(now.profit * 100));
         if (isMost)
             return;
-        bar.Set(float(reached) / need, std::to_string(reached) + "/" + std::to_string(now.upToNextLevelNeedExp));
+        bar.Set(float(reached) / need);
+        CountUp(*bar.GetNode().GetBelow<Text>(), now.exp, reached, [need](double exp) {
+            return std::to_string(std::lround(exp)) + "/" + std::to_string(std::lround(need));
+        });
         if (rises)
-            Clock::instance->After(*this, .6f, [=, this, &place, &bonus] {
-                std::string level = "Lv." + std::to_string(then.level);
-                Node& pill = PutPill(place, level, {160, -150}, {.icon = "quick", .size = 28}).GetNode();
-                pill.size.y = 50;
-                Pop(pill);
-                write(then.profit * 100);
-                Swell(bonus.GetNode());
-            });
+            LevelUp(place, bar, then.level, [=, &bonus] { CountUp(bonus, now.profit * 100, then.profit * 100, write); });
+    }
+
+    // The guest jumps for joy, arrows rise around it, and everything that told the old level tells the new one.
+    Routine LevelUp(Node& place, Bar& bar, int level, std::function<void()> showBonus)
+    {
+        Node& guest = *place.GetChildren().back();
+        co_await Seconds(.6f);                          // the bar is full
+        std::string name = "Lv." + std::to_string(level);
+        Node& corner = *place.GetParent()->Find("pill");
+        corner.Get<Caption>()->Set(name);
+        Swell(corner);
+        bar.GetNode().GetBelow<Text>()->Set(GetText("UI_GuestUpgrade_LevelUp"));
+        showBonus();
+        Flash(*place.GetParent()->Find("stage"));
+        Throw(place, Arrows, {0, -10});
+        Throw(place, Burst, {0, 110});
+        Hop(guest, 26, .3f, 2);
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeDevice);
     }
 
     void AddAnswers(Node& column, bool isDifficult)
