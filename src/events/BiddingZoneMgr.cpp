@@ -37,7 +37,7 @@ Node& AddMerchant(Node& park)
     man.position = At("biddingMan");
     man.sorting = On(Layer::Game, OrderAt(man.position.y));
     man.position.y += .5f;                              // on a step behind the desk
-    man.Add<Figure>("waiter", "merchant").Play("stand");
+    man.Add<Figure>("waiter", "merchant");
     man.Add<TapArea>(Box{{-1.2f, -.9f}, {1.2f, 1.5f}}).click.Add(man, OpenWindow);
     return man;
 }
@@ -115,6 +115,9 @@ void BiddingZoneMgr::Refresh()
     show(reward, isDue, 1);
     if (isOffering != bool(light))
         light = isOffering ? EffectMgr::instance->PlayBiddingWaiterLightEffect(man->GetWorldPosition()) : Prop();
+    Figure& merchant = *man->Get<Figure>();
+    if (const char* pose = isOffering ? "beckon" : "stand"; !merchant.IsPlaying(pose))
+        merchant.Play(pose);
 
     std::string text = runs ? DateUtil::SecToFormatHourStr(left) : GetText("UI_MainPage_Bidding_Ready");
     sign->SetOn(runs);
