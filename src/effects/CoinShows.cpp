@@ -8,6 +8,7 @@
 #include "engine/Numbers.h"
 #include "engine/Random.h"
 #include "kit/AudioMgr.h"
+#include "kit/Caption.h"
 #include "kit/Flight.h"
 #include "kit/Motions.h"
 #include "kit/Place.h"
@@ -156,7 +157,10 @@ Routine EffectMgr::PlayFlyManyCoinOrDiamondEffect(Purse kind, BigNumber num)
     Prop veil = AddVeil(.7f, .2f), heap = AddToScreen("FlyManyCoinEffect");
     Ref<Node> amount;
     if (num > 0) {
-        amount = &PutText(*heap, "x" + num.GetShowString(), {0, -190}, 0, OnColour(64, "yellow")).GetNode();
+        amount = &Put(*heap, {0, -270}, {0, 104}, "amount");
+        amount->Add<Image>("ui/toast");
+        AddCaption(*amount, {.text = "×" + num.GetShowString(), .icon = picture, .style = OnColour(58, "yellow"),
+                             .iconSize = 84, .gap = 12, .side = 44, .hugs = true});
         Pop(*amount);
     }
     std::vector<Node*> icons;

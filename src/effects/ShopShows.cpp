@@ -101,8 +101,8 @@ Routine EffectMgr::PlayTutorialSchoolBusGetAdTicketEffect(int num)
     Throw(*show, Twinkle);
     Node& card = PutPicture(*show, "card", {}, 230);
     Pop(card);
-    Node& amount = PutText(*show, "×" + std::to_string(num), {0, 170}, 0, OnColour(64, "yellow")).GetNode();
-    Appear(amount);
+    Pop(*PutRibbon(*show, GetText("UI_Shop_NoAdCard"), {0, 170}).GetNode().GetParent(), .1f);
+    Appear(PutText(*show, "×" + std::to_string(num), {0, 270}, 0, OnColour(64, "yellow")).GetNode(), .2f);
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly1);
     co_await Admire(1.1f);
     FadeTo(*veil, 0, .2f);
