@@ -34,6 +34,7 @@ constexpr Vec2 NoteSize{120, 130}, BoardMiddle{325, 312}, BoardRoom{590, 466};
 
 OrderSystemDataHandler& Orders() { return *OrderSystemDataHandler::instance; }
 
+bool IsVip() { return ShopDataHandler::instance->IsVipPrivilege(); }
 bool IsAdvert(const Order& order) { return order.orderType == OrderTypeEnum::Ad; }
 bool IsGone(const Order& order) { return order.orderState == OrderStateEnum::Delete; }
 bool IsReady(const Order& order)
@@ -166,7 +167,7 @@ private:
             return;
         }
         PutHead(note, HeadOf(order), {60, 49}, 68, "");
-        if (IsAdvert(order)) {
+        if (IsAdvert(order) && !IsVip()) {
             PutPicture(note, "ad", {60, 101}, 36);
             return;
         }
@@ -262,7 +263,7 @@ private:
     {
         float width = plate->size.x;
         bool hasTearOff = !IsReady(order), isAdvert = IsAdvert(order);
-        bool showsVip = !isAdvert && ShopDataHandler::instance->IsVipPrivilege();
+        bool showsVip = !isAdvert && IsVip();
         PutHead(*plate, HeadOf(order), {62, 58});
         PutAmount(*plate, order.rewardCoinValue.num.GetShowString(), {width - 118, showsVip ? 34.f : 56.f}, "coin", 36);
         if (showsVip)
@@ -275,7 +276,8 @@ private:
             PutTearOff(order.id);
         Vec2 answer{width - 112, 146};
         if (isAdvert) {
-            PutText(*plate, GetText("UI_OrderSystem_AdOrder"), {22, 146}, 400, Plain(22, Tone::Body, Align::Left, 2));
+            PutText(*plate, GetText(IsVip() ? "UI_OrderSystem_VipOrder" : "UI_OrderSystem_AdOrder"), {22, 146}, 400,
+                    Plain(22, Tone::Body, Align::Left, 2));
             offer = "Ad_WaiterOrderFreeButtonShow";
             AddOffer(PutButton(*plate, {}, answer, 196, 84),
                      {.position = AdBtnPosEnum::GainAdOrderFree, .clicked = "Ad_WaiterOrderFreeButtonClicked",
