@@ -54,7 +54,7 @@ public:
     static AwardType TypeOf(TreasureHuntRewardPieceTypeEnum type);
     const std::vector<AwardViewData>& GetAwards() const { return hunt.awards; }
     int CountOf(AwardType type) const;
-    const std::vector<TreasureHuntClearanceRewardDto>& GetClearanceRewards() const { return clearanceRewards; }
+    const std::vector<TreasureHuntClearanceRewardDto>& GetClearanceRewards() const { return hunt.clearanceRewards; }
 
     bool FinishLevel();                                 // gives its reward and lays out the next one; false after the last
     bool IsWon() const { return hunt.isWon; }           // the last one, too
