@@ -69,7 +69,7 @@ Routine EffectMgr::PlayEvaluationSystemUpgradeEffect(int level, std::string leve
     Node& light = PutLight(*show, 1.2f);
     Node& badge = show->AddChild("badge");
     badge.scale = {2.4f, 2.4f};
-    badge.Add<Image>(EvaluationSystemConfigMgr::instance->GetBadge(level) + "~large");
+    badge.Add<Image>(EvaluationSystemConfigMgr::instance->GetBadge(level) + "~200");
     Node& ribbon = *PutRibbon(*show, GetText(levelName), {0, 220}).GetNode().GetParent();
     Pop(badge, .1f);
     Pop(ribbon, .3f);

@@ -114,21 +114,33 @@ const Art::File* Art::Read(const std::string& name)
 
 PictureRef Art::Get(const std::string& name)
 {
+    std::shared_ptr<Drawing> drawing = Find(name);
+    if (drawing && atlas && !drawing->isAsked)
+        Ask(*drawing);
+    return drawing;
+}
+
+Box Art::GetFrame(const std::string& name)
+{
+    std::shared_ptr<Drawing> drawing = Find(name);
+    return drawing ? drawing->frame : Box();
+}
+
+std::shared_ptr<Art::Drawing> Art::Find(const std::string& name)
+{
     if (name.empty())
         return nullptr;
-    if (auto known = drawings.find(name); known != drawings.end()) {
-        if (atlas && !known->second->isAsked)
-            Ask(*known->second);
+    if (auto known = drawings.find(name); known != drawings.end())
         return known->second;
-    }
 
     std::string group, base = name;
-    auto cut = [&base](std::string_view ending) {
-        bool has = base.ends_with(ending);
-        base.resize(base.size() - (has ? ending.size() : 0));
-        return has;
-    };
-    bool large = cut("~large"), flat = cut("~flat");
+    bool flat = false;
+    float percent = 0;
+    for (size_t mark; (mark = base.rfind('~')) != std::string::npos; base.resize(mark))
+        if (std::string ending = base.substr(mark + 1); ending == "flat")
+            flat = true;
+        else
+            percent = std::strtof(ending.c_str(), nullptr);
     if (size_t mark = base.find('#'); mark != std::string::npos) {
         group = base.substr(mark + 1);
         base.resize(mark);
@@ -147,14 +159,14 @@ PictureRef Art::Get(const std::string& name)
     drawing.group = group;
     drawing.flat = flat;
     drawing.shelf = base.starts_with("ground/") ? Atlas::Ground : Atlas::Things;
-    drawing.detail = large ? 2 : drawing.shelf == Atlas::Ground ? GroundDetail : base.starts_with("park/") ? ParkDetail : 1;
+    bool isGround = drawing.shelf == Atlas::Ground;
+    drawing.isOfPark = percent == 0 && (isGround || base.starts_with("park/"));
+    drawing.detail = percent > 0 ? percent / 100 : isGround ? GroundDetail : drawing.isOfPark ? ParkDetail : 1;
     drawing.frame = drawing.area = {{box[0], box[1]}, {box[0] + box[2], box[1] + box[3]}};
     if (ReadNumbers(file->text, "data-slice", slice)) {
         drawing.stretches = true;
         drawing.left = slice[0], drawing.top = slice[1], drawing.right = slice[2], drawing.bottom = slice[3];
     }
-    if (atlas)
-        Ask(drawing);
     return made;
 }
 
@@ -209,8 +221,7 @@ Art::Result Art::Make(const Job& job)
     Result result{job.drawing, {}, {}, job.scale, false};
     std::string text = drawing.group.empty() ? drawing.file->text : OnlyGroup(drawing.file->text, drawing.group);
     Vec2 size = drawing.frame.Size();
-    bool isInterface = drawing.detail >= 1;
-    float scale = (isInterface ? job.scale : std::min(job.scale, SharpestPark)) * drawing.detail;
+    float scale = (drawing.isOfPark ? std::min(job.scale, SharpestPark) : job.scale) * drawing.detail;
     int width = std::max(1, int(std::ceil(size.x * scale))), height = std::max(1, int(std::ceil(size.y * scale)));
     SDL_RWops* source = SDL_RWFromConstMem(text.data(), int(text.size()));
     SDL_Surface* drawn = IMG_LoadSizedSVG_RW(source, width, height);
@@ -228,7 +239,7 @@ Art::Result Art::Make(const Job& job)
     if (x0 >= x1)
         return result;
     // A photo fills its frame. An empty rim keeps its edges smooth when it is turned.
-    bool isPhoto = isInterface && !drawing.stretches && x1 - x0 == all.width && y1 - y0 == all.height;
+    bool isPhoto = !drawing.isOfPark && !drawing.stretches && x1 - x0 == all.width && y1 - y0 == all.height;
     int rim = isPhoto ? 1 : 0;
     result.pixels = Pixels(x1 - x0 + 2 * rim, y1 - y0 + 2 * rim);
     for (int y = y0; y < y1; y++)
@@ -282,9 +293,11 @@ void Art::Finish()
 
 Pixels Art::Copy(const std::string& name, Picture& picture)
 {
-    if (!Get(name))
+    std::shared_ptr<Drawing> found = Find(name);
+    if (!found)
         return {};
-    Drawing drawing = *drawings[name];
+    Drawing drawing = *found;
+    drawing.isOfPark = false;
     drawing.detail = 1;
     Result result = Make({&drawing, 1});
     picture.frame = picture.area = result.area;

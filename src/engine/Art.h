@@ -14,8 +14,7 @@
 #include <vector>
 
 // All drawings, by name: the file below the art folder without its ending, "ui/btn_green". With "#top" it is only that
-// group of the drawing, with "~flat" its shape in plain white, to be tinted, with "~large" it has pixels for twice its
-// size.
+// group of the drawing, with "~flat" its shape in plain white, to be tinted, with "~30" it has pixels for 30 % of its size.
 //
 // A picture is there at once, with its size; its pixels are made on other threads, at the size that the screen needs,
 // and show as soon as they are ready. Those that nobody holds are given up when a page is full, and made again when
@@ -29,6 +28,7 @@ public:
     ~Art();
 
     PictureRef Get(const std::string& name);            // none, and one line that says so, when it is missing
+    Box GetFrame(const std::string& name);              // its size alone, without pixels; empty when it is missing
     bool Has(const std::string& name);                  // asks without a line in the log; a group counts too
 
     // From here on drawings are made for this screen, those known already too. Without, sizes are known but nothing
@@ -46,11 +46,20 @@ public:
 
 private:
     struct File { std::string name, text; };
-    struct Drawing : Picture { const File* file; std::string group; bool flat; float detail; Atlas::Shelf shelf; bool isAsked = false; };
+    struct Drawing : Picture
+    {
+        const File* file;
+        std::string group;
+        bool flat, isOfPark;
+        float detail;
+        Atlas::Shelf shelf;
+        bool isAsked = false;
+    };
     struct Job { Drawing* drawing; float scale; };
     struct Result { Drawing* drawing; Pixels pixels; Box area; float scale; bool isDamaged; };
 
     const File* Read(const std::string& name);
+    std::shared_ptr<Drawing> Find(const std::string& name);
     void Work();
     void Ask(Drawing& drawing);
     void GiveUpUnused(Atlas::Shelf shelf);

@@ -54,16 +54,18 @@ std::string DrawingOf(const std::string& picture)
     return !IsIcon(picture) ? picture : (isHeap ? "ui/" : "ui/icon_") + picture;
 }
 
-// What is shown larger than it was drawn needs more pixels.
+// Drawings have pixels for their own size. Shown much larger they would be blurred, much smaller their lines would break up.
 std::string Sharp(const std::string& drawing, float scale)
 {
-    return scale > 1.2f ? drawing + "~large" : drawing;
+    constexpr float Step = 5;
+    bool isNear = scale > .7f && scale < 1.2f;
+    return isNear ? drawing : drawing + "~" + std::to_string(int(std::ceil(scale * 100 / Step) * Step));
 }
 
 Vec2 FrameOf(const std::string& drawing)
 {
-    PictureRef picture = Art::instance->Get(drawing);
-    return picture ? picture->Size() : Vec2{64, 64};
+    Vec2 size = Art::instance->GetFrame(drawing).Size();
+    return size == Vec2() ? Vec2{64, 64} : size;
 }
 
 }
@@ -100,12 +102,11 @@ Node& Stand(Node& parent, const std::string& picture, Vec2 foot, Vec2 room, floa
 {
     std::string drawing = DrawingOf(picture);
     Node& node = Put(parent, foot, {}, picture);
-    PictureRef found = Art::instance->Get(drawing);
-    if (!found)
+    Box frame = Art::instance->GetFrame(drawing);
+    if (frame.Size() == Vec2())
         return node;
     if (IsIcon(picture))                                // icons have their point in the middle
         floor = 0;
-    Box frame = found->frame;
     float high = std::min(room.y / -frame.min.y, (room.y + floor) / frame.Size().y);
     float scale = std::min({high, room.x / frame.Size().x, IsIcon(picture) ? 2.2f : 1.9f});     // contours stay fine
     node.scale = {scale, scale};

@@ -20,7 +20,7 @@ Node& PutBadge(Node& parent, int level, Vec2 at, float scale)
 {
     Node& badge = Put(parent, at, {}, "badge");
     badge.scale = {scale, scale};
-    badge.Add<Image>(EvaluationSystemConfigMgr::instance->GetBadge(level) + (scale > 1.2f ? "~large" : ""));
+    badge.Add<Image>(EvaluationSystemConfigMgr::instance->GetBadge(level) + (scale > 1.2f ? "~200" : ""));
     return badge;
 }
 
