@@ -31,7 +31,7 @@ protected:
     {
         GetNode().sorting = On(Layer::Top, 2);              // over everything, as on a phone
         Node& page = MakePage(false, Colour::Hex(0x8fd0f8));
-        Node& rays = PutImage(page, "rays_gold", {375, 560}, 2.4f).GetNode();
+        Node& rays = PutImage(page, "rays", {375, 560}, 2.4f).GetNode();
         Goods goods = PickGoods();
         Node& picture = Stand(page, goods.picture, {375, 740}, {420, 430});
         picture.position += GetSeen(rays).Middle() - GetSeen(picture).Middle();

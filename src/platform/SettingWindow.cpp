@@ -126,7 +126,7 @@ class SettingWindow final : public WindowBase
     // Every fifth tap tells what the patch service added to it.
     void AddVersion(Node& column)
     {
-        Text& text = AddPara(column, std::string("version:") + GameConfig::version, 20, Tone::Soft);
+        Text& text = AddPara(column, GetText("UI_MainSetting_Version") + " " + GameConfig::version, 20, Tone::Soft);
         Button& button = text.GetNode().GetParent()->Add<Button>(false);
         button.margin = 12;
         button.click.Add(*this, [taps = 0]() mutable {

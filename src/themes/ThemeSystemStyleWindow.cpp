@@ -111,10 +111,11 @@ private:
                 WindowMgr::instance->ShowAsync("ThemeSystemWindow");
         });
         schedule = &place.Add<ThemeSystemStyleSchedule>(theme);
+        Node& list = AddList(column).content;
         for (bool isChallenge : {false, true}) {
-            headings[isChallenge] = &AddBlock(column, 36, "heading");
+            headings[isChallenge] = &AddBlock(list, 36, "heading");
             for (const ThemeTaskDTO& task : data.GetThemeTaskDTOs(theme, isChallenge))     // newcomers see a "task"
-                rows.push_back({task.task, &AddBlock(column, 92, task.state == Locked ? "later" : "task")});
+                rows.push_back({task.task, &AddBlock(list, 92, task.state == Locked ? "later" : "task")});
         }
         Refresh();
         EventMgr::themeTaskCurNumAdd.Add(*this, [this](ThemeTypeEnum) { Refresh(); });

@@ -34,10 +34,10 @@ Routine SnowSculpture(Guide& guide)
     }
     Word.Passed(2);
     co_await guide.Expect(Window);
-    co_await guide.Show(FindPart(Window, "snowSculptureBtn"), Word(3), 220);
+    co_await guide.Show(FindPart(Window, "snowSculptureBtn"), Word(3), -320);
     Word.Passed(3);
     ItemDataHandler::instance->GainItem(ItemId::HuntCard, 1);
-    co_await guide.Show(FindPart(Window, "funcGoBtn"), Word(4), 220);
+    co_await guide.Show(FindPart(Window, "funcGoBtn"), Word(4), -180);
     Word.Passed(4);
     Wait<> left = Closed(Window);
     co_await guide.Press(FindButton(Window, "closeBtn"));

@@ -10,7 +10,6 @@
 namespace {
 
 constexpr float HiddenX = -65, Out = 135;               // how far a button slides out
-constexpr float FirstY = 457, SlotHeight = 132;        // four of them end above the task, also on a short screen
 constexpr float FullPlate = .87f, EmptyPlate = .13f;              // of the round plate
 
 }
@@ -18,7 +17,7 @@ constexpr float FullPlate = .87f, EmptyPlate = .13f;              // of the roun
 // ---- a button
 
 BubbleButton::BubbleButton(Node& area, const char* icon, const char* tone)
-    : place(Put(area, {HiddenX, FirstY}, {}, icon))
+    : place(Put(area, {HiddenX, DynamicBubbleVessel::FirstY}, {}, icon))
     , body(Put(place, {}, {96, 96}, "body"))
     , btn((PutImage(body, "round", {48, 48}, 1.12f), body.Add<Button>()))
     , water(PutImage(body, std::string("round_") + tone, {48, 48}, 1.12f))

@@ -51,6 +51,7 @@ public:
     bool IsView(DynamicBubbleType type) const { return eventCount[size_t(type)] > 0; }
 
     static constexpr float HideTime = 2;
+    static constexpr float FirstY = 457, SlotHeight = 132;         // four of them end above the task, also on a short screen
 
 private:
     static constexpr size_t Kinds = 4;

@@ -69,15 +69,18 @@ void GameUI::Init()
     EventMgr::guestUnlockTipsClick.Add(*this, ShowGuestWish);
 }
 
-// On a short screen the unfolded column and the bubbles of events need the places at the sides.
+// On a short screen the unfolded column and the bubbles of events need the places at the sides; who makes room for the
+// bubbles stands in one row with them.
 void GameUI::PlaceOffers()
 {
-    constexpr struct { const char* offer; Vec2 usual, onShort; } Places[] = {
-        {"star", {62, 230}, {188, 234}}, {"bus", {62, 345}, {188, 349}}, {"crown", {694, 298}, {584, 196}},
-        {"residentAd", {694, 408}, {584, 310}}, {"deal", {694, 528}, {584, 424}}};
     bool isShort = IsShortScreen();
     top.position.y = -GetTopGap();
     middle.position.y = isShort ? 40 : 0;
+    using Bubbles = DynamicBubbleVessel;
+    float bubbles = Camera::instance->GetCanvasSize().y / 2 - middle.size.y / 2 - middle.position.y + top.position.y + Bubbles::FirstY;
+    const struct { const char* offer; Vec2 usual, onShort; } Places[] = {
+        {"star", {62, 230}, {188, bubbles}}, {"bus", {62, 345}, {188, bubbles + Bubbles::SlotHeight}},
+        {"crown", {694, 298}, {584, 196}}, {"residentAd", {694, 408}, {584, 310}}, {"deal", {694, 528}, {584, 424}}};
     for (const auto& [offer, usual, onShort] : Places)
         top.Find(offer)->position = (isShort ? onShort : usual) * Vec2{1, -1};
 }

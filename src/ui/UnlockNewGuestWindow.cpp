@@ -30,7 +30,7 @@ private:
         PutText(plate, GetText(guest->guestName), {136, 56}, 420, Plain(30, Tone::Heading, Align::Left));
         PutText(plate, GetText(guest->propertyDesc[2]), {136, 92}, 420, Plain(21, Tone::Soft, Align::Left));
         const std::string Values[][2] = {{GetText("UI_UnlockNewGuest_Age"), guest->propertyDesc[0]},
-                                         {GetText("UI_UnlockNewGuest_Height"), guest->propertyDesc[1]}};
+                                         {GetText("UI_UnlockNewGuest_Height"), guest->propertyDesc[1] + " cm"}};
         for (int i = 0; i < 2; i++) {
             Node& chip = PutPlate(plate, "well", {30 + 265 * float(i), 132}, {255, 60}).GetNode();
             PutText(chip, Values[i][0] + "  " + Values[i][1], {127, 30}, 230, Plain(23, Tone::Heading));
