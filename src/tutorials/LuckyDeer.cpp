@@ -31,7 +31,7 @@ Routine CollectBubble(Guide& guide)
         throw Guide::Missing();
     {
         Lift shown(guest.GetNode(), UIOrder::Explained);
-        guide.PointAt(bubble->GetNode().ToWorld({0, 55}));
+        guide.PointAt(bubble->GetNode().ToWorld({44, 34}));         // its edge: the deer stays in sight
         co_await guide.Explain(Word(4), Guide::HeightOf(guest.GetPosition()) - 150);
         guide.StopPointing();
     }

@@ -204,10 +204,14 @@ Routine PlayPlot(Node& canvas)
     Node& dark = Cover(pictures, "dark");
     dark.Add<Image>("", Tone::Veil.WithAlpha(.72f));
     FadeIn(dark, .5f);
-    Node& photo = AddPicture(pictures, "photo");
+    Node& valley = AddPicture(pictures, "valley_at_night");         // words stand where he slept
+    valley.MoveToBack();
+    FadeOut(night, .5f);
+    Node& photo = AddPicture(pictures, "photo~200");    // it will fill the screen
     co_await ShowPhoto(story, photo, upBoard, bottomBoard);
 
     night.Destroy();
+    valley.Destroy();
     co_await ShowMorning(story, AddPicture(pictures, "morning"), photo, dark);
 
     // and into the park

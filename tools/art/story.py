@@ -25,7 +25,7 @@ def sleeping_head():
     return head
 
 
-def winter():
+def winter(sleeper=True):
     """A night many winters later: everything sleeps under the snow, Mitten in a lost mitten."""
     art = Picture(size=SIZE, ink=4.5)
     valley(art, ('#3f95ee', '#6fc0fb', '#bfe6ff', '#d9e6ff'))
@@ -38,16 +38,22 @@ def winter():
     art.inlay('M222 -463C262 -484 302 -454 302 -420C302 -386 262 -356 222 -377C254 -380 274 -398 274 -420'
               'C274 -442 254 -460 222 -463Z', '#fffbe8')
     flakes(art, [((i * 211) % 740 - 370, (i * 173) % 420 - 860, 1.6 + i % 3) for i in range(40)])
-    art.glow((0, 300), 330, 210, '#fff3cf:.5', '#ffe9b8:.2', '#ffe9b8:0')
-    art.shadow((0, 452), 170, 34)
-    art.put(sleeping_head(), 0, 480, 1.7)
-    with art.placed(6, 414, 2.6, 180):
-        mitten(art, 'red', False)
+    if sleeper:
+        art.glow((0, 300), 330, 210, '#fff3cf:.5', '#ffe9b8:.2', '#ffe9b8:0')
+        art.shadow((0, 452), 170, 34)
+        art.put(sleeping_head(), 0, 480, 1.7)
+        with art.placed(6, 414, 2.6, 180):
+            mitten(art, 'red', False)
     art.front('M-375 470C-300 440 -230 470 -150 462C-80 452 40 476 110 462C190 446 290 440 375 474L375 880L-375 880Z',
               ('v', '#e8f1ff', '#b9c9ee', '#7f93cc', '#5a6db0'))
     for x, y, height in ((-352, 560, 2.6), (356, 580, 2.5)):
         fir(art, (x, y), height)
     return art
+
+
+def valley_at_night():
+    """The same without Mitten, behind the photo and its words."""
+    return winter(False)
 
 
 def photo():
@@ -85,4 +91,4 @@ def morning():
 
 
 if __name__ == '__main__':
-    save_all('story', [(draw.__name__, draw) for draw in (winter, photo, morning)], *sys.argv[1:])
+    save_all('story', [(draw.__name__, draw) for draw in (winter, valley_at_night, photo, morning)], *sys.argv[1:])
