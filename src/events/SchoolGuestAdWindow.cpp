@@ -20,7 +20,7 @@ class SchoolGuestAdWindow final : public WindowBase
         AnalysisMgr::LogEvent("Ad_SchoolGuestAdButtonShow");
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::BusSound);
         Node& column = MakeFrame({.title = GetText("UI_SchoolGuestAd_Title"), .closes = false});
-        AddStage(column, 290, "park/school_bus");
+        AddBlock(column, 320).Add<Image>("scenes/school_bus");
         AddPara(column, GetText("UI_SchoolGuestAd_Desc", {std::to_string(GameConfig::schoolGuestNum)}), 24, Tone::Ink);
         AddAnswers(column);
         ShowVipBanner([this] {

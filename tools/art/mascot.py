@@ -77,6 +77,24 @@ def megaphone(art, p):
     art.flush()
 
 
+def horn(art):
+    """The loudspeaker at the mouth, with the arm that holds it, and what comes out."""
+    art.group('horn')
+    art.path('M-28 -126L-88 -150L-88 -92L-28 -108Z', ('v', lit('red', .25), 'red', dim('red', .12)))
+    art.path('M-54 -136L-68 -142L-68 -98L-54 -102Z', ('v', 'snow', 'snow2'), solid=False)
+    art.flush()
+    art.path(disc((-89, -121), (9, 0), (0, 31)), ('v', 'snow', 'cream'))
+    art.path(disc((-90, -121), (4.5, 0), (0, 18)), dim('red', .3), solid=False)
+    art.path(capsule((-26, -125), (-26, -109), 5), 'yellow')
+    art.flush()
+    art.path(capsule((-42, -72), (-49, -92), 13, 12), FUR)
+    art.path(disc((-50, -96), 9), 'cream', solid=False)
+    for i in range(3):
+        art.group('sound_%d' % (i + 1))
+        x, high, bow = -110 - i * 17, 15 + i * 10, 8 + i * 3
+        cord(art, 'M%d %dQ%d -121 %d %d' % (x, -121 - high, x - 2 * bow, x, -121 + high), 'yellow', 6)
+
+
 # What the paws hold: the raised one first
 HELD = {5: (signal_flag, signal_flag), 6: (windmill, windmill), 8: (ribbon, None), 9: (ribbon, None), 10: (megaphone, None)}
 
@@ -121,7 +139,7 @@ def mascot(level=1, shouts=False):
     """Turquoise fur, cream belly, ear muffs and a scarf. The anchor lies between the feet."""
     scheme = (level - 1) // 3
     muffs, scarf, band = SCHEMES[scheme]
-    held = (megaphone, None) if shouts else HELD.get(level, (None, None))
+    held = HELD.get(level, (None, None))
     art = Art(ink=4.5, size=(-110, -230, 220, 262) if level == 1 and not shouts else None)
     art.group('shadow')
     art.shadow((3, 0), 66, 26)
@@ -135,11 +153,12 @@ def mascot(level=1, shouts=False):
         for i in range(3):
             art.path(disc((x - 10 + i * 9, -2), 3.6), 'cream', solid=False)
 
-    art.group('arm_far')
-    if held[0]:
-        held[0](art, RAISED)
-    art.path(capsule((-38, -78), (-62, -112), 13, 12), FUR)
-    paw(art, level, RAISED, 9, scarf)
+    if not shouts:
+        art.group('arm_far')
+        if held[0]:
+            held[0](art, RAISED)
+        art.path(capsule((-38, -78), (-62, -112), 13, 12), FUR)
+        paw(art, level, RAISED, 9, scarf)
     if level == 7:
         pompom(art, (-68, -122), 'yellow')
 
@@ -207,6 +226,8 @@ def mascot(level=1, shouts=False):
     art.group('scarf')
     art.path('M-38 -108C-18 -96 20 -96 40 -108C46 -102 44 -92 40 -89C18 -78 -18 -78 -39 -89C-44 -94 -44 -102 -38 -108Z',
              ('h', lit(scarf, .15), scarf))
+    if shouts:
+        horn(art)
     return art
 
 

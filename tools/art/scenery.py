@@ -389,8 +389,8 @@ def bus_stop():
     return art
 
 
-def school_bus():
-    """The school bus; it drives to the lower right."""
+def school_bus(pupils=((0, 'red'), (2, 'violet'), (4, 'green')), waving=''):
+    """The school bus; it drives to the lower right. Pupils are (window, hat), some with a waving arm of a colour."""
     art = Building()
     art.shadow((10, 18), 250, 112)
     for u in (-1.25, 1.2):                           # wheels on the far side and arches
@@ -402,8 +402,8 @@ def school_bus():
         u = -1.74 + i * .53
         art.left(.58, u, u + .45, 1.08, 1.54, ('d', '#e6f8ff', 'sky'), 6, solid=False)
     # pupils at the windows
-    for i, hat in enumerate(('red', 'violet', 'green')):
-        x, y = P(-1.5 + i * 1.06, .58, 1.24)
+    for i, hat in pupils:
+        x, y = P(-1.5 + i * .53, .58, 1.24)
         art.path(disc((x, y + 2), 15), 'skin', solid=False)
         stamp(art, 'M-16 0C-17 -20 17 -20 16 2C10 -6 -8 -8 -16 0Z', (x, y), hat, solid=False)
         art.path(disc((x - 5, y + 4), 2) + disc((x + 5, y + 6), 2), 'ink', solid=False)
@@ -433,6 +433,12 @@ def school_bus():
     art.flush()
     for v, colour in ((-.12, 'red'), (.04, 'sky'), (.2, 'green')):
         ski(art, P(-1.3, v, 1.97), P(.3, v, 1.97), colour, 'snow', 5.5)
+    for (i, hat), sleeve in zip(pupils, waving.split()):
+        x, y = P(-1.5 + i * .53, .6, 1.24)
+        art.flush()
+        lean = 10 if i % 2 else 4
+        art.path(capsule((x + 17, y + 20), (x + 17 + lean, y + 3), 6), sleeve)
+        art.path(disc((x + 18 + lean, y - 5), 8) + disc((x + 9 + lean, y - 2), 4), hat)
     return art
 
 

@@ -3,6 +3,7 @@
 The title, the adverts of the resort's own shops, and the pages that explain the rules. They are put together from what
 stands in the park.
 """
+import math
 import sys
 
 import festive
@@ -11,10 +12,11 @@ import houses
 import icons
 import items
 import landmarks
+import scenery
 import sculptures
 import signs
 import ui
-from kit import dim, disc, n, poly, rect
+from kit import dim, disc, lerp, n, poly, rect
 from mascot import mascot
 from picture import Picture, save_all, shaded
 from props import fir
@@ -146,6 +148,45 @@ def note(art, x, y, draw, scale=1.1):
     art.front(ui.rrect(x - 42, y - 42, 84, 84, 20), ('v', 'snow', 'cream'))
     with art.placed(x, y, scale):
         draw(art)
+
+
+def strip(width, height, low, high):
+    """What lies on a round plate between two lines that run to the lower right, as roads do. They are told by their height
+    in the middle."""
+    w, h, r = width / 2, height / 2, 28
+    corners = ((w - r, h - r, 0), (r - w, h - r, 90), (r - w, r - h, 180), (w - r, r - h, 270))
+    points = [(x + r * math.cos(math.radians(turn + i * 15)), y + r * math.sin(math.radians(turn + i * 15)))
+              for x, y, turn in corners for i in range(7)]
+    for line, side in ((low, 1), (high, -1)):
+        above = [side * (y - x / 2 - line) for x, y in points]
+        kept = []
+        for i, (p, here, before) in enumerate(zip(points, above, above[-1:] + above)):
+            if here * before < 0:
+                kept.append(lerp(points[i - 1], p, before / (before - here)))
+            if here >= 0:
+                kept.append(p)
+        points = kept
+    return poly(points)
+
+
+def school_bus():
+    """It arrives: children wave, and Mitten waves back."""
+    width, height, scale = 578, 320, .69
+    art = Picture(size=(-width / 2, -height / 2, width, height), ink=4)
+    art.inlay(ui.rrect(-width / 2, -height / 2, width, height, 28), ('v', 'snow', '#dcebfc'))
+    art.inlay(strip(width, height, -38, 122), '#8db2e2')
+    art.inlay(strip(width, height, -30, 122), ('d', '#a5afd6', '#b4bde0'))
+    for y in (8, 88):
+        art.inlay(strip(width, height, y, y + 10), '#c3cbe8', .7)
+    art.inlay(strip(width, height, 122, 132), 'snow')
+    art.inlay(strip(width, height, 132, 140), '#c5dcf6')
+    for x, y, size in ((126, -72, .75), (250, -48, .85), (188, -44, 1.05), (232, -6, .9)):
+        fir(art, (x, y), size)
+    art.put(scenery.school_bus(tuple(enumerate(('red', 'yellow', 'violet', 'sky', 'green'))), 'teal coral green violet red'),
+            10, 66, scale)
+    art.shadow((-206, 136), 44, 14)
+    art.put(mascot(), -206, 138, .56, mirrored=True)
+    return art
 
 
 # ---- adverts of the resort's own shops
@@ -329,7 +370,7 @@ def help_hunt_3():
     return art.sparkle((-140, -36, 13), (-70, -30, 10))
 
 
-PAGES = (title, advert_1, advert_2, advert_3, help_theme_1, help_theme_2, help_guest_1, help_sculpture_1,
+PAGES = (title, school_bus, advert_1, advert_2, advert_3, help_theme_1, help_theme_2, help_guest_1, help_sculpture_1,
          help_sculpture_2,
          help_hunt_1, help_hunt_2, help_hunt_3)
 
