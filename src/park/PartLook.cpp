@@ -148,6 +148,8 @@ const std::map<std::string, Parts> AllLooks = {
     {"party_table", Table("party_table")},
     {"fire_table", Table("fire_table")},
     {"nap_table", Table("nap_table")},
+    {"picnic_table", Table("picnic_table")},
+    {"wobbly_table", Table("wobbly_table")},
     {"shelf", {When(Locked, "crates_*"), When(Unlocked, "shelf_*")}},
     {"cashier", {{.picture = "cashier#bottom"}, Staff({-.17f, .3f}), {.picture = "cashier#top"}}},
     {"gifts", {When(Unlocked, "gifts_*")}},

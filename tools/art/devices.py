@@ -27,7 +27,8 @@ from roofs import awning
 from solids import ball, cap_of_snow, drum, heart, mug, ring, ski, steam, strokes, turned
 
 # Drawn for every level; the others have four looks.
-LEVELS = {'table': 5, 'party_table': 5, 'fire_table': 5, 'nap_table': 5, 'bar': 6, 'shelf': 9, 'vending': 7, 'cocoa': 6,
+LEVELS = {'table': 5, 'party_table': 5, 'fire_table': 5, 'nap_table': 5, 'picnic_table': 1, 'wobbly_table': 1,
+          'bar': 6, 'shelf': 9, 'vending': 7, 'cocoa': 6,
           'arcade': 5, 'racing': 5, 'claw': 5, 'basketball': 5,
           'mailbox': 5, 'rack': 8, 'belt': 8, 'belt_upper': 8, 'belt_mat': 8, 'carpet': 8, 'seat': 7, 'piggy': 6,
           'gifts': 5, 'cart': 5, 'tent': 5}
@@ -444,7 +445,7 @@ def locked_tube():
 SERIES = {
     'mailbox': mailbox, 'rack': rack, 'bar': bar, 'vending': vending, 'cocoa': partial(vending, cocoa=True),
     'pedestal': pedestal, 'tube': tube, 'table': tables.table,
-    **{theme + '_table': partial(tables.table, theme=theme) for theme in ('party', 'fire', 'nap')},
+    **{theme + '_table': partial(tables.table, theme=theme) for theme in ('party', 'fire', 'nap', 'picnic', 'wobbly')},
     'shelf': shop.shelf, 'gifts': shop.gifts, 'cart': shop.cart, 'tent': shop.tent, 'piggy': shop.piggy,
     'belt': lifts.belt, 'belt_upper': partial(lifts.belt, upper=True), 'belt_mat': lifts.belt_mat, 'carpet': lifts.carpet,
     'seat': lifts.seat, 'slide': rides.slide, 'swing': rides.swing,

@@ -1,6 +1,7 @@
 """Tables of the food terrace under their parasols, and the stools around them.
 
-Each table has a theme, which stands on the tip of its parasol and grows: the sun, a party, a fire, a nap.
+Most tables have a theme, which stands on the tip of the parasol and grows: the sun, a party, a fire, a nap. The picnic and
+the table that wobbles never grow.
 """
 from emblems import emblem, stamp, star_shape
 from fittings import Building, lamps
@@ -12,6 +13,7 @@ PARASOLS = {                                         # gores by level
     'party': (('pink', 'snow'), ('green', 'cream'), ('coral', 'yellow'), ('violet', 'pink'), ('pink', 'cream')),
     'fire': (('orange', 'snow'), ('coral', 'cream'), ('red', 'cream'), ('violet', 'orange'), ('red', 'orange')),
     'nap': (('sky', 'snow'), ('violet', 'snow'), ('teal', 'cream'), ('violet', 'sky'), ('blue', 'sky')),
+    'picnic': (('green', 'cream'),), 'wobbly': (('violet', 'yellow'),),
 }
 
 
@@ -37,7 +39,12 @@ def table(level=1, theme='sun'):
     top = ('wood', 'wood', 'sand', 'cream', 'violet', 'orange')[level]
     drum(art, (0, 3), 20, 5, 'steel')
     art.path(capsule((0, 0), (0, -30), 6), 'steel')
-    drum(art, (0, -30), 45, 7, lit(top, .12), lit(top, .4))
+    lean = 0
+    if theme == 'wobbly':
+        lean = 13
+        wobbly_top(art, top)
+    else:
+        drum(art, (0, -30), 45, 7, lit(top, .12), lit(top, .4))
     if level == 0:
         stamp(art, 'M0 -150C10 -128 17 -76 13 -52L4 -46L-4 -46L-13 -52C-17 -76 -10 -128 0 -150Z', (0, 0),
               ('h', 'snow', 'red', dim('red')))
@@ -46,17 +53,21 @@ def table(level=1, theme='sun'):
         cap_of_snow(art, (-22, -36), 34, 9)
         return art
 
-    if level < 3:
+    if theme == 'picnic':
+        picnic(art)
+    elif theme == 'wobbly':
+        bowls(art, (-23, -27))
+    elif level < 3:
         mug(art, (-20, -32), 'sky', .8)
     else:
         emblem(art, ('burger', 'ramen', 'dessert')[level - 3], (-19, -46), scale=.55, solid=True)
     if level > 1:
         mug(art, (21, -30), ('red', 'yellow', 'coral', 'pink')[level - 2], .8)
-    art.path(capsule((0, -38), (0, -140), 3.5), ('h', 'snow', 'steel'))
+    art.path(capsule((0, -38), (lean, -140), 3.5), ('h', 'snow', 'steel'))
     art.flush()
     colours = PARASOLS[theme][level - 1]
-    rim = parasol(art, (0, -166), 78, colours)
-    tip = 0, -167
+    rim = parasol(art, (lean, -166), 78, colours)
+    tip = lean, -167
     if level > 2:                                    # a second parasol, in case the first one gets too hot
         lamps(art, [(x, y + 7) for x, y in rim], ('yellow', 'coral'), 5)
         art.flush()
@@ -73,6 +84,38 @@ def table(level=1, theme='sun'):
         with art.smaller(.8, tip):
             {'sun': sun, 'party': party, 'fire': fire, 'nap': nap}[theme](art, tip, level)
     return art
+
+
+def picnic(art):
+    """A checked cloth and a basket with a loaf."""
+    art.path(disc((0, -37), (42, 0), (0, 20)), ('v', lit('red', .2), 'red'), solid=False)
+    for x in (-24, 0, 24):
+        art.path(f'M{x - 7} -54L{x + 7} -20', None, 'snow', 5, .75)
+    for y in (-45, -31):
+        art.path(f'M-36 {y}L36 {y}', None, 'snow', 5, .75)
+    art.flush()
+    art.path(capsule((-31, -58), (-12, -64), 5.5), 'sand')
+    art.flush()
+    drum(art, (-21, -38), 17, 13, 'wood', dim('wood', .3), ry=6, taper=1.12)
+    art.flush()
+
+
+def wobbly_top(art, colour):
+    """It leans, in spite of the book under its foot."""
+    art.path('M4 9L28 1L35 6L35 12L11 20L4 15Z', 'teal')
+    art.path('M6 14L11 18L34 10', None, 'snow', 2.5)
+    art.flush()
+    art.path(disc((0, -28), (44, 10), (-2, 22)), dim(colour, .12))
+    art.path(disc((0, -36), (44, 10), (-2, 22)), lit(colour, .4))
+
+
+def bowls(art, p):
+    """As many as it takes to hold the table down."""
+    x, y = p
+    for i, paint in enumerate(('coral', 'sky', 'yellow', 'teal')):
+        art.path(f'M{x - 15} {y - 15 - i * 9}L{x + 15} {y - 15 - i * 9}C{x + 14} {y - 2 - i * 9} {x - 14} {y - 2 - i * 9} '
+                 f'{x - 15} {y - 15 - i * 9}Z', ('h', lit(paint, .3), paint))
+        art.flush()
 
 
 def sun(art, p, level):

@@ -14,7 +14,7 @@ HOME = {
     "changingOut": ["guest_counter"],
     "square": ["food_burger", "food_ramen", "food_drink", "food_dessert"],
     "FoodZone": ["food_burger", "food_ramen", "food_drink", "food_dessert", "table", "party_table",
-                 "fire_table", "nap_table", "bar"],
+                 "fire_table", "nap_table", "picnic_table", "wobbly_table", "bar"],
     "PlayZone": ["arcade", "racing", "claw", "basketball"],
     "ShoppingZone": ["shelf", "cashier", "gifts", "cart", "tent"],
     "orderOffice": ["order_office"],
