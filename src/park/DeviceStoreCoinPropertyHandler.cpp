@@ -26,7 +26,7 @@ Vec2 PlaceOfBubble(parkObjIdEnum id)
     case BuildingSnowSculpture: return {.4f, 2.9f};
     case VendingMachine1: return {-.75f, 1.6f};
     case VendingMachine2: return {.75f, 1.6f};
-    default: return {-.9f, 2.5f};                       // a food stall
+    default: return {-.4f, 3};                          // a food stall: above its chimney
     }
 }
 
