@@ -20,6 +20,12 @@ const ParticleStyle Spray = {
     .speed = {.1f, .35f}, .angle = 90, .spread = 120, .area = {1.1f, .12f},
     .size = {.35f, .6f}, .sizes = {.5f, 1, 1.2f}, .colours = {{1, 1, 1, .8f}, {1, 1, 1, 0}}};
 
+const ParticleStyle FreshSnow = {
+    .pictures = {"effects/puff"}, .rate = 11, .life = {1.3f, 2},
+    .speed = {1.6f, 2.4f}, .angle = 152, .spread = 18, .gravity = {0, -.8f}, .drag = .5f,
+    .size = {.7f, 1.1f}, .sizes = {.3f, 1, 1.5f, 1.8f}, .turn = {-40, 40},
+    .colours = {{1, 1, 1, 1}, {1, 1, 1, .85f}, {1, 1, 1, 0}}};
+
 const ParticleStyle Droplets = {
     .pictures = {"effects/dot"}, .rate = 16, .life = {.9f, 1.2f},
     .speed = {.7f, .9f}, .angle = 270, .spread = 2, .area = {1, .5f}, .gravity = {0, -1.2f},
@@ -185,6 +191,7 @@ const std::map<std::string, Parts> AllLooks = {
     {"flag_blue", Flag("flag_blue")},
     {"flag_green", Flag("flag_green")},
     {"waterfall", {{.picture = "waterfall"}, With(Droplets, {0, 1.9f}), With(Spray, {0, -.3f}), With(FallGlitter, {0, .8f})}},
+    {"snow_cannon", {With(FreshSnow, {-.36f, .78f}), {.picture = "snow_cannon"}}},
     {"lodge", {{.picture = "lodge#house"}, Moving(Waves, "lodge#flag"), With(Smoke, {.8f, 2.8f})}},
     {"forest_building", {{.picture = "forest_building_*"}, With(Smoke, {-1.46f, 2.65f}, Unlocked),
                          Worker({-.98f, -.76f}, "woodcutter")}},

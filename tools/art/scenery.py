@@ -9,7 +9,7 @@ from functools import partial
 
 from emblems import EMBLEMS, emblem, stamp, star_shape
 from fittings import Building, pennants
-from kit import Art, P, capsule, dim, disc, lit, mix, poly, pt, rect, shift, write_park
+from kit import Art, P, capsule, dim, disc, lerp, lit, mix, poly, pt, rect, shift, write_park
 from props import crate, mound
 from solids import ball, cap_of_snow, drum, prism, ski, strokes
 
@@ -623,6 +623,62 @@ def groomer():
     return art
 
 
+def slalom_gate(colour):
+    """Two poles with a cloth between them, across the run; nobody has to go through it."""
+    art = Building(ink=3.5)
+    art.shadow((4, 3), 46, 20)
+    for u in (-.27, .27):
+        cap_of_snow(art, P(u, 0), 18, 5)
+        art.path(capsule(P(u, 0, .03), P(u, 0, .86), 3), ('h', 'snow', 'steel'))
+    art.flush()
+    art.left(0, -.27, .27, .4, .8, ('h', lit(colour, .2), colour))
+    art.left(0, -.27, .27, .54, .66, 'snow', solid=False)
+    art.flush()
+    for u in (-.27, .27):
+        art.path(disc(P(u, 0, .88), 4.5), 'gold')
+    return art
+
+
+def snow_cannon():
+    """It blows to the upper left, from three legs."""
+    art = Building(ink=4)
+    art.shadow((6, 4), 62, 28)
+    for foot in ((-30, -2), (30, -8), (4, 12)):
+        art.path(capsule((0, -44), foot, 4), 'steel')
+        cap_of_snow(art, foot, 24, 6)
+    art.flush()
+    rear, mouth, side = (30, -48), (-30, -76), (11, -24)
+    edge = lambda p, t: (p[0] + side[0] * t, p[1] + side[1] * t)
+    art.path(disc(rear, (9, 4), side), dim('orange', .2))
+    art.poly([edge(rear, 1), edge(mouth, 1.12), edge(mouth, -1.12), edge(rear, -1)], ('v', lit('yellow', .25), 'yellow', 'orange'))
+    band = [lerp(rear, mouth, t) for t in (.3, .5)]
+    art.poly([edge(band[0], 1.03), edge(band[1], 1.06), edge(band[1], -1.06), edge(band[0], -1.03)], 'blue', solid=False)
+    art.flush()
+    art.path(disc(mouth, (10, 5), (side[0] * 1.14, side[1] * 1.14)), ('v', 'snow', 'metal'))
+    art.path(disc(mouth, (7, 3.5), (side[0] * .84, side[1] * .84)), '#5f6aa0', solid=False)
+    for t in (-.55, 0, .55):
+        art.path(disc(edge(mouth, t), 3), 'glass', solid=False)
+    cap_of_snow(art, (9, -88), 44, 9)
+    return art
+
+
+def safety_net():
+    """Along the outer edge of the summit run's first bend."""
+    art = Building(ink=3)
+    posts, height = ((-111, -184), (-60, -64), (0, 0), (59, 52), (111, 122)), 58
+    for (x0, y0), (x1, y1) in zip(posts, posts[1:]):
+        art.path(poly([(x0, y0 - 8), (x1, y1 - 8), (x1, y1 - height), (x0, y0 - height)]), 'orange', solid=False, op=.22)
+        count = max(3, round(math.dist((x0, y0), (x1, y1)) / 14))
+        up = [[(x0 + (x1 - x0) * i / count, y0 + (y1 - y0) * i / count - z) for z in (8, height)] for i in range(1, count)]
+        along = [[(x0, y0 - z), (x1, y1 - z)] for z in (8, 20, 33, 46, height)]
+        art.path(strokes(up + along), None, 'orange', 2.5)
+    art.flush()
+    for x, y in posts:
+        cap_of_snow(art, (x, y), 22, 6)
+        art.path(capsule((x, y - 4), (x, y - height - 6), 3), ('v', 'red', 'red'))
+    return art
+
+
 def logs():
     """A pile of logs whose cut ends look to the left."""
     art = Building(ink=4)
@@ -741,8 +797,10 @@ def drawings():
     for colour in ('red', 'blue', 'green'):
         yield f'flag_{colour}', partial(flag, colour)
     for draw in (waterfall, kicker, lamp, gate_lantern, bench, stairs, bus_stop, school_bus,
-                 igloo, campfire, groomer, crate_pile, sled):
+                 igloo, campfire, groomer, crate_pile, sled, snow_cannon, safety_net):
         yield draw.__name__, draw
+    for colour in ('red', 'blue'):
+        yield f'slalom_{colour}', partial(slalom_gate, colour)
     for season in ('christmas', 'winter'):
         yield f'lamp_{season}', partial(lamp, season)
     yield 'seat_shadow', seat_shadow

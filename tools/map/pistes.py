@@ -46,6 +46,11 @@ def paint_pistes(sheet, layout):
         paint_top(sheet, edge)
         combed = grown(edge, -34)
         paint_grooming(sheet, piste, combed)
+        if clips == "ski_high":
+            paint_dips(sheet, piste)
+            paint_long_tracks(sheet, layout)
+            paint_markers(sheet, piste)
+            continue
         paint_tracks(sheet, layout, piste, clips)
         paint_markers(sheet, piste)
 
@@ -130,6 +135,37 @@ def paint_grooming(sheet, piste, area):
                 ridges.append(smooth(line[:-9:18] + line[-1:], False))
     sheet.fill(lanes, "#f2f7fe", 0.9)
     sheet.line(ridges, "#e4edfa", 3, 0.9)
+
+
+def paint_dips(sheet, piste):
+    """The long run rolls: a dip lies in soft shade, and behind it begins a bright rise."""
+    sides = [sampled([at(*p) for p in side], 10, closed=False) for side in (piste.left, piste.right)]
+    for way, depth in ((0.3, 74), (0.57, 84), (0.82, 66)):
+        ends = [side[int(way * (len(side) - 1))] for side in sides]
+        bow = [math.sin(math.pi * i / 10) for i in range(11)]
+
+        def across_at(share):
+            return [
+                (x, y + 16 * b + depth * share * b**0.4)
+                for (x, y), b in zip((lerp(*ends, 0.03 + 0.094 * i) for i in range(11)), bow)
+            ]
+
+        def band(upper, lower):
+            return smooth(across_at(upper), False) + [("L", p) for p in across_at(lower)[::-1]] + [("Z",)]
+
+        for layer in range(6):
+            sheet.fill([band(layer / 6, 1)], "#bdd2f2", 0.09)
+        for layer in range(3):
+            sheet.fill([band(1, 1.45 - layer * 0.15)], WHITE, 0.4)
+
+
+def paint_long_tracks(sheet, layout):
+    """A few tracks from the lift down the summit run; the wind has blown over their ends."""
+    for clip, begin in (("ski_high1", (8.8, 21.4)), ("ski_high2", (13.9, 20.3)), ("ski_high4", (14.3, 20.2))):
+        curve = sampled([at(*p) for p in (begin, *layout.runs[clip])], 12, closed=False, tension=0.9)
+        for tone, end in (("#eef4fd", 0.94), ("#e2ecfb", 0.84), ("#d3e2f8", 0.74), ("#c9daf5", 0.64)):
+            line = curve[: round(len(curve) * end)]
+            sheet.line([smooth(moved(line[::4] + line[-1:], side, side * 0.3), False) for side in (-7, 7)], tone, 4.5)
 
 
 def paint_tracks(sheet, layout, piste, clips):
