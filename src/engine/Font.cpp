@@ -111,15 +111,17 @@ float Font::Advance(char32_t letter, char32_t next, float size, bool chinese)
     return entry->second;
 }
 
-const Picture* Font::Letter(char32_t letter, float size, bool chinese, float outline, float fat)
+const Picture* Font::Letter(char32_t letter, float size, bool chinese, float outline)
 {
     auto [entry, fresh]
-        = letters.try_emplace({letter, int(std::lround(size * Fine)), int(outline * 4), int(fat * 4), chinese});
+        = letters.try_emplace({letter, int(std::lround(size * Fine)), int(outline * 4), chinese});
     if (!fresh || !atlas)
         return entry->second.get();
     TTF_Font* face = Face(chinese, size * pixelsPerUnit);
     if (!face)
         return nullptr;
+    constexpr float SmallestFatChinese = 34;            // pixels: smaller ones would lose the gaps between their strokes
+    float fat = chinese && size * pixelsPerUnit < SmallestFatChinese ? 0 : .5f;    // rounds the corners
     int left = 0, top = 0;
     Pixels pixels = Draw(face, ToUtf8(letter), outline * pixelsPerUnit, fat * pixelsPerUnit, left, top);
     if (pixels.data.empty())

@@ -30,9 +30,8 @@ public:
     // Where the next letter stands after this one; kerning included.
     float Advance(char32_t letter, char32_t next, float size, bool chinese);
 
-    // A letter from its pen on the base line. `outline` is how far its contour reaches, 0 for the letter itself;
-    // `fat` rounds and thickens both.
-    const Picture* Letter(char32_t letter, float size, bool chinese, float outline, float fat);
+    // A letter from its pen on the base line. `outline` is how far its contour reaches, 0 for the letter itself.
+    const Picture* Letter(char32_t letter, float size, bool chinese, float outline);
 
 private:
     TTF_Font* Face(bool chinese, float size);
@@ -43,7 +42,7 @@ private:
     int chineseFace = 2, edition = 0;
     std::map<std::pair<int, bool>, TTF_Font*> faces;
     std::map<std::tuple<char32_t, char32_t, int, bool>, float> advances;
-    std::map<std::tuple<char32_t, int, int, int, bool>, std::unique_ptr<Picture>> letters;
+    std::map<std::tuple<char32_t, int, int, bool>, std::unique_ptr<Picture>> letters;
     Atlas* atlas = nullptr;
     float pixelsPerUnit = 1;
 };

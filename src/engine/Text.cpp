@@ -124,10 +124,9 @@ void Text::Arrange(float width)
             const TextSign& sign = signs[i];
             float size = sign.size * scale;
             if (sign.letter != U' ' && sign.letter != U'\u3000') {
-                float fat = sign.chinese && size < 28 ? 0 : .5f;
-                Place place{Font::instance->Letter(sign.letter, size, sign.chinese, 0, fat), nullptr, {x, y + size * .35f}, sign.colour, sign.tinted};
+                Place place{Font::instance->Letter(sign.letter, size, sign.chinese, 0), nullptr, {x, y + size * .35f}, sign.colour, sign.tinted};
                 if (style.outline)
-                    place.outline = Font::instance->Letter(sign.letter, size, sign.chinese, ThicknessOf(size), fat);
+                    place.outline = Font::instance->Letter(sign.letter, size, sign.chinese, ThicknessOf(size));
                 if (place.letter)
                     places.push_back(place);
             }
