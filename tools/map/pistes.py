@@ -9,6 +9,12 @@ from shapes import at, ellipse, grown, lerp, moved, outward, polyline, sampled, 
 
 WHITE = "#ffffff"
 
+# The runs whose tracks are seen, and where they come from: all of them would be a tangle.
+TRACKS = {
+    "ski_high": {"ski_high1": (8.8, 21.4), "ski_high2": (13.9, 20.3), "ski_high4": (14.3, 20.2)},
+    "ski_Low": {"ski_Low3": (16.3, 0.8), "ski_LowJump2": (18.1, 0), "ski_Low4": (19.8, -0.7), "ski_Low8": (22.1, -2.6)},
+}
+
 
 @dataclass
 class Piste:
@@ -48,10 +54,7 @@ def paint_pistes(sheet, layout):
         paint_grooming(sheet, piste, combed)
         if clips == "ski_high":
             paint_dips(sheet, piste)
-            paint_long_tracks(sheet, layout)
-            paint_markers(sheet, piste)
-            continue
-        paint_tracks(sheet, layout, piste, clips)
+        paint_tracks(sheet, layout, clips)
         paint_markers(sheet, piste)
 
 
@@ -159,34 +162,13 @@ def paint_dips(sheet, piste):
             sheet.fill([band(1, 1.45 - layer * 0.15)], WHITE, 0.4)
 
 
-def paint_long_tracks(sheet, layout):
-    """A few tracks from the lift down the summit run; the wind has blown over their ends."""
-    for clip, begin in (("ski_high1", (8.8, 21.4)), ("ski_high2", (13.9, 20.3)), ("ski_high4", (14.3, 20.2))):
+def paint_tracks(sheet, layout, clips):
+    """Tracks of some runs from the upper edge down; the wind has blown over their ends."""
+    for clip, begin in TRACKS[clips].items():
         curve = sampled([at(*p) for p in (begin, *layout.runs[clip])], 12, closed=False, tension=0.9)
         for tone, end in (("#eef4fd", 0.94), ("#e2ecfb", 0.84), ("#d3e2f8", 0.74), ("#c9daf5", 0.64)):
             line = curve[: round(len(curve) * end)]
             sheet.line([smooth(moved(line[::4] + line[-1:], side, side * 0.3), False) for side in (-7, 7)], tone, 4.5)
-
-
-def paint_tracks(sheet, layout, piste, clips):
-    """Pairs of ski tracks where skiers really go, and some beside."""
-    rng = random.Random(clips)
-    tracks, deep = [], []
-    for clip, points in layout.runs.items():
-        if not clip.startswith(clips):
-            continue
-        if rng.random() < 0.35 and clips == "ski_Low":
-            continue
-        for shift in (0, rng.choice((-0.7, 0.6))):
-            line = [(x + shift, y + shift * 0.25) for x, y in points]
-            if not all(inside(p, piste.outline) for p in line):
-                continue
-            end = line[-1][0] + rng.uniform(-0.5, 0.7), line[-1][1] + rng.uniform(0, 0.8)  # they run out one by one
-            curve = [at(*p) for p in line[:-1] + [end]]
-            for side in (-7, 7):
-                (deep if shift == 0 else tracks).append(smooth(moved(curve, side, side * 0.3), False, 1))
-    sheet.line(tracks, "#dbe7f9", 3.5)
-    sheet.line(deep, "#c8daf5", 4)
 
 
 def paint_markers(sheet, piste):
