@@ -11,7 +11,7 @@ class AddCoinByAdWindow final : public WindowBase
     {
         std::string coins = GamePlayDataHandler::instance->GetWatchAdGetCoin().GetShowString();
         Node& column = MakeFrame({.title = GetText("UI_AddCoinByAd_Title")});
-        AddStage(column, 250, "coins_2");
+        AddStage(column, 250, "scenes/coins_2");
         AddPara(column, GetText("UI_AddCoinByAd_Value", {coins}), 24, Tone::Ink);
         auto buttons = AddButtons(column, {{.text = GetText("Common_NotNow"), .tone = "pale"}, OfferLook("")});
         buttons[0]->click.Add(*this, [this] { CloseWindow(); });

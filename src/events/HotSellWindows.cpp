@@ -70,7 +70,7 @@ class HotSellFinishWindow final : public WindowBase
     void Build() override
     {
         Node& column = MakeFrame({.title = GetText("UI_HotSellFinish_Title"), .closes = false});
-        Node& place = AddStage(column, 270, "coins_3");
+        Node& place = AddStage(column, 270, "scenes/coins_3");
         Bob(PutPicture(place, "movers/balloon", {-190, -116}, 150));
         AddPara(column, GetText("UI_HotSellFinish_Desc"), 24, Tone::Ink);
         CountUp(AddAmount(column, "0").GetText(), 0, HotSellDataHandler::instance->GetOwedProfit().GetDoubleValue(),

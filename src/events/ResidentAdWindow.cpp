@@ -78,7 +78,7 @@ private:
 
     void Fill(Node& column)
     {
-        AddStage(column, 230, "coins_3");
+        AddStage(column, 230, "scenes/coins_3");
         AddSteps(column);
         AddPara(column, GetText("UI_ResidentAd_Desc"));
         restTime = &AddBar(column, GetRestShare(), {.tone = "red", .height = 44}, "clock");

@@ -21,9 +21,9 @@ namespace {
 Vec2 PlaceOfBubble(parkObjIdEnum id)
 {
     switch (id) {
-    case BuildingSkiLowBelt: return {-.6f, 2.4f};
+    case BuildingSkiLowBelt: return {-.6f, 2.75f};
     case BuildingSkiHigh: return {0, 3};
-    case BuildingSnowSculpture: return {.4f, 2.9f};
+    case BuildingSnowSculpture: return {.4f, 3.2f};
     case VendingMachine1: return {-.75f, 1.6f};
     case VendingMachine2: return {.75f, 1.6f};
     default: return {-.4f, 3};                          // a food stall: above its chimney

@@ -100,7 +100,7 @@ private:
         Node& page = MakePage();
         TurnBy(PutImage(page, "rays_gold", {375, 560}, 1.7f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
         PutRibbon(page, GetText("UI_TreasureHuntSnowSculptureResolve_Title"), {375, 282});
-        Settle(PutPicture(page, "coins_3", {375, 540}, 250), .2f);
+        Settle(PutPicture(page, "scenes/coins_3", {375, 540}, 330), .2f);
         PutAmount(page, (run ? run->GetSpill() : BigNumber(1000)).GetShowString(), {375, 740});
         PutText(page, GetText("UI_TreasureHuntSnowSculptureResolve_Desc"), {375, 830}, 560, OnColour(25, "ink", Align::Centre, 2));
         PutPill(page, GetText("Common_TapToGoOn"), {375, 1200}, {.size = 24});

@@ -189,6 +189,23 @@ def school_bus():
     return art
 
 
+def coins(columns, foot):
+    """A heap for a stage: the icon's coins, large, with fine contours and the mountain on each face."""
+    scale = 2.2
+    art = Picture(size=(-72 * scale, -50 * scale, 144 * scale, (50 + foot) * scale), ink=4.5)
+    with art.placed(0, 0, scale):
+        icons.coins(art, columns, minted=True)
+    return art
+
+
+def coins_2():
+    return coins(3, 35)
+
+
+def coins_3():
+    return coins(6, 50)
+
+
 # ---- adverts of the resort's own shops
 
 def mitten(art, colour, heart=True):
@@ -370,7 +387,7 @@ def help_hunt_3():
     return art.sparkle((-140, -36, 13), (-70, -30, 10))
 
 
-PAGES = (title, school_bus, advert_1, advert_2, advert_3, help_theme_1, help_theme_2, help_guest_1, help_sculpture_1,
+PAGES = (title, school_bus, coins_2, coins_3, advert_1, advert_2, advert_3, help_theme_1, help_theme_2, help_guest_1, help_sculpture_1,
          help_sculpture_2,
          help_hunt_1, help_hunt_2, help_hunt_3)
 
