@@ -102,9 +102,21 @@ TEST_F(PicturesTest, KeysLeadToDrawingsTheirLayersOrNothing)
     EXPECT_EQ(Pictures::Find("Texture/GuestBody/60003"), "guest/60003_front");
     EXPECT_EQ(Pictures::Find("Texture/ParkObjTexInScene/OutDoor/food_burger_bottom_2.png"), "park/food_burger_2#bottom");
     EXPECT_EQ(Pictures::Find("Texture/ShopSystem/diamond_icon"), "ui/icon_diamond");
+    EXPECT_EQ(Pictures::Find("Texture/ThemeSystem/task_order"), "ui/icon_order");      // not the bubble's of that name
     EXPECT_EQ(Pictures::Find("Texture/Device/vending_99"), "");
     EXPECT_EQ(Pictures::Find("Texture/Item/"), "");
     EXPECT_EQ(Pictures::Find(""), "");
+}
+
+TEST_F(PicturesTest, EndingsOfANameNeverChangeItsSize)
+{
+    for (std::string name : {"park/food_burger_1", "ui/icon_star", "guest/60003_front#head"}) {
+        Vec2 size = art.GetFrame(name).Size();
+        EXPECT_GT(size.x, 0) << name;
+        for (const char* ending : {"~25", "~flat", "~flat~200", "~200~flat"})
+            EXPECT_EQ(art.GetFrame(name + ending).Size(), size) << name << ending;
+    }
+    EXPECT_EQ(art.GetFrame("park/nothing~25").Size(), Vec2());
 }
 
 }

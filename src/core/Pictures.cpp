@@ -18,7 +18,8 @@ constexpr struct { std::string_view key, drawing; } Lines[] = {
     {"*/HotSell", "ui/icon_balloon"}, {"*/SchoolBus", "ui/icon_bus"}, {"*/TreasureHunt", "ui/icon_hunt"},
     {"*/Airplane", "ui/icon_deer"}, {"*/AirPlane", "ui/icon_deer"}, {"*/Mascot", "ui/icon_mascot"}, {"*/Order", "ui/icon_order"},
     {"*/Word", "ui/icon_word"}, {"*/PraiseValue", "ui/icon_praise"}, {"*/Publicity", "ui/icon_megaphone"},
-    {"*/Happy", "emoji/Happy"}, {"*/Sos", "ui/icon_sos"}, {"GuestBubble/task_order", "ui/icon_deal"}, {"*/hourglass", "ui/icon_hourglass"},
+    {"*/Happy", "emoji/Happy"}, {"*/Sos", "ui/icon_sos"}, {"*/hourglass", "ui/icon_hourglass"},
+    {"GuestBubble/task_order", "ui/icon_deal"},
 
     // properties, in windows and in the quick-upgrade ring
     {"*/icon_queue_speed", "ui/icon_clock"}, {"*/icon_queue", "ui/icon_queue"}, {"*/icon_number", "ui/icon_people"},

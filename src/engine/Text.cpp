@@ -124,7 +124,8 @@ void Text::Arrange(float width)
             const TextSign& sign = signs[i];
             float size = sign.size * scale;
             if (sign.letter != U' ' && sign.letter != U'\u3000') {
-                Place place{Font::instance->Letter(sign.letter, size, sign.chinese, 0), nullptr, {x, y + size * .35f}, sign.colour, sign.tinted};
+                const Picture* letter = Font::instance->Letter(sign.letter, size, sign.chinese, 0);
+                Place place{letter, nullptr, {x, y + size * .35f}, sign.colour, sign.tinted};
                 if (style.outline)
                     place.outline = Font::instance->Letter(sign.letter, size, sign.chinese, ThicknessOf(size));
                 if (place.letter)

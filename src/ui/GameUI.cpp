@@ -77,9 +77,10 @@ void GameUI::PlaceOffers()
     top.position.y = -GetTopGap();
     middle.position.y = isShort ? 40 : 0;
     using Bubbles = DynamicBubbleVessel;
-    float bubbles = Camera::instance->GetCanvasSize().y / 2 - middle.size.y / 2 - middle.position.y + top.position.y + Bubbles::FirstY;
+    float above = (Camera::instance->GetCanvasSize().y - middle.size.y) / 2 - middle.position.y + top.position.y;
+    float row = above + Bubbles::FirstY;
     const struct { const char* offer; Vec2 usual, onShort; } Places[] = {
-        {"star", {62, 230}, {188, bubbles}}, {"bus", {62, 345}, {188, bubbles + Bubbles::SlotHeight}},
+        {"star", {62, 230}, {188, row}}, {"bus", {62, 345}, {188, row + Bubbles::SlotHeight}},
         {"crown", {694, 298}, {584, 196}}, {"residentAd", {694, 408}, {584, 310}}, {"deal", {694, 528}, {584, 424}}};
     for (const auto& [offer, usual, onShort] : Places)
         top.Find(offer)->position = (isShort ? onShort : usual) * Vec2{1, -1};

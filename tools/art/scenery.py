@@ -650,7 +650,8 @@ def snow_cannon():
     rear, mouth, side = (30, -48), (-30, -76), (11, -24)
     edge = lambda p, t: (p[0] + side[0] * t, p[1] + side[1] * t)
     art.path(disc(rear, (9, 4), side), dim('orange', .2))
-    art.poly([edge(rear, 1), edge(mouth, 1.12), edge(mouth, -1.12), edge(rear, -1)], ('v', lit('yellow', .25), 'yellow', 'orange'))
+    art.poly([edge(rear, 1), edge(mouth, 1.12), edge(mouth, -1.12), edge(rear, -1)],
+             ('v', lit('yellow', .25), 'yellow', 'orange'))
     band = [lerp(rear, mouth, t) for t in (.3, .5)]
     art.poly([edge(band[0], 1.03), edge(band[1], 1.06), edge(band[1], -1.06), edge(band[0], -1.03)], 'blue', solid=False)
     art.flush()

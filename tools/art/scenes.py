@@ -387,8 +387,8 @@ def help_hunt_3():
     return art.sparkle((-140, -36, 13), (-70, -30, 10))
 
 
-PAGES = (title, school_bus, coins_2, coins_3, advert_1, advert_2, advert_3, help_theme_1, help_theme_2, help_guest_1, help_sculpture_1,
-         help_sculpture_2,
+PAGES = (title, school_bus, coins_2, coins_3, advert_1, advert_2, advert_3, help_theme_1, help_theme_2, help_guest_1,
+         help_sculpture_1, help_sculpture_2,
          help_hunt_1, help_hunt_2, help_hunt_3)
 
 if __name__ == '__main__':
