@@ -8,37 +8,53 @@
 
 void Crowd::Woken()
 {
-    Clock::instance->Every(*this, .2f, [this] { KeepDistance(); });
+    Clock::instance->Every(*this, .1f, [this] { KeepDistance(); });
 }
 
 void Crowd::KeepDistance()
 {
-    constexpr float Near = .7f, Side = .4f, Step = .4f; // ahead, to either hand, and aside in a second
-    struct Somebody { Guest* guest; Vec2 place, way; float pace = 1; Vec2 aside = {}; };
+    constexpr float Near = .8f, Side = .4f, Touch = .5f;        // ahead, to either hand, and all round
+    constexpr float Step = .4f, Push = 1, Slowest = .2f;        // aside in a second, and how much slower
+    struct Somebody { Guest* guest; Vec2 place, way; float pace = 1, aside = 0; };
     std::vector<Somebody> all;
     for (Guest* guest : guests)
         all.push_back({guest, guest->GetPosition(), guest->GetWay()});
     std::ranges::stable_sort(all, {}, [](const Somebody& each) { return each.place.x; });
 
-    auto mind = [](Somebody& one, const Somebody& other) {
-        if (one.way == Vec2{})
-            return;
-        Vec2 apart = other.place - one.place, right{one.way.y, -one.way.x};
-        float ahead = apart.x * one.way.x + apart.y * one.way.y, aside = apart.x * right.x + apart.y * right.y;
-        if (ahead < 0 || ahead > Near || std::abs(aside) > Side)
-            return;
-        if (one.way.x * other.way.x + one.way.y * other.way.y > .7f)
-            one.pace = std::min(one.pace, .4f + .6f * ahead / Near);
-        else                                            // who comes the other way does the same
-            one.aside = right * (aside > .1f ? -Step : Step);
+    auto dot = [](Vec2 a, Vec2 b) { return a.x * b.x + a.y * b.y; };
+    auto look = [dot](const Somebody& one, const Somebody& other) {     // how far to its right, and how far ahead
+        Vec2 apart = other.place - one.place;
+        return Vec2{dot(apart, {one.way.y, -one.way.x}), dot(apart, one.way)};
     };
+    auto isInTheWay = [](Vec2 seen) { return seen.y > 0 && seen.y < Near && std::abs(seen.x) < Side; };
+    auto fallBack = [](Somebody& one, Vec2 seen) {
+        one.pace = std::min(one.pace, Slowest + (1 - Slowest) * seen.y / Near);
+    };
+    auto giveWay = [](Somebody& one, Vec2 seen) { one.aside = seen.x > .1f ? -Step : Step; };
+
     for (size_t i = 0; i < all.size(); i++)
         for (size_t j = i + 1; j < all.size() && all[j].place.x - all[i].place.x < Near; j++) {
-            mind(all[i], all[j]);
-            mind(all[j], all[i]);
+            Somebody &one = all[i], &other = all[j];
+            Vec2 seen = look(one, other), seenBack = look(other, one);
+            bool blocks = isInTheWay(seen), isBlocked = isInTheWay(seenBack);
+            if (dot(one.way, other.way) > .3f) {
+                // Where ways meet each sees the other ahead. Only one falls back, or they would never come apart
+                if (blocks && (!isBlocked || seen.y > seenBack.y))
+                    fallBack(one, seen);
+                else if (isBlocked)
+                    fallBack(other, seenBack);
+                float push = std::max(0.f, 1 - Distance(one.place, other.place) / Touch) * (seen.x > 0 ? -Push : Push);
+                one.aside += push;
+                other.aside -= push;
+            } else {                                    // who comes the other way does the same
+                if (blocks)
+                    giveWay(one, seen);
+                if (isBlocked)
+                    giveWay(other, seenBack);
+            }
         }
     for (const Somebody& each : all) {
         each.guest->SetPace(each.pace);
-        each.guest->StepAside(each.aside);
+        each.guest->StepAside(Vec2{each.way.y, -each.way.x} * each.aside);
     }
 }

@@ -121,10 +121,10 @@ Routine DressLeave(Visit& visit)
     co_await guest.Pass(NodeOf("DressLeave", "nodeInFrontOfSkiZoneDoor"));
     guest.CleanAllSke();
     guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
-    co_await guest.Pass(NodeOf("DressLeave", "dressingNode"));
     co_await Change(guest, "DressLeave", 1.5f, "dress2");
     guest.SetWalkAnimState(WalkAnimState::WalkIndoor);
-    co_await guest.Pass(NodeOf("DressLeave", "leavingDressingRoomNode"));
+    PathData out{{}, {WalkGraph::Get().GetPosition(NodeOf("DressLeave", "leavingDressingRoomNode"))}};
+    co_await guest.Pass(std::move(out));
 }
 
 // Waits beside the queues until somebody asks. When the player has spent the coins meanwhile, it goes home again.

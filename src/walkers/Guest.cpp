@@ -159,7 +159,11 @@ Wait<> Guest::Walk(PathData path)
 
 Wait<> Guest::Pass(int node)
 {
-    PathData path = WalkGraph::Get().FindPath(GetPosition(), node);
+    return Pass(WalkGraph::Get().FindPath(GetPosition(), node));
+}
+
+Wait<> Guest::Pass(PathData path)
+{
     Vec2& end = path.pointList.back();
     Vec2 before = path.pointList.size() > 1 ? path.pointList[path.pointList.size() - 2] : GetPosition();
     end += RightOf(end - before) * lane * std::min(RoomBeside(before, end), WidestLane);

@@ -79,8 +79,14 @@ Vec2 Walker::GetWay() const
 void Walker::Advance(float way)
 {
     Vec2 at = GetPosition();
+    constexpr float Abreast = .25f;                     // near enough to a point on the way; or a crowd fights for it
     while (next < path.size()) {
         float left = Distance(at, path[next]);
+        if (next + 1 < path.size() && left < Abreast) {
+            next++;
+            FaceNextPoint();
+            continue;
+        }
         if (way < left) {
             GetNode().position = at + (path[next] - at) * (way / left);
             return;
