@@ -1,6 +1,6 @@
 #include "park/InputHandler.h"
 
-#include "engine/Input.h"
+#include "engine/Clock.h"
 #include "engine/Node.h"
 #include "kit/AudioMgr.h"
 #include "park/InputTargetCamera.h"
@@ -43,7 +43,7 @@ void InputHandlerOnPhone::Tick(float seconds)
         if (touchType == TouchType::SingleFinger && touches.size() == 1)
             ProcessOne(touches[0].position, false);
         else if (touchType == TouchType::DoubleFinger && touches.size() == 2)
-            ProcessTwo(touches[0].position, touches[1].position, false);
+            ProcessTwo(touches[0], touches[1]);
     }
     // Fingers may come and go within a frame: one that is alone and new follows after another that was lifted
     if (down.empty() || (down.size() == 1 && down[0].phase == Input::Phase::Began))
@@ -51,20 +51,24 @@ void InputHandlerOnPhone::Tick(float seconds)
     if (down.size() == 1)
         ProcessOne(down[0].position, down[0].onInterface);
     else if (down.size() == 2)
-        ProcessTwo(down[0].position, down[1].position, down[0].onInterface && down[1].onInterface);
+        ProcessTwo(down[0], down[1]);
+    else
+        pair = {};
     View().Settle(seconds);
 }
 
 // The ground between the fingers stays there, and grows as the way between them does.
-void InputHandlerOnPhone::ProcessTwo(Vec2 first, Vec2 second, bool bothOnInterface)
+void InputHandlerOnPhone::ProcessTwo(const Input::Touch& first, const Input::Touch& second)
 {
-    if (touchType == TouchType::None && bothOnInterface)
+    if (touchType == TouchType::None && first.onInterface && second.onInterface)
         return;
     constexpr float Closest = 20;                       // fingers can't be closer, and nothing is divided by 0
-    Vec2 middle = (first + second) / 2;
-    float distance = std::max(Distance(first, second), Closest);
-    if (touchType != TouchType::DoubleFinger) {
+    Vec2 middle = (first.position + second.position) / 2;
+    float distance = std::max(Distance(first.position, second.position), Closest);
+    std::pair fingers{first.finger, second.finger};
+    if (touchType != TouchType::DoubleFinger || pair != fingers) {
         touchType = TouchType::DoubleFinger;
+        pair = fingers;
         View().Hold();
         pinchSize = View().GetOrthoSize();
         pinchDistance = distance;
@@ -76,22 +80,29 @@ void InputHandlerOnPhone::ProcessTwo(Vec2 first, Vec2 second, bool bothOnInterfa
     current = middle;
 }
 
+// A finger that stays after a pinch goes on dragging.
 void InputHandlerOnPhone::ProcessOne(Vec2 finger, bool onInterface)
 {
+    bool stays = touchType == TouchType::DoubleFinger;
+    if (stays)
+        ProcessNone();
     if (touchType == TouchType::None) {
         touchType = onInterface ? TouchType::TouchOnUI : TouchType::SingleFinger;
         if (onInterface)
             return;
         origin = current = finger;
         touched = Camera::instance->CanvasToWorld(finger);
-        isTap = !View().IsGliding();
+        isTap = !stays && !View().IsGliding();
+        begun = Clock::instance->Now();
         View().Hold();
     } else if (touchType == TouchType::SingleFinger) {
         isTap &= Distance(finger, origin) < Input::DragStart;
-        if (!isCameraLockingMove && finger != current) {
-            if (!isTap)
+        constexpr float Rest = .2f;                     // longer than a tap; then the ground stands still under it
+        if (!isCameraLockingMove) {
+            if (!isTap || Clock::instance->Now() - begun > Rest)
                 View().taken.Raise(false);
-            View().MoveCamera(current - finger);
+            if (finger != current)
+                View().MoveCamera(current - finger);
         }
         current = finger;
     }

@@ -2,7 +2,10 @@
 
 #include "engine/Component.h"
 #include "engine/Geometry.h"
+#include "engine/Input.h"
 #include "engine/Signal.h"
+
+#include <utility>
 
 // Fingers in the park: one pans, two zoom, a tap clicks what lies under it. What began on the interface stays there.
 class InputHandlerOnPhone final : public Component
@@ -16,7 +19,7 @@ public:
 private:
     enum class TouchType { None, TouchOnUI, SingleFinger, DoubleFinger };
 
-    void ProcessTwo(Vec2 first, Vec2 second, bool bothOnInterface);
+    void ProcessTwo(const Input::Touch& first, const Input::Touch& second);
     void ProcessOne(Vec2 finger, bool onInterface);
     void ProcessNone();
 
@@ -24,6 +27,8 @@ private:
     Vec2 origin, current;                               // of the finger, or between two of them
     Vec2 touched;                                       // in the park, where a tap lands
     bool isTap = false;
+    double begun = 0;                                   // when the finger went down
+    std::pair<int, int> pair;                           // of fingers that zoom
     float pinchSize = 0, pinchDistance = 0;             // when two fingers met the ground
     bool isCameraLockingMove = false;
 };

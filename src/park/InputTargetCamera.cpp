@@ -29,19 +29,25 @@ void InputTargetCamera::MoveCamera(Vec2 offset)
     Camera::instance->SetPosition({across.Move(GetPos().x, way.x), up.Move(GetPos().y, way.y)});
 }
 
+// Past its limits the zoom follows the fingers less and less.
 void InputTargetCamera::Pinch(float size, Vec2 round)
 {
-    ZoomRound(size, round);
+    constexpr float Softness = .4f, Give = .1f;
+    float end = ClampSize(size), past = std::log(size / end);
+    isPinched = true;
+    zoomedAt = round;
+    ZoomRound(end * std::exp(std::copysign(Give * (1 - std::exp(-Softness * std::abs(past) / Give)), past)), round);
 }
 
 void InputTargetCamera::TurnWheel(float notches, Vec2 round)
 {
     owedZoom += notches * std::log(.88f);
-    wheelAt = round;
+    zoomedAt = round;
 }
 
 void InputTargetCamera::Release()
 {
+    isPinched = false;
     across.Release();
     up.Release();
 }
@@ -65,9 +71,14 @@ void InputTargetCamera::Settle(float seconds)
         float step = std::abs(owedZoom) < .001f ? owedZoom : owedZoom * (1 - std::exp(-Fade * seconds));
         owedZoom -= step;
         float size = GetOrthoSize() * std::exp(step);
-        ZoomRound(size, wheelAt);
+        ZoomRound(ClampSize(size), zoomedAt);
         if (GetOrthoSize() != size)                       // no closer, no farther
             owedZoom = 0;
+    }
+    if (float size = GetOrthoSize(), end = ClampSize(size); size != end && !isPinched) {
+        constexpr float Return = 15;                    // a second
+        float past = std::log(size / end) * std::exp(-Return * seconds);
+        ZoomRound(std::abs(past) < .001f ? end : end * std::exp(past), zoomedAt);
     }
     MeetEdges();
     Vec2 place{across.Tick(GetPos().x, seconds), up.Tick(GetPos().y, seconds)};
@@ -95,14 +106,19 @@ float InputTargetCamera::ScaleCamera(float offset)
 
 void InputTargetCamera::SetOrthoSize(float size)
 {
-    ZoomRound(size, {});
+    ZoomRound(ClampSize(size), {});
+}
+
+float InputTargetCamera::ClampSize(float size)
+{
+    return std::clamp(size, CalculateOrthoSize(MinT), CalculateOrthoSize(MaxT));
 }
 
 // Zooming brings nothing into view that lies beyond the map.
 void InputTargetCamera::ZoomRound(float size, Vec2 canvas)
 {
     Vec2 beyond = GetBeyond(), kept = Camera::instance->CanvasToWorld(canvas);
-    Camera::instance->SetHalfHeight(std::clamp(size, CalculateOrthoSize(MinT), CalculateOrthoSize(MaxT)));
+    Camera::instance->SetHalfHeight(size);
     Vec2 place = GetPos() + kept - Camera::instance->CanvasToWorld(canvas) - beyond;
     Camera::instance->SetPosition(GetCameraFinalPosByWorldPos(place, GetOrthoSize()) + beyond);
 }

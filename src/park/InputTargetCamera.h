@@ -21,7 +21,8 @@ public:
     static constexpr float MinT = 1, GlacierForestT = 1.3f, PlayerLevelT = 1.35f, MiddleT = 1.5f, ShoppingLevelT = 1.9f,
                            MaxT = 2;
 
-    // The player's hand. The ground sticks to it, glides on when it is let go and gives way a little at the map's edges.
+    // The player's hand. The ground sticks to it, glides on when it is let go and gives way a little at the
+    // map's edges and at the limits of the zoom.
     void Hold();
     void MoveCamera(Vec2 offset);                       // against the way of the finger
     void Pinch(float size, Vec2 round);                 // what lies there stays there
@@ -46,12 +47,14 @@ public:
 private:
     static constexpr float LeftX = -18.75f, RightX = 22.55f, TopY = 32.35f, BottomY = -32.35f;
 
+    static float ClampSize(float size);                 // to what may be seen at once
     void ZoomRound(float size, Vec2 canvas);
     Vec2 GetBeyond() const;                             // how far the view has given way past the edges
     void MeetEdges();                                   // of the present window and zoom
 
     Slide across, up;
     float owedZoom = 0;                                 // by the wheel, as a logarithm
-    Vec2 wheelAt;
+    Vec2 zoomedAt;                                      // by the wheel or by two fingers
+    bool isPinched = false;
     float aspect = 0;                                   // of the window, as last seen
 };
