@@ -96,7 +96,8 @@ TEST_F(ViewTest, FollowsTheFingerAndTapsWhatLiesUnderIt)
         {"a long way, locked", {0, 0}, {-200, 100}, true, {0, 0}, ""},
         {"a tap while moves are locked", {0, 0}, {5, 5}, true, {0, 0}, "house "},
         {"a tap on a button", Button, Button, false, {0, 0}, "button "},
-        {"a way across a button", Button, Button + Vec2{30, 0}, false, {0, 0}, ""},
+        {"a thumb that rolls on a button", Button, Button + Vec2{30, 0}, false, {0, 0}, "button "},
+        {"a way off a button", Button, Button + Vec2{60, 0}, false, {0, 0}, ""},
         {"from a button into the park", Button, {0, 0}, false, {0, 0}, ""}};
     auto handler = scene.GetRoot().Get<InputHandlerOnPhone>();
     for (auto& each : Cases) {
@@ -166,13 +167,32 @@ TEST_F(ViewTest, ZoomsRoundTheFingersAndThePointer)
         EXPECT_NEAR(view->GetOrthoSize(), size / 1.25f, .001f);
         EXPECT_STICKS(world, (first + second + way) / 2);
         Release(2, second + way);
-        Vec2 place = view->GetPos();
-        Move(1, {-300, 200});                           // the finger that stays does nothing any more
+        Vec2 place = view->GetPos(), under = camera.CanvasToWorld(first);
+        Move(1, {-300, 200});                           // the finger that stays goes on dragging what it is on
+        if (first == Button)
+            EXPECT_EQ(view->GetPos(), place);
+        else
+            EXPECT_STICKS(under, Vec2(-300, 200));
         Release(1, {-300, 200});
         Run(.1f);
-        EXPECT_EQ(view->GetPos(), place);
         EXPECT_EQ(told, "");
     }
+
+    // A third finger comes and the first one goes: nobody has moved
+    Reset();
+    Vec2 fingers[] = {{-100, 0}, {100, 0}, {300, 400}}, place = view->GetPos();
+    for (int i = 0; i < 3; i++)
+        Press(i + 1, fingers[i]);
+    Release(1, fingers[0]);
+    Run(.1f);
+    EXPECT_EQ(view->GetPos(), place);
+    EXPECT_EQ(view->GetOrthoSize(), size);
+    Move(3, {700, 800});                                // the zoom gives way past its limit, and comes back
+    Release(3, {700, 800});
+    EXPECT_LT(view->GetOrthoSize(), InputTargetCamera::CalculateOrthoSize(1) - .1f);
+    Release(2, fingers[1]);
+    Run(1);
+    EXPECT_FLOAT_EQ(view->GetOrthoSize(), InputTargetCamera::CalculateOrthoSize(1));
 
     for (float notches : {1.f, -1.f, .1f}) {            // a touchpad turns in small steps
         Reset();

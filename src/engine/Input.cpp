@@ -134,7 +134,7 @@ void Input::BeginOnWidget(Touchable& widget, int finger, Vec2 at)
     if (std::ranges::any_of(gestures, [=](auto& other) { return other.dragger == dragger; }))
         dragger = nullptr;                              // a second finger on a list only taps
     bool catches = dragger && dragger->IsGliding();
-    gestures.push_back({finger, at, &widget, dragger, catches});
+    gestures.push_back({finger, at, &widget, dragger, catches, !catches});
     if (catches)
         dragger->dragBegin.Raise(at);
     else
@@ -146,13 +146,17 @@ void Input::MoveOnWidget(int finger, Vec2 at)
     auto gesture = std::ranges::find(gestures, finger, &Gesture::finger);
     if (gesture == gestures.end())
         return;
-    if (!gesture->drags && Distance(at, gesture->start) >= DragStart) {
+    constexpr float Stroke = 100;                       // a thumb may roll, but who strokes over a page doesn't tap it
+    Vec2 way = at - gesture->start;
+    if (!gesture->drags && (way.Length() >= Stroke || (gesture->dragger && gesture->dragger->Measure(way) >= DragStart))) {
         gesture->drags = true;
-        if (gesture->dragger) {
+        if (gesture->dragger)
             gesture->dragger->dragBegin.Raise(gesture->start);
-            if (gesture->widget && gesture->widget.Get() != gesture->dragger.Get())
-                std::exchange(gesture->widget, {})->up.Raise(at);       // what is scrolled isn't pressed
-        }
+    }
+    if (gesture->widget && gesture->widget.Get() != gesture->dragger.Get()) {
+        bool presses = !gesture->drags && FindWidget(at) == gesture->widget.Get();
+        if (std::exchange(gesture->presses, presses) != presses)
+            (presses ? gesture->widget->down : gesture->widget->up).Raise(at);
     }
     if (gesture->drags && gesture->dragger)
         gesture->dragger->drag.Raise(at);
@@ -167,7 +171,7 @@ Input::Gesture Input::LetGo(int finger, Vec2 at)
     gestures.erase(gesture);
     if (ended.drags && ended.dragger)
         ended.dragger->dragEnd.Raise(at);
-    if (ended.widget)
+    if (ended.widget && ended.presses)
         ended.widget->up.Raise(at);
     return ended;
 }

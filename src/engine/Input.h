@@ -40,11 +40,11 @@ public:
     Touchable* FindWidget(Vec2 canvas) const;
     TapArea* FindInPark(Vec2 canvas) const;
 
-    static constexpr float DragStart = 20;              // canvas units from where it began, a tap becomes a drag
+    static constexpr float DragStart = 20;              // canvas units from where it began, a finger drags
 
 private:
     struct Event { enum Kind { Press, Move, Release, Wheel, Leave } kind; int finger; Vec2 pixels; float notches = 0; };
-    struct Gesture { int finger; Vec2 start; Ref<Touchable> widget, dragger; bool drags; };
+    struct Gesture { int finger; Vec2 start; Ref<Touchable> widget, dragger; bool drags, presses; };
 
     void Frame();
     void BeginOnWidget(Touchable& widget, int finger, Vec2 at);

@@ -4,11 +4,13 @@
 #include "engine/Node.h"
 
 #include <algorithm>
+#include <cmath>
 #include <utility>
 
 void ScrollView::Woken()
 {
     GetNode().clips = true;
+    slide.fade = 2;                                     // a few flicks reach the end of a long list
     content.ignoresLayout = true;
     content.anchorMin = content.anchorMax = {.5f, 1};
     content.pivot = {.5f, 1};
@@ -49,6 +51,12 @@ void ScrollView::Tick(float seconds)
     slide.max = GetRoom();
     offset = slide.Tick(offset, seconds);
     Show();
+}
+
+// A thumb that rolls to the side still presses a button.
+float ScrollView::Measure(Vec2 way) const
+{
+    return CanMove() ? std::abs(way.y) : 0;
 }
 
 void ScrollView::StopScrolling()

@@ -16,6 +16,7 @@ public:
     void Woken() override;
     void Tick(float seconds) override;
     bool IsGliding() const override { return slide.IsGliding(); }
+    float Measure(Vec2 way) const override;
 
     float GetOffset() const { return offset; }          // how far it is scrolled down, in its own units
     void SetOffset(float down);                         // clamped to what there is

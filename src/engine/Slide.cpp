@@ -30,7 +30,7 @@ float Slide::Move(float place, float way)
 
 float Slide::Tick(float place, float seconds)
 {
-    constexpr float PushFade = 20, PullFade = 25, RunFade = 5, Spring = 20;     // a second
+    constexpr float PushFade = 20, PullFade = 25, Spring = 20;     // a second
     float way = std::exchange(pulledLast, 0.f);
     if (owed != 0) {
         float step = std::abs(owed) < .1f * unit ? owed : owed * (1 - std::exp(-PushFade * seconds));
@@ -40,9 +40,9 @@ float Slide::Tick(float place, float seconds)
     }
     if (!isFree) {                                      // also in the frame in which the finger lets go
         if (isHeld || way != 0) {
-            float fade = std::exp(-PullFade * seconds);
-            pulled = pulled * fade + way;
-            pulledTime = pulledTime * fade + seconds;
+            float left = std::exp(-PullFade * seconds);
+            pulled = pulled * left + way;
+            pulledTime = pulledTime * left + seconds;
             speed = pulled / pulledTime;
         }
         isFree = !isHeld;
@@ -50,16 +50,16 @@ float Slide::Tick(float place, float seconds)
     }
     float end = std::clamp(place, min, max), past = place - end;
     if (past == 0) {
-        float fade = std::exp(-RunFade * seconds);
-        place += speed * (1 - fade) / RunFade;
-        speed = std::abs(speed) < 5 * unit ? 0 : speed * fade;
+        float left = std::exp(-fade * seconds);
+        place += speed * (1 - left) / fade;
+        speed = std::abs(speed) < 5 * unit ? 0 : speed * left;
     } else if (std::abs(past) < .5f * unit && std::abs(speed) < 20 * unit) {
         place = end;
         speed = 0;
     } else {                                            // comes back without swinging past the end
-        float fade = std::exp(-Spring * seconds), pull = speed + Spring * past;
-        place = end + (past + pull * seconds) * fade;
-        speed = (speed - Spring * pull * seconds) * fade;
+        float left = std::exp(-Spring * seconds), pull = speed + Spring * past;
+        place = end + (past + pull * seconds) * left;
+        speed = (speed - Spring * pull * seconds) * left;
     }
     return std::clamp(place, min - give, max + give);
 }

@@ -11,6 +11,7 @@ public:
     float min = 0, max = 0;                             // where it may rest
     float give = 200;                                   // how far it gives way past them at most
     float unit = 1;                                     // one of the screen's units
+    float fade = 5;                                     // of its speed when it runs on, a second
 
     void Hold();
     void Release() { isHeld = false; }

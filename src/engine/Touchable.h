@@ -10,7 +10,8 @@
 // are canvas units.
 //
 // Whoever listens to drags gets those of widgets on it too, and so does whoever listens to the wheel: lists scroll, and
-// buttons in them still click. A drag is never a click.
+// buttons in them still click. A drag is never a click. A widget is up again when the finger leaves it, and down when it
+// comes back.
 class Touchable : public Component
 {
 public:
@@ -25,6 +26,7 @@ public:
     virtual bool Covers(Vec2 local) const;
     virtual void Tap() { click.Raise(); }               // a finger came and went
     virtual bool IsGliding() const { return false; }    // then a finger stops it, and doesn't click
+    virtual float Measure(Vec2 way) const { return way.Length(); }      // how far a finger has dragged it, to begin with
     bool Drags() const { return dragBegin.HasListeners() || drag.HasListeners(); }
 };
 
