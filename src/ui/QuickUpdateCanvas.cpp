@@ -61,7 +61,8 @@ void QuickUpdateCanvas::Woken()
     });
     Clock::instance->StopTweens(*veil);                 // dark before the veil of what closes has gone
     FadeTo(*veil, 1, .15f);
-    lifted = LiftBuilding(building);
+    constexpr float WindowCloses = .23f;                // which it would lie across
+    Clock::instance->After(*this, bought == PropertyIdEnum::None ? 0 : WindowCloses, [this] { lifted = LiftBuilding(building); });
     ring = &GetNode().AddChild("ring");
     ring->sorting = On(Layer::UI, UIOrder::OverPark);
     CameraFocusMgr::instance->FocusByParkObjId(building);
