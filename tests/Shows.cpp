@@ -50,7 +50,7 @@ TEST_F(Effects, EndByThemselvesAndLeaveNothing)
         {"coin heap", 2.8f, [&](Node&) { return effects.PlayFlyManyCoinOrDiamondEffect(Purse::Coins); }},
         {"diamond heap", 2.8f, [&](Node&) { return effects.PlayFlyManyCoinOrDiamondEffect(Purse::Diamonds, 30); }},
         {"praise", 1, [&](Node&) { return effects.PlayGetPraiseStarEffect1({}, {-100, 500}); }},
-        {"star", 1.6f, [&](Node&) { return effects.PlayGetPraiseStarEffect2({-100, 500}); }},
+        {"star", 1.6f, [&](Node&) { return effects.PlayGetPraiseStarEffect2({}, {-100, 500}); }},
         {"text", 1, [&](Node&) { return effects.PlayShowTextEffect(middle, "Up!"); }},
         {"praise lost", 1, [&](Node&) { return effects.PlayReducePraiseValueTextEffect(middle, .5f); }},
         {"zone", 4.7f, [&](Node&) { return effects.PlayZoneUnlockEffect(middle, parkObjIdEnum::PlayZone, {}); }},

@@ -148,12 +148,11 @@ void EffectMgr::PlayPayoutEffect(const Node& window, bool isMultiplied)
 }
 
 // They burst out of the middle of the dark screen, hang there until somebody has seen enough, and stream into the purse.
-Routine EffectMgr::PlayFlyManyCoinOrDiamondEffect(Purse kind, BigNumber num)
+Routine EffectMgr::PlayFlyManyCoinOrDiamondEffect(Delivery load, BigNumber num)
 {
     constexpr int Count = 26;
     constexpr float Between = .03f, Flight = .65f;
-    const char* picture = kind == Purse::Diamonds ? "diamond" : "coin";
-    Delivery load(kind);
+    const char* picture = load.purse == Purse::Diamonds ? "diamond" : "coin";
     Prop veil = AddVeil(.7f, .2f), heap = AddToScreen("FlyManyCoinEffect");
     Ref<Node> amount;
     if (num > 0) {
@@ -180,7 +179,7 @@ Routine EffectMgr::PlayFlyManyCoinOrDiamondEffect(Purse kind, BigNumber num)
     FadeTo(*veil, 0, .4f);
     if (amount)
         FadeTo(*amount, 0, .3f);
-    Vec2 target = FindPurse(kind);
+    Vec2 target = FindPurse(load.purse);
     for (int i = 0; i < Count; i++) {
         Node& icon = *icons[size_t(i)];
         float wait = Between * float(i);

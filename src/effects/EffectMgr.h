@@ -74,16 +74,19 @@ public:
 
     // One after the other into the top bar.
     Routine PlayFlyCoinToCoinUIEffect(Vec2 from) { return FlyRow("coin", ToScreen(from), Delivery(Purse::Coins)); }
+    Routine PlayFlyCoinToCoinUIEffect(Delivery coins) { return FlyRow("coin", {}, std::move(coins)); }      // from the middle
+    Routine PlayFlyDiamondToDiamondUIEffect(Delivery diamonds) { return FlyRow("diamond", {}, std::move(diamonds)); }
     Routine PlayFlyExpToExpUIEffect(Delivery shields) { return FlyRow("exp", {}, std::move(shields)); }     // from the middle
     Routine PlayFlyFanToPurseEffect(Purse kind, float delay = 0);   // opens out in the middle of the screen
     // A heap of coins or diamonds, for doubled and bought ones; with a number, it says how many.
-    Routine PlayFlyManyCoinOrDiamondEffect(Purse kind, BigNumber num = 0);
+    Routine PlayFlyManyCoinOrDiamondEffect(Purse kind, BigNumber num = 0) { return PlayFlyManyCoinOrDiamondEffect(Delivery(kind), num); }
+    Routine PlayFlyManyCoinOrDiamondEffect(Delivery load, BigNumber num = 0);           // earned some time ago
     void PlayPayoutEffect(const Node& window, bool isMultiplied);           // the row, or the heap
 
     // ---- praise
 
     Routine PlayGetPraiseStarEffect1(Vec2 start, Vec2 end);                 // more praise; both on the canvas
-    Routine PlayGetPraiseStarEffect2(Vec2 end);                             // a new star, from the middle of it
+    Routine PlayGetPraiseStarEffect2(Vec2 start, Vec2 end);                 // a new star
     Routine PlayShowTextEffect(Vec2 position, std::string content);         // rises towards what it is about
     Routine PlayReducePraiseValueTextEffect(Vec2 position, float value);
 

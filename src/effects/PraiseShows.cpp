@@ -25,16 +25,17 @@ Routine EffectMgr::PlayGetPraiseStarEffect1(Vec2 start, Vec2 end)
     Sparkle(end);
 }
 
-Routine EffectMgr::PlayGetPraiseStarEffect2(Vec2 end)
+// As large as on the page that it may come from.
+Routine EffectMgr::PlayGetPraiseStarEffect2(Vec2 start, Vec2 end)
 {
-    Prop star = AddToScreen("GetPraiseStarEffect2");
+    Prop star = AddToScreen("GetPraiseStarEffect2", start);
     Throw(*star, Burst);
     Throw(*star, Trail).SetSpace(screen);
-    Pop(PutPicture(*star, "star", {}, 190));
-    co_await Seconds(.8f);
+    PutPicture(*star, "star", {}, 190);
+    Swell(*star);
+    co_await Seconds(.4f);
     ScaleTo(*star, .35f, .73f, {.ease = Ease::InQuad});
-    Vec2 top{end.x / 2, end.y + std::abs(end.y) / 2};   // of the curve
-    co_await Fly(*star, end, .73f, top / 2 - end / 4);
+    co_await Fly(*star, end, .73f, Aside(end - start, .25f));
     Sparkle(end);
 }
 

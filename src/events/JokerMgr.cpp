@@ -2,7 +2,6 @@
 
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
-#include "effects/EffectMgr.h"
 #include "engine/Random.h"
 #include "events/Joker.h"
 #include "state/EveryDayStorageDataHandler.h"
@@ -18,7 +17,7 @@ void JokerMgr::CreateJoker()
 {
     life.Stop();
     if (joker)
-        Leave(joker, false);
+        Leave(joker, {});
     life = Live(true);
 }
 
@@ -29,25 +28,26 @@ Routine JokerMgr::Live(bool isCalled)
             co_await Raised(EveryDayStorageDataHandler::newDay);
         joker = &Joker::Create(GetNode());
         joker->click.Add(*this, [] { WindowMgr::instance->ShowAsync("JokerWindow"); });
-        bool isPaid = false;
-        co_await Raised(EventMgr::jokerInteractiveEvent, [&isPaid](bool accepted) {
-            isPaid = accepted;
+        std::optional<Delivery> coins;
+        co_await Raised(EventMgr::jokerInteractiveEvent, [&coins](bool accepted) {
+            if (accepted)
+                coins.emplace(Purse::Coins);
             return true;
         });
         joker->SetCanClick(false);
-        Leave(joker, isPaid);
+        Leave(joker, std::move(coins));
         joker = nullptr;
         co_await Seconds(Random::Range(GameConfig::jokerCDLowerLimit, GameConfig::jokerCDUpperLimit));
     }
 }
 
 // He laughs with whoever he has paid before he goes.
-Routine JokerMgr::Leave(Ref<Joker> leaving, bool isPaid)
+Routine JokerMgr::Leave(Ref<Joker> leaving, std::optional<Delivery> coins)
 {
-    if (isPaid) {
+    if (coins) {
         Wait<> left = Closed("JokerWindow"), over = Seconds(JokerLaughSeconds);
         co_await First(std::move(left), std::move(over));
-        EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
+        EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(std::move(*coins));
     }
     if (leaving)
         leaving->Leave();

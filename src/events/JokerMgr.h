@@ -1,8 +1,11 @@
 #pragma once
 
+#include "effects/EffectMgr.h"
 #include "engine/Component.h"
 #include "engine/Routine.h"
 #include "state/Gate.h"
+
+#include <optional>
 
 class Joker;
 
@@ -22,7 +25,7 @@ public:
 
 private:
     Routine Live(bool isCalled = false);
-    Routine Leave(Ref<Joker> joker, bool isPaid);
+    Routine Leave(Ref<Joker> joker, std::optional<Delivery> coins);
 
     Ref<Joker> joker;
     Routine life;

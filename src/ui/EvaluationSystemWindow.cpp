@@ -12,6 +12,8 @@
 #include "ui/UnlockNewGuestWindow.h"
 #include "ui/WindowBase.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr float LineHeight = 58;                        // of the conditions
@@ -31,13 +33,17 @@ std::string IncomeOf(const EvaluationSystemDto& rating)
     return GetText("Unit_PerMinute", {rating.curProfitPerMinute.GetShowString()});
 }
 
-// Then the new guests introduce themselves.
-Routine ShowNewRating(GameUI& ui, int level, std::string name, std::vector<EvaluationSystemReward> rewards)
+// Then its coins come, and the new guests introduce themselves.
+Routine ShowNewRating(GameUI& ui, int level, std::string name, std::vector<EvaluationSystemReward> rewards, Delivery coins)
 {
     PageHold hold(ui.GetNode());
     TopBar::instance->ShowBadge(false);                 // the show brings it
     co_await EffectMgr::instance->PlayEvaluationSystemUpgradeEffect(level, name);
     TopBar::instance->ShowBadge(true);
+    if (std::ranges::count(rewards, EvaluationRewardEnum::Coin, &EvaluationSystemReward::kind) > 0)
+        co_await EffectMgr::instance->PlayFlyCoinToCoinUIEffect(std::move(coins));
+    else
+        co_await Seconds(.5f);
     for (const EvaluationSystemReward& reward : rewards)
         if (reward.kind == EvaluationRewardEnum::NewGuest)
             ShowUnlockNewGuest(reward.value);
@@ -116,7 +122,8 @@ class EvaluationSystemWindow final : public WindowBase
     void OnCanJoin()
     {
         if (EvaluationSystemDataHandler::instance->TryUpgradeLevelOfEvaluationSystem()) {
-            ShowNewRating(*GameUI::instance, rating.level + 1, rating.nextLevelName, rating.nextLevelReward);
+            ShowNewRating(*GameUI::instance, rating.level + 1, rating.nextLevelName, rating.nextLevelReward,
+                          Delivery(Purse::Coins));
         } else {
             WindowMgr::instance->ShowToast(GetText("showToast_Error"));
         }

@@ -219,7 +219,7 @@ Routine PraiseAndProfitStateMgr::ShowPraiseValueRiseEffect(bool isShowWindow, Ve
     }
     Vec2 end = Camera::instance->WorldToCanvas(starImage.GetWorldPosition());
     EffectMgr& effects = *EffectMgr::instance;
-    Routine flight = isGreat ? effects.PlayGetPraiseStarEffect2(end) : effects.PlayGetPraiseStarEffect1(start, end);
+    Routine flight = isGreat ? effects.PlayGetPraiseStarEffect2(start, end) : effects.PlayGetPraiseStarEffect1(start, end);
     co_await flight;
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetPraiseValue);
     ReceiveStar();
