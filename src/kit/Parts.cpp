@@ -409,6 +409,7 @@ Node& ShowToast(Node& canvas, const std::string& text, float seconds)
     toast.alpha = 0;
     FadeTo(toast, 1, .15f);
     MoveLocalBy(toast, {0, 20}, .15f);
-    FadeTo(toast, 0, .5f, {.delay = .5f + seconds, .then = [&toast] { toast.Destroy(); }});
+    constexpr float PerLetter = .05f;                   // Chinese ones have three bytes, and take three times as long
+    FadeTo(toast, 0, .5f, {.delay = .15f + seconds + PerLetter * float(text.size()), .then = [&toast] { toast.Destroy(); }});
     return toast;
 }

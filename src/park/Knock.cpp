@@ -39,5 +39,5 @@ void KnockAt(const ParkObject& object)
 void SayWhatOpens(const std::string& name, int exp)
 {
     if (!ItemDataHandler::instance->IsExpEnough(exp))
-        WindowMgr::instance->ShowToast(GetText("showToast_ClosedAt", {name, std::to_string(exp)}), 2);
+        WindowMgr::instance->ShowToast(GetText("showToast_ClosedAt", {name, std::to_string(exp)}));
 }

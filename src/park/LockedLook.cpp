@@ -71,7 +71,7 @@ void TellWhatOpens(const std::string& zone)
         return SayWhatOpens(GetText("UI_UnlockNewFunction_Order"), GameConfig::orderSystemUnlockNeedExp);
     int exp = config->GetUnlockExp().GetIntValue();
     if (ItemDataHandler::instance->IsExpEnough(exp))
-        WindowMgr::instance->ShowToast(GetText("showToast_ReadyToOpen", {GetText(config->name)}), 2);
+        WindowMgr::instance->ShowToast(GetText("showToast_ReadyToOpen", {GetText(config->name)}));
     else
         SayWhatOpens(GetText(config->name), exp);
 }

@@ -22,6 +22,10 @@ WindowMgr::WindowMgr(Node& layer1, Node& layer2)
 {
     instance = this;
     Outside::showToast = [this](const std::string& text, float seconds) { ShowToast(text, seconds); };
+    Input::instance->anyPress.Add(*this, [this](Vec2) {
+        if (Clock::instance->Now() - toastAt > 1)       // whoever goes on has read it
+            ClearToasts();
+    });
     Button::anyClick.Add(*this, [](Button& button) {
         bool closes = button.GetNode().name.find("lose") != std::string::npos;      // its window has a sound of its own
         if (!closes && AudioMgr::instance)
@@ -129,6 +133,7 @@ void WindowMgr::ShowToast(const std::string& text, float seconds)
     for (auto& old : toasts)
         MoveLocalBy(*old, {0, toast.size.y + 10}, .15f);
     toasts.push_back(&toast);
+    toastAt = Clock::instance->Now();
 }
 
 // Only what was just said is news to the next window, or to the park.

@@ -52,7 +52,7 @@ public:
 
     Signal<WindowBase&> windowAwakeEvent;               // built, and about to grow open
 
-    void ShowToast(const std::string& text, float seconds = 1);
+    void ShowToast(const std::string& text, float seconds = 1);       // besides the time it takes to read
     void ShowAdFailToast();
     void ClearToasts();
 
@@ -64,6 +64,7 @@ private:
     Node &layer1, &layer2;
     std::vector<Ref<WindowBase>> showingWindowList;
     std::vector<Ref<Node>> toasts;
+    double toastAt = 0;                                 // when the latest came
 };
 
 Wait<> Opened(const std::string& key);
