@@ -7,6 +7,7 @@
 #include "kit/Parts.h"
 
 #include <algorithm>
+#include <memory>
 
 namespace {
 
@@ -30,8 +31,10 @@ void PointAt(Button& button, float seconds)
     Node& target = button.GetNode();
     Node& finger = PutFinger(target, PlaceForFinger(target));
     for (Node* node = &target; node; node = node->GetParent())
-        if (node->Get<ScrollView>())                    // where the next row would cover the hand
-            finger.sorting = On(Layer::UI, UIOrder::TopBar);
+        if (auto list = node->Get<ScrollView>()) {      // whose edges and next row would cover the hand
+            auto lift = std::make_shared<Lift>(finger, UIOrder::TopBar);
+            list->dragBegin.Add(finger, [&finger, lift](Vec2) { finger.Destroy(); });
+        }
     RemoveLater(finger, button.click, seconds);
 }
 
