@@ -37,7 +37,7 @@ Wait<> SkiAniMgr::PlaySkiAni(const std::string& run, bool willFall)
     guest.FaceByDirection(Direction::Down);
     guest.PlayAnim(isHigh || isJump ? "boarding1" : "skiing2");
     if (!isJump)
-        animator.speed = isHigh ? 1 : Random::Range(.5f, 1.f);
+        animator.speed = isHigh ? 1 : Random::Range(.8f, 1.1f);
     trail = EffectMgr::instance->GetSkiVfx(GetNode());
     animator.Play(run);
     leaning = Clock::instance->motionClips.Add(*this, [this](float seconds) { Lean(seconds); });
