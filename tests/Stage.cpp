@@ -57,15 +57,15 @@ TEST(Stage, GuestsKeepOutOfEachOther)
                     if (guests[i]->GetWay() != Vec2{} && guests[j]->GetWay() != Vec2{}
                         && Distance(guests[i]->GetPosition(), guests[j]->GetPosition()) < .25f) {
                         std::pair pair(guests[i]->GetNode().id, guests[j]->GetNode().id);
-                        stuck += (still[pair] = together[pair] + 1) == 30;
+                        stuck += (still[pair] = together[pair] + 1) == 10;
                         inside.insert({pair.first, pair.second});
                     }
             walking += int(std::ranges::count_if(guests, [](Guest* guest) { return guest->GetWay() != Vec2{}; }));
             covering += int(inside.size());
             together = std::move(still);
         }
-        EXPECT_LT(stuck, 20);                          // some 40 when nobody gives way
-        EXPECT_LT(float(covering) / float(walking), .05f);
+        EXPECT_LT(stuck, 5);                            // for a second; more than a hundred when nobody gives way
+        EXPECT_LT(float(covering) / float(walking), .02f);
     }
     Files::SetFolder(".");
     SetLogEnabled(true);

@@ -129,14 +129,13 @@ Routine EffectMgr::FlyRow(std::string picture, Vec2 from, Delivery load)
     co_await Seconds(Between * Count + Jump + Flight);
 }
 
-Routine EffectMgr::PlayFlyFanToPurseEffect(Purse kind, float delay)
+Routine EffectMgr::PlayFlyFanToPurseEffect(Delivery load, float delay)
 {
-    Delivery load(kind);
     co_await Seconds(delay);
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly1);
-    Vec2 end = screen->ToWorld(FindPurse(kind));
+    Vec2 end = screen->ToWorld(FindPurse(load.purse));
     std::function<void()> land = [&load, left = 14]() mutable { load.Land(left--); };
-    co_await PlayFlyHuntGameGainEffect(end, kind == Purse::Diamonds ? "diamond" : "coin", true, land);
+    co_await PlayFlyHuntGameGainEffect(end, load.purse == Purse::Diamonds ? "diamond" : "coin", true, land);
 }
 
 void EffectMgr::PlayPayoutEffect(const Node& window, bool isMultiplied)

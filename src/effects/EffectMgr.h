@@ -77,7 +77,8 @@ public:
     Routine PlayFlyCoinToCoinUIEffect(Delivery coins) { return FlyRow("coin", {}, std::move(coins)); }      // from the middle
     Routine PlayFlyDiamondToDiamondUIEffect(Delivery diamonds) { return FlyRow("diamond", {}, std::move(diamonds)); }
     Routine PlayFlyExpToExpUIEffect(Delivery shields) { return FlyRow("exp", {}, std::move(shields)); }     // from the middle
-    Routine PlayFlyFanToPurseEffect(Purse kind, float delay = 0);   // opens out in the middle of the screen
+    Routine PlayFlyFanToPurseEffect(Purse kind, float delay = 0) { return PlayFlyFanToPurseEffect(Delivery(kind), delay); }
+    Routine PlayFlyFanToPurseEffect(Delivery load, float delay = 0);        // opens out in the middle of the screen
     // A heap of coins or diamonds, for doubled and bought ones; with a number, it says how many.
     Routine PlayFlyManyCoinOrDiamondEffect(Purse kind, BigNumber num = 0) { return PlayFlyManyCoinOrDiamondEffect(Delivery(kind), num); }
     Routine PlayFlyManyCoinOrDiamondEffect(Delivery load, BigNumber num = 0);           // earned some time ago

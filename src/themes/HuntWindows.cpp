@@ -77,12 +77,14 @@ private:
     HuntRunPtr run;
 };
 
+using Coins = std::shared_ptr<Delivery>;                // paid when the hunt ended, and counted when they land
+
 // Coins go up into the purse, materials down into the bag.
-void FlyHome(const HuntRun& run)
+void FlyHome(const HuntRun& run, Delivery& coins)
 {
     auto find = [&run](AwardType type) { return std::ranges::find(run.GetAwards(), type, &AwardViewData::awardType); };
     if (find(AwardType::Coin) != run.GetAwards().end())
-        EffectMgr::instance->PlayFlyFanToPurseEffect(Purse::Coins);
+        EffectMgr::instance->PlayFlyFanToPurseEffect(std::move(coins));
     if (auto material = find(AwardType::Material); material != run.GetAwards().end())
         EffectMgr::instance->PlayFlyHuntGameGainEffect(RightBottomButtonMgr::instance->GetPositionOfBottomPart(),
                                                        PictureOfAward(material->rewardPieceItemId), false);
@@ -92,7 +94,10 @@ void FlyHome(const HuntRun& run)
 class TreasureHuntSnowSculptureResolveWindow final : public PageBase
 {
 public:
-    explicit TreasureHuntSnowSculptureResolveWindow(HuntRunPtr run = nullptr) : run(std::move(run)) {}
+    explicit TreasureHuntSnowSculptureResolveWindow(HuntRunPtr run = nullptr, Coins coins = nullptr)
+        : run(std::move(run)), coins(std::move(coins))
+    {
+    }
 
 private:
     void Build() override
@@ -109,18 +114,20 @@ private:
     void RemoveEvent() override
     {
         if (run)
-            FlyHome(*run);
+            FlyHome(*run, *coins);
     }
 
     HuntRunPtr run;
+    Coins coins;
 };
 
 // All that the hunt has brought. The first tap shows it at once, the next one goes on.
 class TreasureHuntViewAllGetAwardNewWindow final : public PageBase
 {
 public:
-    explicit TreasureHuntViewAllGetAwardNewWindow(HuntRunPtr run = nullptr, std::function<void()> closes = nullptr)
-        : run(std::move(run)), closes(std::move(closes))
+    explicit TreasureHuntViewAllGetAwardNewWindow(HuntRunPtr run = nullptr, Coins coins = nullptr,
+                                                  std::function<void()> closes = nullptr)
+        : run(std::move(run)), coins(std::move(coins)), closes(std::move(closes))
     {
     }
 
@@ -166,12 +173,13 @@ private:
         if (isSample)
             return;
         if (run->GetSpill() > 0)
-            WindowMgr::instance->Show<TreasureHuntSnowSculptureResolveWindow>("TreasureHuntSnowSculptureResolveWindow", run);
+            WindowMgr::instance->Show<TreasureHuntSnowSculptureResolveWindow>("TreasureHuntSnowSculptureResolveWindow", run, coins);
         else
-            FlyHome(*run);
+            FlyHome(*run, *coins);
     }
 
     HuntRunPtr run;
+    Coins coins;
     std::function<void()> closes;
     Node* presented = nullptr;
     double presentedAt = 0;                             // when all has appeared
@@ -204,5 +212,6 @@ void ShowHuntLoss(HuntRunPtr run)
 
 void ShowHuntAwards(HuntRunPtr run, std::function<void()> closes)
 {
-    WindowMgr::instance->Show<TreasureHuntViewAllGetAwardNewWindow>("TreasureHuntViewAllGetAwardNewWindow", run, closes);
+    auto coins = std::make_shared<Delivery>(Purse::Coins);
+    WindowMgr::instance->Show<TreasureHuntViewAllGetAwardNewWindow>("TreasureHuntViewAllGetAwardNewWindow", run, coins, closes);
 }
