@@ -237,6 +237,13 @@ TEST_F(ViewTest, LetsGoOfAButtonWhoseReleaseGotLost)
     Release(0, {300, 0});
     Run(.1f);
     EXPECT_EQ(told, "down up ");
+
+    // It is up while the finger is beside it, and still counts when that comes back
+    told.clear();
+    for (Vec2 at : {Button, Button + Vec2{70, 0}, Button})
+        at == Button && told.empty() ? Press(0, at) : Move(0, at);
+    Release(0, Button);
+    EXPECT_EQ(told, "down up down up button ");
 }
 
 TEST_F(ViewTest, TapsWithBothThumbs)
