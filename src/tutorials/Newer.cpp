@@ -87,9 +87,10 @@ struct FastBelt                                         // nobody wants to watch
     ~FastBelt()
     {
         if (SkiLowZoneMgr::instance)
-            FirstBelt().SetSpeed(GamePropertyMgr::instance->TryGetPropertyValue(
-                parkObjIdEnum::BuildingSkiLowBelt, PropertyIdEnum::BeltSpeed, 1.f));
+            FirstBelt().SetSpeed(before);
     }
+    const float before = GamePropertyMgr::instance->TryGetPropertyValue(        // not asked when the game closes meanwhile
+        parkObjIdEnum::BuildingSkiLowBelt, PropertyIdEnum::BeltSpeed, 1.f);
 };
 
 // The first ride, in full light: up the slope, and down again. A tap ends the words, another one the rest.
