@@ -30,7 +30,7 @@ float Slide::Move(float place, float way)
 
 float Slide::Tick(float place, float seconds)
 {
-    constexpr float PushFade = 20, PullFade = 25, Spring = 20;     // a second
+    constexpr float PushFade = 20, PullFade = 25, Spring = 20;    // a second
     float way = std::exchange(pulledLast, 0.f);
     if (owed != 0) {
         float step = std::abs(owed) < .1f * unit ? owed : owed * (1 - std::exp(-PushFade * seconds));

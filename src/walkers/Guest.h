@@ -35,7 +35,7 @@ public:
     Wait<> Walk(int node);                              // along the walk graph
     Wait<> Walk(PathData path);
     Wait<> Pass(int node);                              // as far as that, without leaving its side of the way
-    Wait<> Pass(PathData path);
+    Wait<> Pass(PathData path);                         // one that crosses a room, say
     Wait<> WalkNear(int node, float spread = .4f);      // to a place of its own beside it
     Wait<> Stand(float seconds, const std::string& animation);
     Wait<> BeServed(float seconds, const std::string& animation);   // with a bar over the head
