@@ -59,5 +59,5 @@ void MainPageOccupyMgr::RunQueue()
         item.isRemove = true;
         Guarded("an action of the main page", [action = std::move(item.action)] { action(); });
     }
-    std::erase_if(actionItemQueueList, &Item::isRemove);
+    std::erase_if(actionItemQueueList, std::mem_fn(&Item::isRemove));
 }
