@@ -18,7 +18,6 @@ public:
     void ResetTimingInterstitialAdCd(bool isWatchedRewardAdLastOne);    // longer after an advert that paid
     void TryWatchInterstitialAdAfterCD();               // if one is allowed, as soon as the main page is free
 
-    bool IsInterstitialAdCdFinished() const { return isAllowed; }
     int GetCdTime() const { return Left(allowed); }     // seconds; 0 when it does not run
     int GetFinalCdTime() const { return Left(due); }
 
