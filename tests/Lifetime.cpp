@@ -225,14 +225,17 @@ TEST_F(Lifetime, ALastCallMayEndItsOwner)
     std::string told;
     auto countdown = MakeOwned<Thing>(), tween = MakeOwned<Thing>(), stopped = MakeOwned<Thing>();
     clock.CountDown(*countdown, 1.1f, [&] { countdown.reset(); }, [&] { told += "second "; });
-    TweenOptions options{.step = [&] { tween.reset(); }, .then = [&] { told += "tween "; }};
-    Animate(*tween, 0.f, 1.f, 0, std::function<void(float)>([](float) {}), options);
-    options.step = [&] { clock.StopTweens(*stopped); };
-    Animate(*stopped, 0.f, 1.f, 0, std::function<void(float)>([](float) {}), options);
+    auto animate = [&](Owner& owner, std::function<void()> step) {
+        TweenPtr started = Animate(owner, 0.f, 1.f, 0, std::function<void(float)>([](float) {}));
+        started->step = std::move(step);
+        started->then = [&] { told += "tween "; };
+    };
+    animate(*tween, [&] { tween.reset(); });
+    animate(*stopped, [&] { clock.StopTweens(*stopped); });
     for (int i = 0; i < 6; i++)
         clock.Frame(.25);
-    TweenPtr itself = Animate(thing, 0.f, 1.f, 1, std::function<void(float)>([&](float) { itself->Stop(); }),
-                              {.step = [&] { told += "step"; }});
+    TweenPtr itself = Animate(thing, 0.f, 1.f, 1, std::function<void(float)>([&](float) { itself->Stop(); }));
+    itself->step = [&] { told += "step"; };
     Run(1);
     EXPECT_EQ(told, "");
     EXPECT_FALSE(countdown || tween);
@@ -281,7 +284,7 @@ TEST_F(Lifetime, TweensAtTheirEdges)
     float value = -1;
     int ends = 0;
     auto set = std::function<void(float)>([&](float v) { value = v; });
-    Animate(thing, 2.f, 3.f, 0, set, {.then = [&] { ends++; }});
+    Animate(thing, 2.f, 3.f, 0, set)->then = [&] { ends++; };
     EXPECT_EQ(value, -1);                    // never inside the creating call
     clock.Frame();
     EXPECT_EQ(value, 3);
@@ -292,7 +295,8 @@ TEST_F(Lifetime, TweensAtTheirEdges)
     swing->Stop();
     EXPECT_NEAR(value, .5f, .02f);
 
-    TweenPtr late = Animate(thing, 0.f, 1.f, 1, set, {.delay = 1, .speed = 2, .then = [&] { ends++; }});
+    TweenPtr late = Animate(thing, 0.f, 1.f, 1, set, {.delay = 1, .speed = 2});
+    late->then = [&] { ends++; };
     Run(.4f);
     EXPECT_NEAR(value, .5f, .02f);
     late->Finish();

@@ -118,12 +118,12 @@ Routine EffectMgr::FlyRow(std::string picture, Vec2 from, Delivery load)
         float start = Between * float(i);
         ScaleTo(icon, 1, .1f, {.delay = start});
         MoveLocalTo(icon, from + Around[i], Jump, {.delay = start});
-        Fly(icon, target, Flight, Aside(target - from, i % 2 ? .1f : -.1f), {.delay = start + Jump, .then = [&load, &icon, i] {
+        Fly(icon, target, Flight, Aside(target - from, i % 2 ? .1f : -.1f), {.delay = start + Jump})->then = [&load, &icon, i] {
             if (i == 0)
                 AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly);
             icon.SetOn(false);
             load.Land(Count - i);
-        }});
+        };
         ScaleTo(icon, .6f, Flight / 2, {.ease = Ease::InQuad, .delay = start + Jump + Flight / 2});
     }
     co_await Seconds(Between * Count + Jump + Flight);
@@ -182,12 +182,12 @@ Routine EffectMgr::PlayFlyManyCoinOrDiamondEffect(Delivery load, BigNumber num)
     for (int i = 0; i < Count; i++) {
         Node& icon = *icons[size_t(i)];
         float wait = Between * float(i);
-        Fly(icon, target, Flight, Aside(target - icon.position, i % 2 ? .16f : -.16f), {.delay = wait, .then = [&load, &icon, i] {
+        Fly(icon, target, Flight, Aside(target - icon.position, i % 2 ? .16f : -.16f), {.delay = wait})->then = [&load, &icon, i] {
             if (i == 0)
                 AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly);
             icon.SetOn(false);
             load.Land(Count - i);
-        }});
+        };
         ScaleTo(icon, .5f, Flight / 2, {.ease = Ease::InQuad, .delay = wait + Flight / 2});
     }
     co_await Seconds(Between * Count + Flight + .1f);

@@ -42,13 +42,13 @@ Routine EffectMgr::PlayFlyOneHuntGameGainEffect(Vec2 start, Vec2 end, std::strin
         thing.position = {place.x * side, place.y};
         ScaleTo(thing, scale * 1.2f, .1f, {.delay = wait});
         ScaleTo(thing, .6f * scale, seconds * .4f, {.delay = wait + .1f + seconds * .6f});
-        Fly(thing, way, seconds, Aside(way, .14f * side), {.ease = Ease::InQuad, .delay = wait + .1f, .then = [=, &thing] {
+        Fly(thing, way, seconds, Aside(way, .14f * side), {.ease = Ease::InQuad, .delay = wait + .1f})->then = [=, &thing] {
             thing.SetOn(false);
             if (i == 0 && first)
                 first();
             if (each)
                 each();
-        }});
+        };
     }
     co_await Seconds(seconds + .05f * float(num) + .2f);
 }

@@ -17,7 +17,7 @@ TweenPtr Change(Owner& owner, float seconds, TweenOptions options, std::function
 {
     struct Range { T from, to; };
     auto range = std::make_shared<Range>();
-    return StartTween(owner, seconds, std::move(options),
+    return StartTween(owner, seconds, options,
         [=](float way) { set(Lerp(range->from, range->to, way)); },
         [=] { range->from = get(); range->to = end(range->from); }, usual);
 }
@@ -27,7 +27,7 @@ template <class T>
 TweenPtr ChangeField(Owner& owner, T& field, std::type_identity_t<std::function<T(T)>> end, float seconds,
                      TweenOptions options, Ease usual = Ease::OutQuad)
 {
-    return Change<T>(owner, seconds, std::move(options), [&field] { return field; }, std::move(end),
+    return Change<T>(owner, seconds, options, [&field] { return field; }, std::move(end),
                      [&field](T value) { field = value; }, usual);
 }
 
@@ -41,13 +41,13 @@ std::function<T(T)> By(T way) { return [=](T from) { return from + way; }; }
 
 TweenPtr MoveTo(Node& node, Vec2 world, float seconds, TweenOptions options)
 {
-    return Change<Vec2>(node, seconds, std::move(options), [&node] { return node.GetWorldPosition(); }, To(world),
+    return Change<Vec2>(node, seconds, options, [&node] { return node.GetWorldPosition(); }, To(world),
                         [&node](Vec2 p) { node.SetWorldPosition(p); });
 }
 
 TweenPtr MoveLocalTo(Node& node, Vec2 position, float seconds, TweenOptions options)
 {
-    return ChangeField(node, node.position, To(position), seconds, std::move(options));
+    return ChangeField(node, node.position, To(position), seconds, options);
 }
 
 TweenPtr MoveLocalBy(Node& node, Vec2 way, float seconds, TweenOptions options)
@@ -55,17 +55,17 @@ TweenPtr MoveLocalBy(Node& node, Vec2 way, float seconds, TweenOptions options)
     auto step = [&node, way, done = 0.f](float part) mutable {
         node.position += way * (part - std::exchange(done, part));
     };
-    return StartTween(node, seconds, std::move(options), step, nullptr, Ease::OutQuad);
+    return StartTween(node, seconds, options, step, nullptr, Ease::OutQuad);
 }
 
 TweenPtr MoveXTo(Node& node, float x, float seconds, TweenOptions options)
 {
-    return ChangeField(node, node.position.x, To(x), seconds, std::move(options));
+    return ChangeField(node, node.position.x, To(x), seconds, options);
 }
 
 TweenPtr MoveYTo(Node& node, float y, float seconds, TweenOptions options)
 {
-    return ChangeField(node, node.position.y, To(y), seconds, std::move(options));
+    return ChangeField(node, node.position.y, To(y), seconds, options);
 }
 
 TweenPtr MoveAtSpeed(Node& node, Vec2 world, float unitsPerSecond, TweenOptions options)
@@ -73,55 +73,55 @@ TweenPtr MoveAtSpeed(Node& node, Vec2 world, float unitsPerSecond, TweenOptions 
     if (!options.ease)
         options.ease = Ease::Linear;
     float seconds = Distance(node.GetWorldPosition(), world) / std::max(unitsPerSecond, 1e-3f);
-    return MoveTo(node, world, seconds, std::move(options));
+    return MoveTo(node, world, seconds, options);
 }
 
 TweenPtr ScaleTo(Node& node, float scale, float seconds, TweenOptions options)
 {
-    return ScaleTo(node, Vec2{scale, scale}, seconds, std::move(options));
+    return ScaleTo(node, Vec2{scale, scale}, seconds, options);
 }
 
 TweenPtr ScaleTo(Node& node, Vec2 scale, float seconds, TweenOptions options)
 {
-    return ChangeField(node, node.scale, To(scale), seconds, std::move(options));
+    return ChangeField(node, node.scale, To(scale), seconds, options);
 }
 
 TweenPtr ScaleXTo(Node& node, float scale, float seconds, TweenOptions options)
 {
-    return ChangeField(node, node.scale.x, To(scale), seconds, std::move(options));
+    return ChangeField(node, node.scale.x, To(scale), seconds, options);
 }
 
 TweenPtr TurnTo(Node& node, float degrees, float seconds, TweenOptions options)
 {
-    return ChangeField(node, node.turn, To(degrees), seconds, std::move(options));
+    return ChangeField(node, node.turn, To(degrees), seconds, options);
 }
 
 TweenPtr TurnBy(Node& node, float degrees, float seconds, TweenOptions options)
 {
     Ease usual = options.repeat == Repeat::FromStart ? Ease::Linear : Ease::OutQuad;
-    return ChangeField(node, node.turn, By(degrees), seconds, std::move(options), usual);
+    return ChangeField(node, node.turn, By(degrees), seconds, options, usual);
 }
 
 TweenPtr SizeTo(Node& node, Vec2 size, float seconds, TweenOptions options)
 {
-    return ChangeField(node, node.size, To(size), seconds, std::move(options));
+    return ChangeField(node, node.size, To(size), seconds, options);
 }
 
 TweenPtr FadeTo(Node& node, float alpha, float seconds, TweenOptions options)
 {
-    return Change<float>(node, seconds, std::move(options), [&node] { return node.alpha; }, To(alpha),
+    return Change<float>(node, seconds, options, [&node] { return node.alpha; }, To(alpha),
                          [&node](float a) { node.alpha = std::clamp(a, 0.f, 1.f); });
 }
 
 TweenPtr ColourTo(Image& image, Colour colour, float seconds, TweenOptions options)
 {
-    return Change<Colour>(image, seconds, std::move(options), [&image] { return image.colour; }, To(colour),
+    return Change<Colour>(image, seconds, options, [&image] { return image.colour; }, To(colour),
                           [&image](Colour c) { image.colour = c.WithAlpha(image.colour.a); });
 }
 
 TweenPtr FillTo(Image& image, float amount, float seconds, TweenOptions options)
 {
-    return Change<float>(image, seconds, std::move(options), [&image] { return image.amount; }, To(amount),
+    return Change<float>(image, seconds, options, [&image] { return image.amount; }, To(amount),
                          [&image](float a) { image.amount = std::clamp(a, 0.f, 1.f); }, Ease::Linear);
 }
 
@@ -154,7 +154,7 @@ template <class T>
 TweenPtr LayOver(Node& node, T Node::*value, float seconds, std::function<T(float way, T rest)> swing, TweenOptions options)
 {
     auto last = std::make_shared<T>();
-    return StartTween(node, seconds, std::move(options), [=, &node, swung = SwungOf<T>(node)](float way) {
+    return StartTween(node, seconds, options, [=, &node, swung = SwungOf<T>(node)](float way) {
         if (node.*value != swung->seen)
             swung->rest = node.*value;
         T now = way >= 1 ? T() : swing(way, swung->rest);
@@ -175,26 +175,26 @@ TweenPtr SwingScale(Node& node, float seconds, std::function<Vec2(float way)> sh
 {
     return LayOver<Vec2>(node, &Node::scale, seconds, [share = std::move(share)](float way, Vec2 rest) {
         return rest * share(way);
-    }, std::move(options));
+    }, options);
 }
 
 TweenPtr PunchScale(Node& node, Vec2 share, float seconds, float swings, float elasticity, TweenOptions options)
 {
     return SwingScale(node, seconds, [=](float way) { return share * Swing(way, seconds, swings, elasticity); },
-                      std::move(options));
+                      options);
 }
 
 TweenPtr PunchTurn(Node& node, float degrees, float seconds, float swings, float elasticity, TweenOptions options)
 {
     return LayOver<float>(node, &Node::turn, seconds, [=](float way, float) {
         return degrees * Swing(way, seconds, swings, elasticity);
-    }, std::move(options));
+    }, options);
 }
 
 TweenPtr Hop(Node& node, float height, float secondsPerHop, int hops, TweenOptions options)
 {
     auto last = std::make_shared<float>();
-    return StartTween(node, secondsPerHop * float(hops), std::move(options), [=, &node](float way) {
+    return StartTween(node, secondsPerHop * float(hops), options, [=, &node](float way) {
         float t = way >= 1 ? 0 : std::fmod(way * float(hops), 1.f), now = height * 4 * t * (1 - t);
         node.position.y += now - *last;
         *last = now;

@@ -31,8 +31,8 @@
 // Parameters are copied into the frame, references are not: pass by value what may be gone by then. A capturing lambda
 // cannot be a routine.
 //
-// GCC 12 destroys some values inside a co_await expression twice: objects chosen with ?: and lists in braces. Give them a
-// name before.
+// GCC 12 destroys some values inside a co_await expression twice: objects chosen with ?: and lists in braces. Those that
+// have something to destroy need a name before.
 
 class Routine;
 

@@ -4,8 +4,7 @@
 
 Tween::Tween(Owner& owner, float seconds, Ease ease, TweenOptions options, std::function<void(float)> set,
              std::function<void()> begin)
-    : keeper(&owner), duration(seconds), ease(ease), options(std::move(options)), set(std::move(set)),
-      begin(std::move(begin))
+    : keeper(&owner), duration(seconds), ease(ease), options(options), set(std::move(set)), begin(std::move(begin))
 {
     Tie(owner);
 }
@@ -25,8 +24,8 @@ void Tween::Finish()
     if (!IsTied())                                      // the last step stopped it or ended its owner
         return;
     Untie();
-    if (options.then)
-        Guarded("a tween's end", options.then);
+    if (then)
+        Guarded("a tween's end", then);
     completed.Raise();
 }
 
@@ -58,8 +57,8 @@ void Tween::Step(float way)
         if (begin)
             std::exchange(begin, nullptr)();
         set(Eased(ease, way));
-        if (options.step && IsTied())                   // it may have been stopped by what it set
-            options.step();
+        if (step && IsTied())                           // it may have been stopped by what it set
+            step();
     });
 }
 
@@ -89,7 +88,7 @@ TweenPtr StartTween(Owner& owner, float seconds, TweenOptions options, std::func
                     std::function<void()> begin, Ease usualEase)
 {
     Ease ease = options.ease.value_or(usualEase);
-    auto tween = std::make_shared<Tween>(owner, seconds, ease, std::move(options), std::move(set), std::move(begin));
+    auto tween = std::make_shared<Tween>(owner, seconds, ease, options, std::move(set), std::move(begin));
     Clock::instance->Add(tween);
     return tween;
 }

@@ -7,10 +7,11 @@
 #include <functional>
 #include <memory>
 #include <optional>
+#include <type_traits>
 
 // Tweens carry a value to an end over time. Each kind is a function that starts one and returns it:
 //
-//     ScaleTo(*badge, 1.3f, .2f, {.ease = Ease::OutBack, .then = [this] { Shrink(); }});
+//     ScaleTo(*badge, 1.3f, .2f, {.ease = Ease::OutBack})->then = [this] { Shrink(); };
 //     co_await MoveTo(*coin, purse, .5f);
 //
 // They run in game time and belong to what they move: whoever awaits one waits in vain when that goes first. Tweens on
@@ -26,9 +27,9 @@ struct TweenOptions
     float delay = 0;
     Repeat repeat = Repeat::Never;
     float speed = 1;
-    std::function<void()> step = {};                    // after each step
-    std::function<void()> then = {};                    // when it is complete, not when it is stopped
 };
+// They are written in braces behind a co_await, where GCC 12 destroys them twice: see Routine.h.
+static_assert(std::is_trivially_destructible_v<TweenOptions>, "what needs to be destroyed is a member of the tween");
 
 class Tween final : public Bond
 {
@@ -45,6 +46,8 @@ public:
     void Stop();                                        // leaves the value where it is and calls nothing
     void Finish();                                      // makes the last step and completes at once
 
+    std::function<void()> step;                         // after each step
+    std::function<void()> then;                         // when it is complete, not when it is stopped
     Signal<> completed;
 
 private:
@@ -77,5 +80,5 @@ template <class T>
 TweenPtr Animate(Owner& owner, T from, std::type_identity_t<T> to, float seconds, std::function<void(T)> set,
                  TweenOptions options = {})
 {
-    return StartTween(owner, seconds, std::move(options), [=](float way) { set(Lerp(from, to, way)); });
+    return StartTween(owner, seconds, options, [=](float way) { set(Lerp(from, to, way)); });
 }

@@ -34,8 +34,9 @@ Routine SceneVisitor::Leave()
 Routine SceneVisitor::Move(Vec2 to, Ease ease)
 {
     SetMoving(true);
-    TweenOptions options{.ease = ease, .step = [this] { Sort(); }};
-    co_await MoveAtSpeed(GetNode(), to, way.speed, options);
+    TweenPtr ride = MoveAtSpeed(GetNode(), to, way.speed, {.ease = ease});
+    ride->step = [this] { Sort(); };
+    co_await ride;
     SetMoving(false);
 }
 

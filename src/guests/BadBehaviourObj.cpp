@@ -72,8 +72,8 @@ void BadBehaviourObj::StartProgressBar()
 {
     if (filling)
         filling->Stop();
-    filling = FillTo(progressBarImg, 1, (1 - progressBarImg.amount) * GameConfig::badBehaviourDuration,
-                     {.ease = Ease::Linear, .then = [this] { Complete(); }});
+    filling = FillTo(progressBarImg, 1, (1 - progressBarImg.amount) * GameConfig::badBehaviourDuration);
+    filling->then = [this] { Complete(); };
 }
 
 float BadBehaviourObj::GetProgress() const { return progressBarImg.amount; }

@@ -100,10 +100,12 @@ TweenPtr AudioMgr::FadeTo(float volume, float seconds, std::function<void()> the
 {
     if (fade)
         fade->Stop();
-    return fade = Animate(*this, faded, volume, seconds, std::function<void(float)>([this](float now) {
+    fade = Animate(*this, faded, volume, seconds, std::function<void(float)>([this](float now) {
         faded = now;
         Sound::instance->SetMusicVolume(faded * room);
-    }), {.ease = volume > 0 ? Ease::OutQuart : Ease::Linear, .then = std::move(then)});
+    }), {.ease = volume > 0 ? Ease::OutQuart : Ease::Linear});
+    fade->then = std::move(then);
+    return fade;
 }
 
 // A celebration brings a chord of its own, which seldom is the one the music has just now.

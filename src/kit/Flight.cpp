@@ -16,7 +16,7 @@ TweenPtr Fly(Node& node, Vec2 to, float seconds, Vec2 bend, TweenOptions options
 {
     auto from = std::make_shared<Vec2>();
     bool isThrown = !options.ease;
-    return StartTween(node, seconds, std::move(options),
+    return StartTween(node, seconds, options,
         [=, &node](float way) {
             float t = isThrown ? Thrown(way) : way;
             node.position = Lerp(*from, to, t) + bend * (4 * t * (1 - t));

@@ -58,7 +58,7 @@ void PopUntilTap(Node& node)
     Pop(node);
     mask.Add<Touchable>().click.Add(mask, [&mask, &node] {
         mask.Destroy();
-        ScaleTo(node, 0, .25f, {.ease = Ease::InBack, .then = [&node] { node.Destroy(); }});
+        ScaleTo(node, 0, .25f, {.ease = Ease::InBack})->then = [&node] { node.Destroy(); };
     });
 }
 
@@ -86,7 +86,7 @@ void Flash(Node& node)
     Node& light = Cover(node, "flash");
     light.ignoresLayout = true;
     light.Add<Image>(plate->GetName() + "~flat");
-    FadeTo(light, 0, .35f, {.then = [&light] { light.Destroy(); }});
+    FadeTo(light, 0, .35f)->then = [&light] { light.Destroy(); };
 }
 
 void Breathe(Node& node)
@@ -122,5 +122,5 @@ void GrowOpen(Node& body)
 
 void ShrinkAway(Node& body, std::function<void()> then)
 {
-    ScaleTo(body, 0, .23f, {.ease = Ease::InQuad, .then = std::move(then)});
+    ScaleTo(body, 0, .23f, {.ease = Ease::InQuad})->then = std::move(then);
 }

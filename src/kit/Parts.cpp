@@ -123,10 +123,10 @@ void Bar::Set(float amount, const std::string& newText)
     if (!newText.empty())
         text.Set(newText);
     bool fills = amount >= 1 && fill.amount < 1;
-    FillTo(fill, amount, .5f, {.ease = Ease::OutCubic, .then = [this, fills] {
+    FillTo(fill, amount, .5f, {.ease = Ease::OutCubic})->then = [this, fills] {
         if (fills)
             Swell(GetNode());
-    }});
+    };
 }
 
 void Bar::Fill(float amount, float seconds) { FillTo(fill, amount, seconds, {.ease = Ease::Linear}); }
@@ -410,6 +410,6 @@ Node& ShowToast(Node& canvas, const std::string& text, float seconds)
     FadeTo(toast, 1, .15f);
     MoveLocalBy(toast, {0, 20}, .15f);
     constexpr float PerLetter = .05f;                   // Chinese ones have three bytes, and take three times as long
-    FadeTo(toast, 0, .5f, {.delay = .15f + seconds + PerLetter * float(text.size()), .then = [&toast] { toast.Destroy(); }});
+    FadeTo(toast, 0, .5f, {.delay = .15f + seconds + PerLetter * float(text.size())})->then = [&toast] { toast.Destroy(); };
     return toast;
 }

@@ -247,7 +247,7 @@ private:
         note->MoveToFront();
         TurnBy(*note, 24, .5f, {.ease = Ease::InQuad});
         MoveLocalBy(*note, {20, -190}, .5f, {.ease = Ease::InQuad});
-        FadeTo(*note, 0, .2f, {.delay = .3f, .then = [note] { note->Destroy(); }});
+        FadeTo(*note, 0, .2f, {.delay = .3f})->then = [note] { note->Destroy(); };
     }
 
     void PutTearOff(int id)

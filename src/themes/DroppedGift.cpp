@@ -19,7 +19,7 @@ Ref<DroppedGift> DroppedGift::TryDrop(Node& container, Vec2 from, Vec2 to)
     node.position = from;
     node.scale = {1.2f, 1.2f};
     node.sorting = On(Layer::Game, OrderAt(to.y));
-    MoveLocalTo(node, to, .5f, {.ease = Ease::InQuad, .then = [&node] { Hop(node, .35f, .3f, 2); }});
+    MoveLocalTo(node, to, .5f, {.ease = Ease::InQuad})->then = [&node] { Hop(node, .35f, .3f, 2); };
     return latest = &node.Add<DroppedGift>();
 }
 

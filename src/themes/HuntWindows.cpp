@@ -195,7 +195,7 @@ void TreasureHuntViewAllGetAwardNewWindow::AddStars(Node& page)
         star.Add<Image>("effects/spark");
         float wait = Random::Range(0.f, 1.f);
         ScaleTo(star, Random::Range(.8f, 1.6f), .3f, {.delay = wait});
-        FadeTo(star, 0, .4f, {.delay = wait + .5f, .then = [&star] { star.Destroy(); }});
+        FadeTo(star, 0, .4f, {.delay = wait + .5f})->then = [&star] { star.Destroy(); };
     }
 }
 

@@ -78,7 +78,7 @@ void TreasureHuntPlate::BuildBoard()
     float board = 150 * float(size), hole = TileStep * float(size) + 30;
     if (frame) {
         Node& old = *frame;
-        MoveXTo(old, -Aside, SlideSeconds, {.ease = Ease::InOutSine, .then = [&old] { old.Destroy(); }});
+        MoveXTo(old, -Aside, SlideSeconds, {.ease = Ease::InOutSine})->then = [&old] { old.Destroy(); };
     }
     frame = &GetNode().AddChild("board");
     frame->position.x = Aside;
@@ -157,7 +157,7 @@ Routine TreasureHuntPlate::CountDown()
         isEnough = co_await First(Seconds(1), Raised(tap.click)) == 1;
     }
     skip.Destroy();
-    ScaleTo(badge, 0, .3f, {.ease = Ease::InBack, .then = [&badge] { badge.Destroy(); }});
+    ScaleTo(badge, 0, .3f, {.ease = Ease::InBack})->then = [&badge] { badge.Destroy(); };
     SetFrozen(true);
     co_await Seconds(.6f);
 }
@@ -174,7 +174,7 @@ void TreasureHuntPlate::SetFrozen(bool freezes)
             continue;
         float delay = .05f * float(cell / size + cell % size);
         if (!isFrozen) {
-            FadeTo(*tile.ice, 0, .2f, {.delay = delay, .then = [this, &ice = *tile.ice] { ice.SetOn(isFrozen); }});
+            FadeTo(*tile.ice, 0, .2f, {.delay = delay})->then = [this, &ice = *tile.ice] { ice.SetOn(isFrozen); };
             Pop(*tile.face, delay);
             continue;
         }
@@ -182,7 +182,7 @@ void TreasureHuntPlate::SetFrozen(bool freezes)
         tile.ice->alpha = 0;
         tile.ice->scale = {1.25f, 1.25f};
         FadeTo(*tile.ice, 1, .2f, {.delay = delay});
-        ScaleTo(*tile.ice, 1, .25f, {.delay = delay, .then = [&node = *tile.node] { Throw(node, {}, Frost); }});
+        ScaleTo(*tile.ice, 1, .25f, {.delay = delay})->then = [&node = *tile.node] { Throw(node, {}, Frost); };
     }
 }
 
@@ -219,7 +219,7 @@ void TreasureHuntPlate::MoveLine(const HuntRun::Shift& shift)
                 if (Node* picture = ghost.face->Find("picture"))
                     picture->SetOn(false);
             ghost.node->position = node.position;
-            MoveLocalBy(*ghost.node, step, MoveSeconds, {.ease = Ease::InOutSine, .then = [node = ghost.node] { node->Destroy(); }});
+            MoveLocalBy(*ghost.node, step, MoveSeconds, {.ease = Ease::InOutSine})->then = [node = ghost.node] { node->Destroy(); };
         }
         node.position = place - step;
         MoveLocalTo(node, place, MoveSeconds, {.ease = Ease::InOutSine});
@@ -238,7 +238,7 @@ void TreasureHuntPlate::ShowArrow(const HuntRun::Shift& shift)
     PutPicture(arrow, "right", {}, 46);
     Pop(arrow);
     MoveLocalBy(arrow, way * 10, .3f, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
-    FadeTo(arrow, 0, .2f, {.delay = MoveSeconds, .then = [&arrow] { arrow.Destroy(); }});
+    FadeTo(arrow, 0, .2f, {.delay = MoveSeconds})->then = [&arrow] { arrow.Destroy(); };
 }
 
 // ---- what the taps do
@@ -300,6 +300,6 @@ Routine TreasureHuntPlate::Defuse(int number)
     HidePicture(number);
     Node& bomb = PutPicture(*tile.face, "items/bomb1", tile.face->size / 2 - Vec2{0, 4}, 62);
     Pop(bomb);
-    FadeTo(pliers, 0, .2f, {.then = [&pliers] { pliers.Destroy(); }});
+    FadeTo(pliers, 0, .2f)->then = [&pliers] { pliers.Destroy(); };
     ScaleTo(bomb, 0, .5f, {.ease = Ease::InExpo, .delay = .5f});
 }

@@ -113,8 +113,8 @@ void DynamicBubbleVessel::ManuallyHideBubbleByType(DynamicBubbleType type, bool 
 
 void DynamicBubbleVessel::GoBack(DynamicBubbleType type, bool isAnimation)
 {
-    MoveXTo(Get(type).body, 0, isAnimation ? .5f : 0, {.ease = Ease::InBack, .then = [this, type] {
+    MoveXTo(Get(type).body, 0, isAnimation ? .5f : 0, {.ease = Ease::InBack})->then = [this, type] {
         Get(type).body.SetOn(eventCount[size_t(type)] > 0);
         TryClearPlaceOccupy(type);
-    }});
+    };
 }

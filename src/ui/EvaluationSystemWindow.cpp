@@ -143,7 +143,7 @@ class EvaluationSystemWindow final : public WindowBase
             cover.Add<Image>("", Colour::Hex(0xf3e3c4, .8f));
             cover.alpha = 0;
             FadeTo(cover, 1, .2f);
-            FadeTo(cover, 0, .2f, {.delay = 2, .then = [&cover] { cover.Destroy(); }});
+            FadeTo(cover, 0, .2f, {.delay = 2})->then = [&cover] { cover.Destroy(); };
         }
         Shake(*conditions);
     }

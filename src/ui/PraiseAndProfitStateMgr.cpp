@@ -59,7 +59,7 @@ void LeaveBehind(Node& node, const std::function<void(Node&)>& copyLook, float s
 {
     Node& old = Cover(node, "before");
     copyLook(old);
-    FadeTo(old, 0, seconds, {.ease = Ease::InOutSine, .then = [&old] { old.Destroy(); }});
+    FadeTo(old, 0, seconds, {.ease = Ease::InOutSine})->then = [&old] { old.Destroy(); };
 }
 
 }
@@ -179,7 +179,7 @@ void PraiseAndProfitStateMgr::ShowStage(bool isAnimated)
         }, .3f);
         LeaveBehind(stateText.GetNode(), [this](Node& old) { old.Add<Text>(stateText.Get(), stateText.GetStyle()); }, .45f);
         proEffect.amount = progressBarImage.amount;
-        FadeTo(proEffect.GetNode(), .7f, .3f, {.then = [this] { FadeTo(proEffect.GetNode(), 0, .4f); }});
+        FadeTo(proEffect.GetNode(), .7f, .3f)->then = [this] { FadeTo(proEffect.GetNode(), 0, .4f); };
     }
     progressBarImage.Set(look.bar);
     proEffect.Set(look.bar);

@@ -104,5 +104,5 @@ void ProfitDialog::Close()
     isClosing = true;
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
     FadeTo(*GetNode().Find("veil"), 0, .15f);
-    ScaleTo(*body, 0, .15f, {.ease = Ease::InBack, .then = [this] { GetNode().Destroy(); }});
+    ScaleTo(*body, 0, .15f, {.ease = Ease::InBack})->then = [this] { GetNode().Destroy(); };
 }

@@ -163,7 +163,7 @@ void QuickUpdateCanvas::Leave()
     CameraFocusMgr::instance->ResumeCamera();
     hold.Release();
     GetNode().takesTaps = false;
-    FadeTo(GetNode(), 0, .2f, {.then = [this] { GetNode().Destroy(); }});
+    FadeTo(GetNode(), 0, .2f)->then = [this] { GetNode().Destroy(); };
 }
 
 Button* QuickUpdateCanvas::GetItem(PropertyIdEnum property) const

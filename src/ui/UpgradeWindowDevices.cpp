@@ -97,7 +97,7 @@ void Unfold(Node& grid, const DeviceConfigMgr::Group& levels, bool isMore)
     Vec2 after = std::exchange(grid.size, before);
     layout.options.fits = false;
     constexpr float Moving = .2f;
-    SizeTo(grid, after, Moving, {.then = [&layout] { layout.options.fits = true; }});
+    SizeTo(grid, after, Moving)->then = [&layout] { layout.options.fits = true; };
     for (int place = 0; auto& slot : grid.GetChildren())            // the others would lie over the next group
         if (!slot->IsDestroyed() && ++place > Folded) {
             slot->alpha = 0;

@@ -142,7 +142,7 @@ void WindowMgr::ClearToasts()
     for (auto& toast : toasts)
         if (toast && toast->alpha == 1) {
             Clock::instance->StopTweens(*toast);
-            FadeTo(*toast, 0, .15f, {.then = [toast] { toast->Destroy(); }});
+            FadeTo(*toast, 0, .15f)->then = [toast] { toast->Destroy(); };
         }
 }
 

@@ -262,10 +262,11 @@ Wait<> Guest::BeServed(float seconds, const std::string& animation)
     if (animation == "sit_eat")                         // over the head is the parasol
         canvas.position.y = -.3f;
     canvasGameObj = &canvas;
-    progressBarAnim = FillTo(AddBar(canvas), 0, seconds, {.speed = HotSellSpeed(), .then = [this] {
+    progressBarAnim = FillTo(AddBar(canvas), 0, seconds, {.speed = HotSellSpeed()});
+    progressBarAnim->then = [this] {
         showProgressBarEvent.Raise(false);
         SwitchState(GuestStateEnum::Idle);
-    }});
+    };
     return Raised(progressBarAnim->completed);
 }
 
