@@ -4,8 +4,8 @@
 #include "core/HttpMgr.h"
 #include "core/MaterialConfigMgr.h"
 #include "core/Seasons.h"
-#include "core/TimeMgr.h"
 #include "core/UrlConfig.h"
+#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "state/AccountDataHandler.h"
 #include "state/BuildingDataHandler.h"
@@ -93,7 +93,7 @@ HttpFields Report()
 
 void RemoteData::Start()
 {
-    TimeMgr::instance->IntervalByTimer(*this, ReportInterval, [this] {
+    Clock::instance->Every(*this, ReportInterval, [this] {
         Log("刷新远程数据");
         ReportRemoteData();
         if (++saveRemoteCount < ReportsForACopy)

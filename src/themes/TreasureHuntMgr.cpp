@@ -1,7 +1,7 @@
 #include "themes/TreasureHuntMgr.h"
 
 #include "core/EventMgr.h"
-#include "core/TimeMgr.h"
+#include "engine/Clock.h"
 #include "state/TreasureChestDataHandler.h"
 #include "state/TreasureHuntDataHandler.h"
 #include "ui/RedPoint.h"
@@ -29,5 +29,5 @@ void TreasureHuntMgr::Woken()
 
 void TreasureHuntMgr::Start()
 {
-    TimeMgr::instance->IntervalByTimer(*this, 1, [] { TreasureHuntDataHandler::instance->CheckAndRecoverFreeStartTimes(); });
+    Clock::instance->Every(*this, 1, [] { TreasureHuntDataHandler::instance->CheckAndRecoverFreeStartTimes(); });
 }

@@ -1,7 +1,7 @@
 #include "ui/RedPoint.h"
 
 #include "core/EventMgr.h"
-#include "core/TimeMgr.h"
+#include "engine/Clock.h"
 #include "kit/Motions.h"
 #include "kit/Parts.h"
 #include "state/EveryDayStorageDataHandler.h"
@@ -31,9 +31,9 @@ void RedPoint::Started()
             EventMgr::RedPointClearEvent.Raise(father);
     });
     RedPointMgr::instance->points.push_back(this);
-    TimeMgr::instance->NextFrameDo(*this, [this] { TryShowRedPoint(); });
+    Clock::instance->After(*this, .1f, [this] { TryShowRedPoint(); });
     if (interval > 0)
-        TimeMgr::instance->IntervalByTimer(*this, interval, [this] { TryShowRedPoint(); });
+        Clock::instance->Every(*this, interval, [this] { TryShowRedPoint(); });
 }
 
 void RedPoint::TryShowRedPoint()
