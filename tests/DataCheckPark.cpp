@@ -2,19 +2,15 @@
 
 #include "DataCheck.h"
 
-#include "core/BiddingConfigMgr.h"
 #include "core/BuildingConfigMgr.h"
 #include "core/DeviceConfigMgr.h"
 #include "core/EvaluationSystemConfigMgr.h"
-#include "core/FunctionCardConfigMgr.h"
 #include "core/MainTaskConfigMgr.h"
-#include "core/MaterialConfigMgr.h"
 #include "core/ParkObjects.h"
 #include "core/ShopConfigMgr.h"
 #include "core/SnowSculptureConfigMgr.h"
-#include "core/TreasureChestConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
-#include "walkers/WalkGraph.h"
+#include "walkers/ParkMap.h"
 
 #include <cmath>
 #include <map>
@@ -150,22 +146,11 @@ void EverythingHasItsZone(Faults& must)
     must(devices == DeviceGroups().size(), "there are devices in no zone");
 }
 
-void GuestsFindEveryDevice(Faults& must)
+void WhatStandsThereHasLevels(Faults& must)
 {
     for (const MapThing& thing : ParkMap::Get().objects)
         must(!IsDevice(parkObjIdEnum(thing.object)) || DeviceGroups().contains(parkObjIdEnum(thing.object)),
             thing.object, " stands on the map and has no levels: run tools/prices");
-
-    // Where guests choose among several, the map names the node before each.
-    Devices found;
-    const std::pair<const char*, const char*> lists[] = {
-        {"Rental", "vendingNodes"}, {"FoodZone", "stallNodes"}, {"FoodZone", "tableNodes"}, {"PlayZone", "playPosPoint"}};
-    for (auto& [zone, name] : lists)
-        for (const DeviceNode& place : DeviceNodesOf(zone, name))
-            found.insert(place.device);
-    for (const ParkObjectKind& kind : GetParkObjectKinds())
-        if (kind.share == IncomeShare::Half || kind.share == IncomeShare::OneOpen)
-            must(found.contains(kind.id), NameOf(kind.id), " has no walk node under places in assets/park/map.json");
 }
 
 void BuildingsCanBeRaised(Faults& must)
@@ -259,7 +244,7 @@ void DevicesCanBeRaised(Faults& must)
         std::map<parkObjIdEnum, size_t>{{LeaseSkiEQ, 8}, {ShopShelves, 9}, {FoodTable5, 1}, {FoodTable6, 1}})
         must(DeviceGroups().at(device).size() == count, NameOf(device), " needs ", count, " levels");
     for (auto& [device, levels] : DeviceGroups())
-        must(FindParkObjectKind(device), NameOf(device), " has no row in ParkObjects.cpp");
+        must(FindParkObjectKind(device), NameOf(device), " has no row in park_object_config.json");
     for (parkObjIdEnum base :
         {SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3, SnowSculptureBase4, SnowSculptureBase5})
         must(DeviceGroups().at(base).size() <= 4, NameOf(base), " has more than 4 levels");
@@ -301,70 +286,18 @@ void CoinStoresAreLarge(Faults& must)
     }
 }
 
-double TopOf(PropertyIdEnum property, std::initializer_list<parkObjIdEnum> devices)
-{
-    double sum = 0;
-    for (parkObjIdEnum device : devices)
-        if (const double* value = DeviceGroups().at(device).back()->GetPropertyValue(property))
-            sum += *value;
-    return sum;
-}
-
-// The park's income in a minute with everything at its highest level.
-double HighestIncome()
-{
-    auto price = [](auto... devices) { return TopOf(Property::SellPrice, {devices...}); };
-    double ticket = 0, rental = 0, sculptures = 0;
-    for (const ZoneConfig& zone : Zones())
-        ticket += zone.ticketPriceIncrease;
-    for (auto& [device, levels] : DeviceGroups()) {
-        ticket *= 1 + TopOf(Property::TicketPriceIncreasePercent, {device}) / 100;
-        rental += TopOf(Property::IncreaseLeasePrice, {device});
-    }
-    for (auto& row : ReadTable<SnowSculptureLevelConfig>("snow_sculpture_level_config"))
-        sculptures = std::max<double>(sculptures, row.profit);
-    double sum = ticket + rental + price(DeviceBelt1) + TopValue(Property::BeltGuestUnitPrice) + price(DeviceCableCar)
-        + TopValue(Property::CableGuestUnitPrice)
-        + price(PlayZoneGameMachine1, PlayZoneGameMachine2, PlayZoneGameMachine3, PlayZoneGameMachine4) / 4
-        + price(WestFoodShop, ChineseFoodShop, DrinkShop, DessertsShop) / 2
-        + .7 * price(FoodTable1, FoodTable2, FoodTable3, FoodTable4) / 4 + .7 * price(BarTable) + price(ShopShelves)
-        + price(VendingMachine1, VendingMachine2) / 2 + TopValue(Property::SnowSculptureTickedPrice)
-        + 2.75
-            * (price(SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3, SnowSculptureBase4, SnowSculptureBase5)
-                    / 5
-                + sculptures);
-    return .7 * TopOf(Property::PublicGenGuestSpeed, {Mascot}) * sum;
-}
-
-// The store of items refuses a single gain above this.
+// The store of items refuses a single gain above this. What is paid in minutes of income is reckoned in Economy.cpp.
 void PayoutsFit(Faults& must)
 {
     const double Most = 100000000;
-    double minutes = 60 * TopOf(Property::OfflineProfitUpperLimit, {PiggyBank})
-        * TopOf(Property::OfflineProfitMultiple, {PiggyBank}) * TopOf(Property::OfflineProfitAdMultiple, {PiggyBank});
-    auto pays = [&](double reward) { minutes = std::max(minutes, reward); };
-    for (auto& offer : BiddingConfigMgr::instance->GetAllBiddingConfigs())
-        pays(2 * offer.rewards[0].num.GetDoubleValue());
-    for (auto& pack : ShopConfigMgr::instance->GetShopCoinConfigs())
-        pays(pack.num);
-    for (auto& card : FunctionCardConfigMgr::instance->GetAllFunctionCardConfigs())
-        pays(card.effectiveTime);
-    for (auto& chest : ReadTable<TreasureChestConfig>("treasure_chest_config"))
-        pays(chest.awards[0].num.GetDoubleValue());
-    double slowest = 0;
-    for (auto& material : MaterialConfigMgr::instance->GetAllMaterialConfigs())
-        slowest = std::max(slowest, material.productSec / 60.);
-    pays(3 * slowest * TopOf(Property::OrderProfitPercent, {OrderCart}) * 2 * 2); // VIP and an advert
-    must(minutes * HighestIncome() <= Most, minutes, " minutes of income are ", int64_t(minutes * HighestIncome()),
-        " coins");
-
     for (auto& task : MainTaskConfigMgr::instance->GetAllConfigs())
         must(task.rewards[0].num <= Most, "main_task_config ", task.id);
     for (PropertyIdEnum store :
         {Property::BeltGuestMaxStoreCoin, Property::CableMaxStoreCoin, Property::SnowSculptureStoreCoin})
         must(TopValue(store) * 4 * 1.2 <= Most, NameOf(store), " holds too much"); // advert and praise
     for (auto& [device, levels] : DeviceGroups())
-        must(TopOf(Property::MaxStoreCoin, {device}) * 4 * 1.2 <= Most, NameOf(device), " holds too much");
+        if (const double* store = levels.back()->GetPropertyValue(Property::MaxStoreCoin))
+            must(*store * 4 * 1.2 <= Most, NameOf(device), " holds too much");
     for (auto& rating : EvaluationSystemConfigMgr::instance->GetAllEvaluationSystemConfigs())
         for (auto& reward : rating.reward)
             must(reward.value <= Most, "evaluation_system_config ", rating.level);
@@ -379,7 +312,7 @@ const std::vector<Rule> ParkRules = {
     {"the first tutorials can be played with what they give", FirstMinutes},
     {"zones open one after another by experience", ZonesOpenInOrder},
     {"every building and device stands in its zone and opens with it", EverythingHasItsZone},
-    {"guests find every device", GuestsFindEveryDevice},
+    {"every device on the map has levels", WhatStandsThereHasLevels},
     {"every level of a building can be bought and changes something", BuildingsCanBeRaised},
     {"every phase of a building has its look", BuildingsHaveTheirLooks},
     {"every level of a device can be bought and is described", DevicesCanBeRaised},

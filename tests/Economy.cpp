@@ -3,12 +3,25 @@
 #include "StateTest.h"
 
 #include "GameTest.h"
+#include "core/BiddingConfigMgr.h"
+#include "core/BuildingConfigMgr.h"
+#include "core/DeviceConfigMgr.h"
+#include "core/FunctionCardConfigMgr.h"
 #include "core/MaterialConfigMgr.h"
+#include "core/ParkObjects.h"
 #include "core/RandomUtil.h"
+#include "core/ShopConfigMgr.h"
+#include "core/SnowSculptureConfigMgr.h"
+#include "core/TreasureChestConfigMgr.h"
+#include "core/ZoneConfigMgr.h"
 #include "devtools/ParkPlayer.h"
+#include "park/PayAndShow.h"
 #include "state/HeadlessPlayer.h"
 #include "state/Purchase.h"
 #include "state/VisitIncome.h"
+
+#include <map>
+#include <set>
 
 namespace {
 
@@ -59,6 +72,35 @@ TEST_F(Economy, LastsTwoWeeksAndEnds)
         if (state->material.GetPit(spot.id).state == MaterialPitStateEnum::Locked)
             stillForSale += spot.unlockNeedCoin.num;
     EXPECT_GT(stillForSale, state->gamePlay.GetEveryMinuteProfit() * ADay * 30); // coins keep their use
+}
+
+// The store of items refuses a single gain that is larger.
+TEST_F(Economy, NoPayoutOfTheFinishedParkIsRefused)
+{
+    Start();
+    state->gamePlay.UnlockAllParkObj();
+    for (const SnowSculptureConfig& sculpture : SnowSculptureConfigMgr::instance->GetAllSnowSculptureConfigs()) {
+        state->item.GainItem(sculpture.id, 99);
+        state->item.UseItem({sculpture.id, 99});
+    }
+    auto of = [this](parkObjIdEnum device, PropertyIdEnum property) {
+        return double(state->property.TryGetPropertyValue(device, property, 1.f));
+    };
+    double minutes = 60 * of(parkObjIdEnum::PiggyBank, PropertyIdEnum::OfflineProfitUpperLimit)
+        * of(parkObjIdEnum::PiggyBank, PropertyIdEnum::OfflineProfitMultiple)
+        * of(parkObjIdEnum::PiggyBank, PropertyIdEnum::OfflineProfitAdMultiple);
+    auto pays = [&](double reward) { minutes = std::max(minutes, reward); };
+    for (const BiddingConfig& offer : BiddingConfigMgr::instance->GetAllBiddingConfigs())
+        pays(2 * offer.rewards[0].num.GetDoubleValue());
+    for (const ShopCoinConfig& pack : ShopConfigMgr::instance->GetShopCoinConfigs())
+        pays(pack.num);
+    for (const FunctionCardConfig& card : FunctionCardConfigMgr::instance->GetAllFunctionCardConfigs())
+        pays(card.effectiveTime);
+    for (const TreasureChestConfig& chest : ReadTable<TreasureChestConfig>("treasure_chest_config"))
+        pays(chest.awards[0].num.GetDoubleValue());
+    for (const MaterialConfig& material : MaterialConfigMgr::instance->GetAllMaterialConfigs())     // VIP and an advert
+        pays(3 * material.productSec / 60. * of(parkObjIdEnum::OrderCart, PropertyIdEnum::OrderProfitPercent) * 2 * 2);
+    EXPECT_LE(minutes * state->gamePlay.GetEveryMinuteProfit().GetDoubleValue(), 100000000) << minutes << " minutes";
 }
 
 // People differ, but nobody leaves what is cheapest for long.
@@ -114,24 +156,55 @@ TEST_F(Economy, TheRealParkKeepsStep)
     }
 }
 
-// What guests really pay, in a young park and in a finished one.
-TEST_F(GameTest, GuestsPayWhatIsReckoned)
+// The plan of tools/prices: coins a minute by the experience of a park that owns everything up to there.
+std::map<std::string, double> ReadPlan()
 {
-    Give(ItemId::Coin, 1e6);
+    std::ifstream file("tests/PlannedIncome.json");
+    std::string text{std::istreambuf_iterator<char>(file), {}};
+    return FromJson<std::map<std::string, double>>(text).value();
+}
+
+// The place of a purchase in that plan
+int PlaceOf(const Purchase& next)
+{
+    if (IsZoneId(next.object))
+        return 2 * ZoneConfigMgr::instance->GetZoneConfigById(next.object)->expectExp + 1; // after what gave so much
+    return 2 * (IsDevice(next.object)
+            ? DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(next.object, next.level)->expectExp
+            : BuildingConfigMgr::instance->GetBuildingUpgradeConfig(next.property, next.level)->expectExp);
+}
+
+// One income: what prices were planned with, what rewards are reckoned from, and what guests pay. Whoever adds a device and
+// forgets it somewhere is told here which one.
+TEST_F(GameTest, ThePlanTheReckoningAndTheGuestsAgree)
+{
+    std::map<std::string, double> plan = ReadPlan();
+    std::set<parkObjIdEnum> paid;
+    interactCompleteEvent.Add(*game, [&](parkObjIdEnum object, BigNumber) { paid.insert(object); });
     ParkPlayer player(ParkPlayer::Kind::Spectator);
-    for (int park = 0; park < 2; park++) {
-        if (park == 1)
-            for (std::vector<Purchase> offers; !(offers = Purchase::All()).empty();) {
-                Give(ItemId::Coin, offers[0].price.GetDoubleValue());
-                ASSERT_TRUE(offers[0].buy().result);
-            }
-        else
-            ZoneDataHandler::instance->TryUnlockZone(parkObjIdEnum::SkiLowZone);
+    auto guestsPayWhatIsReckoned = [&] {
         Run(400);
         player.earned = 0;
         Run(900);
         EXPECT_NEAR(player.earned / 15 / VisitIncome::OfAMinute(), 1, .1);
+    };
+
+    for (std::vector<Purchase> offers; !(offers = Purchase::All()).empty();) {
+        const Purchase& next = *std::ranges::min_element(offers, {}, PlaceOf);
+        Give(ItemId::Coin, next.price.GetDoubleValue());
+        ASSERT_TRUE(next.buy().result);
+        double planned = plan[std::to_string(ItemDataHandler::instance->GetExpNum().GetIntValue())];
+        ASSERT_NEAR(VisitIncome::Yardstick().GetDoubleValue(), planned, 1 + planned * 1e-4)
+            << NameOf(next.object) << " " << next.level << ": run tools/prices, and look for it in VisitIncome.cpp";
+        if (next.object == parkObjIdEnum::SkiLowZone)
+            guestsPayWhatIsReckoned();
     }
+    for (int sculpture : {53102, 53105, 53106})
+        Give(sculpture, 1), ItemDataHandler::instance->UseItem({sculpture, 1});
+    guestsPayWhatIsReckoned();
+    for (const ParkObjectKind& kind : GetParkObjectKinds())
+        EXPECT_TRUE(kind.use == Use::Nobody || kind.use == Use::OnShow || paid.contains(kind.id))
+            << "no guest ever pays at " << NameOf(kind.id) << ": is there a walk node for it in assets/park/map.json?";
 }
 
 }

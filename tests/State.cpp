@@ -565,7 +565,7 @@ TEST_F(State, LevelsOfALaterVersionCountAsTheHighest)
     EXPECT_GT(state->guest.GetGuestCurProfit(Student, DeviceBelt1), 1);
     EXPECT_GT(Price(Mascot, Property::PublicGenGuestSpeed), 0);
     state->gamePlay.UnlockAllParkObj();
-    EXPECT_GT(state->snowSculpture.GetCurShowSnowSculptureProfit(), 0);
+    EXPECT_GT(state->snowSculpture.GetProfitOnPedestal(SnowSculptureBase1), 0);
 }
 
 TEST_F(State, GatesOpenOnce)

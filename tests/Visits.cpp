@@ -38,7 +38,6 @@
 #include "park/TicketZoneMgr.h"
 #include "state/GuestBubbleEventDataHandler.h"
 #include "state/HeadlessPlayer.h"
-#include "state/ParkProfitCalculateHelper.h"
 #include "state/PraiseDataHandler.h"
 #include "state/Purchase.h"
 #include "state/ShopDataHandler.h"
@@ -466,7 +465,7 @@ TEST_F(Park, AnHour)
     interactCompleteEvent.Add(*this, [&](parkObjIdEnum object, BigNumber coins) {
         EXPECT_TRUE(coins > 0 || GamePlayDataHandler::instance->IsStoreCoinFull(object)) << NameOf(object);
         if (ShouldStoreCoin(object) && IsDevice(object))
-            coins = coins / ParkProfitCalculateHelper::GetCurProfitRate();  // which is added when they are collected
+            coins = coins / VisitIncome::GetRate();  // which is added when they are collected
         else if (object >= parkObjIdEnum::PlayZoneGameMachine1 && object <= parkObjIdEnum::PlayZoneGameMachine4)
             coins *= 2;                                 // game and machine
         BigNumber owed = ShouldStoreCoin(object) ? stored[object] : earned;

@@ -11,6 +11,7 @@
 #include "core/MainTaskConfigMgr.h"
 #include "core/MaterialConfigMgr.h"
 #include "core/OrderConfigMgr.h"
+#include "core/ParkObjects.h"
 #include "core/PraiseValueConfigMgr.h"
 #include "core/PublicityBubbleConfigMgr.h"
 #include "core/ShopConfigMgr.h"
@@ -48,6 +49,7 @@ bool MainConfigMgr::Init(const std::string& path)
     DeviceConfigMgr::instance->Init();
     BuildingConfigMgr::instance->Init();
     ZoneConfigMgr::instance->Init();
+    ReadParkObjects();
     PraiseValueConfigMgr::instance->Init();
     MainTaskConfigMgr::instance->Init();
     ItemConfigMgr::instance->Init();

@@ -1,85 +1,84 @@
 #include "core/ParkObjects.h"
 
+#include "core/ConfigTable.h"
 #include "core/GuestConfigMgr.h"
 
-#include <algorithm>
+#include <stdexcept>
 
-using enum parkObjIdEnum;
-using enum GuestIdEnum;
-using enum DeviceTab;
-using enum IncomeShare;
+namespace {
+
+std::vector<ParkObjectKind> kinds;
+
+template <class E>
+void ReadName(const JsonNode& node, E& into)
+{
+    std::optional<E> value = FromName<E>(node.Text());
+    if (!value)
+        throw std::runtime_error("nothing is called " + node.Text());
+    into = *value;
+}
+
+template <class E>
+void ReadName(const JsonNode& node, std::vector<E>& into)
+{
+    for (size_t i = 0; i < node.Size(); i++)
+        ReadName(node[i], into.emplace_back());
+}
+
+}
+
+// By hand one easily writes a word that means nothing: no row may lose something that way.
+void ParkObjectKind::ReadJson(const JsonNode& row)
+{
+    for (size_t i = 0; i < row.Size(); i++) {
+        std::string member = row.Name(i);
+        if (member == "id")
+            row[i].Get(id);
+        else if (member == "tab")
+            ReadName(row[i], tab);
+        else if (member == "fans")
+            ReadName(row[i], fans);
+        else if (member == "opens")
+            ReadName(row[i], opens);
+        else if (member == "visits")
+            ReadName(row[i], visits);
+        else if (member == "use")
+            ReadName(row[i], use);
+        else if (member == "times")
+            row[i].Get(times);
+        else if (member == "keepsCoins")
+            row[i].Get(keepsCoins);
+        else if (member == "price")
+            row[i].Get(price);
+        else if (member == "counted")
+            ReadName(row[i], counted);
+        else if (member == "weight")
+            row[i].Get(weight);
+        else if (member != "is")
+            throw std::runtime_error("no park object has " + member);
+    }
+    if (!row.Find("counted"))
+        counted = use;
+}
+
+void ReadParkObjects()
+{
+    kinds = ReadTable<ParkObjectKind>("park_object_config");
+}
 
 const std::vector<ParkObjectKind>& GetParkObjectKinds()
 {
-    static const std::vector<ParkObjectKind> kinds = {
-        // id, tab, fans, share, factor, keepsCoins, price: see ParkObjectKind
-        {BuildingTicket},
-        {BuildingLease},
-        {BuildingDressing},
-        {.id = Mascot, .tab = Entrance},
-        {.id = MailBox, .tab = Entrance},
-        {.id = LeaseSkiEQ, .tab = Entrance},
-        {.id = PiggyBank, .tab = Entrance},
-        {.id = OrderCart, .tab = Entrance},
-        {.id = HuntTent, .tab = Entrance},
-        {VendingMachine1, Food, {Journalist}, Half, 1, true},
-        {VendingMachine2, Food, {Journalist}, Half, 1, true},
-
-        {.id = SkiLowZone, .fans = {CollegeBoy, ScottishKiltMan}},
-        {BuildingSkiLowBelt, Nowhere, {CollegeBoy, ScottishKiltMan}, Whole, 1, true, PropertyIdEnum::BeltGuestUnitPrice},
-        {DeviceBelt1, Ski, {CollegeBoy, ScottishKiltMan}, Whole},
-        {.id = SkiHighZone, .fans = {CollegeBoy, ScottishKiltMan}},
-        {BuildingSkiHigh, Nowhere, {CollegeBoy, ScottishKiltMan}, Whole, 1, true, PropertyIdEnum::CableGuestUnitPrice},
-        {DeviceCableCar, Ski, {CollegeBoy, ScottishKiltMan}, Whole},
-
-        {.id = FoodZone, .fans = {Programmer}},
-        {WestFoodShop, Food, {Programmer}, Half, 1, true},
-        {ChineseFoodShop, Food, {Programmer}, Half, 1, true},
-        {DrinkShop, Food, {Programmer}, Half, 1, true},
-        {DessertsShop, Food, {Programmer}, Half, 1, true},
-        {FoodTable1, Food, {Programmer}, OneOpen, .7f},
-        {FoodTable2, Food, {Programmer}, OneOpen, .7f},
-        {FoodTable3, Food, {Programmer}, OneOpen, .7f},
-        {FoodTable4, Food, {Programmer}, OneOpen, .7f},
-        {.id = FoodTable5, .fans = {Programmer}},
-        {.id = FoodTable6, .fans = {Programmer}},
-        {BarTable, Food, {Programmer}, Whole, .7f},
-
-        {.id = PlayZone, .fans = {HipHopPoet}},
-        {.id = PlayZoneGameMachine, .fans = {HipHopPoet}},
-        {PlayZoneGameMachine1, Fun, {HipHopPoet}, OneOpen},
-        {PlayZoneGameMachine2, Fun, {HipHopPoet}, OneOpen},
-        {PlayZoneGameMachine3, Fun, {HipHopPoet}, OneOpen},
-        {PlayZoneGameMachine4, Fun, {HipHopPoet}, OneOpen},
-
-        {.id = ShoppingZone, .fans = {WhiteCollar}},
-        {ShopShelves, Fun, {WhiteCollar}, Whole},
-        {.id = GiftPile, .tab = Fun},
-
-        // Pedestals pay together with what stands on them: see ParkProfitCalculateHelper.
-        {.id = SnowSculptureZone, .fans = {Writer}},
-        {BuildingSnowSculpture, Nowhere, {Writer}, Whole, 1, true, PropertyIdEnum::SnowSculptureTickedPrice},
-        {SnowSculptureBase1, Fun, {Writer}},
-        {SnowSculptureBase2, Fun, {Writer}},
-        {SnowSculptureBase3, Fun, {Writer}},
-        {SnowSculptureBase4, Fun, {Writer}},
-        {SnowSculptureBase5, Fun, {Writer}},
-
-        {SkiRing, Fun, {MuscleMan}},
-        {Slide, Fun, {MuscleMan}},
-        {Swing, Fun, {MuscleMan}},
-        {RockingHorse1, Fun, {MuscleMan}},
-        {RockingHorse2, Fun, {MuscleMan}},
-        {RockingHorse3, Fun, {MuscleMan}},
-        {RockingHorse4, Fun, {MuscleMan}},
-    };
     return kinds;
 }
 
 const ParkObjectKind* FindParkObjectKind(parkObjIdEnum id)
 {
-    auto found = std::ranges::find(GetParkObjectKinds(), id, &ParkObjectKind::id);
-    return found == GetParkObjectKinds().end() ? nullptr : &*found;
+    return First(kinds, &ParkObjectKind::id, id);
+}
+
+const ParkObjectKind* FindWhatOpens(GuestBehaviorEnum visit)
+{
+    return visit == GuestBehaviorEnum::None ? nullptr : First(kinds, &ParkObjectKind::opens, visit);
 }
 
 bool ShouldStoreCoin(parkObjIdEnum id)

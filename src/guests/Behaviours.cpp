@@ -3,7 +3,6 @@
 #include <algorithm>
 
 using enum GuestBehaviorEnum;
-using Id = parkObjIdEnum;
 using Moment = GuestEmojiMoment;
 
 const std::vector<GuestBehaviour> GuestBehaviours = {
@@ -19,21 +18,16 @@ const std::vector<GuestBehaviour> GuestBehaviours = {
     {.kind = FinalLeaveAndComplete, .visit = GoHome},
 
     // Drawn for the itineraries
-    {.kind = DoSkiingLow, .visit = SkiLowSlope, .unlockedBy = Id::SkiLowZone,
-     .moods = {Moment::SkiLowLineStart, Moment::SkiLowStart}},
-    {.kind = SkiHigh, .visit = SkiHighSlope, .unlockedBy = Id::SkiHighZone,
+    {.kind = DoSkiingLow, .visit = SkiLowSlope, .moods = {Moment::SkiLowLineStart, Moment::SkiLowStart}},
+    {.kind = SkiHigh, .visit = SkiHighSlope,
      .moods = {Moment::SkiHighLineStart, Moment::SkiHighStart, Moment::SkiHighFinish}},
-    {.kind = Play, .visit = PlayMachine, .unlockedBy = Id::PlayZone,
-     .moods = {Moment::GoingPlayMachine, Moment::PlayingMachine}},
-    {.kind = Food, .visit = VisitFoodZone, .unlockedBy = Id::FoodZone,
-     .moods = {Moment::EatFinish, Moment::GoingEating}},
-    {.kind = Shopping, .visit = GoShopping, .unlockedBy = Id::ShoppingZone,
-     .moods = {Moment::GoingShopping, Moment::ShoppingFinish}},
-    {.kind = VendingMachine, .visit = UseVendingMachine, .unlockedBy = Id::InitZone},
-    {.kind = SnowSculpture, .visit = SeeSnowSculptures, .unlockedBy = Id::SnowSculptureZone,
-     .moods = {Moment::SeeSnowSculpture}},
-    {.kind = EasyPlay, .visit = RideInPlayground, .unlockedBy = Id::PlaySnowZone},
-    {.kind = SnowRing, .visit = SlideInSnowRing, .unlockedBy = Id::SkiRing},
+    {.kind = Play, .visit = PlayMachine, .moods = {Moment::GoingPlayMachine, Moment::PlayingMachine}},
+    {.kind = Food, .visit = VisitFoodZone, .moods = {Moment::EatFinish, Moment::GoingEating}},
+    {.kind = Shopping, .visit = GoShopping, .moods = {Moment::GoingShopping, Moment::ShoppingFinish}},
+    {.kind = VendingMachine, .visit = UseVendingMachine},
+    {.kind = SnowSculpture, .visit = SeeSnowSculptures, .moods = {Moment::SeeSnowSculpture}},
+    {.kind = EasyPlay, .visit = RideInPlayground},
+    {.kind = SnowRing, .visit = SlideInSnowRing},
 };
 
 const GuestBehaviour* FindBehaviour(GuestBehaviorEnum kind)

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "core/GuestBehaviorEnum.h"
-#include "core/ParkIds.h"
 #include "engine/Routine.h"
 #include "walkers/GuestKinds.h"
 
@@ -19,12 +18,11 @@ class Visit;
 //         PayAndShow(machine.id, visit.guest, machine.place);
 //     }
 //
-// Those that are unlocked by something are drawn for the itineraries from then on.
+// Those that something in the park opens (see ParkObjects.h) are drawn for the itineraries from then on.
 struct GuestBehaviour
 {
     GuestBehaviorEnum kind;
     Routine (*visit)(Visit&);
-    parkObjIdEnum unlockedBy = parkObjIdEnum::None;
     std::vector<GuestEmojiMoment> moods = {};           // when it may show on the guest's face (see Mood.cpp)
 };
 

@@ -2,6 +2,7 @@
 
 #include "core/GameConfig.h"
 #include "core/GuestConfigMgr.h"
+#include "core/ParkObjects.h"
 #include "core/RandomUtil.h"
 #include "guests/Behaviours.h"
 #include "guests/GuestBubbleMgr.h"
@@ -16,8 +17,8 @@ Itinerary GuestBehaviourMgr::GetEnableRandomBehaviorList()
 {
     Itinerary enabled;
     for (const GuestBehaviour& each : GuestBehaviours)
-        if (each.unlockedBy != parkObjIdEnum::None
-            && GamePlayDataHandler::instance->CheckIsParkObjUnlock(each.unlockedBy))
+        if (const ParkObjectKind* place = FindWhatOpens(each.kind);
+            place && GamePlayDataHandler::instance->CheckIsParkObjUnlock(place->id))
             enabled.push_back(each.kind);
     return enabled;
 }

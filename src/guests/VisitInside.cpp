@@ -9,6 +9,7 @@
 #include "park/ShoppingZoneMgr.h"
 #include "park/VendingMachineMgr.h"
 #include "park/Waiter.h"
+#include "state/DeviceDataHandler.h"
 #include "walkers/WalkGraph.h"
 
 // What there is to do beside the snow: eating, shopping, playing.
@@ -21,6 +22,21 @@ Routine Buy(Guest& guest, parkObjIdEnum shop, float seconds)
     guest.FaceByDirection(Direction::Up);
     co_await guest.BeServed(seconds, "put1");
     PayAndShow(shop, guest, PlaceOf(shop));
+}
+
+// At one or more of the stalls that are open in a zone
+Routine BuyAtStalls(Guest& guest, std::string zone, GuestEmojiMoment mood)
+{
+    std::vector<DeviceNode> stalls = DeviceNodesOf(zone, "stallNodes");
+    std::erase_if(stalls, [](DeviceNode stall) { return !DeviceDataHandler::instance->IsDeviceUnlock(stall.device); });
+    if (stalls.empty())
+        co_return;
+    for (auto [stall, node] : RandomUtil::RandomMoreInList(stalls, 1, int(stalls.size()))) {
+        guest.guestMomentEvent.Raise(mood);
+        co_await guest.WalkNear(node);
+        WelcomeAt(FindParkObject(stall));
+        co_await Buy(guest, stall, GameConfig::commonDeviceUseDuration);
+    }
 }
 
 // What hands and feet do there
@@ -40,12 +56,7 @@ Routine VisitFoodZone(Visit& visit)
 {
     Guest& guest = visit.guest;
     FoodZoneMgr& zone = *FoodZoneMgr::instance;
-    for (auto [shop, node] : zone.DrawShops()) {
-        guest.guestMomentEvent.Raise(GuestEmojiMoment::GoingEating);
-        co_await guest.WalkNear(node);
-        WelcomeAt(FindParkObject(shop));
-        co_await Buy(guest, shop, GameConfig::commonDeviceUseDuration);
-    }
+    co_await BuyAtStalls(guest, "FoodZone", GuestEmojiMoment::GoingEating);
 
     if (int seat = zone.GetBarTableInteractPoint(); seat >= 0) {
         co_await guest.WalkNear(seat, .15f);
@@ -99,6 +110,7 @@ Routine GoShopping(Visit& visit)
         payment.complete();
     }
     co_await guest.Walk(zone.leavePoint);
+    co_await BuyAtStalls(guest, "ShoppingZone", GuestEmojiMoment::GoingShopping);
 }
 
 Routine UseVendingMachine(Visit& visit)

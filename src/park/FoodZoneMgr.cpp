@@ -1,6 +1,6 @@
 #include "park/FoodZoneMgr.h"
 
-#include "core/RandomUtil.h"
+#include "engine/Random.h"
 #include "state/DeviceDataHandler.h"
 
 #include <algorithm>
@@ -22,18 +22,9 @@ std::vector<ServicePlace> GetChairs()
 
 FoodZoneMgr::FoodZoneMgr()
     : chairs(GetChairs(), 10, PropertyIdEnum::CommonUseDuration)
-    , foodShops(DeviceNodesOf("FoodZone", "stallNodes"))
     , barNodes(NodesOf("FoodZone", "barNodes"))
 {
     instance = this;
-}
-
-std::vector<DeviceNode> FoodZoneMgr::DrawShops() const
-{
-    std::vector<DeviceNode> open;
-    std::ranges::copy_if(foodShops, std::back_inserter(open),
-                         [](DeviceNode shop) { return DeviceDataHandler::instance->IsDeviceUnlock(shop.device); });
-    return open.empty() ? open : RandomUtil::RandomMoreInList(open, 1, int(open.size()));
 }
 
 // Two more seats at every odd level

@@ -102,14 +102,10 @@ float GamePlayDataHandler::GetGenGuestDuration() const
 
 BigNumber GamePlayDataHandler::GetPrice(parkObjIdEnum object) const
 {
-    switch (object) {
-    case parkObjIdEnum::BuildingTicket: return Property(parkObjIdEnum::None, PublicTicketPrice);
-    case parkObjIdEnum::BuildingLease: return Property(parkObjIdEnum::None, PublicLeasePrice);
-    case parkObjIdEnum::BuildingSkiLowBelt: return Property(object, BeltGuestUnitPrice);
-    case parkObjIdEnum::BuildingSkiHigh: return Property(object, CableGuestUnitPrice);
-    case parkObjIdEnum::BuildingSnowSculpture: return Property(object, SnowSculptureTickedPrice);
-    default: return DeviceDataHandler::instance->GetDeviceSettleCoin(object);
-    }
+    if (IsDevice(object))
+        return DeviceDataHandler::instance->GetDeviceSettleCoin(object);
+    const ParkObjectKind* kind = FindParkObjectKind(object);
+    return kind ? Property(object, kind->price) : BigNumber::ZERO;
 }
 
 BigNumber GamePlayDataHandler::Settle(parkObjIdEnum object, int guestId)
@@ -118,7 +114,7 @@ BigNumber GamePlayDataHandler::Settle(parkObjIdEnum object, int guestId)
     BigNumber price = GetPrice(object) * shop.GetVipProfitTimes() * shop.GetManagerProfitTimes();
     float extra = GuestDataHandler::instance->GuestExtraProfitRate(guestId);
     float own = GuestDataHandler::instance->GetGuestCurProfit(guestId, object);
-    BigNumber paid = price * (extra + ParkProfitCalculateHelper::GetCurProfitRate() * own);
+    BigNumber paid = price * (extra + VisitIncome::GetRate() * own);
     if (!ShouldStoreCoin(object)) {
         ItemDataHandler::instance->GainItem(ItemId::Coin, paid);
         return paid;
@@ -173,7 +169,7 @@ float GamePlayDataHandler::GetStoreCoinFillRate(parkObjIdEnum id) const
 
 BigNumber GamePlayDataHandler::CollectStoreCoin(parkObjIdEnum id)
 {
-    BigNumber coins = GetStoreCoinNumById(id) * ParkProfitCalculateHelper::GetCurProfitRate();
+    BigNumber coins = GetStoreCoinNumById(id) * VisitIncome::GetRate();
     if (!ItemDataHandler::instance->GainItem(ItemId::Coin, coins))
         return 0;
     for (StoreCoinStorage& store : file.record.storeCoinStorages)

@@ -2,8 +2,8 @@
 
 #include "core/GamePlayStorageModel.h"
 #include "core/StoragePaths.h"
-#include "state/ParkProfitCalculateHelper.h"
 #include "state/SaveFile.h"
+#include "state/VisitIncome.h"
 
 // Owns the record of the whole park. The other handlers of the park work on the same record, each on its own part.
 //
@@ -19,7 +19,7 @@ public:
     void StampOnlineTime(int64_t lastSeen);             // before each save: from there the next absence is counted
 
     bool CheckIsParkObjUnlock(parkObjIdEnum id) const;
-    BigNumber GetEveryMinuteProfit() const { return ParkProfitCalculateHelper::GetEveryMinuteProfit(); }
+    BigNumber GetEveryMinuteProfit() const { return VisitIncome::Yardstick(); }
     float GetGenGuestDuration() const;                  // guests a minute
 
     BigNumber GetPrice(parkObjIdEnum object) const;     // of one use, for a guest like any other

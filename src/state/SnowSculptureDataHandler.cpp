@@ -168,11 +168,3 @@ int SnowSculptureDataHandler::GetCurShowSnowSculptureNum() const
         shown += GetSnowSculptureOnPedestal(parkObjIdEnum(int(parkObjIdEnum::SnowSculptureBase1) + i)) != 0;
     return shown;
 }
-
-float SnowSculptureDataHandler::GetCurShowSnowSculptureProfit() const
-{
-    float sum = 0;
-    for (int i = 0; i < int(Pedestals); i++)
-        sum += GetProfitOnPedestal(parkObjIdEnum(int(parkObjIdEnum::SnowSculptureBase1) + i));
-    return sum;
-}

@@ -34,7 +34,6 @@ public:
     int GetSnowSculptureOnPedestal(parkObjIdEnum pedestal) const;                       // 0 when it is empty
     float GetProfitOnPedestal(parkObjIdEnum pedestal) const;
     int GetCurShowSnowSculptureNum() const;
-    float GetCurShowSnowSculptureProfit() const;
 
 private:
     SnowSculptureStorageModel* Find(int id) const;

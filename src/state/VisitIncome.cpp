@@ -1,83 +1,99 @@
 #include "state/VisitIncome.h"
 
 #include "core/GameConfig.h"
+#include "core/ParkObjects.h"
 #include "state/DeviceDataHandler.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/GamePropertyMgr.h"
 #include "state/GuestDataHandler.h"
-#include "state/ParkProfitCalculateHelper.h"
+#include "state/PraiseDataHandler.h"
+#include "state/ResidentAdDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "state/SnowSculptureDataHandler.h"
 
 #include <algorithm>
 #include <numeric>
 
-using enum parkObjIdEnum;
+using Visit = GuestBehaviorEnum;
 using Property = PropertyIdEnum;
 
 namespace {
 
 constexpr int FewestPleasures = 2, MostPleasures = 4;
 
-// The price, and what the kinds of guests who come pay more than it.
-double Price(parkObjIdEnum object)
+BigNumber Price(const ParkObjectKind& kind) { return GamePlayDataHandler::instance->GetPrice(kind.id); }
+
+// Among how many open ones guests choose: those that are used in the same way
+int CountOpen(const ParkObjectKind& kind, Use ParkObjectKind::*use)
 {
+    return int(std::ranges::count_if(GetParkObjectKinds(), [&](const ParkObjectKind& other) {
+        return other.*use == kind.*use && other.visits == kind.visits
+            && DeviceDataHandler::instance->IsDeviceUnlock(other.id);
+    }));
+}
+
+// ---- the yardstick
+
+double ShareOfYardstick(const ParkObjectKind& kind)
+{
+    const float Looks[] = {1, 1, 1.5f, 1.9f, 2.35f, 2.75f}; // at sculptures, by how many there are
+    double open = std::max(CountOpen(kind, &ParkObjectKind::counted), 1);
+    switch (kind.counted) {
+    case Use::Nobody: return 0;
+    case Use::Everybody: return 1;
+    case Use::Some: return .5;
+    case Use::One: return 1 / open;
+    case Use::OnShow: return Looks[SnowSculptureDataHandler::instance->GetCurShowSnowSculptureNum()] / open;
+    }
+    return 0;
+}
+
+// ---- real visits
+
+// What the kinds of guests who come pay, as a share of the price
+double Generosity(parkObjIdEnum object)
+{
+    std::vector<int> guests = GuestDataHandler::instance->GetUnlockedGuestList();
     double sum = 0;
-    std::vector<int> kinds = GuestDataHandler::instance->GetUnlockedGuestList();
-    for (int kind : kinds)
-        sum += GuestDataHandler::instance->GetGuestCurProfit(kind, object);
-    double price = GamePlayDataHandler::instance->GetPrice(object).GetDoubleValue();
-    return kinds.empty() ? price : price * sum / double(kinds.size());
+    for (int guest : guests)
+        sum += GuestDataHandler::instance->GetGuestCurProfit(guest, object);
+    return guests.empty() ? 1 : sum / double(guests.size());
 }
 
-struct Group
+// How many sculptures a guest looks at
+double Looks()
 {
-    int open = 0;
-    double mean = 0; // price
-};
-
-// Devices of a kind share their ten numbers. The bar stands there with the tables, and counts by itself.
-Group Among(parkObjIdEnum first)
-{
-    Group group;
-    double sum = 0;
-    for (int number = int(first); number / 10 == int(first) / 10; number++)
-        if (auto id = parkObjIdEnum(number); id != BarTable && DeviceDataHandler::instance->IsDeviceUnlock(id)) {
-            group.open++;
-            sum += Price(id);
-        }
-    group.mean = group.open > 0 ? sum / group.open : 0;
-    return group;
-}
-
-// Of the playground each guest gets one, whichever is free.
-double PriceOfARide()
-{
-    Group horses = Among(RockingHorse1), slide = Among(Slide), swing = Among(Swing);
-    int open = horses.open + slide.open + swing.open;
-    return open > 0 ? (horses.open * horses.mean + slide.mean + swing.mean) / open : 0;
-}
-
-// Some shops, then the bar and a table
-double PriceOfAMeal()
-{
-    Group shops = Among(WestFoodShop);
-    double bar = DeviceDataHandler::instance->IsDeviceUnlock(BarTable) ? Price(BarTable) : 0;
-    return (1 + shops.open) / 2. * shops.mean + bar + Among(FoodTable1).mean;
-}
-
-// The ticket, and those sculptures that a guest looks at
-double PriceOfSculptures()
-{
-    int shown = SnowSculptureDataHandler::instance->GetCurShowSnowSculptureNum();
     double weights = 0, seen = 0;
-    for (int most = 1; most <= shown; most++) {
+    for (int most = 1; most <= SnowSculptureDataHandler::instance->GetCurShowSnowSculptureNum(); most++) {
         double weight = GameConfig::snowSculptureWatchNumWeight[most - 1];
         weights += weight;
         seen += weight * (1 + most) / 2;
     }
-    Group pedestals = Among(SnowSculptureBase1);
-    return Price(BuildingSnowSculpture) + (shown > 0 ? seen / weights * pedestals.mean : 0);
+    return weights > 0 ? seen / weights : 0;
+}
+
+// How often a guest pays there on the visits that lead there
+double Payments(const ParkObjectKind& kind)
+{
+    double open = std::max(CountOpen(kind, &ParkObjectKind::use), 1);
+    switch (kind.use) {
+    case Use::Nobody: return 0;
+    case Use::Everybody: return kind.times;
+    case Use::One: return kind.times / open;
+    case Use::Some: return kind.times * (1 + open) / 2 / open;
+    case Use::OnShow: return kind.times * Looks() / open;
+    }
+    return 0;
+}
+
+double PaidFor(Visit visit)
+{
+    double sum = 0;
+    for (const ParkObjectKind& kind : GetParkObjectKinds())
+        if (std::ranges::count(kind.visits, visit))
+            if (double price = Price(kind).GetDoubleValue(); price > 0)
+                sum += price * Generosity(kind.id) * Payments(kind);
+    return sum;
 }
 
 double Mean(const std::vector<double>& prices)
@@ -86,36 +102,24 @@ double Mean(const std::vector<double>& prices)
 }
 
 // Two to four pleasures are drawn. Where the advanced slope is not among them, one of them becomes a run all the same.
-double PriceOfPleasures()
+double PaidForPleasures()
 {
-    auto isOpen = [](parkObjIdEnum id) { return GamePlayDataHandler::instance->CheckIsParkObjUnlock(id); };
-    std::vector<double> runs, pleasures = {Among(VendingMachine1).mean};
-    if (isOpen(SkiLowZone))
-        runs.push_back(Price(DeviceBelt1) + Price(BuildingSkiLowBelt));
-    if (isOpen(PlayZone))
-        pleasures.push_back(2 * Among(PlayZoneGameMachine1).mean);
-    if (isOpen(FoodZone))
-        pleasures.push_back(PriceOfAMeal());
-    if (isOpen(ShoppingZone))
-        pleasures.push_back(Price(ShopShelves));
-    if (isOpen(SnowSculptureZone))
-        pleasures.push_back(PriceOfSculptures());
-    if (isOpen(PlaySnowZone))
-        pleasures.push_back(PriceOfARide());
-    if (isOpen(SkiRing))
-        pleasures.push_back(Price(SkiRing));
-    pleasures.insert(pleasures.end(), runs.begin(), runs.end());
-    double others = Mean(pleasures), advanced = 0;
-    if (isOpen(SkiHighZone)) {
-        runs.push_back(Price(DeviceBelt1) + Price(DeviceCableCar) + Price(BuildingSkiHigh));
-        pleasures.push_back(runs.back());
-        advanced = 1 / double(pleasures.size());
+    std::vector<double> pleasures, runs, others;
+    for (const ParkObjectKind& kind : GetParkObjectKinds()) {
+        if (kind.opens == Visit::None || !GamePlayDataHandler::instance->CheckIsParkObjUnlock(kind.id))
+            continue;
+        double paid = PaidFor(kind.opens);
+        pleasures.push_back(paid);
+        if (kind.opens == Visit::SkiHigh || kind.opens == Visit::DoSkiingLow)
+            runs.push_back(paid);
+        if (kind.opens != Visit::SkiHigh)
+            others.push_back(paid);
     }
-
     double sum = 0;
     for (int most = FewestPleasures; most <= MostPleasures; most++) {
-        int drawn = std::min(most, int(pleasures.size()));
-        sum += drawn * Mean(pleasures) + (1 - drawn * advanced) * (Mean(runs) - others);
+        double drawn = std::min(most, int(pleasures.size()));
+        double advanced = pleasures.size() > others.size() ? drawn / double(pleasures.size()) : 0;
+        sum += drawn * Mean(pleasures) + (1 - advanced) * (Mean(runs) - Mean(others));
     }
     return sum / (MostPleasures - FewestPleasures + 1);
 }
@@ -128,24 +132,44 @@ double Served(parkObjIdEnum office, Property duration, Property lines)
         / (property.TryGetPropertyValue(office, duration, 10.f) + 1);
 }
 
-double Rate()
+// Of all payments
+double Bonus()
 {
     const ShopDataHandler& shop = *ShopDataHandler::instance;
-    return ParkProfitCalculateHelper::GetCurProfitRate() * shop.GetVipProfitTimes() * shop.GetManagerProfitTimes();
+    return VisitIncome::GetRate() * shop.GetVipProfitTimes() * shop.GetManagerProfitTimes();
 }
 
+}
+
+BigNumber VisitIncome::Yardstick()
+{
+    BigNumber perGuest;
+    for (const ParkObjectKind& kind : GetParkObjectKinds())
+        if (double share = kind.weight * ShareOfYardstick(kind); share > 0)
+            perGuest += Price(kind) * share;
+    BigNumber guests = GamePropertyMgr::instance->TryGetPropertyValue(
+        parkObjIdEnum::Mascot, Property::PublicGenGuestSpeed, BigNumber::ZERO);
+    return perGuest * guests * .7f;
 }
 
 double VisitIncome::OfAVisit()
 {
-    return (Price(BuildingTicket) + Price(BuildingLease) + PriceOfPleasures()) * Rate();
+    return (PaidFor(Visit::TicketOffice) + PaidFor(Visit::LeasingOffice) + PaidForPleasures()) * Bonus();
 }
 
 // Whoever finds no room at the rental goes home.
 double VisitIncome::OfAMinute()
 {
     double guests = std::min(double(GamePropertyMgr::instance->GetEveryMinuteGuestNum()),
-        Served(BuildingTicket, Property::LineDuration, Property::LineNum));
-    double skiers = std::min(guests, Served(BuildingLease, Property::LeaseDuration, Property::LeaseLineNum));
-    return guests * Price(BuildingTicket) * Rate() + skiers * (OfAVisit() - Price(BuildingTicket) * Rate());
+        Served(parkObjIdEnum::BuildingTicket, Property::LineDuration, Property::LineNum));
+    double skiers = std::min(
+        guests, Served(parkObjIdEnum::BuildingLease, Property::LeaseDuration, Property::LeaseLineNum));
+    double ticket = PaidFor(Visit::TicketOffice) * Bonus();
+    return guests * ticket + skiers * (OfAVisit() - ticket);
+}
+
+float VisitIncome::GetRate()
+{
+    return PraiseDataHandler::instance->GetCurPraiseValueParkProfitTimes()
+        * ResidentAdDataHandler::instance->GetProfitTimes();
 }

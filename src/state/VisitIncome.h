@@ -1,8 +1,17 @@
 #pragma once
 
-// What guests are going to pay, reckoned from the prices of the park and the way visits are drawn. The income a minute
-// that players see is a yardstick for rewards; this is what comes into the purse.
+#include "core/BigNumber.h"
+
+// What guests pay, reckoned from the rows of what stands in the park. Whoever needs an income asks here.
 namespace VisitIncome {
-double OfAVisit();  // on average, with praise, adverts and VIP of the moment
+// What the park's prices and arrivals promise, in coins a minute: the yardstick of nearly every reward, which players see.
+// Praise, adverts and privileges are not in it.
+BigNumber Yardstick();
+
+// What comes into the purse, reckoned from the way visits are drawn, with praise, adverts and VIP of the moment.
+double OfAVisit();  // on average
 double OfAMinute(); // as far as gates and rental keep up
+
+// By what praise and the resident advert multiply the payments of guests.
+float GetRate();
 }
