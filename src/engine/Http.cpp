@@ -114,7 +114,8 @@ private:
         } else {
             reply.error = url.empty() ? "no address" : error[0] ? error : curl_easy_strerror(result);
             reply.body.clear();
-            LogWarning("Request fail, url=" + url + ", error=" + reply.error);
+            if (!url.empty())
+                LogWarning("Request fail, url=" + url + ", error=" + reply.error);
         }
 
         auto answer = [then = std::move(then), reply = std::move(reply)]() mutable { then(std::move(reply)); };

@@ -25,6 +25,8 @@ void ApmAgentMgr::Init()
 void ApmAgentMgr::Report(const std::string& exception, const std::string& stack)
 {
     AnalysisMgr::LogEvent("Report_err_Msg", {{"errMsg", exception}});
+    if (UrlConfig::REPORT_ERR.empty())
+        return;
     size_t type = std::min(exception.find(": "), exception.size());
     std::string message = exception.substr(0, type) + "\n" + exception.substr(std::min(type + 2, exception.size()));
     if (!stack.empty())

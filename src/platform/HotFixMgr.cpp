@@ -28,6 +28,8 @@ std::string At(const std::string& folder, const std::string& name)
 
 Routine HotFixMgr::Init(std::string userId)
 {
+    if (UrlConfig::GET_PATCH_NAME_URL.empty())
+        co_return;
     HttpFields form{{"userId", userId}, {"version", GameConfig::version}, {"channel", GameConfig::channel}};
     HttpReply reply = co_await Http::Post(UrlConfig::GET_PATCH_NAME_URL, form);
     auto result = reply.succeeded ? FromJson<BaseResult<HttpGetPatchNameData>>(reply.body) : std::nullopt;

@@ -93,6 +93,8 @@ HttpFields Report()
 
 void RemoteData::Start()
 {
+    if (UrlConfig::REFRESH_DATA.empty() && UrlConfig::SAVE_STORAGE.empty())
+        return;
     Clock::instance->Every(*this, ReportInterval, [this] {
         Log("刷新远程数据");
         ReportRemoteData();

@@ -25,6 +25,8 @@ void UserDataHandler::Init()
 
 void UserDataHandler::Login(std::function<void()> complete)
 {
+    if (UrlConfig::LOGIN.empty())
+        return complete();
     HttpFields fields = {{"userId", GetUserId()},
                          {"channel", GameConfig::channel},
                          {"version", GameConfig::version},
