@@ -174,6 +174,31 @@ int PlaceOf(const Purchase& next)
             : BuildingConfigMgr::instance->GetBuildingUpgradeConfig(next.property, next.level)->expectExp);
 }
 
+// Remembers what the game wants to know.
+class Curious final : public GamePropertyMgr
+{
+public:
+    Curious() : usual(std::exchange(instance, this)) {}
+    ~Curious() override { instance = usual; }
+
+    bool WereAsked(parkObjIdEnum object, PropertyIdEnum property) const
+    {
+        PropertyIdEnum fed = PublicPropertyOf(property);
+        return fed == PropertyIdEnum::None ? asked.contains({object, property})
+                                           : std::ranges::count(asked, fed, [](auto& pair) { return pair.second; }) > 0;
+    }
+
+private:
+    std::optional<double> Find(parkObjIdEnum object, PropertyIdEnum property) const override
+    {
+        asked.insert({object, property});
+        return GamePropertyMgr::Find(object, property);
+    }
+
+    GamePropertyMgr* usual;
+    mutable std::set<std::pair<parkObjIdEnum, PropertyIdEnum>> asked;
+};
+
 // One income: what prices were planned with, what rewards are reckoned from, and what guests pay. Whoever adds a device and
 // forgets it somewhere is told here which one.
 TEST_F(GameTest, ThePlanTheReckoningAndTheGuestsAgree)
@@ -182,6 +207,7 @@ TEST_F(GameTest, ThePlanTheReckoningAndTheGuestsAgree)
     std::set<parkObjIdEnum> paid;
     interactCompleteEvent.Add(*game, [&](parkObjIdEnum object, BigNumber) { paid.insert(object); });
     ParkPlayer player(ParkPlayer::Kind::Spectator);
+    Curious properties;
     auto guestsPayWhatIsReckoned = [&] {
         Run(400);
         player.earned = 0;
@@ -205,6 +231,19 @@ TEST_F(GameTest, ThePlanTheReckoningAndTheGuestsAgree)
     for (const ParkObjectKind& kind : GetParkObjectKinds())
         EXPECT_TRUE(kind.use == Use::Nobody || kind.use == Use::OnShow || paid.contains(kind.id))
             << "no guest ever pays at " << NameOf(kind.id) << ": is there a walk node for it in assets/park/map.json?";
+
+    // Whatever an upgrade changes is asked for by the park, or by what happens now and then. No window that only shows it
+    // was open.
+    OfflineProfitDataHandler::instance->OfflineAddMoney(true);
+    MaterialDataHandler::instance->TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);        // brings orders
+    AirplaneGiveMoneyEventDataHandler::instance->SetCurProfitFormula();
+    TreasureHuntDataHandler::GetCoins(1);
+    for (auto& [device, levels] : DeviceConfigMgr::instance->GetAllDeviceMapAfterHandler())
+        for (const PropertyValue& property : levels.back()->baseProperty)
+            EXPECT_TRUE(properties.WereAsked(device, property.id)) << NameOf(device) << " " << NameOf(property.id);
+    for (const BuildingConfig& building : BuildingConfigMgr::instance->GetBuildingConfigs())
+        for (PropertyIdEnum property : building.canUpgradeProperty)
+            EXPECT_TRUE(properties.WereAsked(building.buildingId, property)) << NameOf(property);
 }
 
 }

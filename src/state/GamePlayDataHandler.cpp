@@ -102,8 +102,11 @@ float GamePlayDataHandler::GetGenGuestDuration() const
 
 BigNumber GamePlayDataHandler::GetPrice(parkObjIdEnum object) const
 {
-    if (IsDevice(object))
-        return DeviceDataHandler::instance->GetDeviceSettleCoin(object);
+    if (IsDevice(object)) {
+        BigNumber price = DeviceDataHandler::instance->GetDeviceSettleCoin(object);
+        bool isTipped = DeviceDataHandler::instance->GetZoneIdDeviceBelong(object) == parkObjIdEnum::PlaySnowZone;
+        return isTipped ? price * (1 + Property(parkObjIdEnum::BuildingWaiterRestRoom, PlaySnowZonePrice) / 100) : price;
+    }
     const ParkObjectKind* kind = FindParkObjectKind(object);
     return kind ? Property(object, kind->price) : BigNumber::ZERO;
 }

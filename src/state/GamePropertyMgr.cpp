@@ -79,21 +79,9 @@ double LeasePrice()
     return price;
 }
 
-// Which value of the whole park a property feeds.
-PropertyIdEnum PublicPropertyOf(PropertyIdEnum property)
-{
-    switch (property) {
-    case ZoneProvideTicketPrice:
-    case TicketPriceIncreasePercent: return PublicTicketPrice;
-    case ParkContainNum: return PublicParkContainGuestNum;
-    case IncreaseLeasePrice: return PublicLeasePrice;
-    default: return None;
-    }
-}
-
 void TellChange(parkObjIdEnum object, PropertyIdEnum property)
 {
-    if (PropertyIdEnum fed = PublicPropertyOf(property); fed != None)
+    if (PropertyIdEnum fed = GamePropertyMgr::PublicPropertyOf(property); fed != None)
         EventMgr::propertyChangeEvent.Raise(parkObjIdEnum::None, fed);
     EventMgr::propertyChangeEvent.Raise(object, property);
 }
@@ -115,6 +103,17 @@ void GamePropertyMgr::Init()
                 TellChange(id, property);
     });
     EventMgr::designerZoneUnlock.Add(*this, [](parkObjIdEnum id) { TellChange(id, ZoneProvideTicketPrice); });
+}
+
+PropertyIdEnum GamePropertyMgr::PublicPropertyOf(PropertyIdEnum property)
+{
+    switch (property) {
+    case ZoneProvideTicketPrice:
+    case TicketPriceIncreasePercent: return PublicTicketPrice;
+    case ParkContainNum: return PublicParkContainGuestNum;
+    case IncreaseLeasePrice: return PublicLeasePrice;
+    default: return None;
+    }
 }
 
 std::optional<double> GamePropertyMgr::Find(parkObjIdEnum object, PropertyIdEnum property) const

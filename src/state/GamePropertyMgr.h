@@ -27,7 +27,8 @@ public:
     int GetEveryMinuteGuestNum() const;
     int GetTicketPrice() const;
     BigNumber GetTicketPriceIncrease(const ZoneConfig& zone) const;     // what it adds, or will once it is open
+    static PropertyIdEnum PublicPropertyOf(PropertyIdEnum property);    // which value of the whole park it feeds, if any
 
-private:
-    std::optional<double> Find(parkObjIdEnum object, PropertyIdEnum property) const;
+protected:
+    virtual std::optional<double> Find(parkObjIdEnum object, PropertyIdEnum property) const;   // tests listen to what is asked
 };
