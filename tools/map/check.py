@@ -16,7 +16,7 @@ HOME = {
     "FoodZone": ["food_burger", "food_ramen", "food_drink", "food_dessert", "table", "party_table",
                  "fire_table", "nap_table", "picnic_table", "wobbly_table", "bar"],
     "PlayZone": ["arcade", "racing", "claw", "basketball"],
-    "ShoppingZone": ["shelf", "cashier", "gifts", "cart", "tent"],
+    "ShoppingZone": ["shelf", "cashier", "gifts", "cart", "tent", "food_burger", "food_ramen", "food_drink", "food_dessert"],
     "orderOffice": ["order_office"],
     "biddingHall": ["zhaoshang", "bidding_desk"],
     "forecourt": ["mailbox"],
