@@ -18,16 +18,19 @@ using enum parkObjIdEnum;
 namespace {
 
 // Where its bubble stands, from the foot of the object: beside what it carries on its roof.
-Vec2 PlaceOfBubble(parkObjIdEnum id)
+Vec2 PlaceOfBubble(const ParkObject& object)
 {
-    switch (id) {
+    const MapThing& thing = object.GetThing();
+    switch (parkObjIdEnum(thing.object)) {
     case BuildingSkiLowBelt: return {-.6f, 2.75f};
     case BuildingSkiHigh: return {0, 3};
     case BuildingSnowSculpture: return {.4f, 3.2f};
     case VendingMachine1: return {-.75f, 1.6f};
     case VendingMachine2: return {.75f, 1.6f};
-    default: return {-.4f, 3};                          // a food stall: above its chimney
+    default: break;                                     // a stall: above its chimney
     }
+    auto& footprints = ParkMap::Get().footprints;
+    return {-.4f, .4f + (footprints.contains(thing.drawing) ? footprints.at(thing.drawing).height : 0)};
 }
 
 }
@@ -38,7 +41,7 @@ void DeviceStoreCoinPropertyHandler::AddAll()
         ParkObject* object = kind.keepsCoins ? FindParkObject(kind.id) : nullptr;
         if (!object)
             continue;
-        SceneProgressBubble& bubble = SceneProgressBubble::Create(*object, PlaceOfBubble(kind.id), "coin");
+        SceneProgressBubble& bubble = SceneProgressBubble::Create(*object, PlaceOfBubble(*object), "coin");
         bubble.GetNode().Add<DeviceStoreCoinPropertyHandler>(bubble, kind.id);
     }
 }

@@ -108,11 +108,13 @@ struct MapFloor                                         // a rectangle along u a
 struct MapFootprint                                     // half its size along u and v, and where it is from the foot
 {
     MapPoint half, at;
+    float height = 0;
 
     void Members(auto& record)
     {
         record("half", half);
         record("at", at);
+        record("height", height);
     }
 };
 

@@ -31,7 +31,7 @@ std::vector<Footprint> FindFootprints()
                 found = map.footprints.find(thing.drawing);
             if (found == map.footprints.end() || (found->second.half == Vec2{}))
                 continue;
-            auto [half, at] = found->second;
+            auto [half, at, height] = found->second;
             if (thing.mirrored)
                 std::swap(half.x, half.y);
             result.push_back(MakeFootprint(Vec2{thing.x, thing.y} + at, half.x, half.y));
