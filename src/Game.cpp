@@ -160,7 +160,7 @@ Routine Game::Start()
                     text->Set(LocalizationMgr::instance->Translate(text->Get()));
     });
     if (options.knowsTheGame && state.user.IsFirstLogin()) {
-        state.item.GainItem(ItemId::Coin, GameConfig::initGiveCoin);
+        state.tutorial.GivePresent("Newer1", {ItemId::Coin, GameConfig::initGiveCoin});
         for (const Tutorial& tutorial : Tutorials)
             state.tutorial.RecordTutorialPass(tutorial.key);
     }

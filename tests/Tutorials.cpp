@@ -336,6 +336,34 @@ TEST_F(Newcomer, GetsTheCardsOfTheFirstBusOnceWheneverHeLeaves)
     }
 }
 
+TEST_F(Newcomer, GetsEachPresentOnceWheneverHeLeaves)
+{
+    auto count = [](int item) { return ItemDataHandler::instance->GetItemNum(item).GetIntValue(); };
+    for (int i = 0; i < 3; i++) {
+        Launch();
+        Pass(3);
+        EXPECT_EQ(count(ItemId::Coin), GameConfig::initGiveCoin);
+        Leave();
+    }
+    Launch();
+    PlayFor(300);
+    KnowAllBut("snowSculpture");
+    int cards = count(ItemId::HuntCard);
+    ItemDataHandler::instance->GainItem(ItemId::Coin, 9e7);
+    ItemDataHandler::instance->GainItem(ItemId::Exp, 300);
+    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
+        ZoneDataHandler::instance->TryUnlockZone(zone.id);
+    told.clear();
+    for (const std::string step : {"SnowSculpture4 ", "SnowSculpture6 ", "SnowSculpture7 "}) {
+        for (double end = app->clock.Now() + 150; app->clock.Now() < end && !told.ends_with(step); Pass(.5))
+            DoAsTold();
+        EXPECT_TRUE(told.ends_with(step)) << told;
+        EXPECT_EQ(count(ItemId::HuntCard), cards + 1);
+        Leave();
+        Launch();
+    }
+}
+
 // What he was gathering when he left may be ready by then.
 TEST_F(Newcomer, IsTaughtGatheringAgainIfHeLeft)
 {

@@ -18,6 +18,15 @@ void TutorialDataHandler::RecordTutorialPass(std::string_view key)
     MainDataHandler::SaveLocalData();
 }
 
+bool TutorialDataHandler::GivePresent(std::string_view lesson, const BigNumItemData& present)
+{
+    std::string key = std::string(lesson) + " gave " + std::to_string(present.itemId);
+    if (CheckHasTutorialPass(key) || !ItemDataHandler::instance->GainItem(present))
+        return false;
+    RecordTutorialPass(key);
+    return true;
+}
+
 bool TutorialDataHandler::CheckHasNewerTutorialPass() const
 {
     return CheckHasTutorialPass("Newer1") && CheckHasTutorialPass("Newer2") && CheckHasTutorialPass("Newer3")

@@ -18,6 +18,7 @@ public:
 
     bool CheckHasTutorialPass(std::string_view key) const;
     void RecordTutorialPass(std::string_view key);
+    bool GivePresent(std::string_view lesson, const BigNumItemData& present);       // once, however often it begins
 
     bool CheckHasNewerTutorialPass() const;             // all four of the first run
     bool CheckHasSkiLowBeltLineUpTutorialPass() const { return CheckHasTutorialPass("skiLowBeltLineUp"); }

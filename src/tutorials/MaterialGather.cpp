@@ -5,6 +5,7 @@
 #include "park/ParkObject.h"
 #include "state/AnalysisMgr.h"
 #include "state/MaterialDataHandler.h"
+#include "state/TutorialDataHandler.h"
 #include "tutorials/Guide.h"
 #include "tutorials/Staging.h"
 #include "tutorials/Tutorials.h"
@@ -60,6 +61,7 @@ Routine MaterialGather(Guide& guide)
     Word.Passed(5);
     co_await NextFrame();                               // the buttons change with it
     co_await guide.Press(FindButton(Window, "gainBtn"), Word(6), 200);
+    TutorialDataHandler::instance->RecordTutorialPass("materialGather");                // they grew for nothing, once
     Word.Passed(6);
     co_await Seconds(1);                                // all of it has flown
     co_await guide.Explain(Word(7));

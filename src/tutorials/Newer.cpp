@@ -18,7 +18,7 @@
 #include "state/DeviceDataHandler.h"
 #include "state/GamePropertyMgr.h"
 #include "state/GuestDataHandler.h"
-#include "state/ItemDataHandler.h"
+#include "state/TutorialDataHandler.h"
 #include "state/ZoneDataHandler.h"
 #include "tutorials/Guide.h"
 #include "tutorials/Staging.h"
@@ -170,7 +170,7 @@ Routine Newer1(Guide& guide)
 {
     QuietPark quiet;
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialMainMenuEnter);
-    ItemDataHandler::instance->GainItem(ItemId::Coin, GameConfig::initGiveCoin);
+    TutorialDataHandler::instance->GivePresent("Newer1", {ItemId::Coin, GameConfig::initGiveCoin});
 
     Vec2 stairs = GuestGenMgr::instance->GetBornPlace(2);
     InputTargetCamera::instance->SetPos(stairs);
@@ -222,7 +222,7 @@ Routine Newer2(Guide& guide)
     Word.Passed(7);
     co_await Seconds(.1f);
 
-    ItemDataHandler::instance->GainItem(ItemId::Coin, 30);
+    TutorialDataHandler::instance->GivePresent("Newer2", {ItemId::Coin, 30});
     if (ZoneDataHandler::instance->IsZoneUnlock(parkObjIdEnum::SkiLowZone)) {
         Upgrades().CloseWindow();                       // since a start that was broken off
         GoSkiing(skier);
@@ -267,7 +267,7 @@ Routine Newer3(Guide& guide)
     Word.Passed(12);
     co_await guide.Expect("UpgradeWindow");
 
-    ItemDataHandler::instance->GainItem(ItemId::Coin, 168);
+    TutorialDataHandler::instance->GivePresent("Newer3", {ItemId::Coin, 168});
     co_await guide.Press(Upgrades().GetFirstItemOfDevice(parkObjIdEnum::DeviceBelt1));
     Word.Passed(13);
     co_await guide.Expect("DeviceDetailWindow");

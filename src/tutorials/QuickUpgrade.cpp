@@ -4,6 +4,7 @@
 #include "state/AnalysisMgr.h"
 #include "state/BuildingDataHandler.h"
 #include "state/ItemDataHandler.h"
+#include "state/TutorialDataHandler.h"
 #include "tutorials/Guide.h"
 #include "tutorials/Staging.h"
 #include "tutorials/Tutorials.h"
@@ -48,7 +49,8 @@ Routine QuickUpgrade(Guide& guide)
     co_await CameraFocusMgr::instance->FocusByPos(front, FocusLevelEnum::DoNotChange);
     co_await Seconds(1);
 
-    ItemDataHandler::instance->GainItem(ItemId::Coin, std::max(BigNumber(200), GetMissingCoins()));
+    BigNumber present = std::max(BigNumber(200), GetMissingCoins());
+    TutorialDataHandler::instance->GivePresent("skiLowBeltLineUp", {ItemId::Coin, present});
     BottomButtonBar::instance->ShowQuickUpgradeBtn();
     {
         std::vector<Lift> shown;

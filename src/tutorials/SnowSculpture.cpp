@@ -4,6 +4,7 @@
 #include "park/SnowSculptureZoneMgr.h"
 #include "state/ItemDataHandler.h"
 #include "state/SnowSculptureDataHandler.h"
+#include "state/TutorialDataHandler.h"
 #include "tutorials/Guide.h"
 #include "tutorials/Staging.h"
 #include "tutorials/Tutorials.h"
@@ -36,17 +37,17 @@ Routine SnowSculpture(Guide& guide)
     co_await guide.Expect(Window);
     co_await guide.Show(FindPart(Window, "snowSculptureBtn"), Word(3), -320);
     Word.Passed(3);
-    ItemDataHandler::instance->GainItem(ItemId::HuntCard, 1);
-    co_await guide.Show(FindPart(Window, "funcGoBtn"), Word(4), -180);
+    if (TutorialDataHandler::instance->GivePresent("snowSculpture", {ItemId::HuntCard, 1}))
+        co_await guide.Show(FindPart(Window, "funcGoBtn"), Word(4), -180);
     Word.Passed(4);
     Wait<> left = Closed(Window);
     co_await guide.Press(FindButton(Window, "closeBtn"));
     Word.Passed(5);
     co_await left;
 
-    ItemDataHandler::instance->GainItem(Snowman, 1);
     Items resolved;
-    sculptures.TryUseSnowSculpture({Snowman, 1}, resolved);
+    if (TutorialDataHandler::instance->GivePresent("snowSculpture", {Snowman, 1}))
+        sculptures.TryUseSnowSculpture({Snowman, 1}, resolved);
     co_await CameraFocusMgr::instance->FocusByPos(place, FocusLevelEnum::DoNotChange);
     bool isOnShow = sculptures.GetSnowSculptureOnPedestal(parkObjIdEnum::SnowSculptureBase1) == Snowman;
     Lift shown(pedestal, UIOrder::Explained);
