@@ -2,6 +2,8 @@
 
 #include "core/PublicityBubbleConfigMgr.h"
 
+#include <algorithm>
+
 using namespace EveryDayStorageKey;
 
 namespace {
@@ -18,10 +20,14 @@ const BubbleLadder PublicityBubbles(
     [] { return Cut(PublicityBubbleConfigMgr::instance->GetAllPublicityBubbleConfigs()); }, theLevelOfPublicityToday,
     theBubbleNumOfPublicityToday, theTimesOfPublicityThisLevel);
 
+int BubbleLadder::GetLevel() const
+{
+    return std::clamp(level.Get(), 1, int(rows().size()));              // another version may know more
+}
+
 BubbleConfig BubbleLadder::GetConfig() const
 {
-    std::vector<BubbleConfig> all = rows();
-    return all.at(size_t(level.Get()) - 1);
+    return rows().at(size_t(GetLevel()) - 1);
 }
 
 bool BubbleLadder::StartEvent() const
@@ -31,8 +37,8 @@ bool BubbleLadder::StartEvent() const
         return false;
     bubbles.Add(-config.bubbleNum);
     times.Add();
-    if (times.Get() >= config.eventTimes && level.Get() < int(rows().size())) {
-        level.Add();
+    if (times.Get() >= config.eventTimes && GetLevel() < int(rows().size())) {
+        level.Set(GetLevel() + 1);
         times.Set(0);
     }
     return true;
@@ -42,7 +48,7 @@ bool BubbleLadder::NeedsBubbles() const
 {
     int need = 0;
     for (const BubbleConfig& row : rows())
-        if (row.level >= level.Get())
-            need += row.bubbleNum * (row.eventTimes - (row.level == level.Get() ? times.Get() : 0));
+        if (row.level >= GetLevel())
+            need += row.bubbleNum * (row.eventTimes - (row.level == GetLevel() ? times.Get() : 0));
     return GetBubbleNum() < need;
 }

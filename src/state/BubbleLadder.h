@@ -24,6 +24,8 @@ public:
     bool NeedsBubbles() const;                          // for what is still possible today
 
 private:
+    int GetLevel() const;                               // of today, from 1
+
     Rows rows;
     DayCounter level, bubbles, times;
 };
