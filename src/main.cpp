@@ -1,6 +1,7 @@
 #include "Game.h"
 #include "devtools/Stage.h"
 #include "engine/App.h"
+#include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
 #include "platform/TarvikSdkMgr.h"
@@ -9,11 +10,16 @@
 #include <SDL_filesystem.h>
 
 #include <cerrno>
+#include <cmath>
 #include <cstring>
 #include <fcntl.h>
 #include <filesystem>
+#include <pwd.h>
 #include <sstream>
 #include <sys/file.h>
+#include <sys/socket.h>
+#include <sys/un.h>
+#include <unistd.h>
 
 namespace {
 
@@ -45,7 +51,11 @@ const Option AllOptions[] = {
             throw std::runtime_error("unknown");
         o.language = v;
     }},
-    {"--seconds", "N", "quit in an orderly way after N seconds of game time", [](Options& o, const std::string& v) { o.seconds = std::stod(v); }},
+    {"--seconds", "N", "quit in an orderly way after N seconds of game time", [](Options& o, const std::string& v) {
+        o.seconds = std::stod(v);
+        if (!std::isfinite(*o.seconds))
+            throw std::runtime_error("no end");
+    }},
     {"--shot", "FILE", "write the last frame as PNG", [](Options& o, const std::string& v) { o.shot = v; }},
     {"--script", "FILE", "play input from a file; each line is a second and one of these, on a screen 750 wide:\n"
                          "  tap X Y\n"
@@ -101,21 +111,30 @@ std::string FindFolder(const std::string& name)
     throw std::runtime_error("The game can't start: the folder " + name + " is missing beside it.");
 }
 
+// Where nothing can be written there, the game says so with its first save.
 std::string PlayersFolder()
 {
-    char* folder = SDL_GetPrefPath("", "Mitten Mountain");
-    std::string result = folder ? folder : ".";
-    SDL_free(folder);
-    return result;
+    auto named = [](const char* name) { return std::string(getenv(name) ? getenv(name) : ""); };
+    std::string share = named("XDG_DATA_HOME"), home = named("HOME");
+    if (const passwd* user = getpwuid(getuid()); home.empty() && user)
+        home = user->pw_dir;                            // some launchers name no home
+    return (share.empty() ? home + "/.local/share" : share) + "/Mitten Mountain";
 }
 
-// Two games at once would overwrite each other's saves.
+// Two games at once would overwrite each other's saves. A lock on their folder also tells other machines. A name that
+// only one program can have goes on holding when the folder is deleted and made anew meanwhile.
 bool IsInUse(const std::string& data)
 {
-    std::error_code ignored;                            // who can't write is told with the first save
-    std::filesystem::create_directories(data, ignored);
-    static const int folder = open(data.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);   // held until the end
-    return folder >= 0 && flock(folder, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK;
+    Files::SetFolder(data);
+    static const int folder = open(data.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);   // both are held until the end
+    if (folder >= 0 && flock(folder, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK)
+        return true;
+
+    static const int name = socket(AF_UNIX, SOCK_DGRAM | SOCK_CLOEXEC, 0);
+    sockaddr_un address{.sun_family = AF_UNIX, .sun_path = ""};         // which begins with a 0: there is no file
+    size_t place = std::hash<std::string>()(std::filesystem::weakly_canonical(data).string());
+    snprintf(address.sun_path + 1, sizeof address.sun_path - 1, "mitten-mountain-%zx", place);
+    return bind(name, reinterpret_cast<sockaddr*>(&address), sizeof address) != 0 && errno == EADDRINUSE;
 }
 
 }

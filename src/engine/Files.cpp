@@ -50,6 +50,8 @@ public:
     {
         if (handle < 0)
             Fail(path);
+        if (flags & O_CREAT)
+            GiveToOwnerOfFolder();
     }
     File(const File&) = delete;
     ~File() { close(handle); }
@@ -68,6 +70,15 @@ public:
     {
         if (fsync(handle) != 0)
             Fail(path);
+    }
+
+    // Who plays once with an administrator's rights would be locked out of the own saves from then on.
+    void GiveToOwnerOfFolder()
+    {
+        struct stat above{};
+        if (geteuid() == 0 && stat(path.parent_path().c_str(), &above) == 0
+            && fchown(handle, above.st_uid, above.st_gid) != 0)
+            LogWarning(path.string() + " stays with the administrator");
     }
 
     std::string Read()
@@ -89,15 +100,23 @@ private:
     int handle;
 };
 
+void MakeFolder(const fs::path& path)
+{
+    if (fs::exists(path))
+        return;
+    MakeFolder(path.parent_path());
+    std::error_code error;
+    fs::create_directory(path, error);
+    if (error)
+        Fail(path, error.value());
+    File(path, O_RDONLY | O_DIRECTORY | O_NOFOLLOW).GiveToOwnerOfFolder();
+}
+
 void MakeFolderOf(const fs::path& path)
 {
-    if (fs::exists(path.parent_path()))
-        return;
-    Log("createDirectory:" + path.parent_path().string());
-    std::error_code error;
-    fs::create_directories(path.parent_path(), error);
-    if (error)
-        Fail(path.parent_path(), error.value());
+    if (!fs::exists(path.parent_path()))
+        Log("createDirectory:" + path.parent_path().string());
+    MakeFolder(path.parent_path());
 }
 
 // A rename is only sure to last once its folder is flushed too.
@@ -112,7 +131,13 @@ void Rename(const fs::path& from, const fs::path& to)
 
 void SetFolder(const std::string& path)
 {
-    folder = fs::absolute(path);
+    folder = fs::absolute(path).lexically_normal();
+    if (!folder.has_filename())                         // "saves/"
+        folder = folder.parent_path();
+    try {
+        MakeFolder(folder);
+    } catch (const std::exception&) {                   // who can't write there is told with the first save
+    }
 }
 
 std::string FullPath(const std::string& path)
@@ -176,7 +201,7 @@ Outcome WriteFolder(const std::string& path, const std::map<std::string, std::st
         fs::path target = FullPath(path);
         fs::remove_all(target);
         try {
-            fs::create_directories(target);
+            MakeFolder(target);
             for (auto& [name, text] : texts) {
                 File file(target / name, O_WRONLY | O_CREAT | O_EXCL, 0600);
                 file.Write(std::string(ByteOrderMark).append(text));

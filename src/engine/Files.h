@@ -20,7 +20,7 @@ namespace Files
         operator bool() const { return fault.empty(); }
     };
 
-    void SetFolder(const std::string& folder);          // set it before anything else; the current folder without
+    void SetFolder(const std::string& folder);          // makes it, before anything else; the current folder without
     std::string FullPath(const std::string& path);      // throws when it would leave the data folder
 
     bool Exists(const std::string& path);
