@@ -168,6 +168,83 @@ TEST_F(Saves, ComeBackWholeFromEveryDisaster)
     }
 }
 
+// Whatever happens to it, a long game outlasts the short ones that come after it.
+TEST_F(Saves, ThatCantBeReadComeBackWhenTheyCan)
+{
+    auto swap = [](const fs::path& save) {              // for a folder, which can't be read, and back again
+        for (const char* name : {"item_data.json", "user_data.json"}) {
+            fs::path file = save / name, aside = file.string() + ".aside";
+            bool isLocked = fs::exists(aside);
+            isLocked ? fs::remove(file) : (fs::rename(file, aside), fs::create_directory(file));
+            if (isLocked)
+                fs::rename(aside, file);
+        }
+    };
+    auto damage = [this] {
+        for (const fs::path& save : {current, last})
+            std::ofstream(save / "item_data.json") << "";
+    };
+    auto place = [this](int number) {
+        return fs::path(current.string() + ".damaged" + (number > 1 ? std::to_string(number) : ""));
+    };
+
+    PlayAndSave(2);
+    damage();
+    PlayAndSave(9);                                     // anew, and longer
+    std::string player = state->user.GetUserId(), key = *Files::Read("Storage/save.key");
+    for (const fs::path& save : {current, last})
+        swap(save);
+    PlayAndSave(3);
+    EXPECT_EQ(Steps(), 3);
+    EXPECT_FALSE(state->main.CanUpload());
+    Start();
+    EXPECT_EQ(Steps(), 3);
+
+    for (int number : {3, 4})
+        swap(place(number));
+    Start();
+    EXPECT_EQ(Steps(), 9);
+    EXPECT_EQ(state->user.GetUserId(), player);
+    Step();
+    state->main.SaveNow();
+    Start();
+    EXPECT_EQ(Steps(), 10);
+    EXPECT_TRUE(fs::exists(place(1)) && fs::exists(place(2))) << "the first game lies where it was";
+    state->main.DeleteAllData();
+    Start();
+    EXPECT_EQ(Steps(), 0);
+}
+
+// A game that was started with an administrator's rights leaves such files.
+TEST_F(Saves, AreNotStoppedByFilesOfAnotherUser)
+{
+    if (geteuid() != 0)
+        GTEST_SKIP() << "only an administrator can make them";
+    const uid_t Ann = 65534;
+    auto give = [](const fs::path& save, uid_t user) {
+        EXPECT_EQ(chown(save.c_str(), user, user), 0);
+        for (auto& file : fs::directory_iterator(save))
+            EXPECT_EQ(chown(file.path().c_str(), user, user), 0);
+    };
+    give(folder, Ann);
+    PlayAndSave(4);
+    ASSERT_EQ(seteuid(Ann), 0);
+    Start();
+    EXPECT_EQ(Steps(), 4) << "they are hers, whoever saved them";
+
+    ASSERT_EQ(seteuid(0), 0);
+    fs::copy(last, current.string() + ".old");
+    for (const char* name : {"", ".last", ".old"})
+        give(current.string() + name, 0);
+    ASSERT_EQ(seteuid(Ann), 0);
+    PlayAndSave(2);
+    Start();
+    EXPECT_EQ(Steps(), 2);
+    ASSERT_EQ(seteuid(0), 0);
+    Start();
+    EXPECT_EQ(Steps(), 4) << "they can be opened again";
+}
+
 TEST_F(Saves, AreOfOneMomentWhereverTheGameIsKilled)
 {
     PlayAndSave(1);

@@ -19,6 +19,7 @@
 #include <algorithm>
 #include <chrono>
 #include <cstdlib>
+#include <map>
 #include <utility>
 
 namespace {
@@ -63,14 +64,26 @@ std::vector<SavedFile*> MainDataHandler::Records() const
             &EveryDayStorageDataHandler::instance->file, &AccountDataHandler::instance->file};
 }
 
-bool MainDataHandler::ReadAll(const SaveFolder::Texts& texts)
+std::optional<SaveFolder::Progress> MainDataHandler::ReadAll(const SaveFolder::Texts& texts)
 {
     for (SavedFile* file : Records())
         file->Clear();
-    return std::ranges::all_of(Records(), [&](SavedFile* file) {
+    bool isWhole = std::ranges::all_of(Records(), [&](SavedFile* file) {
         auto text = texts.find(file->name);
         return text == texts.end() || file->Read(text->second);
     });
+    if (!isWhole)
+        return std::nullopt;
+    const ItemStorageModel& items = ItemDataHandler::instance->file.record;
+    auto count = [&](int itemId) {
+        double sum = 0;
+        for (auto& item : items.ownItems)
+            sum += item.itemId == itemId ? item.num.GetDoubleValue() : 0;
+        for (auto& item : items.encryptItems)
+            sum += item.itemId == itemId ? item.num.GetDoubleValue() : 0;
+        return sum;
+    };
+    return SaveFolder::Progress(count(ItemId::Exp), count(ItemId::Coin));
 }
 
 void MainDataHandler::LoadFiles()
@@ -83,18 +96,22 @@ void MainDataHandler::LoadFiles()
     SaveFolder::Found found = folder.Read([this](auto& texts) { return ReadAll(texts); }, texts);
     if (found == SaveFolder::Found::LastSave)
         return;
-    if (found != SaveFolder::Found::Nothing)
-        Outside::tellMishap(found == SaveFolder::Found::SaveBefore ? Mishap::SaveBefore : Mishap::NewGame);
+    const std::map<SaveFolder::Found, Mishap> mishaps = {
+        {SaveFolder::Found::SaveBefore, Mishap::SaveBefore}, {SaveFolder::Found::SetAside, Mishap::FoundAgain},
+        {SaveFolder::Found::OnlyDamage, Mishap::NewGame}, {SaveFolder::Found::OnlyLocked, Mishap::Locked}};
+    if (auto mishap = mishaps.find(found); mishap != mishaps.end())
+        Outside::tellMishap(mishap->second);
 
     // The cloud may hold a newer state than what is left here: nothing of it is sent before the game went on.
+    bool isLost = found == SaveFolder::Found::OnlyDamage || found == SaveFolder::Found::OnlyLocked;
     for (SavedFile* file : Records()) {
         file->text.clear();
-        if (found == SaveFolder::Found::OnlyDamage)
+        if (isLost)
             file->Clear();
     }
     // Who the player is opens the cloud copy, so it is worth saving from a damaged folder.
     SavedFile& account = AccountDataHandler::instance->file;
-    if (found == SaveFolder::Found::OnlyDamage && !account.Read(texts[account.name]))
+    if (isLost && !texts[account.name].empty() && !account.Read(texts[account.name]))
         account.Clear();
 }
 

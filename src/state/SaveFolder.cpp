@@ -7,6 +7,8 @@
 #include "engine/Secrets.h"
 
 #include <algorithm>
+#include <filesystem>
+#include <vector>
 
 namespace {
 
@@ -14,13 +16,31 @@ const std::string Current = "Storage/svr", Next = Current + ".new",
                   Last = Current + ".last", Old = Current + ".old", Damaged = Current + ".damaged";
 const std::string KeyFile = "save.key", Key = "Storage/" + KeyFile;
 
-SaveFolder::Texts TextsIn(const std::string& folder)
+// Where unreadable saves lie: "svr.damaged", "svr.damaged2" and so on.
+std::vector<std::string> PlacesAside()
 {
-    SaveFolder::Texts texts;
-    for (const std::string name : StoragePaths::All)
-        if (Files::Exists(folder + "/" + name))
-            texts[name] = Files::ReadText(folder + "/" + name).value_or("");
-    return texts;
+    const int Most = 50;                                // a disk that damages everything must not be filled as well
+    std::vector<std::string> places{Damaged};
+    for (int i = 2; i <= Most; i++)
+        places.push_back(Damaged + std::to_string(i));
+    return places;
+}
+
+std::string SetAside(const std::string& folder)
+{
+    std::vector<std::string> places = PlacesAside();
+    auto free = std::ranges::find_if_not(places, Files::Exists);
+    const std::string& place = free == places.end() ? places.back() : *free;
+    if (Files::Exists(folder) && Files::DeleteTree(place))
+        Files::Move(folder, place);
+    return place;
+}
+
+// The files of another user can't be deleted, but their folder can be moved out of the way.
+void Clear(const std::string& folder)
+{
+    if (!Files::DeleteTree(folder))
+        SetAside(folder);
 }
 
 // How many of these texts are JSON under this key.
@@ -28,7 +48,7 @@ int Opened(const std::string& key, const SaveFolder::Texts& texts)
 {
     return int(std::ranges::count_if(texts, [&](auto& entry) {
         try {
-            return Secrets::Decrypt(entry.second, key).starts_with('{');
+            return entry.second.starts_with('{') || Secrets::Decrypt(entry.second, key).starts_with('{');
         } catch (const std::exception&) {
             return false;
         }
@@ -36,15 +56,16 @@ int Opened(const std::string& key, const SaveFolder::Texts& texts)
 }
 
 // Of the keys that are left, the one that opens most.
-void FindKey(const SaveFolder::Texts& texts, const SaveFolder::Texts& before)
+std::string FindKey(const SaveFolder::Texts& texts, const SaveFolder::Texts& before,
+                    const std::vector<std::string>& files)
 {
     if (*BuildSettings::SaveKey)
-        return;
+        return BuildSettings::SaveKey;
     std::pair<int, std::string> best{0, Secrets::NewKey()};
-    for (const std::string& file : {Key, Current + "/" + KeyFile, Last + "/" + KeyFile})
+    for (const std::string& file : files)
         if (auto key = Files::ReadText(file))
             best = std::max(best, {Opened(*key, texts) + Opened(*key, before), *key});
-    AESUtils::SetKey(best.second);
+    return best.second;
 }
 
 // A kill between the renames of a write leaves no current folder. The next one was complete by then.
@@ -55,44 +76,109 @@ Files::Outcome FinishRenames()
     return Files::Move(Files::Exists(Next) ? Next : Last, Current);
 }
 
-// A file that is gone, although the save before had it, is as bad as a damaged one.
-bool HasAllOf(const SaveFolder::Texts& texts, const SaveFolder::Texts& before)
+}
+
+struct SaveFolder::Save
 {
-    for (auto& [name, text] : before)
-        if (!texts.contains(name))
-            return false;
-    return true;
+    explicit Save(const std::string& folder)
+    {
+        for (const std::string name : StoragePaths::All) {
+            if (!Files::Exists(folder + "/" + name))
+                continue;
+            std::optional<std::string> text = Files::ReadText(folder + "/" + name);
+            isLocked |= !text;
+            texts[name] = text.value_or("");
+        }
+        std::error_code ignored;                        // a folder that nobody may look into passes for a full one
+        isLocked |= texts.empty() && Files::Exists(folder)
+            && !std::filesystem::is_empty(Files::FullPath(folder), ignored);
+    }
+
+    // A file that is gone, although the save before had it, is as bad as a damaged one.
+    bool HasAllOf(const Save& before) const
+    {
+        return std::ranges::all_of(before.texts, [this](auto& entry) { return texts.contains(entry.first); });
+    }
+
+    Texts texts;
+    bool isLocked = false;                              // something is there that can't be opened, whatever it holds
+};
+
+SaveFolder::Found SaveFolder::ReadNewest(const Reader& read, Save& newest, std::optional<Progress>& progress)
+{
+    Save before(Last);
+    AESUtils::SetKey(FindKey(newest.texts, before.texts, {Key, Current + "/" + KeyFile, Last + "/" + KeyFile}));
+    bool isLocked = newest.isLocked || before.isLocked;
+    if (newest.texts.empty() && before.texts.empty() && !isLocked)
+        return Found::Nothing;
+    if (!newest.isLocked && newest.HasAllOf(before) && (progress = read(newest.texts)))
+        return Found::LastSave;
+
+    Files::DeleteTree(Next);                            // it must never pass for a finished one
+    if (!before.texts.empty() && !before.isLocked && (progress = read(before.texts))) {
+        Notice("The last save is damaged. The game goes on with the save before it.");
+        if (newest.isLocked)
+            SetAside(Current);
+        Clear(Old);
+        if (Files::Exists(Current))
+            Files::Move(Current, Old);
+        Files::Move(Last, Current);
+        Clear(Old);
+        newest = std::move(before);
+        return Found::SaveBefore;
+    }
+    std::string place = SetAside(Current);
+    SetAside(Last);
+    newest.texts.merge(before.texts);
+    Notice("The saves " + std::string(isLocked ? "can't be opened" : "are damaged") + ". They are kept in "
+        + Files::FullPath(place) + ".");
+    return isLocked ? Found::OnlyLocked : Found::OnlyDamage;
 }
 
-}
-
-SaveFolder::Found SaveFolder::Read(const Test& isReadable, Texts& texts)
+SaveFolder::Found SaveFolder::Read(const Reader& read, Texts& texts)
 {
     bool isOnlyBefore = !Files::Exists(Current) && !Files::Exists(Next);
     FinishRenames();
-    texts = TextsIn(Current);
-    Texts before = TextsIn(Last);
-    FindKey(texts, before);
-    if (texts.empty() && before.empty())
-        return Found::Nothing;
-    if (HasAllOf(texts, before) && isReadable(texts))
-        return isOnlyBefore ? Found::SaveBefore : Found::LastSave;
+    Save best(Current);
+    std::optional<Progress> progress;
+    Found found = ReadNewest(read, best, progress);
+    if (found == Found::LastSave && isOnlyBefore)
+        found = Found::SaveBefore;
 
-    Files::DeleteTree(Next);                            // it must never pass for a finished one
-    if (!before.empty() && isReadable(before)) {
-        Notice("The last save is damaged. The game goes on with the save before it.");
-        Files::DeleteTree(Current);
-        Files::Move(Last, Current);
-        texts = std::move(before);
-        return Found::SaveBefore;
+    hasDamage = false;
+    std::string key = AESUtils::GetKey(), place;
+    for (const std::string& each : PlacesAside()) {
+        if (!Files::Exists(each))
+            continue;
+        Save aside(each);
+        AESUtils::SetKey(FindKey(aside.texts, {}, {each + "/" + KeyFile, Key}));
+        bool isOpen = Opened(AESUtils::GetKey(), aside.texts) == std::ssize(StoragePaths::All);
+        std::optional<Progress> other = isOpen ? read(aside.texts) : std::nullopt;
+        hasDamage |= !other;
+        if (other > progress) {
+            progress = other;
+            place = each;
+            key = AESUtils::GetKey();
+            best = std::move(aside);
+        }
     }
-    Notice("The saves are damaged. They are kept in " + Files::FullPath(Damaged) + ", and a new game begins.");
-    if (!HasDamagedSaves())                             // those that lie there are of the longer game
-        Files::Move(Current, Damaged);
-    Files::DeleteTree(Current);
-    Files::DeleteTree(Last);
-    texts.merge(before);
-    return Found::OnlyDamage;
+    AESUtils::SetKey(key);
+    texts = std::move(best.texts);
+    if (!place.empty()) {
+        Notice("The game goes on with the saves in " + Files::FullPath(place) + ", which can be read again.");
+        found = Found::SetAside;
+        Clear(Next);
+        Clear(Last);
+        if (Files::Exists(Current))                     // the game that was played since
+            Files::Move(Current, Last);
+        Files::Move(place, Current);
+        SetAside(Last);
+    }
+    if (progress)
+        read(texts);
+    else if (found != Found::Nothing)
+        Notice("A new game begins.");
+    return found;
 }
 
 Files::Outcome SaveFolder::Write(const Texts& texts) const
@@ -104,11 +190,12 @@ Files::Outcome SaveFolder::Write(const Texts& texts) const
             Files::Write(Key, AESUtils::GetKey(), true);
     }
     Files::Outcome outcome = FinishRenames();
+    Clear(Next);
     if (outcome)
         outcome = Files::WriteFolder(Next, all);
     if (!outcome)
         return outcome;
-    Files::DeleteTree(Old);
+    Clear(Old);
     if (Files::Exists(Last))
         outcome = Files::Move(Last, Old);
     if (outcome && Files::Exists(Current))
@@ -116,26 +203,24 @@ Files::Outcome SaveFolder::Write(const Texts& texts) const
     if (outcome)
         outcome = Files::Move(Next, Current);
     if (outcome)
-        Files::DeleteTree(Old);
+        Clear(Old);
     return outcome;
 }
 
 bool SaveFolder::DeleteAll()
 {
-    bool done = true;
-    for (const std::string& folder : {Next, Last, Old, Damaged})
+    ForgetDamagedSaves();
+    bool done = !hasDamage;
+    for (const std::string& folder : {Next, Last, Old})
         done = Files::DeleteTree(folder) && done;
     if (Files::Exists(Current))                         // all at once, or not at all
         done = Files::Move(Current, Old) && done;
     return Files::DeleteTree(Old) && done;
 }
 
-bool SaveFolder::HasDamagedSaves() const
-{
-    return Files::Exists(Damaged);
-}
-
 void SaveFolder::ForgetDamagedSaves()
 {
-    Files::DeleteTree(Damaged);
+    hasDamage = false;
+    for (const std::string& place : PlacesAside())
+        hasDamage |= !Files::DeleteTree(place);
 }

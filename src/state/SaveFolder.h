@@ -4,28 +4,40 @@
 
 #include <functional>
 #include <map>
+#include <optional>
 #include <string>
+#include <utility>
 
 // The folder of the saves. It always holds all files of one moment, whenever the game is killed and whatever the disk
 // does: they are written into a folder beside it, which then takes its place. The save before is kept as well, and
 // comes back when a file turns out to be damaged. The key that opens them lies beside them and in each of them, so that
 // no single file can cost a player everything.
+//
+// Saves that can't be read are never deleted: each goes to a place of its own beside the others. Every start looks
+// there again, since a file may only have been locked, or of a later version, and the game that came furthest goes on.
 class SaveFolder
 {
 public:
     using Texts = std::map<std::string, std::string>;   // by name of the file: "user_data.json"
-    using Test = std::function<bool(const Texts&)>;     // can all of this be read?
+    using Progress = std::pair<double, double>;         // how far a game has come, the weightier number first
+    using Reader = std::function<std::optional<Progress>(const Texts&)>;                // none: not all can be read
 
-    enum class Found { Nothing, LastSave, SaveBefore, OnlyDamage };
+    enum class Found { Nothing, LastSave, SaveBefore, SetAside, OnlyDamage, OnlyLocked };
 
-    // Reads the last save, or else the one before. When neither passes the test they are set aside, and the texts are
-    // given back for whoever can still use some of them.
-    Found Read(const Test& isReadable, Texts& texts);
+    // Reads the last save, or else the one before, or one that was set aside and came further. When there is none, the
+    // texts are given back for whoever can still use some of them. What it gives was read last.
+    Found Read(const Reader& read, Texts& texts);
 
     Files::Outcome Write(const Texts& texts) const;     // whoever failed changed nothing; another thread may do it
     bool DeleteAll();
 
-    // As long as damaged saves lie there, the player may want the copy in the cloud.
-    bool HasDamagedSaves() const;
+    // As long as unreadable saves lie there, the player may want the copy in the cloud.
+    bool HasDamagedSaves() const { return hasDamage; }
     void ForgetDamagedSaves();
+
+private:
+    struct Save;
+    Found ReadNewest(const Reader& read, Save& newest, std::optional<Progress>& progress);
+
+    bool hasDamage = false;
 };

@@ -11,7 +11,9 @@ struct Words { const char *title, *text; };
 
 const std::map<Mishap, Words> AllWords = {
     {Mishap::SaveBefore, {"UI_UserDataRecoverMessage_SaveBefore_Title", "UI_UserDataRecoverMessage_SaveBefore_Desc"}},
+    {Mishap::FoundAgain, {"UI_UserDataRecoverMessage_SaveBefore_Title", "UI_UserDataRecoverMessage_FoundAgain_Desc"}},
     {Mishap::NewGame, {"UI_UserDataRecoverMessage_NewGame_Title", "UI_UserDataRecoverMessage_NewGame_Desc"}},
+    {Mishap::Locked, {"UI_UserDataRecoverMessage_NewGame_Title", "UI_UserDataRecoverMessage_Locked_Desc"}},
     {Mishap::NotSaved, {"UI_UserDataRecoverMessage_NotSaved_Title", "UI_UserDataRecoverMessage_NotSaved_Desc"}},
     {Mishap::DiskFull, {"UI_UserDataRecoverMessage_DiskFull_Title", "UI_UserDataRecoverMessage_DiskFull_Desc"}},
     {Mishap::WrongClock, {"UI_UserDataRecoverMessage_WrongClock_Title", "UI_UserDataRecoverMessage_WrongClock_Desc"}},
