@@ -254,37 +254,8 @@ TEST_F(SmallTables, TextsFollowTheLanguage)
     EXPECT_EQ(LocalizationMgr::GetText("steps", {"3"}), "3步");
 }
 
-TEST(Dates, TurnAtTheirHour)
+TEST(Times, AreToldInMinutesAndHours)
 {
-    struct Moment { int year, month, day, hour; };
-    struct { Moment last, now; bool passed; } cases[] = {
-        {{2030, 5, 4, 6}, {2030, 5, 4, 6}, false},
-        {{2030, 5, 4, 6}, {2030, 5, 4, 7}, true},
-        {{2030, 5, 4, 7}, {2030, 5, 4, 23}, false},
-        {{2030, 5, 4, 8}, {2030, 5, 5, 6}, false},
-        {{2030, 5, 4, 8}, {2030, 5, 5, 7}, true},
-        {{2030, 5, 4, 5}, {2030, 5, 5, 0}, true},
-        {{2030, 5, 4, 8}, {2030, 5, 6, 0}, true},
-        {{2030, 12, 31, 23}, {2031, 1, 1, 3}, true},
-        {{2031, 1, 1, 3}, {2030, 12, 31, 23}, false},       // the player set the clock back
-    };
-    auto set = [](Moment moment) {
-        tm local{};
-        local.tm_year = moment.year - 1900;
-        local.tm_mon = moment.month - 1;
-        local.tm_mday = moment.day;
-        local.tm_hour = moment.hour;
-        local.tm_isdst = -1;
-        WallClock::Set(int64_t(mktime(&local)) * 1000);
-    };
-    for (auto& [last, now, passed] : cases) {
-        set(last);
-        int day = DateUtil::GetDayOfYear();
-        set(now);
-        EXPECT_EQ(DateUtil::CheckIsTimePassTargetOclock(day, last.hour, 7, last.year), passed) << &now - &cases[0].now;
-    }
-    WallClock::Reset();
-
     EXPECT_EQ(DateUtil::SecToFormatMinStr(65), "01:05");
     EXPECT_EQ(DateUtil::SecToFormatMinStr(6000), "100:00");
     EXPECT_EQ(DateUtil::SecToFormatHourStr(3725), "01:02:05");

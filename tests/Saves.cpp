@@ -443,49 +443,6 @@ TEST_F(Saves, UnpaidAbsencesAreStillThereNextTime)
     EXPECT_EQ(state->offlineProfit.GetOfflineTimeSec(), 0);
 }
 
-TEST_F(Saves, AbsencesArePaidOnceWhateverTheClockSays)
-{
-    const int64_t Hour = 3600000;
-    int welcomes = 0, mishaps = 0;
-    Outside::welcomeBack = [&] { welcomes++; };
-    Outside::tellMishap = [&](Mishap mishap) { mishaps += mishap == Mishap::WrongClock; };
-    PlayAndSave(1);
-    for (bool isFirst : {true, false}) {                // a day ahead, and back again
-        WallClock::Set(Noon + 20 * Hour);
-        Start();
-        EXPECT_EQ(state->offlineProfit.IsOwed(), isFirst);
-        state->offlineProfit.OfflineAddMoney(false);
-        state->main.SaveNow();
-        WallClock::Set(Noon + Hour);
-        Start();
-        EXPECT_FALSE(state->offlineProfit.IsOwed());
-        state->main.SaveNow();
-    }
-    EXPECT_EQ(mishaps, 0);
-
-    WallClock::Set(Noon + 4 * 365 * 24 * Hour);         // years ahead: the player is told, and nobody waits for them
-    Start();
-    state->offlineProfit.OfflineAddMoney(false);
-    state->main.SaveNow();
-    WallClock::Set(Noon + Hour);
-    Start();
-    EXPECT_EQ(mishaps, 1);
-    state->main.SaveNow();
-    WallClock::Set(Noon + 3 * Hour);
-    Start();
-    EXPECT_EQ(state->offlineProfit.GetOfflineTimeSec(), 2 * 3600);
-    state->offlineProfit.OfflineAddMoney(false);
-    Pass(2);
-
-    WallClock::Set(Noon + 7 * 24 * Hour);               // the machine slept with the park open, and a save comes first
-    state->main.SaveNow();
-    Pass(2);
-    EXPECT_EQ(welcomes, 1);
-    EXPECT_TRUE(state->offlineProfit.IsOwed());
-    Outside::welcomeBack = [] {};
-    Outside::tellMishap = [](auto) {};
-}
-
 TEST_F(Saves, TravelThroughTheCloudUnchanged)
 {
     CloudService cloud;

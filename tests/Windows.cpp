@@ -235,7 +235,7 @@ TEST_F(Windows, EachTapInTheParkIsHeardOnce)
 TEST_F(Windows, OfflineCoinsAreTakenOnce)
 {
     OfflineProfitDataHandler& profit = *OfflineProfitDataHandler::instance;
-    profit.UpdateData(WallClock::UtcSeconds() - 3600);
+    profit.UpdateData(3600);
     auto window = Open<WindowBase>("OfflineProfitWindow");
     ASSERT_TRUE(window);
     std::vector<Button*> buttons = window->GetNode().FindBelow("buttons")->GetAllBelow<Button>();
@@ -248,6 +248,14 @@ TEST_F(Windows, OfflineCoinsAreTakenOnce)
     Run(5);
     EXPECT_NEAR(Coins(), coins + due, 200);
     EXPECT_FALSE(profit.IsOwed());
+
+    profit.UpdateData(3600);
+    window = Open<WindowBase>("OfflineProfitWindow");
+    ASSERT_TRUE(window);
+    profit.OfflineAddMoney(false);                      // by somebody else
+    Tap(*window->GetNode().FindBelow("buttons")->GetBelow<Button>());
+    Run(1);
+    EXPECT_FALSE(WindowMgr::instance->Find("OfflineProfitWindow")) << "nothing else closes it";
 }
 
 TEST_F(Windows, WhatWaitsForThePageComesInItsOrder)

@@ -10,6 +10,34 @@
 
 NAMED_ENUM(FunctionCardUseConditionEnum, NeverHave, HaveButNotUsed, Used)
 
+// What was lived through without a gap: all after its first end, up to the last
+struct Stretch
+{
+    int64_t from = 0, to = 0;
+
+    void Members(auto& record)
+    {
+        record("from", from);
+        record("to", to);
+    }
+};
+
+struct CalendarStorageModel
+{
+    std::vector<Stretch> hours;                         // in Unix seconds, as the clock showed them
+    std::vector<Stretch> dates;                         // that are over, in days since 1970
+    int64_t lead = 0;                                   // how much later it is for the player than on the clock
+    int64_t away = 0;                                   // seconds that are still to be paid
+
+    void Members(auto& record)
+    {
+        record("hours", hours);
+        record("dates", dates);
+        record("lead", lead);
+        record("away", away);
+    }
+};
+
 // The whole park as it is saved. Times are Unix seconds. What has no reader keeps its place in the file. New members
 // never come first: by its first one a file is recognised.
 struct GamePlayStorageModel
@@ -81,6 +109,7 @@ struct GamePlayStorageModel
     int expectedGuests = 0;
     ThemeTypeEnum themeOfWrappedGift = {};
     int64_t mascotRestedAt = 0;
+    CalendarStorageModel calendar;
 
     void Members(auto& record)
     {
@@ -152,5 +181,6 @@ struct GamePlayStorageModel
         record("expectedGuests", expectedGuests);
         record("themeOfWrappedGift", themeOfWrappedGift);
         record("mascotRestedAt", mascotRestedAt);
+        record("calendar", calendar);
     }
 };

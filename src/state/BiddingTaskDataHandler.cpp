@@ -1,11 +1,10 @@
 #include "state/BiddingTaskDataHandler.h"
 
-#include "core/DateUtil.h"
 #include "core/EventMgr.h"
 #include "core/GamePlayStorageModel.h"
 #include "core/RandomUtil.h"
-#include "engine/Clock.h"
 #include "state/AnalysisMgr.h"
+#include "state/Calendar.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/ItemDataHandler.h"
 #include "state/MainDataHandler.h"
@@ -61,7 +60,7 @@ int64_t BiddingTaskDataHandler::GetRestTime() const
 {
     const BiddingConfig* signedUp = GetCurConfig();
     int64_t duration = signedUp ? std::llround(signedUp->duration * 3600) : 0;
-    return std::max<int64_t>(duration - DateUtil::SecondsSince(storage->curBiddingStartTime), 0);
+    return std::max<int64_t>(duration - Calendar::instance->Since(storage->curBiddingStartTime), 0);
 }
 
 void BiddingTaskDataHandler::SignUp(int id)
@@ -71,7 +70,7 @@ void BiddingTaskDataHandler::SignUp(int id)
         return;
     offered.clear();
     storage->curBiddingId = id;
-    storage->curBiddingStartTime = WallClock::UtcSeconds();
+    storage->curBiddingStartTime = Calendar::instance->Now();
     storage->curReward = {row->rewards[0].itemId, formula * row->rewards[0].num};
     MainDataHandler::SaveLocalData();
     AnalysisMgr::LogEventOnceADay("GamePlay_ChooseBiddingMan");

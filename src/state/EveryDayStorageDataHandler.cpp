@@ -1,22 +1,18 @@
 #include "state/EveryDayStorageDataHandler.h"
 
-#include "core/DateUtil.h"
 #include "engine/Clock.h"
+#include "state/Calendar.h"
 
-#include <tuple>
 #include <utility>
 
 bool EveryDayStorageDataHandler::Renew()
 {
     EveryDayStorageModel& day = file.record;
-    WallClock::Local now = WallClock::Now();
-    bool isWrong = std::tuple(day.lastSaveYear, day.lastSaveDayOfYear, day.lastHour)
-        > std::tuple(now.year, now.dayOfYear, now.hour);
-    bool isOver = !file.isNew && DateUtil::CheckIsTimePassTargetOclock(
-                                     day.lastSaveDayOfYear, day.lastHour, FirstHour, day.lastSaveYear);
+    bool isFirst = std::exchange(file.isNew, false), isOver = !isFirst && Calendar::instance->IsNewDay(day);
     if (isOver)
         day.storageMap.clear();
-    if (isOver || isWrong || std::exchange(file.isNew, false)) {
+    if (isOver || isFirst) {
+        WallClock::Local now = WallClock::Now();
         day.lastSaveYear = now.year;
         day.lastSaveDayOfYear = now.dayOfYear;
         day.lastHour = now.hour;

@@ -7,8 +7,8 @@
 
 #include <string>
 
-// Numbers that hold for a day, which begins at 07:00, also while the park is open. Features use them through a
-// DayCounter. The record's date is that of the first of them, so no later one makes them last longer.
+// Numbers that hold for a day, as the Calendar tells it, also while the park is open. Features use them through a
+// DayCounter. The record's date is that on which the day began.
 class EveryDayStorageDataHandler
 {
 public:

@@ -7,6 +7,7 @@
 #include "core/ParkObjects.h"
 #include "state/BiddingTaskDataHandler.h"
 #include "state/BuildingDataHandler.h"
+#include "state/Calendar.h"
 #include "state/DeviceDataHandler.h"
 #include "state/EvaluationSystemDataHandler.h"
 #include "state/FunctionCardDataHandler.h"
@@ -48,8 +49,6 @@ BigNumber Property(parkObjIdEnum object, PropertyIdEnum property)
 void GamePlayDataHandler::Init()
 {
     GamePlayStorageModel& storage = file.record;
-    if (file.isNew)
-        storage.lastOnlineTimeStamp = DateUtil::GetTimestamp();
     if (size_t(storage.curThemeType) >= storage.curThemeStage.size())
         storage.curThemeType = ThemeTypeEnum::Original; // another version may know more
 
@@ -74,16 +73,8 @@ void GamePlayDataHandler::Init()
     SchoolGuestDataHandler::instance->Init(storage);
     BiddingTaskDataHandler::instance->Init(storage);
 
-    OfflineProfitDataHandler::instance->UpdateData(storage.lastOnlineTimeStamp);
+    OfflineProfitDataHandler::instance->UpdateData(Calendar::instance->GetAway());
     ZoneDataHandler::instance->DelayInit();
-}
-
-void GamePlayDataHandler::StampOnlineTime(int64_t lastSeen)
-{
-    // Who leaves without having taken the coins of an absence finds them next time. A clock that goes back and forth
-    // pays no hour twice.
-    if (!OfflineProfitDataHandler::instance->IsOwed())
-        file.record.lastOnlineTimeStamp = std::max(file.record.lastOnlineTimeStamp, lastSeen);
 }
 
 bool GamePlayDataHandler::CheckIsParkObjUnlock(parkObjIdEnum id) const

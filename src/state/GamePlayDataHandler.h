@@ -16,7 +16,6 @@ public:
     SaveFile<GamePlayStorageModel> file{StoragePaths::GamePlay};
 
     void Init();
-    void StampOnlineTime(int64_t lastSeen);             // before each save: from there the next absence is counted
 
     bool CheckIsParkObjUnlock(parkObjIdEnum id) const;
     BigNumber GetEveryMinuteProfit() const { return VisitIncome::Yardstick(); }

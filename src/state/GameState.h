@@ -5,6 +5,7 @@
 #include "state/AirplaneGiveMoneyEventDataHandler.h"
 #include "state/BiddingTaskDataHandler.h"
 #include "state/BuildingDataHandler.h"
+#include "state/Calendar.h"
 #include "state/DeviceDataHandler.h"
 #include "state/EvaluationSystemDataHandler.h"
 #include "state/EveryDayStorageDataHandler.h"
@@ -61,6 +62,7 @@ public:
     Living<GamePlayDataHandler> gamePlay;
     Living<TutorialDataHandler> tutorial;
     Living<EveryDayStorageDataHandler> everyDay;
+    Living<Calendar> calendar;
     Living<AdDataHandler> ad;
 
     // They work on the record of gamePlay.

@@ -73,6 +73,7 @@ const DayCounter Today("HeadlessPlayerCameToday");
 void AdvanceClock(double minutes)
 {
     WallClock::Set(WallClock::UtcMilliseconds() + int64_t(minutes * 60000));
+    Calendar::instance->Now();                          // looks at it as often as an open park does
 }
 
 }
@@ -228,7 +229,6 @@ void HeadlessPlayer::NoteOpenings()
 void HeadlessPlayer::StayAway(double away)
 {
     LetStall();
-    int64_t left = WallClock::UtcSeconds();
     AdvanceClock(away * 60);
     hours += away;
     lastPurchase = played;
@@ -239,7 +239,7 @@ void HeadlessPlayer::StayAway(double away)
         rewardsToday.clear();
     Today.Mark();
     OfflineProfitDataHandler& offline = *OfflineProfitDataHandler::instance;
-    offline.UpdateData(left);
+    offline.UpdateData(Calendar::instance->GetAway());
     if (offline.IsShowWindow()) {
         BigNumber before = ItemDataHandler::instance->GetOwnCoin();
         offline.GetMoneyValue();

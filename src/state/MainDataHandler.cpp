@@ -1,10 +1,10 @@
 #include "state/MainDataHandler.h"
 
-#include "core/GameConfig.h"
 #include "core/LocalizationMgr.h"
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "state/AccountDataHandler.h"
+#include "state/Calendar.h"
 #include "state/EveryDayStorageDataHandler.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/GamePropertyMgr.h"
@@ -26,28 +26,16 @@ namespace {
 
 const float LongestWait = 60;                           // guests pay all the time
 
-// The moment up to which absences were paid may lie ahead after a wrong clock, but not by days: nobody would be paid.
-void ForgetFarFuture()
-{
-    const int64_t Day = 24 * 3600;
-    int64_t now = WallClock::UtcSeconds(), &paid = GamePlayDataHandler::instance->file.record.lastOnlineTimeStamp;
-    if (paid <= now + Day)
-        return;
-    paid = now;
-    Outside::tellMishap(Mishap::WrongClock);
-}
-
 }
 
 // The park may stay open for days. Meanwhile mornings come, machines sleep, and somebody sets the clock.
 void MainDataHandler::WatchClock()
 {
-    ForgetFarFuture();
-    int64_t now = WallClock::UtcSeconds(), away = now - std::exchange(lastLook, now);
-    if (away >= GameConfig::offlineStartShowWindowTime) {
-        OfflineProfitDataHandler::instance->UpdateData(GamePlayDataHandler::instance->file.record.lastOnlineTimeStamp);
-        if (OfflineProfitDataHandler::instance->IsOwed())
-            Outside::welcomeBack();
+    OfflineProfitDataHandler& profit = *OfflineProfitDataHandler::instance;
+    int64_t away = Calendar::instance->GetAway();
+    if (away > (profit.IsOwed() ? profit.GetOfflineTimeSec() : 0)) {
+        profit.UpdateData(away);
+        Outside::welcomeBack();
     }
     if (!EveryDayStorageDataHandler::instance->Renew())
         return;
@@ -120,8 +108,6 @@ void MainDataHandler::Init()
     LoadFiles();
     UserDataHandler::instance->Init();
     ItemDataHandler::instance->Init();
-    ForgetFarFuture();
-    lastLook = WallClock::UtcSeconds();
     GamePlayDataHandler::instance->Init();
     EveryDayStorageDataHandler::instance->Renew();
     ThemeDataHandler::instance->ResetThemeData();
@@ -165,7 +151,6 @@ void MainDataHandler::StartWriting()
     isAsked = false;
     if (!isReady || isClosed)
         return;
-    GamePlayDataHandler::instance->StampOnlineTime(lastLook);
     bool isWhole = Guarded("saving", [&] {
         for (SavedFile* file : Records())
             written[file->name] = file->Write();

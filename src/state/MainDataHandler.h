@@ -43,7 +43,6 @@ private:
     SaveFolder folder;
     RemoteData remote;
     bool isLoaded = false, isReady = false, isAsked = false, isClosed = false, isTold = false;
-    int64_t lastLook = 0;                               // at the clock: until then the park was open
     SaveFolder::Texts written;                          // the last texts
     std::future<Files::Outcome> writing;                // goes first: nothing may go while it is under way
 };

@@ -1,10 +1,10 @@
 #include "state/MaterialDataHandler.h"
 
-#include "core/DateUtil.h"
 #include "core/EventMgr.h"
 #include "core/GamePlayStorageModel.h"
 #include "core/MaterialConfigMgr.h"
 #include "state/AnalysisMgr.h"
+#include "state/Calendar.h"
 #include "state/HeldEvents.h"
 #include "state/ItemDataHandler.h"
 #include "state/MainDataHandler.h"
@@ -143,7 +143,7 @@ int MaterialDataHandler::GetProductSec(int materialId) const
 int64_t MaterialDataHandler::GetRestSec(int pitId) const
 {
     MaterialPitStorageModel* pit = FindPit(pitId);
-    return pit ? GetProductSec(pit->materialItemId) - DateUtil::SecondsSince(pit->startWorkingTime) : 0;
+    return pit ? GetProductSec(pit->materialItemId) - Calendar::instance->Since(pit->startWorkingTime) : 0;
 }
 
 // ---- opening
@@ -237,7 +237,7 @@ Result MaterialDataHandler::TryStartGatherMaterial(int itemId)
     if (idle.empty())
         return Result::GetFail("没有空闲坑位");
     AnalysisMgr::LogEvent("GamePlay_GatherMaterial");
-    *FindPit(idle[0]) = {idle[0], Working, itemId, DateUtil::GetTimestamp()};
+    *FindPit(idle[0]) = {idle[0], Working, itemId, Calendar::instance->Now()};
     MainDataHandler::SaveLocalData();
     EventMgr::materialPitStartWorkingEvent.Raise(idle[0]);
     return Result::GetSucc("成功开始采集");

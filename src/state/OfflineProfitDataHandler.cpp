@@ -1,7 +1,7 @@
 #include "state/OfflineProfitDataHandler.h"
 
 #include "core/GameConfig.h"
-#include "engine/Clock.h"
+#include "state/Calendar.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/GamePropertyMgr.h"
 #include "state/ItemDataHandler.h"
@@ -18,9 +18,9 @@ float OfPiggyBank(PropertyIdEnum property, float otherwise)
 
 }
 
-void OfflineProfitDataHandler::UpdateData(int64_t lastOnlineTimeStamp)
+void OfflineProfitDataHandler::UpdateData(int64_t away)
 {
-    offlineTimeSec = WallClock::UtcSeconds() - lastOnlineTimeStamp;
+    offlineTimeSec = away;
     getMoneyValue = 0;
     isPaid = false;
 }
@@ -70,6 +70,8 @@ void OfflineProfitDataHandler::OfflineAddMoney(bool isMultiples)
     if (isPaid)
         return;
     isPaid = ItemDataHandler::instance->GainItem(ItemId::Coin, GetMoneyValue() * (isMultiples ? GetAdMultiples() : 1));
+    if (isPaid)
+        Calendar::instance->SettleAway(offlineTimeSec);
     MainDataHandler::SaveLocalData();
 }
 

@@ -8,7 +8,7 @@ class OfflineProfitDataHandler
 public:
     static inline OfflineProfitDataHandler* instance = nullptr;
 
-    void UpdateData(int64_t lastOnlineTimeStamp);       // at start-up, before anything is saved
+    void UpdateData(int64_t away);                      // seconds; at start-up, and when the machine slept
 
     int64_t GetOfflineTimeSec() const { return offlineTimeSec; }
     bool IsShowWindow() const;

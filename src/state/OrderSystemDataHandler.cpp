@@ -1,6 +1,5 @@
 #include "state/OrderSystemDataHandler.h"
 
-#include "core/DateUtil.h"
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/GamePlayStorageModel.h"
@@ -12,6 +11,7 @@
 #include "core/WaiterConfigMgr.h"
 #include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
+#include "state/Calendar.h"
 #include "state/DayCounter.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/GamePropertyMgr.h"
@@ -39,7 +39,7 @@ bool IsDeleted(const Order& order) { return order.orderState == OrderStateEnum::
 // Until a new one hangs in its place
 int64_t GetRestSec(Order& deleted)
 {
-    return GameConfig::orderSystemGenerateNewOrderCd * 60 - DateUtil::SecondsSince(deleted.deleteOrderTimeSec);
+    return GameConfig::orderSystemGenerateNewOrderCd * 60 - Calendar::instance->Since(deleted.deleteOrderTimeSec);
 }
 
 // By somebody or for something that this one does not know
@@ -291,7 +291,7 @@ Result OrderSystemDataHandler::TryDeleteOrder(int id)
     if (!order || IsDeleted(*order))
         return Result::GetFail("当前订单列表中没有此订单");
     order->orderState = OrderStateEnum::Delete;
-    order->deleteOrderTimeSec = DateUtil::GetTimestamp();
+    order->deleteOrderTimeSec = Calendar::instance->Now();
     orderSystemDeleteOrderTimesToday.Add();
     AnalysisMgr::LogEvent("GamePlay_DeleteOrder");
     OnSecUpdate();

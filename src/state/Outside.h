@@ -5,8 +5,8 @@
 
 enum class DisplayStyleEnum : int;
 
-// What happened to the saves, or to the time they tell of. The player hears of it on the screen.
-enum class Mishap { SaveBefore, FoundAgain, NewGame, Locked, NotSaved, DiskFull, WrongClock };
+// What happened to the saves. The player hears of it on the screen.
+enum class Mishap { SaveBefore, FoundAgain, NewGame, Locked, NotSaved, DiskFull };
 
 // What the saved state asks of the rooms that stand on it. They fill this in when they start; until then, and in
 // tests, nothing happens.

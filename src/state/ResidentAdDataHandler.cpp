@@ -3,8 +3,8 @@
 #include "core/EventMgr.h"
 #include "core/GamePlayStorageModel.h"
 #include "core/ResidentAdConfigMgr.h"
-#include "engine/Clock.h"
 #include "state/AnalysisMgr.h"
+#include "state/Calendar.h"
 #include "state/MainDataHandler.h"
 
 void ResidentAdDataHandler::Init(GamePlayStorageModel& saved)
@@ -19,8 +19,8 @@ int64_t ResidentAdDataHandler::GetTotalSec() const { return storage->adProfitEnd
 
 void ResidentAdDataHandler::CheckIsProfitEnd()
 {
-    int64_t now = WallClock::UtcSeconds();
-    if (int64_t back = storage->adProfitStartTime - now; back > 0) {        // the clock was set back
+    int64_t now = Calendar::instance->Now();
+    if (int64_t back = storage->adProfitStartTime - now; back > 0) {        // from a clock that was ahead
         storage->adProfitStartTime -= back;
         storage->adProfitEndTime -= back;
     }
@@ -38,7 +38,7 @@ DataHandlerCallResult ResidentAdDataHandler::ProcessWatchAdSucc()
 
     bool isFree = IsCurResidentFree(), isFirst = ++storage->adProfitLevel == 1;
     if (isFirst)
-        storage->adProfitStartTime = storage->adProfitEndTime = WallClock::UtcSeconds();
+        storage->adProfitStartTime = storage->adProfitEndTime = Calendar::instance->Now();
     storage->adProfitEndTime +=
         isFree ? levels.GetUserFirstResidentDurationSec() : levels.GetDurationByLevel(storage->adProfitLevel);
     storage->totalResidentNum++;
@@ -58,5 +58,5 @@ float ResidentAdDataHandler::GetProfitTimes() const
 int64_t ResidentAdDataHandler::GetRemainSec()
 {
     CheckIsProfitEnd();
-    return storage->adProfitLevel == 0 ? 0 : storage->adProfitEndTime - WallClock::UtcSeconds();
+    return storage->adProfitLevel == 0 ? 0 : storage->adProfitEndTime - Calendar::instance->Now();
 }

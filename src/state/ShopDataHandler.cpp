@@ -1,10 +1,10 @@
 #include "state/ShopDataHandler.h"
 
-#include "core/DateUtil.h"
 #include "core/EventMgr.h"
 #include "core/GamePlayStorageModel.h"
 #include "core/RedPointPos.h"
 #include "engine/Log.h"
+#include "state/Calendar.h"
 #include "state/DayCounter.h"
 #include "state/HeldEvents.h"
 #include "state/ItemDataHandler.h"
@@ -155,7 +155,7 @@ Result ShopDataHandler::TryGetEveryDayAdDiamond()
     HeldEvents untilDone;
     ItemDataHandler::instance->GainItem(ItemId::Diamond, gift->adDiamondNum);
     everyDayAdDiamondTimes.Add();
-    storage->shopAdDiamondTimeStamp = DateUtil::GetTimestamp();
+    storage->shopAdDiamondTimeStamp = Calendar::instance->Now();
     return Result::GetSucc();
 }
 
@@ -168,7 +168,7 @@ bool ShopDataHandler::IsAdDiamondLeftToday() const
 int ShopDataHandler::GetRestTimeOfDiamondAdCd() const
 {
     auto pause = int64_t(ShopConfigMgr::instance->GetAdDiamondCd());
-    return int(std::max<int64_t>(pause - DateUtil::SecondsSince(storage->shopAdDiamondTimeStamp), 0));
+    return int(std::max<int64_t>(pause - Calendar::instance->Since(storage->shopAdDiamondTimeStamp), 0));
 }
 
 bool ShopDataHandler::IsUsedDoubleDiamond(int level) const

@@ -1,15 +1,14 @@
 #include "state/TreasureHuntDataHandler.h"
 
-#include "core/DateUtil.h"
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/GamePlayStorageModel.h"
 #include "core/ItemConfigMgr.h"
 #include "core/RandomUtil.h"
 #include "core/RedPointPos.h"
-#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "state/AnalysisMgr.h"
+#include "state/Calendar.h"
 #include "state/DayCounter.h"
 #include "state/GamePropertyMgr.h"
 #include "state/HeldEvents.h"
@@ -60,7 +59,7 @@ void TreasureHuntDataHandler::CheckAndRecoverFreeStartTimes()
     int& free = storage->treasureHuntFreeStartRemainTimes;
     int most = std::min(GameConfig::treasureHuntFreeStartTimesUpperLimit, free + GetRestRecoverTimesToday());
     int64_t& since = storage->treasureHuntFreeStartTimestamp;
-    int64_t periods = DateUtil::SecondsSince(since) / RecoverSeconds;
+    int64_t periods = Calendar::instance->Since(since) / RecoverSeconds;
     if (free >= most || periods <= 0)
         return;
     int back = int(std::min<int64_t>(periods, most - free));
@@ -76,7 +75,7 @@ TreasureHuntDataHandler::FreeStarts TreasureHuntDataHandler::GetFreeStarts()
     int free = storage->treasureHuntFreeStartRemainTimes;
     if (free >= GameConfig::treasureHuntFreeStartTimesUpperLimit)
         return {free, 0};
-    return {free, storage->treasureHuntFreeStartTimestamp + RecoverSeconds - WallClock::UtcSeconds()};
+    return {free, storage->treasureHuntFreeStartTimestamp + RecoverSeconds - Calendar::instance->Now()};
 }
 
 DataHandlerCallResult TreasureHuntDataHandler::TryUseFreeStartOneTime()
@@ -86,7 +85,7 @@ DataHandlerCallResult TreasureHuntDataHandler::TryUseFreeStartOneTime()
     if (--storage->treasureHuntFreeStartRemainTimes == 0)
         EventMgr::RedPointClearEvent.Raise(RedPointPos::HaveFreeTreasureHuntTimes);
     if (storage->treasureHuntFreeStartTimestamp <= 0)
-        storage->treasureHuntFreeStartTimestamp = WallClock::UtcSeconds();
+        storage->treasureHuntFreeStartTimestamp = Calendar::instance->Now();
     CountStart();
     return DataHandlerCallResult::GetSucc();
 }

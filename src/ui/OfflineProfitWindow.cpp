@@ -58,8 +58,10 @@ class OfflineProfitWindow final : public WindowBase
 
     bool Take(bool isMultiplied)
     {
-        if (!OfflineProfitDataHandler::instance->IsOwed())
+        if (!OfflineProfitDataHandler::instance->IsOwed()) {
+            CloseWindow();                              // it has no other way out
             return false;
+        }
         OfflineProfitDataHandler::instance->OfflineAddMoney(isMultiplied);
         EffectMgr::instance->PlayPayoutEffect(GetNode(), isMultiplied);
         CloseWindow();

@@ -16,7 +16,6 @@ const std::map<Mishap, Words> AllWords = {
     {Mishap::Locked, {"UI_UserDataRecoverMessage_NewGame_Title", "UI_UserDataRecoverMessage_Locked_Desc"}},
     {Mishap::NotSaved, {"UI_UserDataRecoverMessage_NotSaved_Title", "UI_UserDataRecoverMessage_NotSaved_Desc"}},
     {Mishap::DiskFull, {"UI_UserDataRecoverMessage_DiskFull_Title", "UI_UserDataRecoverMessage_DiskFull_Desc"}},
-    {Mishap::WrongClock, {"UI_UserDataRecoverMessage_WrongClock_Title", "UI_UserDataRecoverMessage_WrongClock_Desc"}},
 };
 
 // What happened to the player's game, and how it goes on.

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <cstdint>
+
+struct EveryDayStorageModel;
+
+// The player's time. Clocks are set, time zones are crossed and machines sleep, so two rules hold for all of it:
+//
+// - Every hour and every date that a clock can show counts once, in whatever order it shows them.
+// - While the park is open time runs, whatever the clock was set to.
+//
+// So nobody is paid twice, and who had a wrong clock loses nothing. Whatever takes time asks here and not the clock.
+class Calendar
+{
+public:
+    static inline Calendar* instance = nullptr;
+
+    int64_t Now();                                      // seconds, those of the clock until it is set back; never go back
+    int64_t Since(int64_t& moment);                     // a saved one; if it lies ahead it becomes now
+
+    int64_t GetAway();                                  // seconds of all absences that were not paid yet
+    void SettleAway(int64_t paid);
+
+    // Since the day for which these numbers hold. A day begins at 07:00 where the player is, and each date is one once.
+    bool IsNewDay(const EveryDayStorageModel& last);
+};
