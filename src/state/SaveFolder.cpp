@@ -116,7 +116,8 @@ SaveFolder::Found SaveFolder::ReadNewest(const Reader& read, Save& newest, std::
 
     Files::DeleteTree(Next);                            // it must never pass for a finished one
     if (!before.texts.empty() && !before.isLocked && (progress = read(before.texts))) {
-        Notice("The last save is damaged. The game goes on with the save before it.");
+        Notice("The last save " + std::string(newest.isLocked ? "can't be opened" : "is damaged")
+            + ". The game goes on with the save before it.");
         if (newest.isLocked)
             SetAside(Current);
         Clear(Old);
