@@ -268,27 +268,40 @@ TEST_F(Saves, AreOfOneMomentWhereverTheGameIsKilled)
     EXPECT_GT(before, 1);
 }
 
-// At each single change of the disk: while a save is written, and while the one before is brought back.
+// At each single change of the disk: while a save is written, and while another one is brought back.
 TEST_F(Saves, AreWholeAfterAKillAtAnyChange)
 {
+    const fs::path storage = folder + "/Storage", before = folder + "/before", longer = folder + "/longer";
+    PlayAndSave(5);
+    const std::string earlierPlayer = state->user.GetUserId();
+    fs::rename(current, longer);
+    fs::remove_all(storage);
     PlayAndSave(2);
     const std::string player = state->user.GetUserId();
-    fs::rename(folder + "/Storage", folder + "/before");
-    for (bool isDamaged : {false, true}) {
+    fs::rename(storage, before);
+
+    auto damage = [this] { std::ofstream(current / "item_data.json") << "x"; };
+    auto unlock = [&] { fs::copy(longer, current.string() + ".damaged"); };
+    struct { const char* what; std::function<void()> happens; int saved; std::string player; } cases[] = {
+        {"saving", nullptr, 2, player},
+        {"the save before comes back", damage, 1, player},
+        {"a longer game can be read again", unlock, 5, earlierPlayer},
+    };
+    for (auto& [what, happens, saved, whose] : cases) {
         bool isDone = false;
         int change = 0;
         while (!isDone && change < 200) {
-            fs::remove_all(folder + "/Storage");
-            fs::copy(folder + "/before", folder + "/Storage", fs::copy_options::recursive);
-            if (isDamaged)
-                std::ofstream(current / "item_data.json") << "x";
+            fs::remove_all(storage);
+            fs::copy(before, storage, fs::copy_options::recursive);
+            if (happens)
+                happens();
             change++;
             pid_t game = fork();
             if (game == 0) {
-                if (!isDamaged)
+                if (!happens)
                     Start();
                 changesLeft = change;
-                if (isDamaged)
+                if (happens)
                     Start();
                 Step();
                 state->main.SaveNow();
@@ -298,11 +311,11 @@ TEST_F(Saves, AreWholeAfterAKillAtAnyChange)
             waitpid(game, &status, 0);
             isDone = WIFEXITED(status);
             Start();
-            SCOPED_TRACE((isDamaged ? "bringing back, change " : "saving, change ") + std::to_string(change));
-            int saved = isDamaged ? 1 : 2, steps = Steps();
+            SCOPED_TRACE(std::string(what) + ", change " + std::to_string(change));
+            int steps = Steps();
             EXPECT_TRUE(steps == saved || steps == saved + 1) << steps;
             EXPECT_TRUE(steps == saved + 1 || !isDone);
-            EXPECT_EQ(state->user.GetUserId(), player);
+            EXPECT_EQ(state->user.GetUserId(), whose);
         }
         EXPECT_TRUE(isDone);
         EXPECT_GT(change, 20);

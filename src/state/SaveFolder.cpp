@@ -8,6 +8,7 @@
 
 #include <algorithm>
 #include <filesystem>
+#include <tuple>
 #include <vector>
 
 namespace {
@@ -55,17 +56,17 @@ int Opened(const std::string& key, const SaveFolder::Texts& texts)
     }));
 }
 
-// Of the keys that are left, the one that opens most.
+// Of the keys that are left, the one that opens most of the texts, and then of those before them.
 std::string FindKey(const SaveFolder::Texts& texts, const SaveFolder::Texts& before,
                     const std::vector<std::string>& files)
 {
     if (*BuildSettings::SaveKey)
         return BuildSettings::SaveKey;
-    std::pair<int, std::string> best{0, Secrets::NewKey()};
+    std::tuple best{0, 0, Secrets::NewKey()};
     for (const std::string& file : files)
         if (auto key = Files::ReadText(file))
-            best = std::max(best, {Opened(*key, texts) + Opened(*key, before), *key});
-    return best.second;
+            best = std::max(best, {Opened(*key, texts), Opened(*key, before), *key});
+    return std::get<std::string>(best);
 }
 
 // A kill between the renames of a write leaves no current folder. The next one was complete by then.

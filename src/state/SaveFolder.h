@@ -13,8 +13,9 @@
 // comes back when a file turns out to be damaged. The key that opens them lies beside them and in each of them, so that
 // no single file can cost a player everything.
 //
-// Saves that can't be read are never deleted: each goes to a place of its own beside the others. Every start looks
-// there again, since a file may only have been locked, or of a later version, and the game that came furthest goes on.
+// When neither can be read, both go to places of their own beside the others, and only the player deletes them. Every start
+// looks at them again, since a file may only have been locked, or of a later version, and the game that came furthest
+// goes on.
 class SaveFolder
 {
 public:
