@@ -5,7 +5,6 @@
 
 #include "engine/Record.h"
 #include "engine/Secrets.h"
-#include "state/Outside.h"
 
 #include <csignal>
 #include <dlfcn.h>
@@ -210,6 +209,14 @@ TEST_F(Saves, ThatCantBeReadComeBackWhenTheyCan)
     Start();
     EXPECT_EQ(Steps(), 10);
     EXPECT_TRUE(fs::exists(place(1)) && fs::exists(place(2))) << "the first game lies where it was";
+
+    state->item.GainItem(ItemId::Exp, 5);
+    state->main.SaveNow();
+    fs::copy(current, place(7));
+    state->item.SpendItem({ItemId::Coin, 10});
+    state->main.SaveNow();
+    Start();
+    EXPECT_EQ(state->item.GetOwnCoin(), 0) << "who spends coins doesn't go back to where there were more";
     state->main.DeleteAllData();
     Start();
     EXPECT_EQ(Steps(), 0);

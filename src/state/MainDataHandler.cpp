@@ -52,7 +52,7 @@ std::vector<SavedFile*> MainDataHandler::Records() const
             &EveryDayStorageDataHandler::instance->file, &AccountDataHandler::instance->file};
 }
 
-std::optional<SaveFolder::Progress> MainDataHandler::ReadAll(const SaveFolder::Texts& texts)
+SaveFolder::Progress MainDataHandler::ReadAll(const SaveFolder::Texts& texts)
 {
     for (SavedFile* file : Records())
         file->Clear();
@@ -71,7 +71,8 @@ std::optional<SaveFolder::Progress> MainDataHandler::ReadAll(const SaveFolder::T
             sum += item.itemId == itemId ? item.num.GetDoubleValue() : 0;
         return sum;
     };
-    return SaveFolder::Progress(count(ItemId::Exp), count(ItemId::Coin));
+    double exp = count(ItemId::Exp), coins = std::max(count(ItemId::Coin), 0.);
+    return exp > 0 ? exp : coins / (coins + 1);         // coins are spent again, so they only tell beginners apart
 }
 
 void MainDataHandler::LoadFiles()

@@ -35,7 +35,7 @@ public:
 
 private:
     std::vector<SavedFile*> Records() const;
-    std::optional<SaveFolder::Progress> ReadAll(const SaveFolder::Texts& texts);
+    SaveFolder::Progress ReadAll(const SaveFolder::Texts& texts);
     void WatchClock();
     void StartWriting();
     void FinishWriting();

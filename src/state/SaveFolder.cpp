@@ -105,7 +105,7 @@ struct SaveFolder::Save
     bool isLocked = false;                              // something is there that can't be opened, whatever it holds
 };
 
-SaveFolder::Found SaveFolder::ReadNewest(const Reader& read, Save& newest, std::optional<Progress>& progress)
+SaveFolder::Found SaveFolder::ReadNewest(const Reader& read, Save& newest, Progress& progress)
 {
     Save before(Last);
     AESUtils::SetKey(FindKey(newest.texts, before.texts, {Key, Current + "/" + KeyFile, Last + "/" + KeyFile}));
@@ -142,7 +142,7 @@ SaveFolder::Found SaveFolder::Read(const Reader& read, Texts& texts)
     bool isOnlyBefore = !Files::Exists(Current) && !Files::Exists(Next);
     FinishRenames();
     Save best(Current);
-    std::optional<Progress> progress;
+    Progress progress;
     Found found = ReadNewest(read, best, progress);
     if (found == Found::LastSave && isOnlyBefore)
         found = Found::SaveBefore;
@@ -155,7 +155,7 @@ SaveFolder::Found SaveFolder::Read(const Reader& read, Texts& texts)
         Save aside(each);
         AESUtils::SetKey(FindKey(aside.texts, {}, {each + "/" + KeyFile, Key}));
         bool isOpen = Opened(AESUtils::GetKey(), aside.texts) == std::ssize(StoragePaths::All);
-        std::optional<Progress> other = isOpen ? read(aside.texts) : std::nullopt;
+        Progress other = isOpen ? read(aside.texts) : std::nullopt;
         hasDamage |= !other;
         if (other > progress) {
             progress = other;

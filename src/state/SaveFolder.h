@@ -6,7 +6,6 @@
 #include <map>
 #include <optional>
 #include <string>
-#include <utility>
 
 // The folder of the saves. It always holds all files of one moment, whenever the game is killed and whatever the disk
 // does: they are written into a folder beside it, which then takes its place. The save before is kept as well, and
@@ -20,8 +19,8 @@ class SaveFolder
 {
 public:
     using Texts = std::map<std::string, std::string>;   // by name of the file: "user_data.json"
-    using Progress = std::pair<double, double>;         // how far a game has come, the weightier number first
-    using Reader = std::function<std::optional<Progress>(const Texts&)>;                // none: not all can be read
+    using Progress = std::optional<double>;             // how far a game has come; none: not all of it can be read
+    using Reader = std::function<Progress(const Texts&)>;
 
     enum class Found { Nothing, LastSave, SaveBefore, SetAside, OnlyDamage, OnlyLocked };
 
@@ -38,7 +37,7 @@ public:
 
 private:
     struct Save;
-    Found ReadNewest(const Reader& read, Save& newest, std::optional<Progress>& progress);
+    Found ReadNewest(const Reader& read, Save& newest, Progress& progress);
 
     bool hasDamage = false;
 };
