@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/GamePlayStorageModel.h"
-#include "engine/Clock.h"
+#include "state/Calendar.h"
 #include "state/DayCounter.h"
 
 #include <algorithm>
@@ -21,12 +21,12 @@ public:
     struct Strength { int clicks; int64_t secToRest; };
     Strength GetStrength() const
     {
-        return {storage->curMascotClickRemainTime, std::max<int64_t>(storage->mascotRestedAt - WallClock::UtcSeconds(), 0)};
+        return {storage->curMascotClickRemainTime, std::max<int64_t>(storage->mascotRestedAt - Calendar::instance->Now(), 0)};
     }
     void SetStrength(const Strength& now)
     {
         storage->curMascotClickRemainTime = now.clicks;
-        storage->mascotRestedAt = WallClock::UtcSeconds() + now.secToRest;
+        storage->mascotRestedAt = Calendar::instance->Now() + now.secToRest;
     }
 
     int GetRemainWatchAdTime() const { return EveryDayStorageKey::mascotRemainWatchAdTime.Get(); }
