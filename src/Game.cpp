@@ -80,6 +80,10 @@ Game::Game(App& app, const GameOptions& options)
         if (App::instance)
             App::instance->QuitAfter(2);                // so that the last toast can be read
     };
+    Outside::startAgain = [] {
+        if (App::instance)
+            App::instance->StartAgain();
+    };
     Outside::bringGuests = [](int num) {
         if (GuestGenMgr::instance)
             GuestGenMgr::instance->GenerateGuestsByFunctionCard(num);

@@ -6,6 +6,7 @@
 #include "engine/Random.h"
 #include "platform/TarvikSdkMgr.h"
 #include "state/AnalysisMgr.h"
+#include "state/UserDataHandler.h"
 
 #include <SDL_filesystem.h>
 
@@ -137,6 +138,20 @@ bool IsInUse(const std::string& data)
     return bind(name, reinterpret_cast<sockaddr*>(&address), sizeof address) != 0 && errno == EADDRINUSE;
 }
 
+// True when it is to begin again, in the language that was chosen meanwhile.
+template <class Kind>
+bool Play(App& app, GameOptions& options)
+{
+    Kind game(app, options);
+    if (!app.Run())
+        return false;
+    options.language = UserDataHandler::instance->GetCurLanguage();
+    Scene::Register("Interval", [](Node&) {});          // what stands in the old scene goes before the state it shows
+    app.scene.Load("Interval");
+    app.clock.Frame(0);
+    return true;
+}
+
 }
 
 int main(int count, char** words)
@@ -168,12 +183,7 @@ int main(int count, char** words)
                                 .language = FromName<LanguageEnum>(options.language), .knowsTheGame = options.knowsTheGame,
                                 .debugs = options.debugs};
         bool isAlone = app.IsOffscreen() && !options.offscreen;         // without a display nobody can play, only look
-        if (options.stage || isAlone) {
-            Stage stage(app, gameOptions);
-            app.Run();
-        } else {
-            Game game(app, gameOptions);
-            app.Run();
+        while (options.stage || isAlone ? Play<Stage>(app, gameOptions) : Play<Game>(app, gameOptions)) {
         }
         return 0;
     } catch (const std::exception& error) {

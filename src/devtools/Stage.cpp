@@ -97,7 +97,7 @@ Stage::Stage(App& app, GameOptions options)
         if (int(guests->GetAllGuestInScene().size()) < Guests)
             guests->GenOneGuest(PlanLongVisit(), guests->GetRandomBornPlace());
     });
-    while (app.clock.Now() < FillSeconds)
+    for (double full = app.clock.Now() + FillSeconds; app.clock.Now() < full;)
         app.clock.Frame(.1);
 }
 

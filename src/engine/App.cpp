@@ -114,12 +114,13 @@ void App::QuitAfter(float seconds)
     clock.After(keeper, seconds, [this] { Quit(); });
 }
 
-void App::Run()
+bool App::Run()
 {
+    quits = startsAgain = false;
     auto seconds = [] { return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerformanceFrequency()); };
     double last = seconds(), due = last;
     EvenSteps steps;
-    const double begin = clock.Now();                   // a scene may have run ahead before it is shown
+    const double begin = clock.Now() - played;          // a scene may have run ahead before it is shown
     EndOnSignals();
     while (!quits && !isToldToEnd) {
         double start = seconds(), passed = options.offscreen ? Clock::FrameSeconds : steps.After(start - last);
@@ -148,9 +149,11 @@ void App::Run()
         if (options.seconds && clock.Now() - begin >= *options.seconds)
             Quit();
     }
-    if (!options.shot.empty())
+    played = clock.Now() - begin;
+    if (!options.shot.empty() && !startsAgain)
         Shoot(options.shot);
     quitting.Raise();
+    return startsAgain;
 }
 
 const DrawList& App::Paint()

@@ -28,7 +28,7 @@ struct AppOptions
     std::string log = {};                               // file for what moves and sounds
 };
 
-// The engine in one piece, around one clock. Frames go round until Quit.
+// The engine in one piece, around one clock. Frames go round until Quit or StartAgain.
 class App
 {
 public:
@@ -37,8 +37,9 @@ public:
     explicit App(const AppOptions& options);
     ~App();
 
-    void Run();
+    bool Run();                                         // true: what ran is to begin anew, in the same window
     void Quit() { quits = true; }
+    void StartAgain() { quits = startsAgain = true; }
     void QuitAfter(float seconds);
     bool IsOffscreen() const { return options.offscreen; }      // as asked for, or for want of a display
 
@@ -75,5 +76,6 @@ private:
     std::unique_ptr<Script> script;
     Owner keeper;
     float shownScale = 0;                               // pixels for a unit of the interface, as pictures are made
-    bool quits = false;
+    double played = 0;                                  // seconds of game time, in all runs
+    bool quits = false, startsAgain = false;
 };

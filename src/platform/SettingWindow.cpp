@@ -14,7 +14,6 @@
 #include "ui/WindowBase.h"
 
 #include <algorithm>
-#include <map>
 
 // The settings, and the windows that they lead to.
 
@@ -126,7 +125,7 @@ class SettingWindow final : public WindowBase
     // Every fifth tap tells what the patch service added to it.
     void AddVersion(Node& column)
     {
-        Text& text = AddPara(column, GetText("UI_MainSetting_Version") + " " + GameConfig::version, 20, Tone::Soft);
+        Text& text = AddPara(column, GetText("UI_MainSetting_Version", {GameConfig::version}), 20, Tone::Soft);
         Button& button = text.GetNode().GetParent()->Add<Button>(false);
         button.margin = 12;
         button.click.Add(*this, [taps = 0]() mutable {
@@ -141,43 +140,56 @@ class SettingWindow final : public WindowBase
 
 const WindowTemplate<SettingWindow> Settings("MainSettingWindow");
 
+struct LanguageChoice
+{
+    LanguageEnum language;
+    const char* name;
+    std::string LocalizationJsonDataModel::*text;
+};
+const LanguageChoice Choices[] = {{LanguageEnum::en, "English", &LocalizationJsonDataModel::en},
+                                  {LanguageEnum::cn, "简体中文", &LocalizationJsonDataModel::cn},
+                                  {LanguageEnum::tc, "繁體中文", &LocalizationJsonDataModel::tc}};
+
+// The game starts again by itself. All is said in the new language: the player may not read the present one.
+class LanguageChangeWindow final : public WindowBase
+{
+public:
+    explicit LanguageChangeWindow(LanguageChoice choice) : choice(choice) {}
+
+private:
+    void Build() override
+    {
+        Node& column = MakeFrame({.title = Say("UI_LanguageSetting_Title")});
+        AddPara(column, Say("UI_LanguageChange_Desc"), 24, Tone::Ink);
+        auto buttons = AddButtons(column, {{.text = Say("Common_Cancel"), .tone = "blue"}, {.text = choice.name, .tone = "green"}});
+        buttons[0]->click.Add(*this, [this] { CloseWindow(); });
+        buttons[1]->click.Add(*this, [this] {
+            UserDataHandler::instance->SetCurLanguage(choice.language);
+            Outside::startAgain();
+        });
+    }
+
+    const std::string& Say(const char* key) const { return LocalizationMgr::instance->GetAll().at(key).*choice.text; }
+
+    const LanguageChoice choice;
+};
+
+const WindowTemplate<LanguageChangeWindow> LanguageChange("LanguageChangeWindow", Choices[0]);
+
 class LanguageSettingWindow final : public WindowBase
 {
-    // The player may not read the language of before.
-    struct Choice { LanguageEnum language; const char *name, *restart; };
-    static constexpr Choice Choices[] = {
-        {LanguageEnum::en, "English", "Please restart the game to make sure the language setting takes effect!"},
-        {LanguageEnum::cn, "简体中文", "请重新启动游戏，以确保语言设置生效!"},
-        {LanguageEnum::tc, "繁體中文", "請重新啟動遊戲，以確保語言設置生效!"}};
-
     void Build() override
     {
         Node& column = MakeFrame({.title = GetText("UI_LanguageSetting_Title")});
-        for (const Choice& choice : Choices) {
-            Button& button = *AddButtons(column, {LookOf(choice)})[0];
-            buttons[choice.language] = &button;
-            button.click.Add(*this, [this, &choice] { Choose(choice); });
+        for (const LanguageChoice& choice : Choices) {
+            bool isCurrent = choice.language == LocalizationMgr::instance->GetLanguage();
+            ButtonLook look{.text = choice.name, .tone = isCurrent ? "green" : "blue", .icon = isCurrent ? "done" : ""};
+            AddButtons(column, {look})[0]->click.Add(*this, [isCurrent, &choice] {
+                if (!isCurrent)
+                    WindowMgr::instance->Show<LanguageChangeWindow>("LanguageChangeWindow", choice);
+            });
         }
     }
-
-    static ButtonLook LookOf(const Choice& choice)
-    {
-        bool isCurrent = choice.language == LocalizationMgr::instance->GetLanguage();
-        return {.text = choice.name, .tone = isCurrent ? "green" : "blue", .icon = isCurrent ? "done" : ""};
-    }
-
-    void Choose(const Choice& choice)
-    {
-        if (choice.language == LocalizationMgr::instance->GetLanguage())
-            return;
-        UserDataHandler::instance->SetCurLanguage(choice.language);
-        WindowMgr::instance->ShowToast(choice.restart);
-        for (const Choice& each : Choices)
-            SetLook(*buttons[each.language], LookOf(each));
-        Outside::quit();
-    }
-
-    std::map<LanguageEnum, Button*> buttons;
 };
 
 const WindowTemplate<LanguageSettingWindow> Languages("LanguageSettingWindow");
@@ -189,10 +201,10 @@ class GameDataResetConfirmWindow final : public WindowBase
         Node& column = MakeFrame({.title = GetText("UI_GameDataResetConfirm_Title")});
         AddStage(column, 230, "guest/mascot", {.rays = false});
         AddPara(column, GetText("UI_GameDataResetConfirm_Desc"), 24, Tone::Ink);
-        auto buttons = AddButtons(column, {{.text = GetText("Common_StartOver"), .tone = "red"},
-                                           {.text = GetText("Common_Cancel"), .tone = "blue"}});
-        buttons[0]->click.Add(*this, [this] { Reset(); });
-        buttons[1]->click.Add(*this, [this] { CloseWindow(); });
+        auto buttons = AddButtons(column, {{.text = GetText("Common_Cancel"), .tone = "blue"},       // the no is left everywhere
+                                           {.text = GetText("Common_StartOver"), .tone = "red"}});
+        buttons[0]->click.Add(*this, [this] { CloseWindow(); });
+        buttons[1]->click.Add(*this, [this] { Reset(); });
     }
 
     // At once: the player may close the game before it closes itself.

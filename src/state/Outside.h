@@ -16,6 +16,7 @@ struct Outside
     static inline std::function<void(Mishap)> tellMishap = [](auto) {};
     static inline std::function<void()> welcomeBack = [] {};                           // the machine slept, the park didn't
     static inline std::function<void()> quit = [] {};                                  // when the last toast was read
+    static inline std::function<void()> startAgain = [] {};                            // with what is saved
     static inline std::function<void(DisplayStyleEnum)> restylePark = [](auto) {};
     static inline std::function<void(int)> bringGuests = [](int) {};
     static inline std::function<void()> playPraiseRise = [] {};
