@@ -14,7 +14,7 @@ constexpr const char* LackPlate = "ui/btn_white";
 
 ButtonLook OfferLook(const std::string& text, OfferState state, int cards, const std::string& sticker)
 {
-    static const char* const Icons[] = {"ad", "card", ""};
+    static const char* const Icons[] = {"ad", "card", "", ""};
     return {.text = text, .tone = state == OfferState::Vip ? "violet" : "blue", .icon = Icons[int(state)],
             .count = state == OfferState::Card ? std::to_string(cards) : "", .sticker = sticker, .breathes = true};
 }

@@ -22,7 +22,7 @@ struct ButtonLook
     bool breathes = false;
 };
 
-enum class OfferState { Advert, Card, Vip };
+enum class OfferState { Advert, Card, Vip, Free };
 ButtonLook OfferLook(const std::string& text, OfferState state = OfferState::Advert, int cards = 0,
                      const std::string& sticker = "");
 ButtonLook Price(const std::string& price, const std::string& lacks = "");      // lacks "coin" or "exp", or nothing

@@ -51,7 +51,7 @@ OfferState AdButtonFunction::GetState()
 
 void AdButtonFunction::RefreshAdBtnState()
 {
-    state = offer.needsCard ? OfferState::Card : GetState();
+    state = offer.needsCard ? OfferState::Card : offer.showsAdvert ? GetState() : OfferState::Free;
     int cards = ItemDataHandler::instance->GetItemNum(ItemId::AdCard).GetIntValue();
     SetLook(button, OfferLook(offer.text, state, cards, offer.sticker));
 }
@@ -64,7 +64,7 @@ void AdButtonFunction::Claim()
         PayWithCard();
         return;
     }
-    if (!offer.showsAdvert || (state == OfferState::Vip && !offer.countsVip)) {
+    if (state == OfferState::Free || (state == OfferState::Vip && !offer.countsVip)) {
         if (Grant(offer, true))
             EventMgr::themeAdTaskEvent.Raise();
         return;

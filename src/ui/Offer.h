@@ -25,7 +25,7 @@ struct Offer
     bool countsCards = false;
     bool countsVip = true;                              // among all adverts of the day
     std::function<void()> failed = {};                  // beside the toast
-    bool showsAdvert = true;                            // else it is free, but for who has a card
+    bool showsAdvert = true;                            // else it is free, and costs no card either
     bool needsCard = false;                             // its own adverts of the day are used up
 };
 
