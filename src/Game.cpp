@@ -212,6 +212,8 @@ Routine Game::Start()
     if (state.offlineProfit.IsOwed() && !WindowMgr::instance->Find("OfflineProfitWindow")) {
         WindowMgr::instance->ShowAsync("OfflineProfitWindow");
         co_await Closed("OfflineProfitWindow");
+    } else {
+        state.offlineProfit.PayShortAbsence();
     }
     TutorialMgr::instance->PlayBrokenOff();
     ThemeMgr::instance->TellNews();

@@ -184,25 +184,33 @@ TEST_F(SmallPark, AnAbsenceIsPaidOnce)
 {
     struct { int minutes; bool isWindow, isAdvert; float paidMinutes;
     } cases[] = {
-        {-60, false, false, -60},
-        {9, false, false, 9},
-        {10, true, false, 10},
-        {30, true, true, 30},
-        {90, true, true, 90},
-        {120, true, true, 120},
+        {-60, false, false, 0},
+        {9, false, false, 7},
+        {10, true, false, 8},
+        {30, true, true, 28},
+        {90, true, true, 88},
+        {120, true, true, 118},
         {300, true, true, 120},
     };
+    OfflineProfitDataHandler& offline = state->offlineProfit;
     float income = state->gamePlay.GetEveryMinuteProfit().GetFloatValue();
     for (auto& [minutes, isWindow, isAdvert, paidMinutes] : cases) {
-        OfflineProfitDataHandler& offline = state->offlineProfit;
         offline.UpdateData(minutes * 60);
         EXPECT_EQ(offline.IsShowWindow(), isWindow) << minutes;
         EXPECT_EQ(offline.IsShowAdButton(), isAdvert) << minutes;
         EXPECT_FLOAT_EQ(offline.GetMoneyValue(), paidMinutes * income) << minutes;
     }
-    state->offlineProfit.OfflineAddMoney(true);
-    state->offlineProfit.OfflineAddMoney(true);
+    offline.PayShortAbsence();
+    EXPECT_EQ(Coins(), 0) << "a long one waits for its window";
+    offline.OfflineAddMoney(true);
+    offline.OfflineAddMoney(true);
     EXPECT_NEAR(Coins().GetDoubleValue(), 120 * income * 2, 1);
+
+    BigNumber before = Coins();
+    offline.UpdateData(9 * 60);
+    offline.PayShortAbsence();
+    offline.PayShortAbsence();
+    EXPECT_NEAR((Coins() - before).GetDoubleValue(), 7 * income, 1);
 }
 
 TEST_F(SmallPark, PraiseStaysWithinItsLimits)

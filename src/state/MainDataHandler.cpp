@@ -35,7 +35,10 @@ void MainDataHandler::WatchClock()
     int64_t away = Calendar::instance->GetAway();
     if (away > (profit.IsOwed() ? profit.GetOfflineTimeSec() : 0)) {
         profit.UpdateData(away);
-        Outside::welcomeBack();
+        if (profit.IsOwed())
+            Outside::welcomeBack();
+        else
+            profit.PayShortAbsence();
     }
     if (!EveryDayStorageDataHandler::instance->Renew())
         return;

@@ -1,12 +1,15 @@
 #include "state/OfflineProfitDataHandler.h"
 
 #include "core/GameConfig.h"
+#include "core/LocalizationMgr.h"
 #include "state/Calendar.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/GamePropertyMgr.h"
 #include "state/ItemDataHandler.h"
 #include "state/MainDataHandler.h"
+#include "state/Outside.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -58,7 +61,8 @@ float OfflineProfitDataHandler::GetAdMultiples() const
 float OfflineProfitDataHandler::GetMoneyValue()
 {
     if (std::abs(getMoneyValue) < .0001f) {
-        float minutes = IsMaxTime() ? GetMaxTime() * 60 : float(offlineTimeSec) / 60;
+        int64_t paidSec = std::max(offlineTimeSec - GameConfig::offlineUnpaidTime, int64_t(0));
+        float minutes = IsMaxTime() ? GetMaxTime() * 60 : float(paidSec) / 60;
         getMoneyValue =
             minutes * GamePlayDataHandler::instance->GetEveryMinuteProfit().GetFloatValue() * GetEveryMinMultiples();
     }
@@ -73,6 +77,14 @@ void OfflineProfitDataHandler::OfflineAddMoney(bool isMultiples)
     if (isPaid)
         Calendar::instance->SettleAway(offlineTimeSec);
     MainDataHandler::SaveLocalData();
+}
+
+void OfflineProfitDataHandler::PayShortAbsence()
+{
+    if (isPaid || IsShowWindow() || GetMoneyValue() < 1)
+        return;
+    OfflineAddMoney(false);
+    Outside::showToast(LocalizationMgr::GetText("showToast_ShortAbsence", {BigNumber(GetMoneyValue()).GetShowString()}), 2);
 }
 
 int OfflineProfitDataHandler::GetInitGuestNumber() const

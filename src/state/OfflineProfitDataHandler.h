@@ -22,6 +22,7 @@ public:
     float GetMoneyValue();                              // the same until it was paid
     void OfflineAddMoney(bool isMultiples);             // once
     bool IsOwed() const { return IsShowWindow() && !isPaid; }
+    void PayShortAbsence();                             // too short for a window
 
     int GetInitGuestNumber() const;
 
