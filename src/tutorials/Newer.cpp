@@ -209,6 +209,10 @@ Routine Newer2(Guide& guide)
     StoppedBelt belt(FirstBelt());
     Actor skier(FrontOfBelt());
     StandBeforeSlope(*skier.guest);
+    if (ZoneDataHandler::instance->IsZoneUnlock(parkObjIdEnum::SkiLowZone)) {       // since a start that was broken off
+        GoSkiing(skier);
+        co_return;
+    }
 
     {
         Lift shown(skier.guest->GetNode(), UIOrder::Explained);
@@ -223,11 +227,6 @@ Routine Newer2(Guide& guide)
     co_await Seconds(.1f);
 
     TutorialDataHandler::instance->GivePresent("Newer2", {ItemId::Coin, 30});
-    if (ZoneDataHandler::instance->IsZoneUnlock(parkObjIdEnum::SkiLowZone)) {
-        Upgrades().CloseWindow();                       // since a start that was broken off
-        GoSkiing(skier);
-        co_return;
-    }
     co_await guide.Press(Upgrades().GetUnlockBtnOfZone(parkObjIdEnum::SkiLowZone), Word(8), -250);
     Word.Passed(8);
     co_await guide.Expect("CongratulateUnlockZoneWindow");

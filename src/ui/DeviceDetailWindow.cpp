@@ -64,7 +64,7 @@ private:
         bool isEnough = ItemDataHandler::instance->IsExpEnough(level.GetUnlockExp());
         if (level.GetUnlockExp() > 0)
             facts.push_back(FactOf(isEnough ? PropertyIdEnum::EnoughExp : PropertyIdEnum::NeedExp,
-                                   "Device_UpgradeProperty_Desc_NeedExp", ">" + level.GetUnlockExp().GetShowString(),
+                                   "Device_UpgradeProperty_Desc_NeedExp", level.GetUnlockExp().GetShowString(),
                                    isEnough ? Better : Worse));
         return facts;
     }
