@@ -111,20 +111,44 @@ TEST_F(Music, FollowsThePlayerAndTheSeason)
         EXPECT_EQ(Chosen(), each.chosen);
     }
 
-    DisplayStyleMgr::isThemeAllMax = [](ThemeTypeEnum) { return true; };
-    state->gamePlay.file.record.curThemeType = ThemeTypeEnum::Christmas;
+    DisplayStyleMgr::isThemeAllMax = [](ThemeTypeEnum) { return false; };
+    auto& record = state->gamePlay.file.record;
+    auto& stage = record.curThemeStage[size_t(ThemeTypeEnum::Christmas)];
+    record.curThemeType = ThemeTypeEnum::Christmas;
     EventMgr::themeLevelUp.Raise(ThemeTypeEnum::WinterOlympics);
     EXPECT_EQ(Chosen(), Origin) << "not the theme in progress";
+    stage = 2;
     EventMgr::themeLevelUp.Raise(ThemeTypeEnum::Christmas);
-    EXPECT_EQ(Chosen(), Christmas3Bgm);
+    EXPECT_EQ(Chosen(), Christmas1Bgm) << "a new stage";
+    Pass(1);
 
-    Pass(1);
-    int begun = 0;
+    std::vector<std::string> begun;
     Owner ear;
-    sound.asked.Add(ear, [&](const std::string&) { begun++; });
-    EventMgr::changeDisplayStyle.Raise(DisplayStyleEnum::Christmas);
+    sound.asked.Add(ear, [&](const std::string& name) { begun.push_back(name); });
+    DisplayStyleMgr::isThemeAllMax = [](ThemeTypeEnum) { return true; };
+    EventMgr::themeLevelUp.Raise(ThemeTypeEnum::Christmas);
     Pass(1);
-    EXPECT_EQ(begun, 0) << "the park puts on what already sounds";
+    EXPECT_EQ(Chosen(), Christmas3Bgm);
+    EXPECT_TRUE(begun.empty()) << "the gift with the music is still wrapped";
+    for (int i = 0; i < 2; i++) {                       // the second time it plays on
+        EventMgr::changeDisplayStyle.Raise(DisplayStyleEnum::Christmas);
+        Pass(1);
+        EXPECT_EQ(begun, std::vector<std::string>{"Christmas3Bgm"});
+    }
+}
+
+TEST_F(Music, OfTheParkTakesTurns)
+{
+    std::vector<std::string> begun;
+    Owner ear;
+    sound.asked.Add(ear, [&](const std::string& name) { begun.push_back(name); });
+    for (BgmEnum each : {BgmEnum::Origin, BgmEnum::HotSellBgm, BgmEnum::Origin, BgmEnum::Origin}) {
+        audio.PlayBgm(each, true);
+        Pass(1);
+    }
+    std::ranges::sort(begun);                           // which is first depends on the hour
+    EXPECT_EQ(std::ranges::count(begun, "Origin") + std::ranges::count(begun, "Afternoon"), 3);
+    EXPECT_EQ(std::ranges::unique(begun).begin() - begun.begin(), 3);
 }
 
 TEST_F(Music, FadesFromOnePieceToTheNext)

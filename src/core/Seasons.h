@@ -8,7 +8,8 @@
 NAMED_ENUM(ThemeTypeEnum, Original, Christmas, WinterOlympics)
 NAMED_ENUM(DisplayStyleEnum, None = -1, Ordinary, Christmas, WinterOlympics)
 NAMED_ENUM(
-    BgmEnum, Origin, Plot, HotSellBgm, Christmas1Bgm, Christmas2Bgm, Christmas3Bgm, WinterOlympics, TreasureHunter)
+    BgmEnum, Origin, Plot, HotSellBgm, Christmas1Bgm, Christmas2Bgm, Christmas3Bgm, WinterOlympics, TreasureHunter,
+    Afternoon)
 
 // What a theme says about itself, to all who show it. A new season is one more of these, its lines in the theme tables and
 // under "seasons" on the map, its texts, and drawings that end in its name.
@@ -21,6 +22,7 @@ struct Season
     const char *ending;                                 // of drawings in the park that are made for it
     const char *page;                                   // key of the window with its stages and tasks; none: nothing to do
     BgmEnum music;                                      // from its last level on
+    BgmEnum onTheWay[4];                                // until then, by stage; that of the ordinary park unless told
 
     // Falls over the park while it changes its clothes. Without a picture it is a plain stripe.
     struct Stripe { const char* picture; Colour colour; } stripes[2];

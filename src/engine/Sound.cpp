@@ -132,6 +132,8 @@ void Sound::StopMusic()
         Mix_HaltMusic();
 }
 
+bool Sound::IsMusicOver() const { return isOpen && !Mix_PlayingMusic(); }
+
 void Sound::SetMusicVolume(float volume)
 {
     musicVolume = std::clamp(volume, 0.f, 1.f);

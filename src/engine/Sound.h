@@ -33,6 +33,7 @@ public:
 
     void PlayMusic(const std::string& name, bool loop = true);      // from its beginning, instead of what plays
     void StopMusic();
+    bool IsMusicOver() const;                           // what doesn't loop has come to its end
     void SetMusicVolume(float newVolume);               // 0 to 1; kept from music to music
     float GetMusicVolume() const { return musicVolume; }
 

@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/ThemeConfigMgr.h"
+#include "engine/Clock.h"
 #include "engine/Sound.h"
 #include "kit/DisplayStyleMgr.h"
 #include "state/GamePlayDataHandler.h"
@@ -20,6 +21,12 @@ constexpr BgmItem CommonBgm[] = {
 
 UserDataHandler& User() { return *UserDataHandler::instance; }
 
+BgmEnum GetTuneOf(ThemeTypeEnum theme)
+{
+    int stage = GamePlayDataHandler::instance->file.record.curThemeStage[size_t(theme)];
+    return DisplayStyleMgr::isThemeAllMax(theme) ? GetSeason(theme).music : GetSeason(theme).onTheWay[stage - 1];
+}
+
 }
 
 void AudioMgr::Init()
@@ -30,14 +37,17 @@ void AudioMgr::Init()
           NoEnoughResWhenUpgrade, UnlockZoneHammer, UnlockZoneFireWorks, HotSellBigGuns, TreasureHuntClickIce,
           TreasureHuntBomb, TreasureHuntGetStar, TreasureHuntGetItem})
         PreLoadEffectSound(sound);
-    if (!User().IsFirstLogin())                         // the first time the story has music of its own
+    if (!User().IsFirstLogin()) {                       // the first time the story has music of its own
+        isAfternoon = WallClock::Now().hour >= 12;
         PlayBgm(User().GetCommonBgm(), true);
+    }
+    Clock::instance->Every(*this, .5f, [this] {
+        if (isParkTune && Sound::instance->IsMusicOver())
+            PlayParkTune();
+    });
 
     EventMgr::changeDisplayStyle.Add(*this, [this](DisplayStyleEnum style) { OnStyleChange(style); });
-    EventMgr::themeLevelUp.Add(*this, [this](ThemeTypeEnum theme) {
-        if (theme == GamePlayDataHandler::instance->file.record.curThemeType && DisplayStyleMgr::isThemeAllMax(theme))
-            OnStyleChange(GetStyleOfTheme(theme));
-    });
+    EventMgr::themeLevelUp.Add(*this, [this](ThemeTypeEnum theme) { OnLevelUp(theme); });
     EventMgr::treasureHuntStartOrEnd.Add(*this, [this](bool starts) {
         starts ? ChangeBgm(BgmEnum::TreasureHunter) : PlayCurCommonBgm();
     });
@@ -59,7 +69,10 @@ void AudioMgr::UpdateBgmState()
     if (User().IsBgmOn())
         PlayCurCommonBgm();
     else
-        Sound::instance->StopMusic();
+        FadeTo(0, .2f, [this] {                         // cut off it would click
+            isParkTune = false;
+            Sound::instance->StopMusic();
+        });
 }
 
 std::span<const BgmItem> AudioMgr::GetAllCommonBgm()
@@ -81,12 +94,26 @@ void AudioMgr::PlayCurCommonBgm()
 
 void AudioMgr::PlayBgm(BgmEnum bgm, bool isLoop)
 {
+    wanted = bgm;
     FadeTo(0, .5f, [this, bgm, isLoop] {
-        if (!User().IsBgmOn())
+        isParkTune = false;
+        if (!User().IsBgmOn()) {
+            Sound::instance->StopMusic();
             return;
-        Sound::instance->PlayMusic(std::string(NameOf(bgm)), isLoop);
+        }
+        if (bgm == BgmEnum::Origin)
+            PlayParkTune();
+        else
+            Sound::instance->PlayMusic(std::string(NameOf(bgm)), isLoop);
         FadeTo(1, 2);
     });
+}
+
+void AudioMgr::PlayParkTune()
+{
+    Sound::instance->PlayMusic(std::string(NameOf(isAfternoon ? BgmEnum::Afternoon : BgmEnum::Origin)), false);
+    isParkTune = true;
+    isAfternoon = !isAfternoon;
 }
 
 void AudioMgr::BgmFadeOut(float seconds)
@@ -111,23 +138,36 @@ TweenPtr AudioMgr::FadeTo(float volume, float seconds, std::function<void()> the
 // A celebration brings a chord of its own, which seldom is the one the music has just now.
 void AudioMgr::StepBack(float seconds)
 {
-    auto set = [this](float now) {
+    std::function<void(float)> set = [this](float now) {
         room = now;
         Sound::instance->SetMusicVolume(faded * room);
     };
     if (comesBack)
         comesBack->Stop();
-    set(.35f);
-    comesBack = Animate(*this, .35f, 1, .9f, std::function<void(float)>(set), {.ease = Ease::InOutSine, .delay = seconds});
+    comesBack = Animate(*this, room, .35f, .1f, set, {.then = [this, set, seconds] {
+        comesBack = Animate(*this, .35f, 1, .9f, set, {.ease = Ease::InOutSine, .delay = seconds});
+    }});
 }
 
 void AudioMgr::OnStyleChange(DisplayStyleEnum style)
 {
-    BgmEnum music = GetSeason(GetThemeOfStyle(GetEffectiveStyle(style, StyleRule::WaitsForAll))).music;
-    if (isInHotSell)
-        User().SetCommonBgm(music);                     // it comes afterwards
-    else if (music != User().GetCommonBgm())            // else it plays on
-        ChangeBgm(music);
+    BgmEnum music = GetTuneOf(GetThemeOfStyle(style));
+    User().SetCommonBgm(music);
+    if (!isInHotSell && music != wanted)                // it comes afterwards, or plays on
+        PlayBgm(music, true);
+}
+
+// Each stage brings its tune. That of a complete season lies in the last gift: it is the player's from now on, and heard
+// when the park has changed its clothes.
+void AudioMgr::OnLevelUp(ThemeTypeEnum theme)
+{
+    const auto& record = GamePlayDataHandler::instance->file.record;
+    if (theme != record.curThemeType)
+        return;
+    if (DisplayStyleMgr::isThemeAllMax(theme))
+        User().SetCommonBgm(GetSeason(theme).music);
+    else if (record.curThemeLevel[size_t(theme)] == 0 && GetTuneOf(theme) != BgmEnum::Origin)
+        OnStyleChange(GetStyleOfTheme(theme));
 }
 
 void AudioMgr::PlayEffectSound(EffectSoundEnum sound, float volume)

@@ -10,6 +10,7 @@
 
 enum class BgmEnum : int;
 enum class DisplayStyleEnum : int;
+enum class ThemeTypeEnum : int;
 
 // Sounds of the game; files and addresses are named after them.
 NAMED_ENUM(EffectSoundEnum, CommonClick, Close, GetResWhenFly, GetResWhenFly1, UpgradeDevice, UpgradeBuildingProperty,
@@ -26,7 +27,8 @@ struct BgmItem
 };
 
 // Music and sounds as the player has switched them. There is one piece of music at a time; a new one waits for the old
-// one to fade. The player's chosen track is kept, whatever plays meanwhile.
+// one to fade. The player's chosen track is kept, whatever plays meanwhile. The ordinary park has two tunes, Origin and
+// Afternoon, which take turns.
 class AudioMgr : public Owner
 {
 public:
@@ -53,11 +55,15 @@ public:
 
 private:
     void UpdateBgmState();
-    void OnStyleChange(DisplayStyleEnum style);         // a season whose theme is complete has music of its own
+    void PlayParkTune();
+    void OnStyleChange(DisplayStyleEnum style);
+    void OnLevelUp(ThemeTypeEnum theme);
     TweenPtr FadeTo(float volume, float seconds, std::function<void()> then = nullptr);
 
     void StepBack(float seconds);
 
+    BgmEnum wanted = {};                                // the latest, also while the one before it fades
+    bool isParkTune = false, isAfternoon = false;       // one of the two plays; the second one is next
     TweenPtr fade, comesBack;
     float faded = 1, room = 1;                          // the music's volume: what fades made of it, what effects leave it
 };

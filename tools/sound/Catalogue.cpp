@@ -6,6 +6,7 @@ namespace {
 
 constexpr Track tracks[] = {
     {"Origin", Origin},
+    {"Afternoon", Afternoon},
     {"Plot", Plot},
     {"HotSellBgm", HotSellBgm},
     {"Christmas1Bgm", Christmas1Bgm},

@@ -12,6 +12,7 @@ inline constexpr const char* parkTune =
 
 // ParkMusic.cpp
 void Origin(Song&);
+void Afternoon(Song&);
 void Plot(Song&);
 void HotSellBgm(Song&);
 
