@@ -151,6 +151,7 @@ Routine EffectMgr::PlayGetPublicityAndAirplaneEffect(Vec2 start, Vec2 end)
 Routine EffectMgr::PlayBiddingAgreementEffect(Vec2 end, BigNumber profit)
 {
     Prop veil = AddVeil(.7f, .4f);
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
     Prop card = AddToScreen("AgreementEffect");
     PutImage(*card, "rays_gold", {}, 1.3f);
     PutPlate(*card, "row", {-190, -150}, {380, 300});

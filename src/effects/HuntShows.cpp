@@ -2,6 +2,7 @@
 
 #include "effects/EffectMgr.h"
 #include "effects/ShowParts.h"
+#include "kit/AudioMgr.h"
 #include "kit/Blocks.h"
 #include "kit/Flight.h"
 #include "kit/Motions.h"
@@ -62,6 +63,8 @@ Routine EffectMgr::PlayTreasureHuntPassLevelViewCurAwardEffect(std::string pictu
                                                                std::string name)
 {
     constexpr float FlySeconds = .58f;
+    if (isWon)
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
     Prop veil = AddVeil(isWon ? .6f : .4f, .2f);
     Prop show = AddToScreen("TreasureHuntPassLevelViewCurAwardEffect", {0, 40});
     Node& rays = PutImage(*show, isWon ? "rays_gold" : "rays", {}, isWon ? 1.1f : .8f).GetNode();

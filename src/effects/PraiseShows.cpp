@@ -65,6 +65,8 @@ Routine EffectMgr::PlayReducePraiseValueTextEffect(Vec2 position, float value)
 // The new badge is admired, then takes its place in the top bar.
 Routine EffectMgr::PlayEvaluationSystemUpgradeEffect(int level, std::string levelName)
 {
+    constexpr float Shown = 2.23f, Begin = .3f;         // and the sound has its bell when the badge lands
+    double begun = Clock::instance->Now();
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::EvaluationUpgrade);
     Prop veil = AddVeil(.7f, .3f), show = AddToScreen("EvaluationSystemUpgradeEffect_New");
     Node& light = PutLight(*show, 1.2f);
@@ -74,16 +76,21 @@ Routine EffectMgr::PlayEvaluationSystemUpgradeEffect(int level, std::string leve
     Node& ribbon = *PutRibbon(*show, GetText(levelName), {0, 220}).GetNode().GetParent();
     Pop(badge, .1f);
     Pop(ribbon, .3f);
-    co_await Seconds(.3f);
+    co_await Seconds(Begin);
     for (float side : {-1.f, 1.f})
         Throw(*show, Confetti(45, {5, 10}, 90 + side * 25, 40), Vec2{side * 380, -250});
-    co_await Admire(2.23f);
+    co_await Admire(Shown);
+    bool isEarly = Clock::instance->Now() < begun + Begin + Shown - .1f;
+    if (isEarly)
+        AudioMgr::instance->StopEffectSound(EffectSoundEnum::EvaluationUpgrade);
     FadeTo(*veil, 0, .2f);
     FadeTo(light, 0, .2f);
     FadeTo(ribbon, 0, .2f);
     ScaleTo(badge, 1, .79f, {.ease = Ease::InQuad});
     Vec2 target = FindPurse(Purse::Rating);
     co_await Fly(badge, target, .79f, Aside(target, .15f));
+    if (isEarly)
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetPraiseValue);
     Sparkle(target);
 }
 
@@ -91,6 +98,7 @@ Routine EffectMgr::PlayRightBottomButtonShowEffect(std::string icon, std::string
 {
     PageHold hold(GetNode());
     Prop veil = AddVeil(.7f, .3f), show = AddToScreen("RightBottomButtonShowEffect");
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
     PutLight(*show, 1.1f);
     Throw(*show, Twinkle);
     Node& button = show->AddChild("button");

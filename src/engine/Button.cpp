@@ -11,10 +11,8 @@ void Button::Woken()
 
 void Button::Tap()
 {
-    bool answers = clickable;                           // a click may change that: it was the last one
-    (answers ? click : refused).Raise();
-    if (answers)
-        anyClick.Raise(*this);
+    (clickable ? click : refused).Raise();
+    anyClick.Raise(*this);
     if (bounces)
         Bounce();
 }

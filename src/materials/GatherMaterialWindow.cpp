@@ -239,6 +239,10 @@ private:
     {
         EffectMgr::instance->PlayFlyObjEffect(MaterialPicture(data.GetPit(pit).materialItemId),
             places[pit]->GetWorldPosition(), gain->GetWorldPosition(), exTime);
+        if (exTime <= .05f)                             // the first one is heard
+            Clock::instance->After(*this, .6f + exTime, [] {
+                AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly);
+            });
     }
 
     // ---- materials

@@ -165,9 +165,7 @@ Routine SavedLooks::Build(parkObjIdEnum device)
 void SavedLooks::Upgrade(parkObjIdEnum building)
 {
     int phase = BuildingDataHandler::instance->GetBuildPhase(building);
-    if (std::exchange(phases[building], phase) != phase) {
-        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeDevice);
+    if (std::exchange(phases[building], phase) != phase)        // its star has a sound already
         EffectMgr::instance->PlayDeviceUnlockEffect(CameraFocusMgr::GetFocusItemDataById(building)->at, "UIEffect");
-    }
     Apply(building, true);
 }

@@ -67,10 +67,12 @@ void ChristmasTree::Refresh()
 
 void ChristmasTree::OnClick()
 {
-    if (gift)
+    if (gift) {
+        AudioMgr::instance->PlayCommonClickSound();
         gift->Open();
-    else if (!isShaking)
+    } else if (!isShaking) {
         Shake();
+    }
 }
 
 Routine ChristmasTree::Shake()

@@ -2,6 +2,7 @@
 
 #include "effects/EffectMgr.h"
 #include "engine/Random.h"
+#include "kit/AudioMgr.h"
 #include "kit/Motions.h"
 #include "state/AnalysisMgr.h"
 #include "state/TutorialDataHandler.h"
@@ -139,6 +140,7 @@ private:
             run = MakeSampleHunt();
         Node& page = MakePage();
         TurnBy(PutImage(page, "rays_gold", {375, 520}, 2.2f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
         Text& title = PutRibbon(page, GetText("UI_TreasureHuntViewAllGetAwardNew_Title"), {375, 202});
         Pop(*title.GetNode().GetParent(), .1f);
         int rows = (int(run->GetAwards().size()) + 3) / 4;

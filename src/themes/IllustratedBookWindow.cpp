@@ -9,6 +9,7 @@
 #include "core/TreasureHuntConfigMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
+#include "kit/AudioMgr.h"
 #include "kit/Beside.h"
 #include "kit/Motions.h"
 #include "platform/RuleExplainWindow.h"
@@ -165,6 +166,7 @@ class SnowSculptureIllustratedBookWindow final : public WindowBase
         Empty(chest);
         PutImage(chest, "rays_gold", {65, 58}, .4f);
         Pop(PutPicture(chest, "items/chest_open", {65, 58}, 130));
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
         float delay = .5f;
         for (const BigNumItemData& award : next.awards) {
             Purse purse = award.itemId == ItemId::Diamond ? Purse::Diamonds : Purse::Coins;

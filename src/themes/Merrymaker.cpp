@@ -53,11 +53,15 @@ Merrymaker::Merrymaker(Node& node, PenguinType type, int look)
 
 void Merrymaker::Started()
 {
-    GetNode().Add<TapArea>(Box{{-.7f, -.2f}, {.7f, 1.9f}}).click.Add(*this, [this] {
-        if (gift)
+    TapArea& area = GetNode().Add<TapArea>(Box{{-.7f, -.2f}, {.7f, 1.9f}});
+    area.hasSound = true;
+    area.click.Add(*this, [this] {
+        if (gift) {
+            AudioMgr::instance->PlayCommonClickSound();
             gift->Open();
-        else if (!GetNode().Find("candy"))             // else he is throwing it
+        } else if (!GetNode().Find("candy")) {          // else he is throwing it
             DoTrick(true);
+        }
     });
     if (!isHeld)
         life = Live(false);

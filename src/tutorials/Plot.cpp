@@ -177,7 +177,8 @@ Routine ShowMorning(Node& story, Node& morning, Node& photo, Node& dark)
     FadeIn(line2, 1, 1);
     co_await FadeIn(line1, 1);
     Wait<> read = Raised(story.Get<Touchable>()->click), over = Seconds(3);
-    co_await First(std::move(read), std::move(over));
+    if (co_await First(std::move(read), std::move(over)) == 0)
+        AudioMgr::instance->PlayCommonClickSound();
     LogPlotEvent(4);
     FadeOut(line1, .5f);
     FadeOut(line2, .5f);

@@ -5,6 +5,7 @@
 #include "core/Names.h"
 #include "core/ZoneConfigMgr.h"
 #include "engine/Layout.h"
+#include "kit/AudioMgr.h"
 #include "kit/Motions.h"
 #include "state/GamePlayDataHandler.h"
 #include "ui/WindowBase.h"
@@ -43,6 +44,7 @@ private:
     void Build() override
     {
         Node& page = MakePage();
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
         TurnBy(PutImage(page, "rays_gold", {375, 440}, 2.1f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
         std::string picture = PictureFor(PathConfig::zoneUIImageLoadPath + GetZoneIconName(zone.id));
         Settle(PutPicture(page, picture, {375, 430}, 290), .2f);

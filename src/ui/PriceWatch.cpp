@@ -56,8 +56,7 @@ void SellOn(Button& button, Sale sale)
             sale.buy();
             return;
         }
-        if (lack == "coin")
-            AudioMgr::instance->PlayEffectSound(EffectSoundEnum::NoEnoughResWhenUpgrade);
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::NoEnoughResWhenUpgrade);
         WindowMgr::instance->ShowToast(GetAnyText(lack == "exp"    ? sale.noExp
                                                   : lack == "coin" ? sale.noCoin
                                                                    : "showToast_DiamondNotEnough"));

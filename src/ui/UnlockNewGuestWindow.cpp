@@ -2,6 +2,7 @@
 
 #include "core/GuestConfigMgr.h"
 #include "core/Names.h"
+#include "kit/AudioMgr.h"
 #include "kit/Motions.h"
 #include "ui/WindowBase.h"
 
@@ -20,6 +21,7 @@ private:
             return;
         }
         page = &MakePage(false);
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
         TurnBy(PutImage(*page, "rays_gold", {375, 480}, 2.1f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
         PutRibbon(*page, GetText("UI_UnlockNewGuest_Title"), {375, 202});
         PutImage(*page, "shade", {375, 690}, 1.5f);

@@ -28,6 +28,9 @@ WindowMgr::WindowMgr(Node& layer1, Node& layer2)
     });
     Button::anyClick.Add(*this, [](Button& button) {
         bool closes = button.GetNode().name.find("lose") != std::string::npos;      // its window has a sound of its own
+        for (Node* node = &button.GetNode(); node && !closes; node = node->GetParent())
+            if (WindowBase* window = node->Get<WindowBase>())
+                closes = window->IsClosing();
         if (!closes && AudioMgr::instance)
             AudioMgr::instance->PlayCommonClickSound();
     });
