@@ -74,6 +74,20 @@ TEST(Sounds, ThatStartAgainSilenceTheirOlderCopies)
     EXPECT_EQ(Mix_Playing(-1), 1);
 }
 
+TEST(Sounds, AMusicThatDoesNotLoopIsOverSomeTime)
+{
+    SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+    Sound sound{"assets/sound"};
+    sound.Open();
+    for (bool loops : {true, false}) {
+        sound.PlayMusic("CommonClick", loops);
+        EXPECT_FALSE(sound.IsMusicOver());
+        for (int wait = 0; wait < (loops ? 50 : 500) && !sound.IsMusicOver(); wait++)
+            SDL_Delay(10);
+        EXPECT_NE(sound.IsMusicOver(), loops);
+    }
+}
+
 class Music : public StateTest
 {
 protected:

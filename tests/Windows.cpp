@@ -853,6 +853,20 @@ TEST_F(Windows, AClosedAreaSaysWhatOpensIt)
     EXPECT_TRUE(says("tap Upgrade to open it"));
 }
 
+TEST_F(Windows, WhatIsFreeCostsNoCard)
+{
+    Give(ItemId::AdCard, 2);
+    for (bool showsAdvert : {false, true}) {
+        int given = 0;
+        Button& button = PutButton(GameUI::instance->top, {}, {375, 600}, 200);
+        AddOffer(button, {.grant = [&given] { return ++given > 0; }, .showsAdvert = showsAdvert});
+        button.click.Raise();
+        EXPECT_EQ(given, 1);
+        EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard), showsAdvert ? 1 : 2);
+        button.GetNode().Destroy();
+    }
+}
+
 TEST_F(Windows, MessagesAtOnceStandAboveEachOther)
 {
     for (const char* text : {"first", "second\nwith another line", "third", "third"}) {   // told twice, read once
