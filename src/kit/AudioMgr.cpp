@@ -144,9 +144,10 @@ void AudioMgr::StepBack(float seconds)
     };
     if (comesBack)
         comesBack->Stop();
-    comesBack = Animate(*this, room, .35f, .1f, set, {.then = [this, set, seconds] {
+    comesBack = Animate(*this, room, .35f, .1f, set);
+    comesBack->then = [this, set, seconds] {
         comesBack = Animate(*this, .35f, 1, .9f, set, {.ease = Ease::InOutSine, .delay = seconds});
-    }});
+    };
 }
 
 void AudioMgr::OnStyleChange(DisplayStyleEnum style)
