@@ -31,6 +31,11 @@ const ParticleStyle Droplets = {
     .speed = {.7f, .9f}, .angle = 270, .spread = 2, .area = {1, .5f}, .gravity = {0, -1.2f},
     .size = {.3f, .5f}, .colours = {{1, 1, 1, 0}, {1, 1, 1, .9f}, {1, 1, 1, .7f}, {1, 1, 1, 0}}};
 
+const ParticleStyle SnowUnderGlass = {
+    .pictures = {"effects/dot"}, .rate = 7, .duration = 20, .life = {2.2f, 3.2f},
+    .speed = {.1f, .2f}, .angle = 270, .spread = 40, .area = {.95f, .7f}, .sway = .05f,
+    .size = {.25f, .45f}, .colours = {{1, 1, 1, 0}, {1, 1, 1, 1}, {1, 1, 1, 1}, {1, 1, 1, 0}}};
+
 ParticleStyle GlitterOn(Vec2 area, float rate)
 {
     return {.pictures = {"effects/spark"}, .rate = rate, .duration = 20, .life = {.9f, 1.5f}, .speed = 0, .area = area,
@@ -192,6 +197,7 @@ const std::map<std::string, Parts> AllLooks = {
     {"flag_green", Flag("flag_green")},
     {"waterfall", {{.picture = "waterfall"}, With(Droplets, {0, 1.9f}), With(Spray, {0, -.3f}), With(FallGlitter, {0, .8f})}},
     {"snow_cannon", {With(FreshSnow, {-.36f, .78f}), {.picture = "snow_cannon"}}},
+    {"snow_globe", {{.picture = "snow_globe"}, With(SnowUnderGlass, {0, 1.4f})}},
     {"lodge", {{.picture = "lodge#house"}, Moving(Waves, "lodge#flag"), With(Smoke, {.8f, 2.8f})}},
     {"forest_building", {{.picture = "forest_building_*"}, With(Smoke, {-1.46f, 2.65f}, Unlocked),
                          Worker({-.98f, -.76f}, "woodcutter")}},

@@ -2,14 +2,15 @@
 
 Animals of the forest, a snow fort, a bridge, a snowed-in car, and the lights that the game lets glint.
 """
+import math
 import sys
 from functools import partial
 
-from emblems import stamp, star_shape
+from emblems import emblem, stamp, star_shape
 from fittings import Building
 from kit import Art, P, capsule, dim, disc, lit, pt, rect, write_park
-from props import little_fir, mound
-from solids import ball, drum, ski
+from props import fir, little_fir, mound
+from solids import ball, cap_of_snow, drum, ski
 
 FUR = '#eef4ff'
 
@@ -256,6 +257,49 @@ def resort_map():
     return art
 
 
+def snow_globe():
+    """The whole resort under glass, taller than a guest: here people wait for each other. The game lets it snow inside."""
+    art = Building()
+    art.shadow((10, 12), 104, 50)
+    drum(art, (0, 0), 80, 10, 'metal', 'snow')
+    art.flush()
+    drum(art, (0, -12), 64, 36, 'red', 'gold', taper=.94)
+    art.path('M-64 -10C-54 20 54 20 64 -10', None, 'gold', 6)
+    art.flush()
+
+    glass, radius = (0, -126), 78
+
+    def rim(start, end, inner=0, steps=20):
+        """Points along the glass, in degrees from the right by way of the bottom."""
+        turns = (math.radians(start + (end - start) * i / steps) for i in range(steps + 1))
+        return [(glass[0] + math.cos(t) * (radius - inner), glass[1] + math.sin(t) * (radius - inner)) for t in turns]
+
+    art.path(disc(glass, radius), ('v', '#8fd0fa', '#d9f1ff'))
+    for x, y, left, right in ((-32, -30, -69, 11), (18, -51, -27, 66)):
+        stamp(art, f'M{x} {y}L{right} 24L{left} 24Z', glass, ('v', '#b9cdf2', '#8fabdf'), solid=False)
+        stamp(art, 'M0 0L15 23L5 19L-3 30L-17 25Z', (glass[0] + x, glass[1] + y), 'snow', solid=False)
+    art.poly([*rim(14, 166), (-44, -114), (0, -119), (44, -114)], ('v', 'snow', 'snow2'), solid=False)
+    art.flush()
+    fir(art, (-41, -91), .46)
+    fir(art, (43, -94), .53)
+    art.flush()
+    stamp(art, 'M-18 23L-18 44L7 53L7 32Z', glass, 'cream')
+    stamp(art, 'M7 32L7 53L23 44L23 25L15 12Z', glass, dim('cream', .16))
+    stamp(art, 'M-24 25L-11 0L15 9L8 36Z', glass, 'coral')
+    stamp(art, 'M-20 18L-11 0L15 9L10 28L2 23L-5 27L-12 20Z', glass, 'snow', solid=False)
+    art.path(rect(-10, -94, 10, 10, 2), 'yellow', solid=False)
+    art.flush()
+    art.poly(rim(14, 166, 4) + rim(166, 14, 14), '#7fb4ea', op=.35)
+    art.line(rim(188, 240, 14), 'snow', 8, .9)
+    art.line(rim(252, 257, 14, 2), 'snow', 8, .9)
+    cap_of_snow(art, (0, glass[1] - radius + 5), 58, 12)
+    art.flush()
+    art.path(disc((0, -8), 19), 'gold')
+    art.path(disc((0, -8), 15), 'cream', solid=False)
+    emblem(art, 'mitten', (1, -8), scale=.5)
+    return art
+
+
 # ---- lights
 
 def glint():
@@ -273,7 +317,7 @@ def bulb_glow():
 
 
 def drawings():
-    for draw in (hare, fox, doe, bird_house, snow_fort, ski_stand, footbridge, planter, resort_map, glint, bulb_glow):
+    for draw in (hare, fox, doe, bird_house, snow_fort, ski_stand, footbridge, planter, resort_map, snow_globe, glint, bulb_glow):
         yield draw.__name__, draw
     yield 'snowed_car', car
     for number, colour in enumerate(('red', 'yellow'), 1):
