@@ -54,7 +54,7 @@ def paint_floors(sheet, layout):
         paint_far_walls(sheet, layout, floor)
     paint_carpet(sheet, layout)
     paint_queue_marks(sheet, layout)
-    mitten_inlay(sheet, on_floor(15.4, 27.5))
+    mitten_inlay(sheet, on_floor(17.4, 27.1))
     mountain_inlay(sheet, on_floor(24.7, 27.4))
     snowflake_inlay(sheet, on_floor(19.05, 13.35))
     paint_lamp_light(sheet, layout)
