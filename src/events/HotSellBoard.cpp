@@ -46,12 +46,13 @@ Routine FlyCoin(Node& board, Node& counter)
 // The time burns down like a fuse.
 void PutFuse(Node& board, Vec2 leftMiddle, float width, float seconds)
 {
-    Bar& bar = PutBar(board, leftMiddle, width, 1, {.text = GetText("UI_HotSellPage_Running"), .tone = "red"});
+    Bar& bar = PutBar(board, leftMiddle, width, 1, {.tone = "red"});
     bar.Fill(0, seconds);
     Node& end = Put(bar.GetNode(), {width - 6, 17}, {}, "sparks");
     end.scale = {100, 100};
     end.Add<Particles>(Sparks);
     MoveXTo(end, 6, seconds, {.ease = Ease::Linear});
+    PutText(bar.GetNode(), GetText("UI_HotSellPage_Running"), {width / 2, 16}, width - 20, OnColour(20));     // before the sparks
 }
 
 }
