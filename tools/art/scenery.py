@@ -663,6 +663,17 @@ def snow_cannon():
     return art
 
 
+def cord_reel():
+    """It winds up the cord that draws a tube to the top of its lane."""
+    art = Building(ink=3.6)
+    art.shadow((3, 4), 30, 14)
+    drum(art, (0, 4), 19, 6, 'steel')
+    drum(art, (0, -2), 11, 9, 'orange')
+    drum(art, (0, -11), 19, 5, 'yellow')
+    art.path(disc((0, -16), (6, 0), (0, 3)), 'red', solid=False)
+    return art
+
+
 def safety_net():
     """Along the outer edge of the summit run's first bend."""
     art = Building(ink=3)
@@ -798,7 +809,7 @@ def drawings():
     for colour in ('red', 'blue', 'green'):
         yield f'flag_{colour}', partial(flag, colour)
     for draw in (waterfall, kicker, lamp, gate_lantern, bench, stairs, bus_stop, school_bus,
-                 igloo, campfire, groomer, crate_pile, sled, snow_cannon, safety_net):
+                 igloo, campfire, groomer, crate_pile, sled, snow_cannon, cord_reel, safety_net):
         yield draw.__name__, draw
     for colour in ('red', 'blue'):
         yield f'slalom_{colour}', partial(slalom_gate, colour)
