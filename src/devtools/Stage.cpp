@@ -12,6 +12,8 @@
 #include "guests/GuestBehaviourMgr.h"
 #include "guests/GuestGenMgr.h"
 #include "state/DayCounter.h"
+#include "state/Outside.h"
+#include "state/PraiseDataHandler.h"
 #include "tutorials/Tutorials.h"
 
 #include <filesystem>
@@ -99,6 +101,8 @@ Stage::Stage(App& app, GameOptions options)
     });
     for (double full = app.clock.Now() + FillSeconds; app.clock.Now() < full;)
         app.clock.Frame(.1);
+    PraiseDataHandler::instance->AddPraise(GameConfig::maxPraise);      // nobody has helped anybody meanwhile
+    Outside::playPraiseRise();
 }
 
 Stage::~Stage()
