@@ -300,6 +300,25 @@ def snow_globe():
     return art
 
 
+def globe_hat(season):
+    """In the last stage of a season the snow globe already wears what all guests will wear at its end."""
+    art = Building(ink=4)
+    top = (0, -198)
+    if season == 'christmas':
+        stamp(art, 'M-36 -4C-34 -48 -8 -70 18 -68C46 -66 62 -46 62 -20C54 -32 46 -36 38 -34C40 -24 38 -14 36 -4Z', top,
+              ('h', lit('red', .16), 'red', dim('red', .16)))
+        art.flush()
+        ball(art, (62, top[1] - 14), 13, 'snow')
+    else:
+        stamp(art, 'M-37 -2C-40 -62 40 -62 37 -2Z', top, ('h', lit('blue', .2), 'blue', dim('blue', .16)))
+        stamp(art, 'M-36 -18C-18 -8 18 -8 36 -18L32 -32C16 -24 -16 -24 -32 -32Z', top, 'snow', solid=False)
+        art.flush()
+        ball(art, (0, top[1] - 54), 13, 'yellow')
+    art.flush()
+    stamp(art, 'M-42 -8C-20 4 20 4 42 -8C50 -8 52 8 44 12C20 24 -20 24 -44 12C-52 8 -50 -8 -42 -8Z', top, ('v', 'snow', 'snow2'))
+    return art
+
+
 # ---- lights
 
 def glint():
@@ -320,6 +339,8 @@ def drawings():
     for draw in (hare, fox, doe, bird_house, snow_fort, ski_stand, footbridge, planter, resort_map, snow_globe, glint, bulb_glow):
         yield draw.__name__, draw
     yield 'snowed_car', car
+    for season in 'christmas', 'winter':
+        yield f'globe_hat_{season}', partial(globe_hat, season)
     for number, colour in enumerate(('red', 'yellow'), 1):
         yield f'car_{number}', partial(car, colour, drives=True)
     for number, colour in enumerate(('green', 'bark'), 1):
