@@ -194,12 +194,17 @@ Routine Game::Start()
     co_await TutorialMgr::instance->PlayNewerTutorials();
     std::string hunt = "treasureHunt";
     co_await TutorialMgr::instance->PlayIfDue(hunt);
-    if (state.treasureHunt.GetOpenHunt() && !WindowMgr::instance->Find("TreasureHuntWindow")) {
+    bool isHunting = WindowMgr::instance->Find("TreasureHuntWindow");          // a lesson may have ended before its hunt
+    if (!isHunting && state.treasureHunt.GetOpenHunt()) {
+        isHunting = true;
         WindowMgr::instance->ShowAsync("TreasureHuntWindow");
         WindowMgr::instance->ShowToast(GetText("showToast_HuntGoesOn"), 1.5f);
     }
-    if (WindowMgr::instance->Find("TreasureHuntWindow"))        // a lesson may have ended before its hunt
+    if (isHunting) {
         co_await Closed("TreasureHuntWindow");
+        while (MainPageOccupyMgr::instance->IsMainPageOccupy())         // what it has brought, or the next one
+            co_await Seconds(.1f);
+    }
     if (state.hotSell.GetOwedProfit() > 0) {
         WindowMgr::instance->ShowAsync("HotSellFinishWindow");
         co_await Closed("HotSellFinishWindow");

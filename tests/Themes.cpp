@@ -10,6 +10,7 @@
 #include "guests/GuestBadBehaviourMgr.h"
 #include "park/InputTargetCamera.h"
 #include "state/DayCounter.h"
+#include "state/HotSellDataHandler.h"
 #include "state/HuntRun.h"
 #include "themes/ThemeMgr.h"
 #include "ui/BottomButtonBar.h"
@@ -419,10 +420,12 @@ TEST_F(Hunts, GoOnAfterARestart)
         Run(1);
     }
     ASSERT_TRUE(coinsFound());
+    HotSellDataHandler::instance->StartHotSell(true);
     Restart();
     Run(13);                                            // the board is shown once more
     WindowBase* page = WindowMgr::instance->Find("TreasureHuntWindow");
     ASSERT_TRUE(page);
+    EXPECT_EQ(WindowMgr::instance->GetFront(), page) << "the rush is paid afterwards";
     Button* leave = nullptr;
     for (Button* button : page->GetNode().GetAllBelow<Button>())
         if (Text* text = button->GetNode().GetBelow<Text>(); text && text->Get() == GetText("Common_LeaveWithThis"))
@@ -432,8 +435,13 @@ TEST_F(Hunts, GoOnAfterARestart)
     Tap(*leave);
     Run(1);
     EXPECT_GT(Coins(), coins + 100);
-    EXPECT_TRUE(WindowMgr::instance->Find("TreasureHuntViewAllGetAwardNewWindow"));
     EXPECT_FALSE(TreasureHuntDataHandler::instance->GetOpenHunt());
+    Run(3);
+    WindowBase* awards = WindowMgr::instance->Find("TreasureHuntViewAllGetAwardNewWindow");
+    ASSERT_TRUE(awards);
+    awards->CloseWindow();
+    Run(2);
+    EXPECT_TRUE(WindowMgr::instance->Find("HotSellFinishWindow"));
 }
 
 TEST_F(Hunts, FindAWellBehavedParkAfterwards)
