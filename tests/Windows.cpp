@@ -9,6 +9,7 @@
 #include "core/PageHold.h"
 #include "core/RemoteConfig.h"
 #include "devtools/SampleWindows.h"
+#include "effects/EffectMgr.h"
 #include "engine/Figure.h"
 #include "engine/Image.h"
 #include "engine/Painter.h"
@@ -727,7 +728,10 @@ TEST_F(Windows, AdvertsThatNobodyAskedForComeWhereTheyAreSwitchedOn)
         WindowBase* tasks = Open<WindowBase>("MainTaskWindow");
         seen = GameUI::instance->GetNode().Find("BannerAd") ? "banner " : "";
         tasks->CloseWindow();
-        Run(1.5);
+        EffectMgr::instance->PlayFlyCoinToCoinUIEffect(Vec2());
+        Run(1.1);
+        EXPECT_FALSE(WindowMgr::instance->Find("InterstitialAd")) << "it would hide what was earned";
+        Run(1.4);
         seen += GameUI::instance->GetNode().Find("BannerAd") ? "still " : "";
         WindowBase* advert = WindowMgr::instance->Find("InterstitialAd");
         if (!advert)

@@ -11,6 +11,7 @@
 #include "state/ShopDataHandler.h"
 #include "state/UserDataHandler.h"
 #include "ui/MainPageOccupyMgr.h"
+#include "ui/TopBar.h"
 
 void InterstitialAdMgr::Woken()
 {
@@ -50,6 +51,10 @@ void InterstitialAdMgr::Show()
 {
     if (!isAllowed || isInHotSell || ShopDataHandler::instance->IsVipPrivilege())
         return;
+    if (TopBar::instance->IsExpecting()) {              // what a window has paid is seen to land
+        TimeMgr::instance->DelayDoByTimer(*this, 1, [this] { TryWatchInterstitialAdAfterCD(); });
+        return;
+    }
     bool isThere = TarvikInsAdMgr::instance->TryShowAd([] {
         UserDataHandler::instance->OnUserSeeOnceInterstitialAd();
         AdDataHandler::instance->WatchInterstitialAd();

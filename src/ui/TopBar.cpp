@@ -185,6 +185,11 @@ void TopBar::EndDelivery(Purse purse, double rest)
     Count(amount);
 }
 
+bool TopBar::IsExpecting() const
+{
+    return std::ranges::any_of(amounts, [](const Amount& amount) { return amount.deliveries > 0; });
+}
+
 void TopBar::SetEvaluationLevel()
 {
     EvaluationSystemDataHandler& evaluation = *EvaluationSystemDataHandler::instance;

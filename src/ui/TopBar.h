@@ -27,6 +27,7 @@ public:
     double Expect(Purse purse);
     void Receive(Purse purse, double part);
     void EndDelivery(Purse purse, double rest);
+    bool IsExpecting() const;                           // something flies
 
     void ShowBadge(bool isShown);                       // of the rating
     Button& GetEvaluationBtn() const { return evaluationBtn; }
