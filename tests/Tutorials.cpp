@@ -443,7 +443,12 @@ TEST_F(Newcomer, IsGivenTheFirstHuntAndTheFirstRescue)
     Leave();                                            // it waits for him
     WallClock::Set(WallClock::UtcMilliseconds() + 3600 * 1000);
     Launch();
+    bool isKept = false;
+    EventMgr::treasureHuntTutorialComplete.Add(*game, [&isKept] {
+        isKept = TreasureHuntDataHandler::instance->GetOpenHunt().has_value();
+    });
     PlayFor(60, "treasureHunt");
+    EXPECT_TRUE(isKept) << "who leaves before it begins finds it next time";
     for (double end = app->clock.Now() + 60; app->clock.Now() < end && !told.ends_with("TreasureHunt4 "); Pass(.5)) {
         DoAsTold();
         WindowBase* hunt = WindowMgr::instance->Find("TreasureHuntWindow");

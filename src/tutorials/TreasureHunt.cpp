@@ -1,4 +1,5 @@
 #include "core/EventMgr.h"
+#include "state/TreasureHuntDataHandler.h"
 #include "state/TutorialDataHandler.h"
 #include "themes/HuntWindows.h"
 #include "tutorials/Guide.h"
@@ -24,6 +25,7 @@ Routine TreasureHunt(Guide& guide)
     co_await guide.Press(FindButton(Entry, "freeBtn"), Word(2), -200);
     Word.Passed(2);
     TutorialDataHandler::instance->RecordTutorialPass("treasureHunt");
+    TreasureHuntDataHandler::instance->KeepOpenHunt(HuntStorageModel());        // a gift also for who leaves before it begins
     EventMgr::treasureHuntTutorialComplete.Raise();
     co_await entered;
 
