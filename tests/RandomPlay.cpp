@@ -16,10 +16,19 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
+#include "events/HotSellAirBall.h"
+#include "events/HotSellMgr.h"
+#include "events/JokerMgr.h"
+#include "events/SchoolBus.h"
+#include "events/SchoolGuestMgr.h"
 #include "platform/TarvikSdkMgr.h"
+#include "state/BubbleLadder.h"
 #include "state/HeadlessPlayer.h"
 #include "state/HotSell.h"
+#include "themes/ThemeMgr.h"
+#include "ui/DynamicBubbleVessel.h"
 #include "ui/GameUI.h"
+#include "ui/MainPageOccupyMgr.h"
 
 #include <gtest/gtest.h>
 
@@ -121,6 +130,8 @@ public:
                     app.Shoot("");
                 if (Draw(100) == 0)
                     player.done.push_back(ChangeTheWorld(app));
+                if (Draw(15) == 0 && !MainPageOccupyMgr::instance->IsMainPageOccupy())
+                    player.done.push_back(BringSomething());
                 if (app.clock.Now() > next && !leaves) {
                     player.GetBackToThePark();
                     next = app.clock.Now() + 60 * (1 + Draw(10));
@@ -190,6 +201,34 @@ private:
         int64_t leap = Leaps[Draw(std::size(Leaps))] * (Draw(2) ? 1 : -1);
         now = std::max(now + leap, Noon - 1000 * 24 * Hour);
         return "        the clock leaps by hours: " + std::to_string(leap / Hour);
+    }
+
+    // What a player waits for by the hour
+    std::string BringSomething()
+    {
+        auto call = [](const BubbleLadder& bubbles, DynamicBubbleType button) {
+            bubbles.Fill();
+            DynamicBubbleVessel::instance->SetBubbleOutView(button, true, false);
+            DynamicBubbleVessel::instance->Get(button).btn.click.Raise();
+        };
+        switch (Draw(6)) {
+        case 0:
+            if (!isInHotSell)
+                HotSellMgr::instance->ShowAirBallForTutorial().click.Raise();
+            return "        the balloon is there";
+        case 1: call(AirplaneBubbles, DynamicBubbleType::AirplaneBubble); return "        the deer comes";
+        case 2: call(PublicityBubbles, DynamicBubbleType::PublicityBubble); return "        the megaphone is there";
+        case 3: SchoolGuestMgr::instance->StartSchoolGuestEventNowForTutorial(); return "        the bus is there";
+        case 4: JokerMgr::instance->CreateJoker(); return "        a joker comes";
+        }
+        ThemeTypeEnum season = ThemeTypeEnum(1 + Draw(2));
+        if (ThemeDataHandler::instance->IsThemeUnlock() && ThemeDataHandler::instance->GetCurThemeType() != season)
+            ThemeMgr::instance->SwitchStyle(season);
+        for (bool isChallenge : {false, true})
+            for (const ThemeTaskDTO& task : ThemeDataHandler::instance->GetThemeTaskDTOs(season, isChallenge))
+                for (int i = 0; i < task.needNum; i++)
+                    ThemeDataHandler::instance->AddThemeTaskCurNum(season, task.task);
+        return "        the tasks of a season are done";
     }
 
     void StayAway()

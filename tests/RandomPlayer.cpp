@@ -316,7 +316,22 @@ void RandomPlayer::GetBackToThePark()
     }
     Note("is back, among " + std::to_string(app.scene.CountNodes()) + " things");
     CheckPurse();
+    CheckTopBar();
     CheckCamera();
+}
+
+// What flew has landed, and nothing is counted twice. Guests change the coins all the time.
+void RandomPlayer::CheckTopBar()
+{
+    const auto isTrue = [this] {
+        std::vector<Text*> seen = app.scene.GetRoot().FindBelow("topBar")->GetAllBelow<Text>();
+        std::vector<double> owned = CountPurse();
+        return seen.at(2)->Get() == BigNumber(owned[1]).GetShowString() && seen.at(1)->Get() == BigNumber(owned[2]).GetShowString();
+    };
+    for (int i = 0; i < 10 && !isTrue(); i++)
+        pass(.5);
+    if (!isTrue())
+        faults.push_back("the top bar shows something else than there is");
 }
 
 void RandomPlayer::CheckCamera()

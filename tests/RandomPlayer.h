@@ -41,6 +41,7 @@ private:
 
     void CheckPurse();
     void CheckWindows();
+    void CheckTopBar();
     void CheckCamera();
 
     int Draw(int count) { return std::uniform_int_distribution(0, count - 1)(random); }
