@@ -422,6 +422,8 @@ TEST_F(Hunts, GoOnAfterARestart)
     ASSERT_TRUE(coinsFound());
     HotSellDataHandler::instance->StartHotSell(true);
     Restart();
+    for (Text* text : app->scene.GetRoot().GetAllBelow<Text>())
+        EXPECT_NE(text->Get(), GetText("showToast_HuntGoesOn")) << "it would hide a part of the board";
     Run(13);                                            // the board is shown once more
     WindowBase* page = WindowMgr::instance->Find("TreasureHuntWindow");
     ASSERT_TRUE(page);

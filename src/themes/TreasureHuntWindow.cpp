@@ -152,6 +152,7 @@ class TreasureHuntWindow final : public PageBase
             co_await EffectMgr::instance->PlayTreasureHuntPassLevelViewCurAwardEffect(award.picture, prize, false, award.text);
             ShowPrize(award.picture);
             PlaceMascot();
+            WindowMgr::instance->ClearToasts();         // one would lie over the board, which is shown only once
             co_await plate->Begin();
             if (run->IsBuried())
                 co_await Bury();
