@@ -52,7 +52,7 @@ void InterstitialAdMgr::Show()
     if (!isAllowed || isInHotSell || ShopDataHandler::instance->IsVipPrivilege())
         return;
     if (TopBar::instance->IsExpecting()) {              // what a window has paid is seen to land
-        TimeMgr::instance->DelayDoByTimer(*this, 1, [this] { TryWatchInterstitialAdAfterCD(); });
+        Clock::instance->After(*this, 1, [this] { TryWatchInterstitialAdAfterCD(); });
         return;
     }
     bool isThere = TarvikInsAdMgr::instance->TryShowAd([] {
