@@ -23,6 +23,7 @@
 #include "guests/GuestBadBehaviourMgr.h"
 #include "guests/GuestGenMgr.h"
 #include "guests/GuestGiveTipsUnlockMgr.h"
+#include "guests/SnowDoor.h"
 #include "kit/Place.h"
 #include "materials/MaterialGatherMgr.h"
 #include "materials/OrderSystemZone.h"
@@ -262,6 +263,7 @@ void Game::BuildGameScene(Node& root)
     BuildPark(park);
     park.Add<BirdAndSnowMgr>();
     root.AddChild("Guests").Add<GuestGenMgr>();
+    root.Add<SnowDoor>();
     root.Add<MainZoneMgr>();
     root.Add<TicketZoneMgr>();
     root.Add<LeaseZoneMgr>();

@@ -292,6 +292,20 @@ TEST_F(Park, ThereIsATubeForWhoeverIsLetIn)
     }
 }
 
+TEST_F(Park, TheDoorToTheSnowOpensForWhoeverComes)
+{
+    GuestGenMgr::instance->SetCanAutoGenGuest(false);
+    const ParkObject& door = *FindParkObject("snow_door_right");
+    Guest& guest = GuestGenMgr::instance->GenOneGuest({.guestEventList = {DressingEnter}},
+                                                      WalkGraph::Get()["in.door"].position);
+    for (int i = 0; i < 200 && guest.GetPosition().y < door.GetNode().position.y + .4f; i++)
+        Pass(.1);
+    EXPECT_EQ(door.GetLook(), 4);
+    guest.RemoveGuestImmediately();
+    Pass(2);
+    EXPECT_EQ(door.GetLook(), 1);
+}
+
 // Each in its own way; then it stands still again, and the guest on the ground beside it.
 TEST_F(Park, GuestsTakeEveryRideOfThePlayground)
 {

@@ -112,7 +112,8 @@ Routine DressEnter(Visit& visit)
     co_await guest.Pass(NodeOf("DressEnter", "nodeInFrontOfDoor"));
     co_await Change(guest, "DressEnter", 2, "dress1");
     guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
-    co_await guest.Pass(NodeOf("DressEnter", "nodeBehindSkiZoneDoor"));
+    co_await guest.Pass(WalkGraph::Get().FindPath(NodeOf("DressEnter", "nodeInFrontOfSkiZoneDoor"),
+                                                  NodeOf("DressEnter", "nodeBehindSkiZoneDoor")));
 }
 
 Routine DressLeave(Visit& visit)

@@ -28,6 +28,9 @@ def drawings():
     yield 'guest_counter', entrance.guest_counter, False
     for axis in 'uv':
         yield 'changing_wall_' + axis, partial(entrance.changing_wall, axis), False
+    for side in ('left', 'right'):
+        for look, angle in enumerate((0, 25, 65, 90), 1):
+            yield f'snow_door_{side}_{look}', partial(entrance.snow_door, side, angle), False
     yield 'gate_1', entrance.gate, False                        # as the windows show it
     yield 'lockGateMachine', partial(entrance.gate, snowed=True), True
     for look in LOOKS:

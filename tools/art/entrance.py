@@ -1,4 +1,6 @@
 """From the road to the snow: arch, gates, ticket office, rental desk, lockers, changing room."""
+import math
+
 from emblems import ON_LEFT, emblem, round_sign, stamp, star_shape
 from fittings import Building, door, finial, flag, lamps, pennants, planks, walls
 from kit import P, capsule, dim, disc, drips, lerp, lit, pt, rect
@@ -277,4 +279,24 @@ def changing_wall(axis='u'):
         art.right(.07, .08, .92, .1, .42, dim('violet', .05), 6, solid=False)
     art.box(*block, .5, .58, 'cream')
     art.snow(*block, .58, .05, 6)
+    return art
+
+
+def snow_door(side, angle):
+    """One wing of the low door to the snow and its post, which is the anchor; it swings out by so many degrees."""
+    along = (1 if side == 'left' else -1) * math.cos(math.radians(angle))
+    out = -math.sin(math.radians(angle))
+    art = Building(ink=4)
+
+    def panel(a, b, z0, z1, fill, r=0, **look):
+        art.poly([P(along * a, out * a, z0), P(along * b, out * b, z0), P(along * b, out * b, z1),
+                  P(along * a, out * a, z1)], fill, r, **look)
+
+    colour = dim('pink', .24 * angle / 90)                      # turned away from the light
+    panel(.06, .88, .09, .5, ('v', lit(colour, .1), dim(colour, .08)))
+    panel(.14, .8, .17, .42, lit(colour, .4), 6, solid=False)
+    panel(.06, .88, .5, .58, dim('cream', .1 * angle / 90))
+    art.flush()
+    art.box(-.07, -.07, .07, .07, 0, .7, 'violet', edge=0)
+    art.snow(-.09, -.09, .09, .09, .7, .07, 4)
     return art
