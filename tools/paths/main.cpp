@@ -5,6 +5,44 @@
 #include <cstdio>
 #include <fstream>
 
+namespace {
+
+// In the order in which guests come to them
+const char* const Zones[] = {"TicketOffice", "Lease", "DressEnter", "DressLeave", "PlayZone", "FoodZone", "BusinessZone",
+                             "SnowSculptureZone", "SkiLow", "PlaySnowZone"};
+
+void PrintSums(const WalkGraph& graph)
+{
+    struct Sum { int nodes = 0, exits = 0, inside = 0; };
+    std::map<std::string, Sum> zones;
+    for (const char* zone : Zones)
+        zones[zone];
+    Sum all;
+    for (const PathFindingNode& node : graph.GetNodes()) {
+        auto zone = zones.find(node.zoneTag);
+        if (zone == zones.end()) {
+            fprintf(stderr, "warning: %s lies outside all zones\n", node.name.c_str());
+            continue;
+        }
+        zone->second.nodes++;
+        zone->second.exits += node.isZoneOutNode;
+        all.exits += node.isZoneOutNode;
+    }
+    int between = 0;
+    for (const char* tag : Zones) {
+        Sum& zone = zones[tag];
+        zone.inside = zone.exits * (zone.nodes - 1);
+        printf("%-18s %3d nodes, %2d exits, %4d ways inside\n", tag, zone.nodes, zone.exits, zone.inside);
+        all.nodes += zone.nodes;
+        all.inside += zone.inside;
+        between += zone.exits * (all.exits - zone.exits);
+    }
+    printf("%-18s %3d nodes, %2d exits, %4d ways inside\n", "all zones", all.nodes, all.exits, all.inside);
+    printf("%d ways from exit to exit between zones, %d ways altogether\n", between, all.inside + between);
+}
+
+}
+
 int main(int count, char** words)
 {
     if (count != 2) {
@@ -19,16 +57,7 @@ int main(int count, char** words)
     if (!faults.empty())
         return 1;
 
-    struct Zone { int nodes = 0, exits = 0; };
-    std::map<std::string, Zone> zones;
-    for (const PathFindingNode& node : graph.GetNodes()) {
-        zones[node.zoneTag].nodes++;
-        zones[node.zoneTag].exits += node.isZoneOutNode;
-    }
-    for (const auto& [tag, zone] : zones)
-        printf("%-18s %3d nodes, %2d exits, %3d ways inside\n", tag.c_str(), zone.nodes, zone.exits,
-               zone.exits * (zone.nodes - 1));
-
+    PrintSums(graph);
     WalkGraph::ZonePathData ways = graph.MakeZonePathData();
     std::ofstream file(std::string(words[1]) + "/ZonePathData.json", std::ios::binary);
     file << ToJson(ways);
@@ -36,5 +65,5 @@ int main(int count, char** words)
         fprintf(stderr, "can't write ZonePathData.json in %s\n", words[1]);
         return 1;
     }
-    printf("%zu ways between %zu nodes\n", ways.size(), graph.GetNodes().size());
+    printf("%zu of them are stored: one for both directions\n", ways.size());
 }
