@@ -14,11 +14,13 @@ constexpr struct { RuleType topic; const char *picture, *text; } AllPages[] = {
     {RuleType::SnowSculpture, "park/53105", "UI_RuleExplain_SnowSculpture1"},
     {RuleType::SnowSculpture, "gift", "UI_RuleExplain_SnowSculpture2"},
     {RuleType::Guest, "guest/60004_front", "UI_RuleExplain_Guest1"},
-    {RuleType::ThemeSystem, "candy", "UI_RuleExplain_Theme1"},
-    {RuleType::ThemeSystem, "park/tree_1_christmas", "UI_RuleExplain_Theme2"},
-    {RuleType::ThemeSystem, "medal", "UI_RuleExplain_Games1"},
-    {RuleType::ThemeSystem, "theme/games_stage_3", "UI_RuleExplain_Games2"},
+    {RuleType::Christmas, "candy", "UI_RuleExplain_Theme1"},
+    {RuleType::Christmas, "park/tree_1_christmas", "UI_RuleExplain_Theme2"},
+    {RuleType::WinterOlympics, "medal", "UI_RuleExplain_Games1"},
+    {RuleType::WinterOlympics, "theme/games_stage_3", "UI_RuleExplain_Games2"},
 };
+
+bool IsSeason(RuleType topic) { return topic == RuleType::Christmas || topic == RuleType::WinterOlympics; }
 
 constexpr float Above = 12;                             // what stands in a picture may reach out of it
 
@@ -37,7 +39,7 @@ private:
         width = view.size.x;
         strip = &Put(view, {0, 0}, {}, "strip");
         for (auto& page : AllPages)
-            if (page.topic == topic)
+            if (page.topic == topic || (topic == RuleType::ThemeSystem && IsSeason(page.topic)))
                 AddRule(page.picture, page.text);
         if (dots.size() > 1)
             AddTurning(AddBlock(column, 86, "turning"));

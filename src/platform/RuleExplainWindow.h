@@ -2,7 +2,8 @@
 
 #include "engine/Enum.h"
 
-NAMED_ENUM(RuleType, SnowSculpture, Guest, Christmas, ThemeSystem);
+// Seasons are called as their themes; ThemeSystem tells of them all.
+NAMED_ENUM(RuleType, SnowSculpture, Guest, Christmas, ThemeSystem, WinterOlympics);
 
 class Button;
 class Node;

@@ -2,6 +2,7 @@
 #include "core/Seasons.h"
 #include "effects/EffectMgr.h"
 #include "kit/Motions.h"
+#include "platform/RuleExplainWindow.h"
 #include "state/EveryDayStorageDataHandler.h"
 #include "state/ThemeDataHandler.h"
 #include "themes/ThemeMgr.h"
@@ -111,6 +112,10 @@ private:
                 WindowMgr::instance->ShowAsync("ThemeSystemWindow");
         });
         schedule = &place.Add<ThemeSystemStyleSchedule>(theme);
+        PutHelp(place, {place.size.x - 36, 36}).click.Add(*this, [this] {
+            if (shownStage == 0)
+                ShowRules(FromName<RuleType>(NameOf(theme)).value_or(RuleType::ThemeSystem));
+        });
         Node& list = AddList(column).content;
         for (bool isChallenge : {false, true}) {
             headings[isChallenge] = &AddBlock(list, 36, "heading");
