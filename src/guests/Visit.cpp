@@ -24,6 +24,8 @@ Routine Visit::Run()
     }
 }
 
+void Visit::GivesUp(const char* why) const { Log("A guest gives up " + NameOf(curBehaviour) + ": " + why); }
+
 GuestBehaviorEnum Visit::GetNextBehaviourType() const
 {
     size_t next = size_t(phase + 1);

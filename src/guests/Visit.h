@@ -29,6 +29,8 @@ public:
     void SwitchTargetBehaviour(GuestBehaviorEnum behaviour);
     void SwitchLastBehaviourAndLeave() { phase = int(data.guestEventList.size()) - 2; }
 
+    void GivesUp(const char* why) const;                // for the log
+
 private:
     Routine Run();
 

@@ -76,6 +76,7 @@ Routine VisitTicketOffice(Visit& visit)
     for (Spot spot; !(line = PickShortest(zone.queueList));) {
         if (!spot) {
             if (!(spot = zone.TakeStandPlace())) {
+                visit.GivesUp("queues and forecourt are full");
                 visit.SwitchLastBehaviourAndLeave();
                 co_return;
             }
@@ -97,6 +98,7 @@ Routine RentSkis(Visit& visit)
     EventMgr::guestEnterPark.Raise(guest);
     ServiceLine* line = PickShortest(LeaseZoneMgr::instance->queueList);
     if (!line) {
+        visit.GivesUp("all queues at the desks are full");
         visit.SwitchTargetBehaviour(GuestBehaviorEnum::LeavePark);
         co_return;
     }
@@ -135,8 +137,10 @@ Routine TellWish(Visit& visit)
     GameGuestGiveTipsUnlockData wish = *visit.data.wish;
     visit.guestEnterNode = TicketZoneMgr::instance->GetGuestTipsBehaviourStandPoint();
     co_await guest.Walk(visit.guestEnterNode);
-    if (!wish.ShouldShowTips())
+    if (!wish.ShouldShowTips()) {
+        visit.GivesUp("the player can't pay for the wish any more");
         co_return;
+    }
     guest.FaceByDirection(Direction::Down);
     {
         Prop sign = PutOverHead(guest);

@@ -81,6 +81,7 @@ Routine VisitFoodZone(Visit& visit)
             co_await guest.Walk(behind);
         co_return;
     }
+    visit.GivesUp("no chair is free");
 }
 
 Routine GoShopping(Visit& visit)
@@ -108,6 +109,8 @@ Routine GoShopping(Visit& visit)
         co_await guest.BeServed(payment.duration, "put1");
         guest.guestMomentEvent.Raise(GuestEmojiMoment::ShoppingFinish);
         payment.complete();
+    } else {
+        visit.GivesUp("no till is free");
     }
     co_await guest.Walk(zone.leavePoint);
     co_await BuyAtStalls(guest, "ShoppingZone", GuestEmojiMoment::GoingShopping);
@@ -128,7 +131,7 @@ Routine PlayMachine(Visit& visit)
     for (int tries = 0; tries < 2; tries++) {
         int machine = machines.DrawFree();
         if (machine < 0)
-            co_return;
+            break;
         guest.guestMomentEvent.Raise(GuestEmojiMoment::GoingPlayMachine);
         co_await guest.Walk(machines[machine].node);
         if (ServeReply game = machines.TryServe(machine, guest)) {
@@ -140,4 +143,5 @@ Routine PlayMachine(Visit& visit)
             co_return;
         }
     }
+    visit.GivesUp("the machines are taken");
 }

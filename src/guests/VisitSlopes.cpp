@@ -55,6 +55,7 @@ Routine RideBelt(Visit& visit)
             co_return;
         }
     }
+    visit.GivesUp("the queues of the belts are full");
     GuestBehaviourMgr::FixSkiLowWhenSkiLowBeltQueueFull(visit.data.guestEventList, visit.phase);
     GuestBehaviourMgr::RemoveFallBadBehaviourIfQueueFull(visit.data.guestEventList, visit.phase);
 }
@@ -90,6 +91,7 @@ Routine SkiHighSlope(Visit& visit)
     {
         ServeReply seat = co_await turn;
         if (!seat) {
+            visit.GivesUp("the queue of the cable car is full");
             guest.ResumeSortOrderLayer();
             GuestBehaviourMgr::FixSkiHighBehaviourToSkiLowCauseQueueIsFull(visit.data.guestEventList);
             co_await guest.Walk(WalkGraph::Get().FindPath(zone.ToSkiLowStartNode, zone.ToSkiLowEndNode));

@@ -147,13 +147,15 @@ Routine RideInPlayground(Visit& visit)
     co_await guest.Pass(zone.easyPlay.queueEnterNode);
     ServeReply inside = co_await LineUp(guest, zone.easyPlay.queue);
     if (!inside)
-        co_return;
+        co_return visit.GivesUp("the queue of the playground is full");
     co_await guest.Walk(inside.position);
     if (int free = zone.rides.DrawFree(); free >= 0) {
         ServeReply ride = zone.rides.TryServe(free, guest);
         co_await guest.Walk(zone.rides[free].node);
         co_await Ride(guest, zone.rides[free].device, ride.duration);
         ride.complete();
+    } else {
+        visit.GivesUp("all rides are taken");
     }
     inside = {};                                        // the way out is long, and the next one can begin
     co_await guest.Pass(zone.easyPlay.leaveNode);
@@ -166,10 +168,11 @@ Routine SlideInSnowRing(Visit& visit)
     co_await guest.Pass(zone.skiRing.queueEnterNode);
     ServeReply inside = co_await LineUp(guest, zone.skiRing.queue);
     if (!inside)
-        co_return;
+        co_return visit.GivesUp("the queue of the tubes is full");
     co_await guest.Walk(inside.position);
     Spot ring = zone.ringPlaces.TakeAny();
     if (!ring) {
+        visit.GivesUp("all tubes are taken");
         co_await guest.Pass(zone.skiRing.queueEnterNode);
         co_return;
     }
@@ -195,7 +198,7 @@ Routine SeeSnowSculptures(Visit& visit)
     co_await guest.Walk(zone.queueEnterPoint);
     ServeReply ticket = co_await LineUp(guest, zone.ticketLine);
     if (!ticket)
-        co_return;
+        co_return visit.GivesUp("the queue of the exhibition is full");
     co_await guest.BeServed(ticket.duration, "stand1");
     ticket.complete();
     co_await guest.Walk(WalkGraph::Get().GetPosition(zone.internalEnterPoint));
@@ -203,7 +206,7 @@ Routine SeeSnowSculptures(Visit& visit)
 
     int free = zone.GetNumOfFreeSnowSculptureBase();
     if (free == 0)
-        co_return;
+        co_return visit.GivesUp("there is no room before any sculpture");
     const int* weights = GameConfig::snowSculptureWatchNumWeight;
     int most = RandomUtil::GetIndexByInputWeight({weights, weights + free}) + 1;
     for (parkObjIdEnum base : zone.GetRandomFreeSnowSculptureBases(most)) {
