@@ -6,6 +6,7 @@
 #include "core/Layers.h"
 #include "core/ShopConfigMgr.h"
 #include "effects/EffectMgr.h"
+#include "engine/Particles.h"
 #include "engine/Touchable.h"
 #include "guests/GuestBadBehaviourMgr.h"
 #include "guests/GuestBubbleMgr.h"
@@ -15,7 +16,31 @@
 #include "state/PraiseDataHandler.h"
 #include "state/ShopDataHandler.h"
 
+#include <cmath>
+
 using enum GuestBehaviorEnum;
+
+namespace {
+
+const ParticleStyle Sparks = {
+    .pictures = {"effects/spark", "effects/star"}, .rate = 8, .life = {.5f, .9f}, .speed = {.9f, 1.5f}, .angle = 90,
+    .spread = 220, .gravity = {0, -1.4f}, .size = {.6f, 1}, .sizes = {.6f, 1, .7f, 0}, .turn = {-40, 40},
+    .spin = {-160, 160}};
+
+// What is said there is better not written down.
+void PutThunder(Node& canvas, Vec2 at)
+{
+    Node& cloud = Put(canvas, at, {}, "quarrel");
+    Node& sparks = Put(cloud, {}, {}, "sparks");
+    sparks.scale = {100, 100};
+    sparks.Add<Particles>(Sparks);
+    Node& picture = PutPicture(cloud, "quarrel", {}, 66);
+    StartTween(picture, .5f, {.repeat = Repeat::FromStart}, [&picture](float way) {
+        picture.turn = 7 * std::sin(way * 6.2832f * 2) * (1 - way);
+    });
+}
+
+}
 
 BadBehaviourObj& BadBehaviourObj::Create(Node& where, float height, GuestBehaviorEnum kind, Guest* guest)
 {
@@ -32,6 +57,8 @@ BadBehaviourObj& BadBehaviourObj::Create(Node& where, float height, GuestBehavio
     bar.fill = Fill::Right;
     bar.amount = 0;
     PutPicture(canvas, kind == Fall ? "emoji/Cry" : kind == Quarrel ? "emoji/Angry" : "mark", {-Size.x / 2, 0}, Face);
+    if (kind == Quarrel)
+        PutThunder(canvas, {14, -52});
     Pop(canvas);
     return node.Add<BadBehaviourObj>(bar, kind, guest);
 }

@@ -122,7 +122,17 @@ def rod(art):
         art.dots([(-13, -3)], 4, 'snow')
 
 
-ICONS = queue, cabin, limit, balloon, mascot, sos, word, hourglass, cup, wish, axe, rod
+def quarrel(art):
+    """A small thunderstorm."""
+    art.front('M2 4L-13 20L-3 20L-9 34L13 14L3 14L10 4Z', ('v', '#ffe777', '#ffae25'))
+    art.front('M-23 11C-35 9 -35 -8 -23 -9C-22 -23 -5 -27 1 -17C9 -27 25 -19 22 -8C34 -7 34 10 22 11'
+              'C15 15 8 12 3 11C-5 16 -15 15 -23 11Z', ('v', '#8f8fd0', '#565b9c'))
+    art.stroke('M-15 -9L-7 -5M15 -9L7 -5', 'ink', 4)
+    art.dots([(-8, 0), (8, 0)], 2.8)
+    art.gleam('M-25 -1C-25 -4 -23 -5 -20 -5', 3.5)
+
+
+ICONS = queue, cabin, limit, balloon, mascot, sos, word, hourglass, cup, wish, axe, rod, quarrel
 
 
 # ---- faces
