@@ -4,6 +4,8 @@
 #include "engine/Text.h"
 #include "guests/BadBehaviourObj.h"
 #include "kit/Lift.h"
+#include "kit/Motions.h"
+#include "kit/Parts.h"
 #include "park/CameraFocusMgr.h"
 #include "park/DeviceMailBox.h"
 #include "park/InputTargetCamera.h"
@@ -18,6 +20,7 @@
 #include "ui/ProfitDialog.h"
 #include "ui/WindowMgr.h"
 #include "walkers/Guest.h"
+#include "walkers/HeadSign.h"
 
 static const Lines Word{"tutorialBadBehaviour_word", "TutorialBadBehaviour"};
 
@@ -36,6 +39,8 @@ Routine BadBehaviour(Guide& guide)
         throw Guide::Missing();
     marker->spreadsNews = false;
     marker->Pause();
+    Prop call = PutOverHead(guest, "Sos");
+    Bob(PutBubble(*call, "sos", {0, -44}, 1).node);     // above the marker
     co_await guide.Press(&DynamicBubbleVessel::instance->Get(DynamicBubbleType::ExclamationMarks).btn, Word(1), -350);
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialSatisfactionClick);
     co_await CameraFocusMgr::instance->CameraFocusComplete();
@@ -49,6 +54,7 @@ Routine BadBehaviour(Guide& guide)
     float loss = GuestBadBehaviourConfigMgr::instance->GetGuestBadBehaviourConfig(GuestBehaviorEnum::Fall)->subtractPraiseValue;
     EffectMgr::instance->PlayReducePraiseValueTextEffect(guest.GetPosition(), loss);
     co_await guide.Explain(Word(3), below);
+    call = {};
     Word.Passed(2);
 
     marker->Resume();
