@@ -5,7 +5,7 @@
 // Long screens have round corners: what stands at the top or bottom moves inwards by so many canvas units.
 namespace FixScreenUtil
 {
-    constexpr int FIX_LONG_SCREEN_TOP_DIFF_HEIGHT = 42;
+    constexpr int FIX_LONG_SCREEN_TOP_DIFF_HEIGHT = 42, FIX_LONG_SCREEN_BOTTOM_DIFF_HEIGHT = 80;
 
     inline bool IsLongScreen() { return Camera::instance && Camera::instance->GetAspect() <= .49f; }
 }

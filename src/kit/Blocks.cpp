@@ -28,7 +28,7 @@ public:
         Arrange();
     }
 
-    static float GetRoom() { return Camera::instance->GetCanvasSize().y - Highest - GetTopGap() - 8; }
+    static float GetRoom() { return Camera::instance->GetCanvasSize().y - Highest - GetTopGap() - std::max(8.f, GetBottomGap()); }
 
     float GetHeight() const
     {
@@ -44,7 +44,7 @@ private:
     {
         float screen = Camera::instance->GetCanvasSize().y, height = GetHeight();
         float scale = std::min(1.f, GetRoom() / height);
-        float free = screen - height * scale, top = std::max(Highest + GetTopGap(), isLow ? free - 24 : free / 2 - 10);
+        float free = screen - height * scale, top = std::max(Highest + GetTopGap(), isLow ? free - 24 - GetBottomGap() : free / 2 - 10);
         Node& node = GetNode();
         node.size = Vec2{column.size.x, height} * scale;
         node.position = {0, screen / 2 - top - node.size.y / 2};

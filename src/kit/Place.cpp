@@ -161,6 +161,11 @@ float GetTopGap()
     return FixScreenUtil::IsLongScreen() ? FixScreenUtil::FIX_LONG_SCREEN_TOP_DIFF_HEIGHT : 0;
 }
 
+float GetBottomGap()
+{
+    return FixScreenUtil::IsLongScreen() ? FixScreenUtil::FIX_LONG_SCREEN_BOTTOM_DIFF_HEIGHT : 0;
+}
+
 void FitToScreen(Node& node, std::function<void()> fit)
 {
     fit();

@@ -34,8 +34,9 @@ Text& PutText(Node& parent, const std::string& text, Vec2 at, float width = 0, T
 
 void Empty(Node& node);                                 // of all its children
 
-// Long screens have round corners: what stands at the top keeps so far away from them.
+// Long screens have round corners, and a bar of the phone at the bottom: what stands there keeps so far away from them.
 float GetTopGap();
+float GetBottomGap();
 void FitToScreen(Node& node, std::function<void()> fit);         // now, and whenever the window changes its shape
 
 // Colours of the interface. The dark ones can be read on every light plate.

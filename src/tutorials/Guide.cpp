@@ -179,7 +179,7 @@ void Guide::Say(const std::string& text, float height, const Node* about)
     Hush();
     Node& node = PutWords(front, text, {375, 0});
     float screen = front.GetSize().y, half = node.size.y / 2;
-    float highest = screen / 2 - GetTopGap() - Above - Head - half, lowest = Below + half - screen / 2;
+    float highest = screen / 2 - GetTopGap() - Above - Head - half, lowest = Below + GetBottomGap() + half - screen / 2;
     height = std::clamp(height, lowest, highest);
     if (about) {
         Box seen = GetSeen(*about);

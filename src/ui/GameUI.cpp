@@ -75,6 +75,7 @@ void GameUI::PlaceOffers()
 {
     bool isShort = IsShortScreen();
     top.position.y = -GetTopGap();
+    bottom.position.y = GetBottomGap();
     middle.position.y = isShort ? 40 : 0;
     using Bubbles = DynamicBubbleVessel;
     float above = (Camera::instance->GetCanvasSize().y - middle.size.y) / 2 - middle.position.y + top.position.y;

@@ -72,7 +72,7 @@ RightBottomButtonMgr::RightBottomButtonMgr(Node& area)
     , bottomPart(Put(group, {0, 54}, {}, "bottomPart"))
 {
     instance = this;
-    PutPlate(bottomPart, "dock_foot", {-56, -56}, {112, 190}).GetNode().Add<Touchable>();
+    PutPlate(bottomPart, "dock_foot", {-56, -56}, {112, 270}).GetNode().Add<Touchable>();
     cap.Add<Button>(false).click.Add(*this, [this] { Fold(!isShowMoreButton); });
     AddRedPoint(cap, RedPointPos::MainPageMoreButton);
     for (const Function& function : Functions) {

@@ -30,7 +30,7 @@ const WindowTemplate<UpgradeWindow> Template("UpgradeWindow");
 using enum parkObjIdEnum;
 
 // What a long screen has more than the usual one
-float GetMoreRoom() { return std::max(0.f, Camera::instance->GetCanvasSize().y - 1334 - 2 * GetTopGap()); }
+float GetMoreRoom() { return std::max(0.f, Camera::instance->GetCanvasSize().y - 1334 - GetTopGap() - GetBottomGap()); }
 
 // In the order of the device table. A kind is the number of its tab; the first one has all.
 std::vector<parkObjIdEnum> GetDevicesOfKind(int kind)
