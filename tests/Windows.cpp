@@ -899,6 +899,28 @@ TEST_F(Windows, MessagesLeaveTheTitleOfALowWindowInSight)
         }
 }
 
+TEST_F(Windows, NothingCanBeTappedWhileAServiceWorksForThePlayer)
+{
+    auto opens = [this] {
+        Run(.1);
+        Tap(*GameUI::instance->bottom.FindBelow("upgradeButton")->Get<Button>());
+        Run(.6);
+        WindowBase* window = WindowMgr::instance->Find("UpgradeWindow");
+        if (window)
+            window->CloseWindow();
+        Run(.6);
+        return window != nullptr;
+    };
+    WindowMgr::instance->ShowLoadingMask();
+    EXPECT_FALSE(opens());
+    WindowMgr::instance->HideLoadingMask();
+    EXPECT_TRUE(opens());
+    WindowMgr::instance->ShowLoadingMask(2);
+    EXPECT_FALSE(opens());
+    Run(1);
+    EXPECT_TRUE(opens()) << "the time is over";
+}
+
 TEST_F(Windows, OffersStandBesideTheUnfoldedMenuOnAnyScreen)
 {
     GamePlayDataHandler::instance->UnlockAllParkObj();
@@ -925,17 +947,21 @@ TEST_F(Windows, OffersStandBesideTheUnfoldedMenuOnAnyScreen)
     }
 }
 
-TEST_F(Windows, TheTopKeepsClearOfRoundCornersAlsoWhenThePhoneIsTurned)
+TEST_F(Windows, TopAndBottomKeepClearOfRoundCornersAlsoWhenThePhoneIsTurned)
 {
-    for (const Node* part : {GameUI::instance->page.FindBelow("topBar"), GameUI::instance->top.Find("shop")}) {
+    const Node& page = GameUI::instance->page;
+    for (const char* name : {"topBar", "shop", "upgradeButton"}) {
+        const Node* part = page.FindBelow(name);
+        bool isLow = name == std::string("upgradeButton");
         auto getDepth = [&](Vec2 screen) {
             app->camera.SetPixels(screen);
             Run(.1);
-            return app->camera.GetCanvasSize().y / 2 - app->camera.WorldToCanvas(part->GetWorldPosition()).y;
+            float height = app->camera.WorldToCanvas(part->GetWorldPosition()).y;
+            return app->camera.GetCanvasSize().y / 2 + (isLow ? height : -height);
         };
         float usual = getDepth({750, 1334}), onLong = getDepth({750, 1624});
         EXPECT_GT(GetTopGap(), 0);
-        EXPECT_NEAR(onLong, usual + GetTopGap(), 1);
+        EXPECT_NEAR(onLong, usual + (isLow ? GetBottomGap() : GetTopGap()), 1);
         EXPECT_NEAR(getDepth({750, 1334}), usual, 1);
     }
 }

@@ -17,7 +17,9 @@ class CustomerServiceWindow final : public WindowBase
         auto buttons = AddButtons(column, {{.text = GetText("UI_CustomerService_Recover"), .tone = "blue"},
                                            {.text = GetText("Common_Send")}});
         buttons[0]->click.Add(*this, [] {
+            WindowMgr::instance->ShowLoadingMask();
             MainDataHandler::instance->RecoverData([](bool succeeded, const std::string& message) {
+                WindowMgr::instance->HideLoadingMask();
                 if (!succeeded)
                     WindowMgr::instance->ShowToast(message);
             });

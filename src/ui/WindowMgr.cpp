@@ -9,6 +9,7 @@
 #include "engine/Prop.h"
 #include "engine/Scene.h"
 #include "kit/AudioMgr.h"
+#include "kit/Blocks.h"
 #include "kit/Lift.h"
 #include "kit/Motions.h"
 #include "kit/Place.h"
@@ -148,6 +149,25 @@ void WindowMgr::ClearToasts()
             FadeTo(*toast, 0, .15f)->then = [toast] { toast->Destroy(); };
         }
 }
+
+// Quick answers come before it can be seen.
+void WindowMgr::ShowLoadingMask(float longest)
+{
+    if (!loadingMask) {
+        loadingMask = Prop(Cover(layer2, "loadingMask"));
+        loadingMask->sorting = On(Layer::UIEffect, UIOrder::Lock);
+        AddVeil(*loadingMask, Tone::Veil.WithAlpha(.4f));
+        loadingMask->alpha = 0;
+        FadeTo(*loadingMask, 1, .2f, {.delay = .2f});
+        Node& middle = loadingMask->AddChild("middle");
+        PutImage(middle, "round_blue", {}, 1.1f);
+        TurnBy(PutPicture(middle, "effects/flake", {}, 62), -360, 3, {.ease = Ease::Linear, .repeat = Repeat::FromStart});
+    }
+    if (longest > 0)
+        Clock::instance->After(*loadingMask, longest, [this] { HideLoadingMask(); });
+}
+
+void WindowMgr::HideLoadingMask() { loadingMask = {}; }
 
 void WindowMgr::ShowAdFailToast() { ShowToast(LocalizationMgr::GetAdFailText()); }
 

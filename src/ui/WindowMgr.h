@@ -3,6 +3,7 @@
 #include "engine/Clock.h"
 #include "engine/Component.h"
 #include "engine/Node.h"
+#include "engine/Prop.h"
 #include "engine/Signal.h"
 
 #include <functional>
@@ -56,6 +57,11 @@ public:
     void ShowAdFailToast();
     void ClearToasts();
 
+    // Over everything, while a service works for the player; it takes all taps. It also goes by itself when the longest
+    // wait is over, if there is one.
+    void ShowLoadingMask(float longest = 0);
+    void HideLoadingMask();
+
 private:
     friend class WindowBase;
     void OnWindowRemove(WindowBase& window);
@@ -65,6 +71,7 @@ private:
     std::vector<Ref<WindowBase>> showingWindowList;
     std::vector<Ref<Node>> toasts;
     double toastAt = 0;                                 // when the latest came
+    Prop loadingMask;
 };
 
 Wait<> Opened(const std::string& key);
