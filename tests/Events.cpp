@@ -321,6 +321,20 @@ TEST_F(Events, AHotSellLastsAMinuteAndPaysOnce)
     }
 }
 
+TEST_F(Events, WhoRefusesAFreeHotSellIsAskedOnceMore)
+{
+    for (bool changesMind : {false, true}) {
+        HotSellMgr::instance->ShowAirBallForTutorial().click.Raise();
+        Run(1);
+        Tap(*WindowMgr::instance->Find("HotSellPage")->GetNode().GetAllBelow<Button>().at(0));
+        Run(1);
+        Tap(*GetAnswers("hotSellConfirmWindow").at(changesMind));
+        Run(1);
+        EXPECT_FALSE(WindowMgr::instance->GetFront());
+        EXPECT_EQ(isInHotSell, changesMind);
+    }
+}
+
 TEST_F(Events, WhoIsBusyMeanwhileSeesTheResultAfterwards)
 {
     for (bool isHunting : {true, false}) {

@@ -21,10 +21,11 @@ std::optional<Vec2> FindWhatToTap()
         return Vec2{0, 300};
     if (Node* finger = seen("finger"))
         return Camera::instance->WorldToCanvas(finger->GetWorldPosition());
-    if (WindowBase* offer = WindowMgr::instance->Find("HotSellPage")) {         // waits for an answer: not now
-        Node& refuse = offer->GetNode().GetBelow<Button>()->GetNode();
-        return Camera::instance->WorldToCanvas(refuse.ToWorld(refuse.GetRectangle().Middle()));
-    }
+    for (const char* question : {"hotSellConfirmWindow", "HotSellPage"})        // waits for an answer: not now
+        if (WindowBase* offer = WindowMgr::instance->Find(question)) {
+            Node& refuse = offer->GetNode().GetBelow<Button>()->GetNode();
+            return Camera::instance->WorldToCanvas(refuse.ToWorld(refuse.GetRectangle().Middle()));
+        }
     if (WindowMgr::instance->GetFront() || QuickUpdateCanvas::instance || ConvenientUpgradeDialog::instance)
         return Vec2{370, 7 - Camera::instance->GetCanvasSize().y / 2};
     return std::nullopt;

@@ -14,6 +14,38 @@
 
 namespace {
 
+// Really not? Asked only while it is free, and answered once.
+class HotSellConfirmWindow final : public WindowBase
+{
+public:
+    explicit HotSellConfirmWindow(std::function<void()> accept = [] {}, std::function<void()> refuse = [] {})
+        : accept(std::move(accept)), refuse(std::move(refuse))
+    {
+    }
+
+private:
+    void Build() override
+    {
+        Node& column = MakeFrame({.title = GetText("UI_HotSellConfirm_Title"), .closes = false});
+        Bob(PutPicture(AddStage(column, 270), "movers/balloon", {0, -120}, 210));
+        BigNumber profit = HotSellDataHandler::instance->GetTotalProfit();
+        AddPara(column, GetText("UI_HotSellConfirm_Desc"), 25, Tone::Ink);
+        AddAmount(column, profit.GetShowString());
+        auto buttons = AddButtons(column, {{.text = GetText("UI_HotSellPage_Refuse"), .tone = "blue"},
+                                           {.text = GetText("UI_HotSellPage_Accept")}});
+        buttons[0]->click.Add(*this, [this] { Answer(refuse); });
+        buttons[1]->click.Add(*this, [this] { Answer(accept); });
+    }
+
+    void Answer(const std::function<void()>& action)
+    {
+        action();
+        CloseWindow();
+    }
+
+    std::function<void()> accept, refuse;
+};
+
 // It closes only with an answer. The first hot sell is free.
 class HotSellPage final : public WindowBase
 {
@@ -43,7 +75,7 @@ class HotSellPage final : public WindowBase
         Button& refuse = PutButton(page, {.text = GetText("UI_HotSellPage_Refuse"), .tone = "blue"}, {188, 960}, 250);
         ButtonLook start{.text = GetText("UI_HotSellPage_Accept"), .breathes = true};
         Button& accept = PutButton(page, start, {505, 960}, 350, 96);
-        refuse.click.Add(*this, [this] { Answer(HotSellAnswer::Refuse); });
+        refuse.click.Add(*this, [this] { Refuse(); });
         if (HotSellDataHandler::instance->IsCurFree()) {
             accept.click.Add(*this, [this] { Answer(HotSellAnswer::StartFree); });
             PointAt(accept, 7);
@@ -52,6 +84,22 @@ class HotSellPage final : public WindowBase
         AddOffer(accept, {.position = AdBtnPosEnum::HotSellStart, .clicked = "Ad_HotSellButtonClicked",
                           .text = start.text,
                           .grant = [this] { return Answer(HotSellAnswer::Start); }});
+    }
+
+    void Refuse()
+    {
+        if (!HotSellDataHandler::instance->IsCurFree()) {
+            Answer(HotSellAnswer::Refuse);
+            return;
+        }
+        auto answer = [self = Ref(this)](HotSellAnswer given) {
+            return [self, given] {
+                if (self)
+                    self->Answer(given);
+            };
+        };
+        std::function<void()> accepted = answer(HotSellAnswer::StartFree), refused = answer(HotSellAnswer::Refuse);
+        WindowMgr::instance->Show<HotSellConfirmWindow>("hotSellConfirmWindow", accepted, refused);
     }
 
     bool Answer(HotSellAnswer answer)
@@ -97,6 +145,7 @@ class HotSellFinishWindow final : public WindowBase
 };
 
 const WindowTemplate<HotSellPage> Page("HotSellPage");
+const WindowTemplate<HotSellConfirmWindow> Confirm("hotSellConfirmWindow");
 const WindowTemplate<HotSellFinishWindow> Finish("HotSellFinishWindow");
 
 }
