@@ -6,6 +6,8 @@
 #include "guests/LineUp.h"
 #include "guests/Visit.h"
 #include "kit/Lift.h"
+#include "kit/Motions.h"
+#include "kit/Parts.h"
 #include "park/CameraFocusMgr.h"
 #include "park/DeviceMascot.h"
 #include "park/InputTargetCamera.h"
@@ -26,6 +28,7 @@
 #include "ui/BottomButtonBar.h"
 #include "ui/MainTaskButton.h"
 #include "ui/UpgradeWindow.h"
+#include "walkers/HeadSign.h"
 #include "walkers/WalkGraph.h"
 
 #include <algorithm>
@@ -179,6 +182,9 @@ Routine Newer1(Guide& guide)
     co_await guest.Walk(stairs);
     guest.FaceByDirection(Direction::Down);
     {
+        Prop dream = PutOverHead(guest, "Newer1TutorialBubble");
+        Bubble bubble = PutBubble(*dream, "emoji/Excite", {0, 16});
+        Pop(bubble.node, .3f);
         Lift shown(guest.GetNode(), UIOrder::Explained);
         co_await guide.Explain(Word(1), std::max(0.f, Guide::HeightOf(stairs) + 220));      // not on his head
     }
