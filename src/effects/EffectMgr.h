@@ -166,6 +166,7 @@ private:
     Routine FlyRow(std::string picture, Vec2 from, Delivery load);
     Routine PlayCoinText(Vec2 position, std::string text, int layer);
     Routine Sparkle(Vec2 place);                        // on the screen
+    Routine Afterglow(Vec2 place);
 
     Node* screen = nullptr;
     std::vector<Prop> hotSellCoins;

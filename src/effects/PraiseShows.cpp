@@ -37,6 +37,18 @@ Routine EffectMgr::PlayGetPraiseStarEffect2(Vec2 start, Vec2 end)
     ScaleTo(*star, .35f, .73f, {.ease = Ease::InQuad});
     co_await Fly(*star, end, .73f, Aside(end - start, .25f));
     Sparkle(end);
+    Afterglow(end);
+}
+
+// Where it lands, its light goes on growing for a moment.
+Routine EffectMgr::Afterglow(Vec2 place)
+{
+    constexpr float Time = .45f;
+    Prop light = AddToScreen("starThird", place);
+    PutPicture(*light, "star", {}, 62);
+    light->alpha = .7f;
+    FadeTo(*light, 0, Time, {.ease = Ease::OutQuad});
+    co_await ScaleTo(*light, 2.4f, Time, {.ease = Ease::OutCubic});
 }
 
 Routine EffectMgr::PlayShowTextEffect(Vec2 position, std::string content)
