@@ -13,6 +13,8 @@
 
 namespace {
 
+const int64_t LongAway = 3 * 24 * 3600;                 // Mitten missed the player
+
 std::string TimeText(int minutes)
 {
     std::string hours = std::to_string(minutes / 60), rest = std::to_string(minutes % 60);
@@ -31,7 +33,7 @@ class OfflineProfitWindow final : public WindowBase
         Node& place = AddStage(column, 250, "park/piggy_6");
         PutPicture(place, "coins_2", {-158, -18}, 60);
         PutPicture(place, "coins_1", {152, -10}, 60);
-        AddPara(column, GetAnyText("UI_OfflineProfit_Desc"));
+        AddPara(column, GetAnyText(profit.GetOfflineTimeSec() < LongAway ? "UI_OfflineProfit_Desc" : "UI_OfflineProfit_Long"));
         CountUp(AddAmount(column, "0").GetText(), 0, profit.GetMoneyValue(),
                 [](double coins) { return BigNumber(coins).GetShowString(); });
         int paid = int(std::min(double(profit.GetOfflineTimeSec()), double(profit.GetMaxTime()) * 3600));
