@@ -44,10 +44,11 @@ BottomButtonBar::BottomButtonBar(Node& area)
     AddRedPoint(themeLit.GetNode(), RedPointPos::ThemeTaskComplete);
     quickGray.GetNode().Find("quick")->alpha = themeGray.GetNode().Find("theme")->alpha = .6f;
     upgradeButton.click.Add(*this, [] { WindowMgr::instance->ShowAsync("UpgradeWindow"); });
-    quickLit.click.Add(*this, [] {
-        ConvenientUpgradeDialog::Open();
-        AnalysisMgr::LogEvent("GamePlay_ClickEnterQuickUpdateButton");
-    });
+    for (Button* quick : {&quickLit, &quickGray})       // the grey one tells what is missing
+        quick->click.Add(*this, [] {
+            ConvenientUpgradeDialog::Open();
+            AnalysisMgr::LogEvent("GamePlay_ClickEnterQuickUpdateButton");
+        });
     themeLit.click.Add(*this, [this] { OnThemeBtn(); });
     themeGray.click.Add(*this, [] {
         std::string exp = std::to_string(GameConfig::themeUnlockExp);
