@@ -154,6 +154,8 @@ Routine Game::Start()
         MeetServices();
 
     state.main.Init();
+    if (options.language && state.user.IsFirstLogin())
+        state.user.SetCurLanguage(*options.language);   // who starts over keeps it
     LocalizationMgr::instance->SetLanguage(options.language.value_or(state.user.GetCurLanguage()));
     auto chooseLetters = [] { Font::instance->SetTraditional(LocalizationMgr::instance->GetLanguage() == LanguageEnum::tc); };
     chooseLetters();

@@ -826,10 +826,14 @@ TEST_F(Windows, StartingOverLeavesNothing)
     Run(3);
     EXPECT_TRUE(Files::Exists("Storage/svr")) << "thought better of it";
 
+    int starts = 0;
+    Outside::startAgain = [&] { starts++; };
     window = Open<WindowBase>("GameDataResetConfirmWindow");
     Tap(*window->GetNode().FindBelow("buttons")->GetAllBelow<Button>()[1]);
-    app->quitting.Raise();                              // before the game closes by itself
+    app->quitting.Raise();
     EXPECT_FALSE(Files::Exists("Storage/svr"));
+    EXPECT_EQ(starts, 1);
+    Outside::startAgain = [] {};
 }
 
 TEST_F(Windows, AClosedAreaSaysWhatOpensIt)

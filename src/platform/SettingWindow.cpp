@@ -204,16 +204,10 @@ class GameDataResetConfirmWindow final : public WindowBase
         auto buttons = AddButtons(column, {{.text = GetText("Common_Cancel"), .tone = "blue"},       // the no is left everywhere
                                            {.text = GetText("Common_StartOver"), .tone = "red"}});
         buttons[0]->click.Add(*this, [this] { CloseWindow(); });
-        buttons[1]->click.Add(*this, [this] { Reset(); });
-    }
-
-    // At once: the player may close the game before it closes itself.
-    void Reset()
-    {
-        MainDataHandler::instance->DeleteAllData();
-        WindowMgr::instance->ShowToast(GetText("showToast_ResetData"));
-        Outside::quit();
-        CloseWindow();
+        buttons[1]->click.Add(*this, [] {
+            MainDataHandler::instance->DeleteAllData();
+            Outside::startAgain();
+        });
     }
 };
 
