@@ -148,7 +148,7 @@ void Clock::StopTweens(const Owner& owner)
 DelayedCall Clock::After(Owner& owner, float seconds, std::function<void()> call)
 {
     if (scale == 0)
-        LogWarning("The game stands still: this call waits until it goes on");
+        LogWarning("game is pause! should not invoke delay do by TimeMgr");
     // No delay at all is the next frame, also for who asks before this one has come to its delayed calls.
     double time = now + std::max(double(seconds), 2 * Tolerance);
     auto entry = std::make_shared<DelayedCall::Entry>(owner, time, delayedCount++, std::move(call));

@@ -6,7 +6,7 @@
 #include "core/ItemData.h"
 #include "core/Layers.h"
 #include "core/LocalizationMgr.h"
-#include "engine/Clock.h"
+#include "core/TimeMgr.h"
 #include "engine/Figure.h"
 #include "engine/Moves.h"
 #include "engine/Text.h"
@@ -68,7 +68,7 @@ DeviceMascot::DeviceMascot()
     });
     EventMgr::deviceUpgradeEvent.Add(*this, [this](parkObjIdEnum device) {
         if (device == parkObjIdEnum::Mascot)
-            Clock::instance->After(*this, .1f, [this] {
+            TimeMgr::instance->NextFrameDo(*this, [this] {
                 UpdateMaxClickCount();
                 UpdateGuestNumText();
                 PlayIdleAnim();

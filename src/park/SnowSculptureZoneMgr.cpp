@@ -4,7 +4,7 @@
 #include "core/GameConfig.h"
 #include "core/RandomUtil.h"
 #include "core/SnowSculptureConfigMgr.h"
-#include "engine/Clock.h"
+#include "core/TimeMgr.h"
 #include "engine/Touchable.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
@@ -65,7 +65,7 @@ SnowSculptureZoneMgr::SnowSculptureZoneMgr()
     }
     UpdateShowSculptures();
     EventMgr::getSnowSculpture.Add(*this, [this](int) {
-        Clock::instance->After(*this, .1f, [this] { UpdateShowSculptures(); });
+        TimeMgr::instance->NextFrameDo(*this, [this] { UpdateShowSculptures(); });
     });
     EventMgr::deviceUpgradeEvent.Add(*this, [this](parkObjIdEnum) { UpdateShowSculptures(); });
     EventMgr::deviceUnlock.Add(*this, [this](parkObjIdEnum) { UpdateShowSculptures(); });

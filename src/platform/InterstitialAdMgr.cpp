@@ -3,7 +3,7 @@
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/RemoteConfig.h"
-#include "engine/Clock.h"
+#include "core/TimeMgr.h"
 #include "platform/TarvikAds.h"
 #include "state/AdDataHandler.h"
 #include "state/EveryDayStorageDataHandler.h"
@@ -36,8 +36,8 @@ void InterstitialAdMgr::ResetTimingInterstitialAdCd(bool isWatchedRewardAdLastOn
     if (!gate.IsOpen() || !AdDataHandler::CanWatchInterstitialAdToday())
         return;
     double pause = RemoteConfig::Get(isWatchedRewardAdLastOne ? "InterstitialCDAfterReward" : "InterstitialCD");
-    allowed = Clock::instance->CountDown(*this, float(pause), [this] { isAllowed = true; });
-    due = Clock::instance->CountDown(
+    allowed = TimeMgr::instance->DelayDoByTimer(*this, float(pause), [this] { isAllowed = true; });
+    due = TimeMgr::instance->DelayDoByTimer(
         *this, float(RemoteConfig::Get("InterstitialFinalCD")), [this] { TryWatchInterstitialAdAfterCD(); });
 }
 

@@ -4,8 +4,8 @@
 #include "core/HttpMgr.h"
 #include "core/MaterialConfigMgr.h"
 #include "core/Seasons.h"
+#include "core/TimeMgr.h"
 #include "core/UrlConfig.h"
-#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "state/AccountDataHandler.h"
 #include "state/BuildingDataHandler.h"
@@ -95,7 +95,7 @@ void RemoteData::Start()
 {
     if (UrlConfig::REFRESH_DATA.empty() && UrlConfig::SAVE_STORAGE.empty())
         return;
-    Clock::instance->Every(*this, ReportInterval, [this] {
+    TimeMgr::instance->IntervalByTimer(*this, ReportInterval, [this] {
         Log("刷新远程数据");
         ReportRemoteData();
         if (++saveRemoteCount < ReportsForACopy)

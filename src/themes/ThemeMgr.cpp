@@ -3,8 +3,8 @@
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/PageHold.h"
+#include "core/TimeMgr.h"
 #include "effects/EffectMgr.h"
-#include "engine/Clock.h"
 #include "kit/AudioMgr.h"
 #include "kit/DisplayStyleMgr.h"
 #include "park/CameraFocusMgr.h"
@@ -82,7 +82,7 @@ void ThemeMgr::Woken()
 
     DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::NeverWaits,
                                                           [this](DisplayStyleEnum style) { Dress(style); });
-    Clock::instance->After(*this, .1f, [] { DisplayStyleMgr::instance->ChangeAllObjStyle(GetStyleOfTheme(Data().GetCurThemeType())); });
+    TimeMgr::instance->NextFrameDo(*this, [] { DisplayStyleMgr::instance->ChangeAllObjStyle(GetStyleOfTheme(Data().GetCurThemeType())); });
     EveryDayStorageDataHandler::newDay.Add(*this, [this] { TellNews(); });
 }
 

@@ -1,7 +1,7 @@
 #include "themes/TreasureHuntMgr.h"
 
 #include "core/EventMgr.h"
-#include "engine/Clock.h"
+#include "core/TimeMgr.h"
 #include "state/TreasureChestDataHandler.h"
 #include "state/TreasureHuntDataHandler.h"
 #include "ui/RedPoint.h"
@@ -29,5 +29,5 @@ void TreasureHuntMgr::Woken()
 
 void TreasureHuntMgr::Start()
 {
-    Clock::instance->Every(*this, 1, [] { TreasureHuntDataHandler::instance->CheckAndRecoverFreeStartTimes(); });
+    TimeMgr::instance->IntervalByTimer(*this, 1, [] { TreasureHuntDataHandler::instance->CheckAndRecoverFreeStartTimes(); });
 }

@@ -1,7 +1,7 @@
 #include "ui/DynamicBubbleVessel.h"
 
 #include "core/LocalizationMgr.h"
-#include "engine/Clock.h"
+#include "core/TimeMgr.h"
 #include "kit/Motions.h"
 #include "kit/Parts.h"
 
@@ -98,7 +98,7 @@ void DynamicBubbleVessel::SetBubbleOutView(DynamicBubbleType type, bool isAnimat
     MoveXTo(body, Out, isAnimation ? .5f : 0, {.ease = Ease::OutBack});
     if (!isHide)
         return;
-    Clock::instance->After(*this, HideTime + (isAnimation ? .5f : 0), [this, type, isAnimation, turn = turns[size_t(type)]] {
+    TimeMgr::instance->DelayDo(*this, HideTime + (isAnimation ? .5f : 0), [this, type, isAnimation, turn = turns[size_t(type)]] {
         if (turn == turns[size_t(type)] && --eventCount[size_t(type)] <= 0)
             GoBack(type, isAnimation);
     });

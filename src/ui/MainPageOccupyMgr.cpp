@@ -1,7 +1,7 @@
 #include "ui/MainPageOccupyMgr.h"
 
 #include "core/EventMgr.h"
-#include "engine/Clock.h"
+#include "core/TimeMgr.h"
 #include "engine/Log.h"
 #include "state/HotSell.h"
 
@@ -33,14 +33,14 @@ void MainPageOccupyMgr::AddActionToQueue(
 void MainPageOccupyMgr::TryInvokeAction(bool needDelay)
 {
     if (!needDelay) {
-        Clock::instance->After(*this, .1f, [this] {
+        TimeMgr::instance->NextFrameDo(*this, [this] {
             if (!isDelayedRunPending)                   // that one does the work
                 RunQueue();
         });
         return;
     }
     isDelayedRunPending = true;
-    Clock::instance->CountDown(*this, .5f, [this] {
+    TimeMgr::instance->DelayDoByTimer(*this, .5f, [this] {
         RunQueue();
         isDelayedRunPending = false;
     });

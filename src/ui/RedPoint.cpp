@@ -1,7 +1,7 @@
 #include "ui/RedPoint.h"
 
 #include "core/EventMgr.h"
-#include "engine/Clock.h"
+#include "core/TimeMgr.h"
 #include "kit/Motions.h"
 #include "kit/Parts.h"
 #include "state/EveryDayStorageDataHandler.h"
@@ -31,9 +31,9 @@ void RedPoint::Started()
             EventMgr::RedPointClearEvent.Raise(father);
     });
     RedPointMgr::instance->points.push_back(this);
-    Clock::instance->After(*this, .1f, [this] { TryShowRedPoint(); });
+    TimeMgr::instance->NextFrameDo(*this, [this] { TryShowRedPoint(); });
     if (interval > 0)
-        Clock::instance->Every(*this, interval, [this] { TryShowRedPoint(); });
+        TimeMgr::instance->IntervalByTimer(*this, interval, [this] { TryShowRedPoint(); });
 }
 
 void RedPoint::TryShowRedPoint()

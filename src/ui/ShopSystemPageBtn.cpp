@@ -1,7 +1,7 @@
 #include "ui/ShopSystemPageBtn.h"
 
 #include "core/EventMgr.h"
-#include "engine/Clock.h"
+#include "core/TimeMgr.h"
 #include "engine/Moves.h"
 #include "kit/Parts.h"
 #include "state/DayCounter.h"
@@ -33,7 +33,7 @@ ShopSystemPageBtn::ShopSystemPageBtn(Node& area)
 
 void ShopSystemPageBtn::TryUnLock()
 {
-    Clock::instance->After(*this, .1f, [this] {
+    TimeMgr::instance->NextFrameDo(*this, [this] {
         bool isUnlocked = ShopDataHandler::instance->IsShopUnlocked();
         shop.GetNode().SetOn(isUnlocked);
         vip.GetNode().SetOn(isUnlocked);
