@@ -18,7 +18,7 @@
 #include "park/PayAndShow.h"
 #include "state/HeadlessPlayer.h"
 #include "state/Purchase.h"
-#include "state/VisitIncome.h"
+#include "state/ParkProfitCalculateHelper.h"
 
 #include <map>
 #include <set>
@@ -121,7 +121,7 @@ TEST_F(Economy, NoPurchaseLowersTheIncome)
             EXPECT_GE(after, income * .9999)
                 << NameOf(next.object) << " " << next.level << " at " << Exp() << " experience: begin its curve higher";
             income = after;
-            double pays = VisitIncome::OfAMinute();     // guests are drawn to what is new, so it must not be much cheaper
+            double pays = ParkProfitCalculateHelper::OfAMinute();     // guests are drawn to what is new, so it must not be much cheaper
             EXPECT_GE(pays, paid * .98) << NameOf(next.object) << " " << next.level << " at " << Exp() << " experience";
             paid = pays;
         }
@@ -212,7 +212,7 @@ TEST_F(GameTest, ThePlanTheReckoningAndTheGuestsAgree)
         Run(400);
         player.earned = 0;
         Run(900);
-        EXPECT_NEAR(player.earned / 15 / VisitIncome::OfAMinute(), 1, .1);
+        EXPECT_NEAR(player.earned / 15 / ParkProfitCalculateHelper::OfAMinute(), 1, .1);
     };
 
     for (std::vector<Purchase> offers; !(offers = Purchase::All()).empty();) {
@@ -220,8 +220,8 @@ TEST_F(GameTest, ThePlanTheReckoningAndTheGuestsAgree)
         Give(ItemId::Coin, next.price.GetDoubleValue());
         ASSERT_TRUE(next.buy().result);
         double planned = plan[std::to_string(ItemDataHandler::instance->GetExpNum().GetIntValue())];
-        ASSERT_NEAR(VisitIncome::Yardstick().GetDoubleValue(), planned, 1 + planned * 1e-4)
-            << NameOf(next.object) << " " << next.level << ": run tools/prices, and look for it in VisitIncome.cpp";
+        ASSERT_NEAR(ParkProfitCalculateHelper::GetEveryMinuteProfit().GetDoubleValue(), planned, 1 + planned * 1e-4)
+            << NameOf(next.object) << " " << next.level << ": run tools/prices, and look for it in ParkProfitCalculateHelper.cpp";
         if (next.object == parkObjIdEnum::SkiLowZone)
             guestsPayWhatIsReckoned();
     }

@@ -479,7 +479,7 @@ TEST_F(Park, AnHour)
     interactCompleteEvent.Add(*this, [&](parkObjIdEnum object, BigNumber coins) {
         EXPECT_TRUE(coins > 0 || GamePlayDataHandler::instance->IsStoreCoinFull(object)) << NameOf(object);
         if (ShouldStoreCoin(object) && IsDevice(object))
-            coins = coins / VisitIncome::GetRate();  // which is added when they are collected
+            coins = coins / ParkProfitCalculateHelper::GetCurProfitRate();  // which is added when they are collected
         else if (object >= parkObjIdEnum::PlayZoneGameMachine1 && object <= parkObjIdEnum::PlayZoneGameMachine4)
             coins *= 2;                                 // game and machine
         BigNumber owed = ShouldStoreCoin(object) ? stored[object] : earned;

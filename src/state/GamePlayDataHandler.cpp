@@ -108,7 +108,7 @@ BigNumber GamePlayDataHandler::Settle(parkObjIdEnum object, int guestId)
     BigNumber price = GetPrice(object) * shop.GetVipProfitTimes() * shop.GetManagerProfitTimes();
     float extra = GuestDataHandler::instance->GuestExtraProfitRate(guestId);
     float own = GuestDataHandler::instance->GetGuestCurProfit(guestId, object);
-    BigNumber paid = price * (extra + VisitIncome::GetRate() * own);
+    BigNumber paid = price * (extra + ParkProfitCalculateHelper::GetCurProfitRate() * own);
     if (!ShouldStoreCoin(object)) {
         ItemDataHandler::instance->GainItem(ItemId::Coin, paid);
         return paid;
@@ -163,7 +163,7 @@ float GamePlayDataHandler::GetStoreCoinFillRate(parkObjIdEnum id) const
 
 BigNumber GamePlayDataHandler::CollectStoreCoin(parkObjIdEnum id)
 {
-    BigNumber coins = GetStoreCoinNumById(id) * VisitIncome::GetRate();
+    BigNumber coins = GetStoreCoinNumById(id) * ParkProfitCalculateHelper::GetCurProfitRate();
     if (!ItemDataHandler::instance->GainItem(ItemId::Coin, coins))
         return 0;
     for (StoreCoinStorage& store : file.record.storeCoinStorages)

@@ -3,7 +3,7 @@
 #include "core/GamePlayStorageModel.h"
 #include "core/StoragePaths.h"
 #include "state/SaveFile.h"
-#include "state/VisitIncome.h"
+#include "state/ParkProfitCalculateHelper.h"
 
 // Owns the record of the whole park. The other handlers of the park work on the same record, each on its own part.
 //
@@ -18,7 +18,7 @@ public:
     void Init();
 
     bool CheckIsParkObjUnlock(parkObjIdEnum id) const;
-    BigNumber GetEveryMinuteProfit() const { return VisitIncome::Yardstick(); }
+    BigNumber GetEveryMinuteProfit() const { return ParkProfitCalculateHelper::GetEveryMinuteProfit(); }
     float GetGenGuestDuration() const;                  // guests a minute
 
     BigNumber GetPrice(parkObjIdEnum object) const;     // of one use, for a guest like any other

@@ -7,7 +7,7 @@
 #include "state/DayCounter.h"
 #include "state/GameState.h"
 #include "state/Purchase.h"
-#include "state/VisitIncome.h"
+#include "state/ParkProfitCalculateHelper.h"
 
 #include <algorithm>
 #include <cmath>
@@ -115,8 +115,8 @@ void HeadlessPlayer::Play(double minutes)
 {
     for (double end = played + minutes; played < end; played += Step, hours += Step / 60) {
         AdvanceClock(Step);
-        income += (VisitIncome::OfAMinute() - income) * Step / Delay;
-        Pay((income + PupilsAMinute() * VisitIncome::OfAVisit()) * Step);
+        income += (ParkProfitCalculateHelper::OfAMinute() - income) * Step / Delay;
+        Pay((income + PupilsAMinute() * ParkProfitCalculateHelper::OfAVisit()) * Step);
         PleaseGuests();
         TakeOffers();
         NoteOpenings();
@@ -187,7 +187,7 @@ void HeadlessPlayer::PleaseGuests()
         rewardsToday[reward.name]++;
         if (reward.count)
             park.*reward.count += 1;
-        Pay(ItemDataHandler::instance->ChangeMinuteCoinToNum(reward.minutes) + reward.guests * VisitIncome::OfAVisit());
+        Pay(ItemDataHandler::instance->ChangeMinuteCoinToNum(reward.minutes) + reward.guests * ParkProfitCalculateHelper::OfAVisit());
         MainTaskDataHandler::instance->Count(reward.task);
     }
 }

@@ -9,7 +9,7 @@
 #include "state/ItemDataHandler.h"
 #include "state/MainTaskDataHandler.h"
 #include "state/UnlockConditionHelper.h"
-#include "state/VisitIncome.h"
+#include "state/ParkProfitCalculateHelper.h"
 #include "state/ZoneDataHandler.h"
 
 #include <algorithm>
@@ -106,7 +106,7 @@ std::optional<Purchase> Purchase::Next(bool followsTasks)
         double missing = wanted->price.GetDoubleValue() - coins;
         if (missing <= 0)
             return wanted;
-        if (missing <= VisitIncome::OfAMinute())
+        if (missing <= ParkProfitCalculateHelper::OfAMinute())
             return std::nullopt;
     }
     std::vector<Purchase> offers = All();

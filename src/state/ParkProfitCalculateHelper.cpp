@@ -1,4 +1,4 @@
-#include "state/VisitIncome.h"
+#include "state/ParkProfitCalculateHelper.h"
 
 #include "core/GameConfig.h"
 #include "core/ParkObjects.h"
@@ -136,12 +136,12 @@ double Served(parkObjIdEnum office, Property duration, Property lines)
 double Bonus()
 {
     const ShopDataHandler& shop = *ShopDataHandler::instance;
-    return VisitIncome::GetRate() * shop.GetVipProfitTimes() * shop.GetManagerProfitTimes();
+    return ParkProfitCalculateHelper::GetCurProfitRate() * shop.GetVipProfitTimes() * shop.GetManagerProfitTimes();
 }
 
 }
 
-BigNumber VisitIncome::Yardstick()
+BigNumber ParkProfitCalculateHelper::GetEveryMinuteProfit()
 {
     BigNumber perGuest;
     for (const ParkObjectKind& kind : GetParkObjectKinds())
@@ -152,13 +152,13 @@ BigNumber VisitIncome::Yardstick()
     return perGuest * guests * .7f;
 }
 
-double VisitIncome::OfAVisit()
+double ParkProfitCalculateHelper::OfAVisit()
 {
     return (PaidFor(Visit::TicketOffice) + PaidFor(Visit::LeasingOffice) + PaidForPleasures()) * Bonus();
 }
 
 // Whoever finds no room at the rental goes home.
-double VisitIncome::OfAMinute()
+double ParkProfitCalculateHelper::OfAMinute()
 {
     double guests = std::min(double(GamePropertyMgr::instance->GetEveryMinuteGuestNum()),
         Served(parkObjIdEnum::BuildingTicket, Property::LineDuration, Property::LineNum));
@@ -168,7 +168,7 @@ double VisitIncome::OfAMinute()
     return guests * ticket + skiers * (OfAVisit() - ticket);
 }
 
-float VisitIncome::GetRate()
+float ParkProfitCalculateHelper::GetCurProfitRate()
 {
     return PraiseDataHandler::instance->GetCurPraiseValueParkProfitTimes()
         * ResidentAdDataHandler::instance->GetProfitTimes();
