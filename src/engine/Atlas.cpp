@@ -116,33 +116,40 @@ void Atlas::Remove(const Spot& spot)
     int x = int(spot.texels.min.x * PageSize + .5f) - Edge, y = int(spot.texels.min.y * PageSize + .5f) - Edge;
     for (Part& part : parts)
         if (part.page == spot.page)
-            part.hasHoles |= std::erase_if(part.taken, [&](const SDL_Rect& each) { return each.x == x && each.y == y; }) > 0;
+            for (auto& column : part.taken)
+                part.hasHoles |= std::erase_if(column, [&](const SDL_Rect& each) { return each.x == x && each.y == y; }) > 0;
 }
 
 bool Atlas::Place(Part& part, int width, int height, int& x, int& y)
 {
     bool found = PlaceOnTop(part, width, height, x, y) || (part.hasHoles && FindHole(part, width, height, x, y));
-    if (found)
-        part.taken.push_back({x, y, width, height});
+    for (int column = x / Column; found && column <= (x + width - 1) / Column; column++)
+        part.taken[column].push_back({x, y, width, height});
     return found;
 }
 
 // Right of a picture or below it, below the skyline, where nothing else lies.
 bool Atlas::FindHole(const Part& part, int width, int height, int& x, int& y)
 {
+    auto isAcross = [&](int from, int size) { return x < from + size && from < x + width; };
+    auto isInWay = [&](const SDL_Rect& each) {
+        return isAcross(each.x, each.w) && y < each.y + each.h && each.y < y + height;
+    };
     auto isFree = [&](int left, int top) {
         x = left, y = top;
-        auto isAcross = [&](int from, int size) { return x < from + size && from < x + width; };
-        return x + width <= PageSize
-            && std::ranges::none_of(part.skyline, [&](const Step& each) {
-                   return isAcross(each.x, each.width) && each.y < y + height;
-               })
-            && std::ranges::none_of(part.taken, [&](const SDL_Rect& each) {
-                   return isAcross(each.x, each.w) && y < each.y + each.h && each.y < y + height;
-               });
+        if (x + width > PageSize)
+            return false;
+        for (int column = x / Column; column <= (x + width - 1) / Column; column++)
+            if (std::ranges::any_of(part.taken[column], isInWay))
+                return false;
+        return std::ranges::none_of(part.skyline, [&](const Step& each) {
+            return isAcross(each.x, each.width) && each.y < y + height;
+        });
     };
-    return isFree(0, part.top) || std::ranges::any_of(part.taken, [&](const SDL_Rect& each) {
-        return isFree(each.x + each.w, each.y) || isFree(each.x, each.y + each.h);
+    return isFree(0, part.top) || std::ranges::any_of(part.taken, [&](auto& column) {
+        return std::ranges::any_of(column, [&](const SDL_Rect& each) {
+            return isFree(each.x + each.w, each.y) || isFree(each.x, each.y + each.h);
+        });
     });
 }
 

@@ -4,6 +4,7 @@
 
 #include <SDL_render.h>
 
+#include <array>
 #include <cstdint>
 #include <functional>
 #include <vector>
@@ -45,13 +46,14 @@ public:
 private:
     // The skyline of what is packed: for each stretch, how far down it is full. Below it, removed pictures leave holes.
     struct Step { int x, width, y; };
+    static constexpr int Column = 64;
     // Letters stay for ever, so they keep to a part of the first page, and leave the rest to what comes and goes.
     struct Part
     {
         Shelf shelf;
         int page, top, bottom;
         std::vector<Step> skyline = {{0, PageSize, top}};
-        std::vector<SDL_Rect> taken = {};
+        std::array<std::vector<SDL_Rect>, PageSize / Column> taken = {};    // what reaches into each column
         bool hasHoles = false;
     };
 
