@@ -79,10 +79,12 @@ bool Display::IsSeen() const
 // A driver may promise to wait and not do it: then frames are a little quicker than the screen.
 double Display::GetShortestFrame() const
 {
+    if (!IsSeen())
+        return .1;                                      // the park goes on, and the processor rests
     SDL_DisplayMode mode;
     bool isKnown = SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode) == 0 && mode.refresh_rate > 0;
     double frame = isKnown ? 1. / mode.refresh_rate : Clock::FrameSeconds;
-    return waitsForScreen && IsSeen() ? .8 * frame : frame;
+    return waitsForScreen ? .8 * frame : frame;
 }
 
 void Display::RenewAtlas()
