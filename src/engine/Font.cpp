@@ -41,13 +41,14 @@ bool Font::Load(const std::string& latinFile, const std::string& chineseFile)
 {
     bool complete = true;
     for (bool chinese : {false, true}) {
-        const std::string& file = chinese ? chineseFile : latinFile;
-        files[chinese] = Read(file);
-        if (!Face(chinese, 24)) {
+        const std::string& file = names[chinese] = chinese ? chineseFile : latinFile;
+        TTF_Font* face = TTF_OpenFont(file.c_str(), 24);
+        if (!face) {
             const char* script = chinese ? "Chinese" : "Latin";
             Notice("The font " + file + " can't be read: " + script + " text stays empty.");
             complete = false;
         }
+        TTF_CloseFont(face);
     }
     return complete;
 }
@@ -80,6 +81,8 @@ TTF_Font* Font::Face(bool chinese, float size)
 {
     int pixels = std::max(1, int(std::lround(size * Fine)));
     auto [entry, fresh] = faces.try_emplace({pixels, chinese}, nullptr);
+    if (fresh && files[chinese].empty())                // few players need both, and the Chinese one is large
+        files[chinese] = Read(names[chinese]);
     if (fresh && !files[chinese].empty()) {
         SDL_RWops* source = SDL_RWFromConstMem(files[chinese].data(), int(files[chinese].size()));
         entry->second = TTF_OpenFontIndexRW(source, true, pixels, chinese ? chineseFace : 0);
