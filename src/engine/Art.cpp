@@ -222,6 +222,7 @@ Art::Result Art::Make(const Job& job)
     std::string text = drawing.group.empty() ? drawing.file->text : OnlyGroup(drawing.file->text, drawing.group);
     Vec2 size = drawing.frame.Size();
     float scale = (drawing.isOfPark ? std::min(job.scale, SharpestPark) : job.scale) * drawing.detail;
+    scale = std::min(scale, Atlas::LargestPicture / std::max(size.x, size.y));
     int width = std::max(1, int(std::ceil(size.x * scale))), height = std::max(1, int(std::ceil(size.y * scale)));
     SDL_RWops* source = SDL_RWFromConstMem(text.data(), int(text.size()));
     SDL_Surface* drawn = IMG_LoadSizedSVG_RW(source, width, height);

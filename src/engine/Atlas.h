@@ -40,6 +40,7 @@ public:
     const std::vector<SDL_Texture*>& GetPages() const { return textures; }
 
     static constexpr int PageSize = 4096;
+    static constexpr float LargestPicture = PageSize - 4;       // with its edges
     static constexpr int White = 0;                     // page whose upper left corner is plain white
     static constexpr Vec2 WhiteTexel{1.5f / PageSize, 1.5f / PageSize};
 
