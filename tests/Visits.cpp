@@ -560,7 +560,7 @@ TEST_F(Park, TheVisitorOfTheDayGreetsOnce)
     GamePlayDataHandler::instance->UnlockAllParkObj();
     Leave();
     const int64_t Day = 24 * 3600000ll, Noon = (WallClock::UtcMilliseconds() / Day + 1) * Day + Day / 2;
-    for (int day = 0; WallClock::Now().dayOfYear % 4 != int(Greeter::Balloon) || day == 0; day++)
+    for (int day = 0; Calendar::GetToday() % 4 != int(Greeter::Balloon) || day == 0; day++)
         WallClock::Set(Noon + day * Day);
     for (bool isFirst : {true, false}) {
         Launch();

@@ -1,8 +1,7 @@
 #pragma once
 
-#include "engine/Clock.h"
+#include "state/Calendar.h"
 #include "state/DayCounter.h"
-#include "state/EveryDayStorageDataHandler.h"
 
 // Somebody greets who comes back, each day another one, and once. Then all keep to their pauses, and bubbles are
 // gathered again.
@@ -12,7 +11,5 @@ constexpr float GreetingPause = 20;
 
 inline bool GreetsToday(Greeter greeter)
 {
-    WallClock::Local now = WallClock::Now();
-    int day = now.hour < EveryDayStorageDataHandler::FirstHour ? now.dayOfYear - 1 : now.dayOfYear;
-    return day % 4 == int(greeter) && !EveryDayStorageKey::hasGreetedToday.IsMarked();
+    return Calendar::GetToday() % 4 == int(greeter) && !EveryDayStorageKey::hasGreetedToday.IsMarked();
 }

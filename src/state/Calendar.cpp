@@ -38,6 +38,7 @@ int64_t GoTo(std::vector<Stretch>& known, int64_t moment, int64_t most)
     return way;
 }
 
+// In days since 1970
 int64_t DateOf(int year, int dayOfYear, int hour)
 {
     const int FirstHour = 7;
@@ -83,10 +84,15 @@ void Calendar::SettleAway(int64_t paid)
     Saved().away = std::max<int64_t>(Saved().away - paid, 0);
 }
 
-bool Calendar::IsNewDay(const EveryDayStorageModel& last)
+int64_t Calendar::GetToday()
 {
     WallClock::Local now = WallClock::Now();
-    int64_t today = DateOf(now.year, now.dayOfYear, now.hour);
+    return DateOf(now.year, now.dayOfYear, now.hour);
+}
+
+bool Calendar::IsNewDay(const EveryDayStorageModel& last)
+{
+    int64_t today = GetToday();
     int64_t before = DateOf(last.lastSaveYear, last.lastSaveDayOfYear, last.lastHour);
     if (today == before)
         return false;

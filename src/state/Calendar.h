@@ -21,6 +21,7 @@ public:
     int64_t GetAway();                                  // seconds of all absences that were not paid yet
     void SettleAway(int64_t paid);
 
-    // Since the day for which these numbers hold. A day begins at 07:00 where the player is, and each date is one once.
-    bool IsNewDay(const EveryDayStorageModel& last);
+    // A day begins at 07:00 where the player is. Days follow each other by one.
+    static int64_t GetToday();
+    bool IsNewDay(const EveryDayStorageModel& last);    // since that for which these numbers hold; each date is one once
 };

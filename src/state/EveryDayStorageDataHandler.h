@@ -13,7 +13,6 @@ class EveryDayStorageDataHandler
 {
 public:
     static inline EveryDayStorageDataHandler* instance = nullptr;
-    static constexpr int FirstHour = 7;
 
     SaveFile<EveryDayStorageModel> file{StoragePaths::EveryDay};
 
