@@ -212,7 +212,7 @@ Routine Game::Start()
         WindowMgr::instance->ShowAsync("HotSellFinishWindow");
         co_await Closed("HotSellFinishWindow");
     }
-    if (state.airplane.IsTheSecondMoneyOffered()) {
+    if (state.airplane.GetOfferedProfit() > 0) {
         WindowMgr::instance->ShowAsync("AirplaneWindow");
         co_await Closed("AirplaneWindow");
     }

@@ -344,6 +344,7 @@ TEST_F(Saves, HoldWhatAnActionHasPaidAtTheEndOfItsFrame)
     for (auto& [name, pay] : payments) {
         state->item.GainItem(ItemId::Diamond, 100);
         state->airplane.SetCurProfitFormula();
+        state->airplane.OfferTheSecondMoney();
         state->hotSell.StartHotSell(true);
         state->main.SaveNow();
         BigNumber before = state->item.GetOwnCoin();
@@ -376,16 +377,16 @@ TEST_F(Saves, HoldWhatIsOwed)
     state->airplane.SetCurProfitFormula();
     BigNumber deer = state->airplane.GetCoinNumTotal();
     restart();
-    EXPECT_FALSE(state->airplane.IsTheSecondMoneyOffered()) << "only to who got all taps in";
+    EXPECT_EQ(state->airplane.GetOfferedProfit(), 0) << "only to who got all taps in";
     state->airplane.SetCurProfitFormula();
     state->airplane.OfferTheSecondMoney();
     restart();
     before = state->item.GetOwnCoin();
-    EXPECT_TRUE(state->airplane.IsTheSecondMoneyOffered());
+    EXPECT_EQ(state->airplane.GetOfferedProfit(), deer);
     EXPECT_TRUE(state->airplane.TryRewardTheSecondMoney());
     restart();
     EXPECT_EQ(state->item.GetOwnCoin(), before + deer);
-    EXPECT_FALSE(state->airplane.IsTheSecondMoneyOffered());
+    EXPECT_FALSE(state->airplane.TryRewardTheSecondMoney());
 }
 
 TEST_F(Saves, SurviveAFullDisk)

@@ -37,7 +37,7 @@ class AirplaneWindow final : public WindowBase
         PutPicture(place, "coins_2", {-176, -22}, 74);
         PutPicture(place, "coins_1", {178, -14}, 66);
         AddPara(column, GetText("UI_Airplane_Desc"), 24, Tone::Ink);
-        AddAmount(column, AirplaneGiveMoneyEventDataHandler::instance->GetCoinNumTotal().GetShowString());
+        AddAmount(column, AirplaneGiveMoneyEventDataHandler::instance->GetOfferedProfit().GetShowString());
         auto buttons = AddButtons(column, {{.text = GetText("Common_NotNow"), .tone = "pale"}, OfferLook("")});
         buttons[0]->click.Add(*this, [this] {
             AirplaneGiveMoneyEventDataHandler::instance->RefuseTheSecondMoney();

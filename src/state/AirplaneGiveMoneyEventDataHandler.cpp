@@ -18,7 +18,6 @@ void AirplaneGiveMoneyEventDataHandler::SetCurProfitFormula()
     auto factor = [](float value) { return value > 0 ? double(value) : 1; };
     curProfitFormula =
         GamePlayDataHandler::instance->GetEveryMinuteProfit().GetDoubleValue() * factor(wish) * factor(gifts);
-    isOwed = true;
     EveryDayStorageKey::isAirplaneDue.Set(0);
     EveryDayStorageKey::isAirplaneSeen.Set(0);          // a restart brings another one
     EveryDayStorageKey::airplaneEventHappenedCountToday.Add();
@@ -46,27 +45,23 @@ void AirplaneGiveMoneyEventDataHandler::OfferTheSecondMoney()
     MainDataHandler::SaveLocalData();
 }
 
-bool AirplaneGiveMoneyEventDataHandler::IsTheSecondMoneyOffered()
+BigNumber AirplaneGiveMoneyEventDataHandler::GetOfferedProfit() const
 {
-    BigNumber offered = GamePlayDataHandler::instance->file.record.airplaneOfferedProfit;
-    if (!(offered > 0))
-        return false;
-    curProfitFormula = offered.GetDoubleValue() / double(GameConfig::airPlaneCoefficientOfProfit);
-    return isOwed = true;
+    return GamePlayDataHandler::instance->file.record.airplaneOfferedProfit;
 }
 
 void AirplaneGiveMoneyEventDataHandler::RefuseTheSecondMoney()
 {
-    isOwed = false;
     GamePlayDataHandler::instance->file.record.airplaneOfferedProfit = 0;
     MainDataHandler::SaveLocalData();
 }
 
 bool AirplaneGiveMoneyEventDataHandler::TryRewardTheSecondMoney()
 {
-    if (!isOwed)
+    BigNumber offered = GetOfferedProfit();
+    if (!(offered > 0))
         return false;
-    ItemDataHandler::instance->GainItem(ItemId::Coin, GetCoinNumTotal());
+    ItemDataHandler::instance->GainItem(ItemId::Coin, offered);
     RefuseTheSecondMoney();                             // there is no third one
     return true;
 }

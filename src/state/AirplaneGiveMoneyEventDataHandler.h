@@ -16,11 +16,10 @@ public:
 
     // For who got all taps in. The offer outlives the game until it is answered.
     void OfferTheSecondMoney();
-    bool IsTheSecondMoneyOffered();
+    BigNumber GetOfferedProfit() const;
     void RefuseTheSecondMoney();
     bool TryRewardTheSecondMoney();                     // false when it was taken
 
 private:
     double curProfitFormula = 0;                        // a minute's income, as the deer counts it
-    bool isOwed = false;
 };

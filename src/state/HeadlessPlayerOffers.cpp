@@ -67,6 +67,7 @@ void HeadlessPlayer::PlayEvents()
         deer.SetCurProfitFormula();
         for (int i = 0; i < GameConfig::airPlaneMaxClickNum; i++)
             deer.AddCoinByClick();
+        deer.OfferTheSecondMoney();
         if (SeeAdvert(false))
             deer.TryRewardTheSecondMoney();
         largestPayout = std::max(largestPayout, deer.GetCoinNumTotal());
