@@ -1,6 +1,7 @@
 // All parts with their states, to look at and to press.
 
 #include "devtools/SampleWindows.h"
+#include "kit/Lights.h"
 #include "kit/Lists.h"
 #include "kit/Motions.h"
 

@@ -1,5 +1,6 @@
 #include "effects/ShowParts.h"
 
+#include "kit/Lights.h"
 #include "kit/Motions.h"
 #include "kit/Place.h"
 
@@ -35,9 +36,8 @@ Particles& Throw(Node& show, const ParticleStyle& style, Vec2 place)
 
 Node& PutLight(Node& show, float scale)
 {
-    Node& light = PutImage(show, "rays_gold", {}, scale).GetNode();
+    Node& light = PutRays(show, {}, scale);
     Pop(light);
-    TurnBy(light, -360, 24, {.repeat = Repeat::FromStart});
     return light;
 }
 

@@ -13,6 +13,7 @@
 #include "kit/AudioMgr.h"
 #include "kit/Blocks.h"
 #include "kit/Flight.h"
+#include "kit/Lights.h"
 #include "kit/Motions.h"
 
 Routine EffectMgr::PlayFlyPropToProEffect(ThemeTypeEnum type, Vec2 start, Vec2 end)
@@ -67,8 +68,7 @@ Routine EffectMgr::PlayThemeSystemMaxStageEffect(ThemeTypeEnum type)
     Prop veil = AddVeil(.6f, .3f);
     Prop show = AddToScreen("ThemeSystemMaxStageEffect");
     show->takesTaps = true;
-    Node& rays = PutImage(*show, "rays_gold", {}, 1.5f).GetNode();
-    TurnBy(rays, -360, 24, {.repeat = Repeat::FromStart});
+    Node& rays = PutRays(*show, {}, 1.5f);
     rays.SetOn(false);
     Node& box = show->AddChild("box");
     PutPicture(box, "gift", {}, 260);

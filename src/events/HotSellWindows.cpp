@@ -3,6 +3,7 @@
 #include "core/EventMgr.h"
 #include "effects/EffectMgr.h"
 #include "events/HotSellMgr.h"
+#include "kit/Lights.h"
 #include "kit/Motions.h"
 #include "kit/PointAt.h"
 #include "platform/AdMgr.h"
@@ -53,7 +54,7 @@ class HotSellPage final : public WindowBase
     {
         AnalysisMgr::LogEvent("Ad_HotSellButtonShow");
         Node& page = MakePage(false);
-        TurnBy(PutImage(page, "rays_gold", {375, 440}, 2.2f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
+        PutRays(page, {375, 440}, 2.2f);
         Node& balloon = Stand(page, "movers/balloon", {375, 640}, {420, 400});
         Settle(balloon, .2f);
         Bob(balloon);

@@ -1,6 +1,7 @@
 #include "engine/Figure.h"
 #include "engine/Particles.h"
 #include "events/Joker.h"
+#include "kit/Lights.h"
 #include "kit/Motions.h"
 #include "state/AnalysisMgr.h"
 #include "state/JokerDataHandler.h"

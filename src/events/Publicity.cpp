@@ -9,6 +9,7 @@
 #include "events/BubbleGatherer.h"
 #include "guests/GuestGenMgr.h"
 #include "kit/AudioMgr.h"
+#include "kit/Lights.h"
 #include "kit/Motions.h"
 #include "park/CameraFocusMgr.h"
 #include "state/DayCounter.h"

@@ -6,6 +6,7 @@
 #include "engine/Layout.h"
 #include "engine/TextField.h"
 #include "kit/Beside.h"
+#include "kit/Lights.h"
 #include "kit/Motions.h"
 
 #include <algorithm>
@@ -194,8 +195,7 @@ Node& AddStage(Node& column, float height, const std::string& picture, const Sta
     if (options.rays) {
         Node& sky = Put(block, {width / 2, (height - 62) / 2}, {width, height - 62});
         sky.clips = true;
-        TurnBy(PutImage(sky, "rays", {width / 2, height / 2}, 1.15f).GetNode(), -360, 24,
-               {.repeat = Repeat::FromStart});
+        PutRays(sky, {width / 2, height / 2}, 1.15f, "rays");
     }
     Node& place = Put(block, {width / 2, ground}, {}, "place");
     if (!picture.empty()) {

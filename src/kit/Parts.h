@@ -96,7 +96,5 @@ Bubble PutBubble(Node& parent, const std::string& icon, Vec2 at, float scale = .
 struct TopBarParts { Node& node; Text &coins, &exp, &diamonds; Button &addCoins, &addDiamonds; };
 TopBarParts AddTopBar(Node& page, const std::string& style = "Ordinary");
 
-Node& PutGarland(Node& parent, Vec2 at, float scale = 1, const std::string& style = "Christmas");     // its lights blink in turn
-Node& PutLamps(Node& parent, Vec2 leftMiddle, float width, int count, float seconds);  // so do these, after so many seconds
 Button& AddVipStrip(Node& frame, const std::string& text, const std::string& action);   // below a window's frame
 Node& ShowToast(Node& canvas, const std::string& text, float seconds = 1);

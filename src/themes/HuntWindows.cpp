@@ -3,6 +3,7 @@
 #include "effects/EffectMgr.h"
 #include "engine/Random.h"
 #include "kit/AudioMgr.h"
+#include "kit/Lights.h"
 #include "kit/Motions.h"
 #include "state/AnalysisMgr.h"
 #include "state/TutorialDataHandler.h"
@@ -104,7 +105,7 @@ private:
     void Build() override
     {
         Node& page = MakePage();
-        TurnBy(PutImage(page, "rays_gold", {375, 560}, 1.7f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
+        PutRays(page, {375, 560}, 1.7f);
         PutRibbon(page, GetText("UI_TreasureHuntSnowSculptureResolve_Title"), {375, 282});
         Settle(PutPicture(page, "scenes/coins_3", {375, 540}, 330), .2f);
         PutAmount(page, (run ? run->GetSpill() : BigNumber(1000)).GetShowString(), {375, 740});
@@ -139,7 +140,7 @@ private:
         if (isSample)
             run = MakeSampleHunt();
         Node& page = MakePage();
-        TurnBy(PutImage(page, "rays_gold", {375, 520}, 2.2f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
+        PutRays(page, {375, 520}, 2.2f);
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
         Text& title = PutRibbon(page, GetText("UI_TreasureHuntViewAllGetAwardNew_Title"), {375, 202});
         Pop(*title.GetNode().GetParent(), .1f);

@@ -6,6 +6,7 @@
 #include "core/ThemeConfigMgr.h"
 #include "engine/Particles.h"
 #include "kit/AudioMgr.h"
+#include "kit/Lights.h"
 #include "kit/Motions.h"
 #include "platform/RuleExplainWindow.h"
 #include "state/ThemeDataHandler.h"
@@ -129,7 +130,7 @@ private:
     {
         Node& page = MakePage(false);
         const ThemeStageConfig& row = *GetStages(theme).at(size_t(std::max(stage, 1)) - 1);
-        TurnBy(PutImage(page, "rays_gold", {375, 480}, 2.1f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
+        PutRays(page, {375, 480}, 2.1f);
         PutRibbon(page, GetText("UI_ThemeSystemStyleUpStage_Title"), {375, 202});
         Node& stars = Put(page, {375, 480}, {}, "stars");
         stars.scale = {100, 100};

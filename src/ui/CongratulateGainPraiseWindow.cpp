@@ -1,5 +1,6 @@
 #include "core/GuestConfigMgr.h"
 #include "kit/AudioMgr.h"
+#include "kit/Lights.h"
 #include "kit/Motions.h"
 #include "state/PraiseDataHandler.h"
 #include "ui/WindowBase.h"
@@ -17,7 +18,7 @@ class CongratulateGainPraiseWindow final : public PageBase
         PraiseDataHandler& praise = *PraiseDataHandler::instance;
         Node& page = MakePage(false);
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
-        TurnBy(PutImage(page, "rays_gold", {375, 380}, 1.7f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
+        PutRays(page, {375, 380}, 1.7f);
         show = {Pop(PutPicture(page, "star", {375, 380}, 190))};
         PutRibbon(page, GetText("UI_CongratulateGainPraise_Title"), {375, 202});
         int gained = int(std::nearbyint(praise.GetMailBoxPraiseValue()));

@@ -6,6 +6,7 @@
 #include "core/ZoneConfigMgr.h"
 #include "engine/Layout.h"
 #include "kit/AudioMgr.h"
+#include "kit/Lights.h"
 #include "kit/Motions.h"
 #include "state/GamePlayDataHandler.h"
 #include "ui/WindowBase.h"
@@ -45,7 +46,7 @@ private:
     {
         Node& page = MakePage();
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
-        TurnBy(PutImage(page, "rays_gold", {375, 440}, 2.1f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
+        PutRays(page, {375, 440}, 2.1f);
         std::string picture = PictureFor(PathConfig::zoneUIImageLoadPath + GetZoneIconName(zone.id));
         Settle(PutPicture(page, picture, {375, 430}, 290), .2f);
         PutRibbon(page, GetText(zone.name), {375, 202});

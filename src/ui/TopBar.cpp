@@ -5,6 +5,7 @@
 #include "core/LocalizationMgr.h"
 #include "effects/EffectMgr.h"
 #include "kit/DisplayStyleMgr.h"
+#include "kit/Lights.h"
 #include "kit/Motions.h"
 #include "kit/Parts.h"
 #include "state/EvaluationSystemDataHandler.h"

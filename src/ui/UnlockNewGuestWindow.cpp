@@ -3,6 +3,7 @@
 #include "core/GuestConfigMgr.h"
 #include "core/Names.h"
 #include "kit/AudioMgr.h"
+#include "kit/Lights.h"
 #include "kit/Motions.h"
 #include "ui/WindowBase.h"
 
@@ -22,7 +23,7 @@ private:
         }
         page = &MakePage(false);
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
-        TurnBy(PutImage(*page, "rays_gold", {375, 480}, 2.1f).GetNode(), -360, 24, {.repeat = Repeat::FromStart});
+        PutRays(*page, {375, 480}, 2.1f);
         PutRibbon(*page, GetText("UI_UnlockNewGuest_Title"), {375, 202});
         PutImage(*page, "shade", {375, 690}, 1.5f);
         Settle(Stand(*page, PictureFor(PathConfig::guestBodyImageLoadPath + guest->skin), {375, 690}, {330, 400}), .2f);
