@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/Component.h"
 #include "kit/Parts.h"
 #include "state/HuntRun.h"
 
@@ -10,3 +11,23 @@ TileOptions TileOf(const AwardViewData& award);
 
 // One after the other they pop up: a row of up to four, or more rows.
 void AddAwardTiles(Node& column, const std::vector<AwardViewData>& awards, float delay = .3f);
+
+// What was found so far: a place for each kind, in the order in which they came. A tap tells more.
+class TreasureHuntAwardList final : public Component
+{
+public:
+    explicit TreasureHuntAwardList(const HuntRun& run) : run(run) {}
+
+    void Woken() override;
+
+    Node& GetSlot(AwardType type);                      // where this kind is counted; it appears with the first
+    void Refresh(AwardType type);
+
+private:
+    void ShowMore(AwardType type, const Node& slot);
+
+    struct Slot { AwardType type; Node* node; };
+
+    const HuntRun& run;
+    std::vector<Slot> slots;
+};
