@@ -197,6 +197,20 @@ Routine Game::Start()
     co_await TutorialMgr::instance->PlayNewerTutorials();
     std::string hunt = "treasureHunt";
     co_await TutorialMgr::instance->PlayIfDue(hunt);
+    co_await BringWhatWaited();
+    TutorialMgr::instance->PlayBrokenOff();
+    ThemeMgr::instance->TellNews();
+}
+
+static Wait<> ShowToEnd(const std::string& window)
+{
+    WindowMgr::instance->ShowAsync(window);
+    return Closed(window);
+}
+
+// What was paid for or earned before the game was closed, and not had yet: one after the other.
+Routine Game::BringWhatWaited()
+{
     bool isHunting = WindowMgr::instance->Find("TreasureHuntWindow");          // a lesson may have ended before its hunt
     if (!isHunting && state.treasureHunt.GetOpenHunt()) {
         isHunting = true;
@@ -208,23 +222,14 @@ Routine Game::Start()
         while (MainPageOccupyMgr::instance->IsMainPageOccupy())         // what it has brought, or the next one
             co_await Seconds(.1f);
     }
-    if (state.hotSell.GetOwedProfit() > 0) {
-        WindowMgr::instance->ShowAsync("HotSellFinishWindow");
-        co_await Closed("HotSellFinishWindow");
-    }
-    if (state.airplane.GetOfferedProfit() > 0) {
-        WindowMgr::instance->ShowAsync("AirplaneWindow");
-        co_await Closed("AirplaneWindow");
-    }
-
-    if (state.offlineProfit.IsOwed() && !WindowMgr::instance->Find("OfflineProfitWindow")) {
-        WindowMgr::instance->ShowAsync("OfflineProfitWindow");
-        co_await Closed("OfflineProfitWindow");
-    } else {
+    if (state.hotSell.GetOwedProfit() > 0)
+        co_await ShowToEnd("HotSellFinishWindow");
+    if (state.airplane.GetOfferedProfit() > 0)
+        co_await ShowToEnd("AirplaneWindow");
+    if (state.offlineProfit.IsOwed() && !WindowMgr::instance->Find("OfflineProfitWindow"))
+        co_await ShowToEnd("OfflineProfitWindow");
+    else
         state.offlineProfit.PayShortAbsence();
-    }
-    TutorialMgr::instance->PlayBrokenOff();
-    ThemeMgr::instance->TellNews();
 }
 
 // Nobody waits for those who may be silent: adverts load while a patch is still on its way.

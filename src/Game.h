@@ -30,6 +30,7 @@ public:
 
 private:
     Routine Start();
+    Routine BringWhatWaited();
     Routine MeetServices();
     Routine TellStory();
     void BuildInitScene(Node& root);
