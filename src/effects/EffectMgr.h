@@ -26,7 +26,7 @@ enum class Purse { Coins, Exp, Diamonds, Rating };
 class Delivery
 {
 public:
-    explicit Delivery(Purse purse);
+    Delivery(Purse purse);
     Delivery(Delivery&& other) noexcept : purse(other.purse), rest(std::exchange(other.rest, -1)) {}
     ~Delivery();
 
@@ -75,13 +75,10 @@ public:
     // One after the other into the top bar.
     Routine PlayFlyCoinToCoinUIEffect(Vec2 from) { return FlyRow("coin", ToScreen(from), Delivery(Purse::Coins)); }
     Routine PlayFlyCoinToCoinUIEffect(Delivery coins) { return FlyRow("coin", {}, std::move(coins)); }      // from the middle
-    Routine PlayFlyDiamondToDiamondUIEffect(Delivery diamonds) { return FlyRow("diamond", {}, std::move(diamonds)); }
     Routine PlayFlyExpToExpUIEffect(Delivery shields) { return FlyRow("exp", {}, std::move(shields)); }     // from the middle
-    Routine PlayFlyFanToPurseEffect(Purse kind, float delay = 0) { return PlayFlyFanToPurseEffect(Delivery(kind), delay); }
     Routine PlayFlyFanToPurseEffect(Delivery load, float delay = 0);        // opens out in the middle of the screen
     // A heap of coins or diamonds, for doubled and bought ones; with a number, it says how many.
-    Routine PlayFlyManyCoinOrDiamondEffect(Purse kind, BigNumber num = 0) { return PlayFlyManyCoinOrDiamondEffect(Delivery(kind), num); }
-    Routine PlayFlyManyCoinOrDiamondEffect(Delivery load, BigNumber num = 0);           // earned some time ago
+    Routine PlayFlyManyCoinOrDiamondEffect(Delivery load, BigNumber num = 0);
     void PlayPayoutEffect(const Node& window, bool isMultiplied);           // the row, or the heap
 
     // ---- praise

@@ -23,7 +23,6 @@ public:
 
     float GetGenGuestDuration() const;                  // seconds from one to the next
     bool ShouldAutoGenGuest() const;
-    bool CanAutoGenGuest() const { return canGenGuest; }
     void SetCanAutoGenGuest(bool canGen) { canGenGuest = canGen; }
 
     Guest& CommonGenOneGuest();
