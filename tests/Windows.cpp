@@ -30,7 +30,6 @@
 #include "state/BuildingDataHandler.h"
 #include "state/DayCounter.h"
 #include "state/EveryDayStorageDataHandler.h"
-#include "state/ResidentAdDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/DeviceDetailWindow.h"
@@ -384,33 +383,6 @@ TEST_F(Windows, TheNextUpgradeOfABuildingIsOneTapAway)
     EXPECT_FALSE(QuickUpdateCanvas::instance) << "who taps nothing plays on";
 }
 
-TEST_F(Windows, ButtonsThatAreFoldedAwayStillTellThatSomethingWaits)
-{
-    Give(ItemId::Exp, 300);
-    MaterialDataHandler::instance->TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);
-    Run(12);                                            // orders stand in front, materials and hunts in the column
-    const RedPoint& folded = *GameUI::instance->bottom.FindBelow("more")->GetBelow<RedPoint>();
-    EXPECT_TRUE(folded.IsShowNow()) << "the first hunts are free";
-    for (RedPointPos pos : {RedPointPos::MaterialZoneMainPageButton, RedPointPos::HaveFreeTreasureHuntTimes})
-        EventMgr::RedPointClearEvent.Raise(pos);
-    EXPECT_FALSE(folded.IsShowNow());
-    EveryDayStorageDataHandler::newDay.Raise();
-    EXPECT_TRUE(folded.IsShowNow()) << "a morning in the open park may bring new ones";
-}
-
-TEST_F(Windows, AMorningLightsRedPointsAgain)
-{
-    Give(ItemId::Exp, 300);
-    Run(12);
-    const RedPoint& gift = *GameUI::instance->top.Find("shop")->GetBelow<RedPoint>();
-    EXPECT_TRUE(gift.IsShowNow());
-    ShopDataHandler::instance->TryGetEveryDayFreeDiamond();
-    EXPECT_FALSE(gift.IsShowNow());
-    EveryDayStorageDataHandler::instance->file.record.lastSaveYear--;
-    Run(2);
-    EXPECT_TRUE(gift.IsShowNow());
-}
-
 TEST_F(Windows, AMaterialBuildingIsOpenedThenLeadsInside)
 {
     Give(ItemId::Exp, 108);
@@ -484,48 +456,6 @@ TEST_F(Windows, AnOrderIsDeliveredAndSomebodyLeavesWithIt)
     EXPECT_FALSE(OrderSystemDataHandler::instance->HaveCourier());
 }
 
-TEST_F(Windows, ATiredMascotIsStrongAfterABreak)
-{
-    DeviceMascot& mascot = *DeviceMascot::instance;
-    for (int i = 0; i < 11; i++)
-        mascot.OnClick();
-    Run(.4);
-    WindowBase* window = WindowMgr::instance->Find("DeviceMascotHandFlushWindow");
-    ASSERT_TRUE(window) << "the last tap finds it tired";
-    Button& rest = *window->GetNode().FindBelow("buttons")->GetBelow<Button>();
-    Tap(rest);
-    Run(.3);
-    EXPECT_FALSE(WindowMgr::instance->Find("MockAd")) << "one more was still for the mascot";
-    Tap(rest);
-    Run(5);
-    EXPECT_EQ(mascot.GetRemainClickCount(), 30);
-    EXPECT_EQ(MascotDataHandler::instance->GetRemainWatchAdTime(), 9);
-    EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0);
-}
-
-// Stars that bring praise and losses cross each other: in the end the strip shows what there is.
-TEST_F(Windows, ThePraiseStripEndsOnWhatThereIs)
-{
-    const std::vector<std::vector<float>> Changes = {{81, 3, -5, -1, 3}, {50, 3, -18}, {39, -1, 3, -3, 3}, {97, 3}, {100, -61},
-                                                  {50, 0, 0, 4}, {50, 0, 0, 0, 0, 0, 0, 0, -4}};
-    PraiseDataHandler& praise = *PraiseDataHandler::instance;
-    const Node& strip = *GameUI::instance->GetNode().FindBelow("praise");
-    const Image* bar = strip.FindBelow("bar_green")->Get<Image>();
-    for (const std::vector<float>& changes : Changes) {
-        praise.AddPraise(-GameConfig::maxPraise);
-        for (float change : changes) {
-            praise.AddPraise(change);
-            if (change > 0)
-                PraiseAndProfitStateMgr::instance->ShowPraiseValueRiseEffect(false);
-            Run(.3);
-        }
-        Run(5);
-        std::string paid = std::to_string(std::lround(praise.GetCurPraiseValueParkProfitTimes() * 100)) + "% ";
-        EXPECT_TRUE(strip.GetBelow<Text>()->Get().starts_with(paid)) << "at " << praise.GetPraiseValue();
-        EXPECT_EQ(bar->amount, PraiseAndProfitStateMgr::TransformPraiseToContinuous(praise.GetPraiseValue()));
-    }
-}
-
 TEST_F(Windows, WhoBuysAnAreaSeesItOpenWhateverHeTapsMeanwhile)
 {
     Give(ItemId::Coin, 1e6);
@@ -588,192 +518,6 @@ TEST_F(Windows, TheGameMayEndWhileAPhotoIsRubbed)
 {
     GameUI::instance->page.AddChild("photo").Add<PixelImage>("ui/icon_coin");
     app->Shoot("");                                     // what it left behind shows with --sanitize
-}
-
-TEST_F(Windows, ThingsComeBackToTheirSizeHoweverTheyAreTapped)
-{
-    Node& node = GameUI::instance->page.AddChild("tapped");
-    node.size = {100, 100};
-    Button& button = node.Add<Button>();
-    int taps = 0;
-    button.click.Add(node, [&] { taps++; });
-    for (float pause : {.02f, .1f, .2f, .28f}) {
-        Pop(node);
-        Run(pause);
-        Tap(button);
-        Run(.06);
-        Swell(node);
-        Run(pause);
-        Tap(button);
-        Tap(button);
-        Run(2);
-        EXPECT_NEAR(node.scale.x, 1, .001f) << "tapped after " << pause;
-    }
-    EXPECT_EQ(taps, 12);
-}
-
-TEST_F(Windows, WhatIsKnockedAtKeepsItsSizeAndThatOfItsRider)
-{
-    ParkObject& horse = *FindParkObject(parkObjIdEnum::RockingHorse1);
-    Guest& rider = Guest::Create(GuestGenMgr::instance->GetNode(), 10001, horse.GetNode().GetWorldPosition());
-    auto knock = [&] {
-        Squash(horse.GetNode());
-        Run(.06);
-    };
-    knock();
-    rider.SetParent(horse.GetNode(), {});
-    Run(1);
-    knock();
-    rider.SetParentToOrigin();
-    EXPECT_EQ(rider.GetNode().scale, Vec2(1, 1));
-    Run(1);
-    horse.SetLook(0);
-    knock();
-    horse.ChangeLook(1, 1);                             // it drops into its place
-    Run(3);
-    EXPECT_NEAR(horse.GetNode().scale.y, 1, .001f);
-}
-
-TEST_F(Windows, AnEmptiedBubbleComesBackEmpty)
-{
-    SceneProgressBubble& bubble = SceneProgressBubble::Create(*FindParkObject(parkObjIdEnum::MailBox), {}, "coin");
-    bubble.Show(1);
-    Run(.1);
-    bubble.Hide();
-    Run(1);
-    bubble.Show(.1f);
-    Run(.02);
-    EXPECT_LE(bubble.GetNode().FindBelow("bubble_fill")->Get<Image>()->amount, .1f);
-}
-
-TEST_F(Windows, WhatTheDayHadRefusedIsOfferedAgainInTheMorning)
-{
-    MaterialDataHandler& materials = *MaterialDataHandler::instance;
-    Give(ItemId::Exp, 108);
-    materials.TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);
-    ASSERT_TRUE(materials.TryStartGatherMaterial(51000));
-    Run(12);                                            // the main page shows its new buttons
-    for (const char* key : {"ResidentAdWindow", "GoTreasureHuntWindow", "GatherMaterialWindow",
-                            "DeviceMascotHandFlushWindow"}) {
-        ResidentAdDataHandler::instance->ProcessWatchAdSucc();          // the first one is free
-        while (TreasureHuntDataHandler::instance->TryUseFreeStartOneTime()) {}
-        EveryDayStorageKey::everyDaySeeRewardAdMaxTime.Set(GameConfig::everyDaySeeRewardAdMaxTime);
-        EveryDayStorageKey::forcedRewardGlacierForestZoneMaterialTimes.Set(GameConfig::materialForcedRewardMaxTimesEveryDay);
-        WindowBase* window = Open<WindowBase>(key);
-        ASSERT_TRUE(window);
-        EXPECT_TRUE(window->GetNode().GetAllBelow<AdButtonFunction>().empty()) << key;
-        EveryDayStorageDataHandler::instance->file.record.lastSaveYear--;
-        Run(2);
-        EXPECT_FALSE(window->GetNode().GetAllBelow<AdButtonFunction>().empty()) << key;
-        window->CloseWindow();
-        Run(1);
-    }
-}
-
-TEST_F(Windows, AdvertsAreCountedEachTimeAndToldOnceInFiveSeconds)
-{
-    using enum AdBtnPosEnum;
-    Give(ItemId::Exp, 50);
-    std::string told;
-    AnalysisMgr::sink = [&](const std::string& event, const std::string&) {
-        if (event.find("Watch") != event.npos)
-            told += event + " ";
-    };
-    int heard = 0, paid = 0;
-    EventMgr::watchAdSuccessEvent.Add(*GameUI::instance, [&](AdBtnPosEnum) { heard++; });
-    auto watch = [&](AdBtnPosEnum position) {
-        AdMgr::instance->WatchRewardAd(position, [&] { paid++; }, [] {});
-    };
-    Run(100);
-    EXPECT_LE(InterstitialAdMgr::instance->GetCdTime(), 80);
-    for (AdBtnPosEnum position : {AddStar, AddStar, Airplane}) {
-        watch(position);
-        Run(3.2);
-    }
-    EXPECT_EQ(paid, 3);
-    EXPECT_EQ(heard, 2);
-    EXPECT_EQ(UserDataHandler::instance->GetUserSeeTime(), 3);
-    EXPECT_GT(InterstitialAdMgr::instance->GetCdTime(), 230) << "who has just seen one is left in peace for longer";
-
-    TarvikSdkMgr::instance->GetBridge().advertsBreakOff = true;
-    watch(SupplyOrder);
-    Run(.1);
-    GamePlayDataHandler::instance->file.record.isVipPrivilege = true;
-    watch(GuestUpgradeDouble);
-    AnalysisMgr::sink = [](auto&&...) {};
-    EXPECT_EQ(paid, 4);
-    EXPECT_EQ(heard, 3);
-    EXPECT_EQ(EveryDayStorageKey::everyDaySeeRewardAdMaxTime.Get(), 4);
-    EXPECT_EQ(told, "WatchAd_AddStar WatchAdSucc_AddStar adWatch WatchAd_AddStar adWatch WatchAd_Airplane "
-                    "WatchAdSucc_Airplane adWatch WatchAd_SupplyOrder WatchAdFail_SupplyOrder adWatch "
-                    "WatchAd_GuestUpgradeDouble WatchVipAdSucc_GuestUpgradeDouble ");
-}
-
-TEST_F(Windows, AfterEachAdvertTheNextOneIsReady)
-{
-    Run(3);
-    int paid = 0;
-    for (int i = 0; i < 12; i++) {
-        AdMgr::instance->WatchRewardAd(AdBtnPosEnum::None, [&] { paid++; }, [] {});
-        Run(3.2);
-    }
-    EXPECT_EQ(paid, 12);
-}
-
-TEST_F(Windows, AdvertsThatNobodyAskedForComeWhereTheyAreSwitchedOn)
-{
-    const InterstitialAdMgr& pauses = *InterstitialAdMgr::instance;
-    std::string seen;
-    auto visitTasks = [&] {
-        WindowBase* tasks = Open<WindowBase>("MainTaskWindow");
-        seen = GameUI::instance->GetNode().Find("BannerAd") ? "banner " : "";
-        tasks->CloseWindow();
-        EffectMgr::instance->PlayFlyCoinToCoinUIEffect(Vec2());
-        Run(1.1);
-        EXPECT_FALSE(WindowMgr::instance->Find("InterstitialAd")) << "it would hide what was earned";
-        Run(1.4);
-        seen += GameUI::instance->GetNode().Find("BannerAd") ? "still " : "";
-        WindowBase* advert = WindowMgr::instance->Find("InterstitialAd");
-        if (!advert)
-            return;
-        seen += "advert ";
-        EXPECT_FALSE(advert->GetNode().GetBelow<Button>()) << "it can't be closed at once";
-        Run(2.5);
-        Tap(*advert->GetNode().GetBelow<Button>());
-        Run(.5);
-    };
-    Give(ItemId::Exp, 50);
-    Run(200);
-    visitTasks();
-    EXPECT_EQ(seen, "");
-
-    RemoteConfig::Set({{"Banner", "1"}, {"Interstitial", "1"}, {"InterstitialCD", "60"}, {"InterstitialFinalCD", "90"},
-                       {"InterstitialEveryDayTimes", "2"}});
-    EXPECT_EQ(pauses.GetCdTime(), 60) << "from the first countdown on";
-    Run(30);
-    visitTasks();
-    EXPECT_EQ(seen, "banner ");
-    Run(30);
-    visitTasks();
-    EXPECT_EQ(seen, "banner advert ");
-    TarvikSdkMgr::instance->GetBridge().advertsBreakOff = true;
-    Run(61);
-    visitTasks();
-    EXPECT_EQ(seen, "");
-    TarvikSdkMgr::instance->GetBridge().advertsBreakOff = false;
-    Run(91);
-    EXPECT_TRUE(WindowMgr::instance->Find("InterstitialAd")) << "this one is due";
-    Run(4);
-    Tap(*WindowMgr::instance->Find("InterstitialAd")->GetNode().GetBelow<Button>());
-    Run(.1);
-    EXPECT_EQ(UserDataHandler::instance->GetSeeInterstitialAdTime(), 2);
-    Run(100);
-    EXPECT_FALSE(WindowMgr::instance->Find("InterstitialAd")) << "enough for today";
-    EXPECT_EQ(pauses.GetFinalCdTime(), 0);
-    GamePlayDataHandler::instance->file.record.isVipPrivilege = true;
-    visitTasks();
-    EXPECT_EQ(seen, "");
-    RemoteConfig::Set({});
 }
 
 TEST_F(Windows, AMachineThatSleptFindsCoinsAndANewDay)
@@ -861,48 +605,6 @@ TEST_F(Windows, AClosedAreaSaysWhatOpensIt)
     EXPECT_TRUE(says("tap Upgrade to open it"));
 }
 
-TEST_F(Windows, WhatIsFreeCostsNoCard)
-{
-    Give(ItemId::AdCard, 2);
-    for (bool showsAdvert : {false, true}) {
-        int given = 0;
-        Button& button = PutButton(GameUI::instance->top, {}, {375, 600}, 200);
-        AddOffer(button, {.grant = [&given] { return ++given > 0; }, .showsAdvert = showsAdvert});
-        button.click.Raise();
-        EXPECT_EQ(given, 1);
-        EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard), showsAdvert ? 1 : 2);
-        button.GetNode().Destroy();
-    }
-}
-
-TEST_F(Windows, MessagesAtOnceStandAboveEachOther)
-{
-    for (const char* text : {"first", "second\nwith another line", "third", "third"}) {   // told twice, read once
-        WindowMgr::instance->ShowToast(text);
-        Run(.06);
-    }
-    Run(.3);
-    std::vector<float> edges;                           // upper and lower ones, downwards
-    for (Text* text : app->scene.GetRoot().GetAllBelow<Text>())
-        if (Node& toast = *text->GetNode().GetParent(); toast.name == "toast")
-            for (float y : {toast.GetRectangle().max.y, toast.GetRectangle().min.y})
-                edges.push_back(toast.ToWorld({0, y}).y);
-    ASSERT_EQ(edges.size(), 6u);
-    EXPECT_TRUE(std::ranges::is_sorted(edges, std::greater())) << testing::PrintToString(edges);
-}
-
-TEST_F(Windows, MessagesLeaveTheTitleOfALowWindowInSight)
-{
-    WindowBase* window = Open<WindowBase>("GatherMaterialWindow");
-    WindowMgr::instance->ShowToast("a message");
-    Run(.3);
-    const Node& ribbon = *window->GetNode().Find("body/column/ribbon");
-    for (Text* text : app->scene.GetRoot().GetAllBelow<Text>())
-        if (Node& toast = *text->GetNode().GetParent(); toast.name == "toast") {
-            EXPECT_GT(toast.ToWorld(toast.GetRectangle().min).y, ribbon.ToWorld(ribbon.GetRectangle().max).y);
-        }
-}
-
 TEST_F(Windows, NothingCanBeTappedWhileAServiceWorksForThePlayer)
 {
     auto opens = [this] {
@@ -925,62 +627,6 @@ TEST_F(Windows, NothingCanBeTappedWhileAServiceWorksForThePlayer)
     EXPECT_TRUE(opens()) << "the time is over";
 }
 
-TEST_F(Windows, OffersStandBesideTheUnfoldedMenuOnAnyScreen)
-{
-    GamePlayDataHandler::instance->UnlockAllParkObj();
-    TutorialDataHandler::instance->RecordTutorialPass("treasureHunt");
-    GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
-    park.isUnlockMaterialSystem = park.isUnlockOrderSystem = park.isUnlockTreasureHunt = true;
-    const struct { Vec2 screen; bool isNew; } Cases[] = {
-        {{750, 1334}, true}, {{900, 1200}, true}, {{750, 1334}, false}, {{900, 1200}, false}};     // or the window changes
-    for (auto [screen, isNew] : Cases) {
-        app->camera.SetPixels(screen);
-        if (isNew)
-            app->scene.Load("Game");
-        Run(1);
-        Node& menu = *GameUI::instance->bottom.Find("rightBottom/column");
-        if (isNew)
-            Tap(*menu.Find("more")->Get<Button>());
-        Run(1);
-        Box column = menu.Find("dock")->GetRectangle();
-        for (const char* name : {"shop", "crown", "residentAd", "deal"}) {
-            const Node& offer = *GameUI::instance->top.Find(name);
-            Vec2 corner = menu.Find("dock")->ToLocal(offer.ToWorld({offer.GetRectangle().max.x, offer.GetRectangle().min.y}));
-            EXPECT_TRUE(corner.x <= column.min.x || corner.y >= column.max.y) << name << " on " << screen.y;
-        }
-    }
-}
-
-TEST_F(Windows, TopAndBottomKeepClearOfRoundCornersAlsoWhenThePhoneIsTurned)
-{
-    const Node& page = GameUI::instance->page;
-    for (const char* name : {"topBar", "shop", "upgradeButton"}) {
-        const Node* part = page.FindBelow(name);
-        bool isLow = name == std::string("upgradeButton");
-        auto getDepth = [&](Vec2 screen) {
-            app->camera.SetPixels(screen);
-            Run(.1);
-            float height = app->camera.WorldToCanvas(part->GetWorldPosition()).y;
-            return app->camera.GetCanvasSize().y / 2 + (isLow ? height : -height);
-        };
-        float usual = getDepth({750, 1334}), onLong = getDepth({750, 1624});
-        EXPECT_GT(GetTopGap(), 0);
-        EXPECT_NEAR(onLong, usual + (isLow ? GetBottomGap() : GetTopGap()), 1);
-        EXPECT_NEAR(getDepth({750, 1334}), usual, 1);
-    }
-}
-
-TEST_F(Windows, APageFitsAlsoWhenThePhoneIsTurned)
-{
-    WindowBase* hunt = Open<WindowBase>("TreasureHuntWindow");
-    ASSERT_TRUE(hunt);
-    for (Vec2 screen : {Vec2{900, 1200}, Vec2{750, 1500}}) {
-        app->camera.SetPixels(screen);
-        Run(.1);
-        EXPECT_NEAR(hunt->GetNode().Find("body")->scale.y * 1334, std::min(app->camera.GetCanvasSize().y, 1334.f), 1);
-    }
-}
-
 TEST_F(Windows, WhatADeviceStillCostsFollowsTheCoins)
 {
     const DeviceConfig& next = *DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(parkObjIdEnum::Mascot, 2);
@@ -998,80 +644,6 @@ TEST_F(Windows, WhatADeviceStillCostsFollowsTheCoins)
     EXPECT_TRUE(says(price - std::floor(Coins()))) << "as the player would reckon";
     Give(ItemId::Coin, 7);
     EXPECT_TRUE(says(price - std::floor(Coins())));
-}
-
-// An hour's income is less than the last digit of the number.
-TEST_F(Windows, AFullPurseStillMoves)
-{
-    auto shows = [](const std::string& text) {
-        return std::ranges::any_of(TopBar::instance->GetNode().GetAllBelow<Text>(),
-                                   [&](const Text* one) { return one->Get() == text; });
-    };
-    const struct { double coins; const char *number, *rest; } Steps[] = {
-        {9.9e8, "990m", ""}, {1.7439e9, "1.74b", "+3.9m"}, {1.7488e9, "1.74b", "+8.8m"}, {1.7532e9, "1.75b", "+3.2m"}};
-    for (auto& step : Steps) {
-        while (step.coins - Coins() > 5e7)
-            Give(ItemId::Coin, 5e7);
-        Give(ItemId::Coin, step.coins + 100 - Coins());
-        Run(.6);
-        EXPECT_TRUE(shows(step.number)) << step.number;
-        EXPECT_TRUE(shows(step.rest)) << step.number << step.rest;
-    }
-}
-
-TEST_F(Windows, ABoostMayEndBeforeTheEyesOfThePlayer)
-{
-    ResidentAdDataHandler::instance->ProcessWatchAdSucc();
-    WindowBase* window = Open<WindowBase>("ResidentAdWindow");
-    GamePlayDataHandler::instance->file.record.adProfitEndTime = 1;
-    Run(1.5);
-    std::vector<Text*> texts = window->GetNode().GetAllBelow<Text>();
-    EXPECT_EQ(std::ranges::count(texts, GetText("UI_ResidentAd_Title"), &Text::Get), 1);
-    EXPECT_EQ(std::ranges::count(texts, GetText("UI_ResidentAd_Desc"), &Text::Get), 1);
-    Tap(*window->GetNode().FindBelow("closeBtn")->Get<Button>());
-    Run(1);
-    EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0);
-}
-
-TEST_F(Windows, AnOfferIsPaidForOnceAndOnlyWhenItGives)
-{
-    struct Case { const char* name; int cards; bool isVip, fails, gives; int grants, cardsLeft, counted; int seenToday = 0; };
-    const Case Cases[] = {{"an advert", 0, false, false, true, 1, 0, 1},
-                          {"no advert there", 0, false, true, true, 0, 0, 0},
-                          {"a card comes first", 2, false, false, true, 1, 1, 0},
-                          {"but not for a VIP", 2, true, false, true, 1, 2, 1},
-                          {"as long as the day has adverts", 2, true, false, true, 1, 1, 0, GameConfig::everyDaySeeRewardAdMaxTime},
-                          {"nothing to give costs no card", 2, false, false, false, 0, 2, 0},
-                          {"a VIP sees none", 0, true, false, true, 1, 0, 1}};
-    for (const Case& c : Cases) {
-        SCOPED_TRACE(c.name);
-        int owned = ItemDataHandler::instance->GetItemNum(ItemId::AdCard).GetIntValue();
-        if (owned > 0)
-            ItemDataHandler::instance->SpendItem(BigNumItemData{ItemId::AdCard, owned});
-        if (c.cards > 0)
-            Give(ItemId::AdCard, c.cards);
-        GamePlayDataHandler::instance->file.record.isVipPrivilege = c.isVip;
-        TarvikSdkMgr::instance->GetBridge().advertsBreakOff = c.fails;
-        EveryDayStorageKey::everyDaySeeRewardAdMaxTime.Set(c.seenToday);
-
-        int grants = 0, counted = 0, failures = 0;
-        Node& parent = GameUI::instance->page.AddChild("offer");
-        parent.size = {400, 200};
-        Button& button = PutButton(parent, OfferLook(""), {200, 100}, 300);
-        AddOffer(button, {.position = AdBtnPosEnum::JokerGainCoin, .text = "Double",
-                          .grant = [&] { return c.gives && ++grants; }, .count = [&] { counted++; },
-                          .failed = [&] { failures++; }});
-        Run(.1);
-        button.click.Raise();
-        if (!c.cards && !c.isVip)
-            button.click.Raise();
-        Run(5);
-        parent.Destroy();
-        EXPECT_EQ(grants, c.grants);
-        EXPECT_EQ(counted, c.counted);
-        EXPECT_EQ(failures, c.fails);
-        EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard).GetIntValue(), c.cardsLeft);
-    }
 }
 
 }

@@ -1,0 +1,239 @@
+// Adverts, and what is had for them: counted, paid and given once.
+
+#include "GameTest.h"
+
+#include "core/EventMgr.h"
+#include "core/MaterialConfigMgr.h"
+#include "core/RemoteConfig.h"
+#include "effects/EffectMgr.h"
+#include "park/DeviceMascot.h"
+#include "platform/InterstitialAdMgr.h"
+#include "state/AnalysisMgr.h"
+#include "state/DayCounter.h"
+#include "state/EveryDayStorageDataHandler.h"
+#include "state/ResidentAdDataHandler.h"
+#include "ui/Offer.h"
+
+namespace {
+
+class Adverts : public GameTest {};
+
+TEST_F(Adverts, AdvertsAreCountedEachTimeAndToldOnceInFiveSeconds)
+{
+    using enum AdBtnPosEnum;
+    Give(ItemId::Exp, 50);
+    std::string told;
+    AnalysisMgr::sink = [&](const std::string& event, const std::string&) {
+        if (event.find("Watch") != event.npos)
+            told += event + " ";
+    };
+    int heard = 0, paid = 0;
+    EventMgr::watchAdSuccessEvent.Add(*GameUI::instance, [&](AdBtnPosEnum) { heard++; });
+    auto watch = [&](AdBtnPosEnum position) {
+        AdMgr::instance->WatchRewardAd(position, [&] { paid++; }, [] {});
+    };
+    Run(100);
+    EXPECT_LE(InterstitialAdMgr::instance->GetCdTime(), 80);
+    for (AdBtnPosEnum position : {AddStar, AddStar, Airplane}) {
+        watch(position);
+        Run(3.2);
+    }
+    EXPECT_EQ(paid, 3);
+    EXPECT_EQ(heard, 2);
+    EXPECT_EQ(UserDataHandler::instance->GetUserSeeTime(), 3);
+    EXPECT_GT(InterstitialAdMgr::instance->GetCdTime(), 230) << "who has just seen one is left in peace for longer";
+
+    TarvikSdkMgr::instance->GetBridge().advertsBreakOff = true;
+    watch(SupplyOrder);
+    Run(.1);
+    GamePlayDataHandler::instance->file.record.isVipPrivilege = true;
+    watch(GuestUpgradeDouble);
+    AnalysisMgr::sink = [](auto&&...) {};
+    EXPECT_EQ(paid, 4);
+    EXPECT_EQ(heard, 3);
+    EXPECT_EQ(EveryDayStorageKey::everyDaySeeRewardAdMaxTime.Get(), 4);
+    EXPECT_EQ(told, "WatchAd_AddStar WatchAdSucc_AddStar adWatch WatchAd_AddStar adWatch WatchAd_Airplane "
+                    "WatchAdSucc_Airplane adWatch WatchAd_SupplyOrder WatchAdFail_SupplyOrder adWatch "
+                    "WatchAd_GuestUpgradeDouble WatchVipAdSucc_GuestUpgradeDouble ");
+}
+
+TEST_F(Adverts, AfterEachAdvertTheNextOneIsReady)
+{
+    Run(3);
+    int paid = 0;
+    for (int i = 0; i < 12; i++) {
+        AdMgr::instance->WatchRewardAd(AdBtnPosEnum::None, [&] { paid++; }, [] {});
+        Run(3.2);
+    }
+    EXPECT_EQ(paid, 12);
+}
+
+TEST_F(Adverts, AdvertsThatNobodyAskedForComeWhereTheyAreSwitchedOn)
+{
+    const InterstitialAdMgr& pauses = *InterstitialAdMgr::instance;
+    std::string seen;
+    auto visitTasks = [&] {
+        WindowBase* tasks = Open<WindowBase>("MainTaskWindow");
+        seen = GameUI::instance->GetNode().Find("BannerAd") ? "banner " : "";
+        tasks->CloseWindow();
+        EffectMgr::instance->PlayFlyCoinToCoinUIEffect(Vec2());
+        Run(1.1);
+        EXPECT_FALSE(WindowMgr::instance->Find("InterstitialAd")) << "it would hide what was earned";
+        Run(1.4);
+        seen += GameUI::instance->GetNode().Find("BannerAd") ? "still " : "";
+        WindowBase* advert = WindowMgr::instance->Find("InterstitialAd");
+        if (!advert)
+            return;
+        seen += "advert ";
+        EXPECT_FALSE(advert->GetNode().GetBelow<Button>()) << "it can't be closed at once";
+        Run(2.5);
+        Tap(*advert->GetNode().GetBelow<Button>());
+        Run(.5);
+    };
+    Give(ItemId::Exp, 50);
+    Run(200);
+    visitTasks();
+    EXPECT_EQ(seen, "");
+
+    RemoteConfig::Set({{"Banner", "1"}, {"Interstitial", "1"}, {"InterstitialCD", "60"}, {"InterstitialFinalCD", "90"},
+                       {"InterstitialEveryDayTimes", "2"}});
+    EXPECT_EQ(pauses.GetCdTime(), 60) << "from the first countdown on";
+    Run(30);
+    visitTasks();
+    EXPECT_EQ(seen, "banner ");
+    Run(30);
+    visitTasks();
+    EXPECT_EQ(seen, "banner advert ");
+    TarvikSdkMgr::instance->GetBridge().advertsBreakOff = true;
+    Run(61);
+    visitTasks();
+    EXPECT_EQ(seen, "");
+    TarvikSdkMgr::instance->GetBridge().advertsBreakOff = false;
+    Run(91);
+    EXPECT_TRUE(WindowMgr::instance->Find("InterstitialAd")) << "this one is due";
+    Run(4);
+    Tap(*WindowMgr::instance->Find("InterstitialAd")->GetNode().GetBelow<Button>());
+    Run(.1);
+    EXPECT_EQ(UserDataHandler::instance->GetSeeInterstitialAdTime(), 2);
+    Run(100);
+    EXPECT_FALSE(WindowMgr::instance->Find("InterstitialAd")) << "enough for today";
+    EXPECT_EQ(pauses.GetFinalCdTime(), 0);
+    GamePlayDataHandler::instance->file.record.isVipPrivilege = true;
+    visitTasks();
+    EXPECT_EQ(seen, "");
+    RemoteConfig::Set({});
+}
+
+TEST_F(Adverts, WhatIsFreeCostsNoCard)
+{
+    Give(ItemId::AdCard, 2);
+    for (bool showsAdvert : {false, true}) {
+        int given = 0;
+        Button& button = PutButton(GameUI::instance->top, {}, {375, 600}, 200);
+        AddOffer(button, {.grant = [&given] { return ++given > 0; }, .showsAdvert = showsAdvert});
+        button.click.Raise();
+        EXPECT_EQ(given, 1);
+        EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard), showsAdvert ? 1 : 2);
+        button.GetNode().Destroy();
+    }
+}
+
+TEST_F(Adverts, AnOfferIsPaidForOnceAndOnlyWhenItGives)
+{
+    struct Case { const char* name; int cards; bool isVip, fails, gives; int grants, cardsLeft, counted; int seenToday = 0; };
+    const Case Cases[] = {{"an advert", 0, false, false, true, 1, 0, 1},
+                          {"no advert there", 0, false, true, true, 0, 0, 0},
+                          {"a card comes first", 2, false, false, true, 1, 1, 0},
+                          {"but not for a VIP", 2, true, false, true, 1, 2, 1},
+                          {"as long as the day has adverts", 2, true, false, true, 1, 1, 0, GameConfig::everyDaySeeRewardAdMaxTime},
+                          {"nothing to give costs no card", 2, false, false, false, 0, 2, 0},
+                          {"a VIP sees none", 0, true, false, true, 1, 0, 1}};
+    for (const Case& c : Cases) {
+        SCOPED_TRACE(c.name);
+        int owned = ItemDataHandler::instance->GetItemNum(ItemId::AdCard).GetIntValue();
+        if (owned > 0)
+            ItemDataHandler::instance->SpendItem(BigNumItemData{ItemId::AdCard, owned});
+        if (c.cards > 0)
+            Give(ItemId::AdCard, c.cards);
+        GamePlayDataHandler::instance->file.record.isVipPrivilege = c.isVip;
+        TarvikSdkMgr::instance->GetBridge().advertsBreakOff = c.fails;
+        EveryDayStorageKey::everyDaySeeRewardAdMaxTime.Set(c.seenToday);
+
+        int grants = 0, counted = 0, failures = 0;
+        Node& parent = GameUI::instance->page.AddChild("offer");
+        parent.size = {400, 200};
+        Button& button = PutButton(parent, OfferLook(""), {200, 100}, 300);
+        AddOffer(button, {.position = AdBtnPosEnum::JokerGainCoin, .text = "Double",
+                          .grant = [&] { return c.gives && ++grants; }, .count = [&] { counted++; },
+                          .failed = [&] { failures++; }});
+        Run(.1);
+        button.click.Raise();
+        if (!c.cards && !c.isVip)
+            button.click.Raise();
+        Run(5);
+        parent.Destroy();
+        EXPECT_EQ(grants, c.grants);
+        EXPECT_EQ(counted, c.counted);
+        EXPECT_EQ(failures, c.fails);
+        EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard).GetIntValue(), c.cardsLeft);
+    }
+}
+
+TEST_F(Adverts, WhatTheDayHadRefusedIsOfferedAgainInTheMorning)
+{
+    MaterialDataHandler& materials = *MaterialDataHandler::instance;
+    Give(ItemId::Exp, 108);
+    materials.TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);
+    ASSERT_TRUE(materials.TryStartGatherMaterial(51000));
+    Run(12);                                            // the main page shows its new buttons
+    for (const char* key : {"ResidentAdWindow", "GoTreasureHuntWindow", "GatherMaterialWindow",
+                            "DeviceMascotHandFlushWindow"}) {
+        ResidentAdDataHandler::instance->ProcessWatchAdSucc();          // the first one is free
+        while (TreasureHuntDataHandler::instance->TryUseFreeStartOneTime()) {}
+        EveryDayStorageKey::everyDaySeeRewardAdMaxTime.Set(GameConfig::everyDaySeeRewardAdMaxTime);
+        EveryDayStorageKey::forcedRewardGlacierForestZoneMaterialTimes.Set(GameConfig::materialForcedRewardMaxTimesEveryDay);
+        WindowBase* window = Open<WindowBase>(key);
+        ASSERT_TRUE(window);
+        EXPECT_TRUE(window->GetNode().GetAllBelow<AdButtonFunction>().empty()) << key;
+        EveryDayStorageDataHandler::instance->file.record.lastSaveYear--;
+        Run(2);
+        EXPECT_FALSE(window->GetNode().GetAllBelow<AdButtonFunction>().empty()) << key;
+        window->CloseWindow();
+        Run(1);
+    }
+}
+
+TEST_F(Adverts, ABoostMayEndBeforeTheEyesOfThePlayer)
+{
+    ResidentAdDataHandler::instance->ProcessWatchAdSucc();
+    WindowBase* window = Open<WindowBase>("ResidentAdWindow");
+    GamePlayDataHandler::instance->file.record.adProfitEndTime = 1;
+    Run(1.5);
+    std::vector<Text*> texts = window->GetNode().GetAllBelow<Text>();
+    EXPECT_EQ(std::ranges::count(texts, GetText("UI_ResidentAd_Title"), &Text::Get), 1);
+    EXPECT_EQ(std::ranges::count(texts, GetText("UI_ResidentAd_Desc"), &Text::Get), 1);
+    Tap(*window->GetNode().FindBelow("closeBtn")->Get<Button>());
+    Run(1);
+    EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0);
+}
+
+TEST_F(Adverts, ATiredMascotIsStrongAfterABreak)
+{
+    DeviceMascot& mascot = *DeviceMascot::instance;
+    for (int i = 0; i < 11; i++)
+        mascot.OnClick();
+    Run(.4);
+    WindowBase* window = WindowMgr::instance->Find("DeviceMascotHandFlushWindow");
+    ASSERT_TRUE(window) << "the last tap finds it tired";
+    Button& rest = *window->GetNode().FindBelow("buttons")->GetBelow<Button>();
+    Tap(rest);
+    Run(.3);
+    EXPECT_FALSE(WindowMgr::instance->Find("MockAd")) << "one more was still for the mascot";
+    Tap(rest);
+    Run(5);
+    EXPECT_EQ(mascot.GetRemainClickCount(), 30);
+    EXPECT_EQ(MascotDataHandler::instance->GetRemainWatchAdTime(), 9);
+    EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0);
+}
+
+}

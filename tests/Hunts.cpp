@@ -1,0 +1,412 @@
+// Hunts under the ice, by their rules and on their page, and the chests for what they bring.
+
+#include "GameTest.h"
+#include "StateTest.h"
+
+#include "core/EventMgr.h"
+#include "core/SnowSculptureConfigMgr.h"
+#include "engine/Random.h"
+#include "guests/GuestBadBehaviourMgr.h"
+#include "state/HotSellDataHandler.h"
+#include "state/HuntRun.h"
+#include "ui/MainPageOccupyMgr.h"
+
+#include <map>
+
+namespace {
+
+using Piece = TreasureHuntPieceTypeEnum;
+
+class HuntRules : public StateTest
+{
+protected:
+    HuntRules() { Start(); }
+
+    static bool IsBomb(const HuntRun& run, int tile) { return run.GetTiles()[size_t(tile)].piece.pieceType == Piece::BombPiece; }
+
+    static int GetMostBombsInLine(const HuntRun& run)
+    {
+        int most = 0;
+        for (int line = 0; line < run.GetSize(); line++) {
+            int inRow = 0, inColumn = 0;
+            for (int i = 0; i < run.GetSize(); i++) {
+                inRow += IsBomb(run, run.At(line, i));
+                inColumn += IsBomb(run, run.At(i, line));
+            }
+            most = std::max({most, inRow, inColumn});
+        }
+        return most;
+    }
+
+    static int Closed(const HuntRun& run, bool bomb)
+    {
+        for (int i = 0; i < int(run.GetTiles().size()); i++)
+            if (!run.GetTiles()[size_t(i)].isOpen && IsBomb(run, i) == bomb)
+                return i;
+        return -1;
+    }
+
+    double Coins() { return state->item.GetOwnCoin().GetDoubleValue(); }
+    Owner listener;
+};
+
+TEST_F(HuntRules, EveryHuntCanBeWonAndPaysOnce)
+{
+    int wins = 0, finalWins = 0;
+    EventMgr::treasureHuntWin.Add(listener, [&] { wins++; });
+    EventMgr::treasureHuntFinalWin.Add(listener, [&] { finalWins++; });
+    for (uint64_t seed = 1; seed <= 300; seed++) {
+        SCOPED_TRACE(seed);
+        Random::Seed(seed);
+        for (ZoneStorageModel& zone : state->gamePlay.file.record.zones)
+            zone.isUnlock = seed % 2;                   // with and without a garden for sculptures
+        HuntRun run;
+        int cards = 0, sculptures = 0;
+        do {
+            EXPECT_LT(GetMostBombsInLine(run), run.GetSize());
+            for (const HuntRun::Shift& shift : run.DrawShifts())
+                run.Move(shift);
+            std::map<int, int> seen;
+            for (int i = 0; i < run.GetSize() * run.GetSize(); i++)
+                EXPECT_EQ(++seen[run.At(i / run.GetSize(), i % run.GetSize())], 1);
+            AwardType reward = HuntRun::TypeOf(run.GetClearanceReward().rewardType);
+            cards += reward == AwardType::FunctionCard;
+            sculptures += reward == AwardType::SnowSculpture;
+            while (!run.IsLevelOver()) {
+                int tile = Closed(run, false);
+                ASSERT_GE(tile, 0) << "only bombs are left";
+                EXPECT_FALSE(run.Dig(tile).empty());
+                EXPECT_TRUE(run.Dig(tile).empty()) << "it is open";
+            }
+        } while (run.FinishLevel());
+        EXPECT_EQ(run.GetLevel(), 5);
+        EXPECT_LE(cards, 1);
+        EXPECT_LE(sculptures, seed % 2);
+        EXPECT_TRUE(seed % 2 || run.CountOf(AwardType::SnowSculpture) == 0);
+
+        double coins = Coins(), found = TreasureHuntDataHandler::GetCoins(run.CountOf(AwardType::Coin)).GetDoubleValue();
+        EXPECT_FALSE(run.FinishLevel());
+        EXPECT_TRUE(run.Pay());
+        EXPECT_FALSE(run.Pay());
+        EXPECT_NEAR(Coins(), coins + found + run.GetSpill().GetDoubleValue(), 1e-6 * Coins());
+    }
+    EXPECT_EQ(wins, 300);
+    EXPECT_EQ(finalWins, 300);
+    EXPECT_GT(state->snowSculpture.GetSnowSculptureCurNum(), 8) << "they stand in the collection";
+}
+
+TEST_F(HuntRules, WhoIsBuriedTwiceLosesEverything)
+{
+    HuntRun run;
+    while (run.GetSteps() < run.GetNeedStep() - 1)
+        run.Dig(Closed(run, false));
+    run.Dig(Closed(run, true));
+    EXPECT_TRUE(run.IsBuried());
+    EXPECT_FALSE(run.Pay());
+    EXPECT_TRUE(run.Dig(Closed(run, false)).empty());
+    EXPECT_TRUE(run.Revive());
+    EXPECT_TRUE(run.IsLevelOver()) << "that was the last dig";
+    EXPECT_TRUE(run.FinishLevel());
+
+    int opened = 0;
+    for (int tile = Closed(run, true); !run.IsBuried(); tile = Closed(run, true))
+        opened += int(run.Dig(tile).size());
+    EXPECT_EQ(opened, 1);
+    EXPECT_FALSE(run.Revive());
+    double coins = Coins();
+    run.GiveUp();
+    EXPECT_FALSE(run.Pay());
+    EXPECT_EQ(Coins(), coins);
+}
+
+// Killed after any step, it goes on from there and pays once.
+TEST_F(HuntRules, AHuntOutlivesTheGame)
+{
+    auto restart = [this] {
+        clock.Frame();                                  // the end of the frame saves
+        Start();
+    };
+    ASSERT_TRUE(state->treasureHunt.TryUseFreeStartOneTime());
+    restart();
+    ASSERT_TRUE(state->treasureHunt.GetOpenHunt()) << "it was paid for";
+    for (bool isOver = false; !isOver;) {
+        HuntRun run(HuntRun::Kept);
+        if (run.IsWon()) {
+            double coins = Coins();
+            EXPECT_TRUE(run.Pay());
+            EXPECT_GT(Coins(), coins);
+            isOver = true;
+        } else if (run.IsBuried()) {
+            EXPECT_TRUE(run.Revive());
+        } else if (run.IsLevelOver()) {
+            run.FinishLevel();
+        } else {
+            bool isFirst = run.GetLevel() == 1 && run.GetSteps() == 0;
+            EXPECT_EQ(run.Dig(Closed(run, isFirst)).empty(), false);
+        }
+        std::vector<AwardViewData> found = run.GetAwards();
+        int level = run.GetLevel(), steps = run.GetSteps();
+        restart();
+        EXPECT_EQ(state->treasureHunt.GetOpenHunt().has_value(), !isOver);
+        if (isOver)
+            break;
+        HuntRun same(HuntRun::Kept);
+        EXPECT_EQ(same.GetLevel(), level);
+        EXPECT_EQ(same.GetSteps(), steps);
+        ASSERT_EQ(same.GetAwards().size(), found.size());
+        for (size_t i = 0; i < found.size(); i++)
+            EXPECT_EQ(same.GetAwards()[i].num, found[i].num);
+    }
+    HuntRun lost(HuntRun::Kept);
+    EXPECT_EQ(lost.GetAwards().size(), 0u);
+    lost.GiveUp();
+    EXPECT_FALSE(state->treasureHunt.GetOpenHunt());
+}
+
+TEST_F(HuntRules, FreeHuntsComeBack)
+{
+    TreasureHuntDataHandler& hunts = state->treasureHunt;
+    auto wait = [now = Noon](int minutes) mutable { WallClock::Set(now += minutes * 60000ll); };
+    const struct { int minutes, taken, left; } Steps[] = {
+        {0, 3, 0}, {29, 0, 0}, {36, 0, 2}, {25, 0, 3},  // the part of a period that has gone by counts
+        {60, 2, 1}, {600, 0, 3}, {0, 3, 0}, {600, 0, 0}};       // five are back: no more today
+    for (auto& step : Steps) {
+        SCOPED_TRACE(&step - Steps);
+        wait(step.minutes);
+        for (int i = 0; i < step.taken; i++)
+            EXPECT_TRUE(hunts.TryUseFreeStartOneTime());
+        EXPECT_EQ(hunts.GetFreeStarts().remaining, step.left);
+    }
+    EXPECT_FALSE(hunts.TryUseFreeStartOneTime());
+    EXPECT_LT(hunts.GetFreeStarts().secToRecover, 0);
+    wait(600);
+    state->main.SaveNow();
+    Start();
+    EXPECT_EQ(state->treasureHunt.GetFreeStarts().remaining, 3) << "a new day";
+
+    EXPECT_FALSE(state->treasureHunt.TryUseTreasureHuntCard());
+    state->item.GainItem(ItemId::HuntCard, 1);
+    EXPECT_TRUE(state->treasureHunt.TryUseTreasureHuntCard());
+    for (int i = 0; i < 6; i++)
+        EXPECT_EQ(state->treasureHunt.TryUseTreasureHuntStartAdOneTimeToday().result, i < 5);
+    EXPECT_EQ(EveryDayStorageKey::treasureHuntTimesToday.Get(), 6);
+    EXPECT_EQ(state->gamePlay.file.record.treasureHuntTotalStartTimes, 8 + 6);
+}
+
+TEST_F(HuntRules, EveryChestOpensOnce)
+{
+    int opened = 0;
+    for (const SnowSculptureConfig& sculpture : SnowSculptureConfigMgr::instance->GetAllSnowSculptureConfigs()) {
+        state->item.GainItem(sculpture.id, 1);
+        state->item.UseItem({sculpture.id, 1});
+        double coins = Coins(), minute = state->gamePlay.GetEveryMinuteProfit().GetDoubleValue();
+        if (!state->treasureChest.CanOpenChest()) {
+            EXPECT_FALSE(state->treasureChest.TryOpenChest());
+            EXPECT_EQ(Coins(), coins);
+            continue;
+        }
+        opened++;
+        EXPECT_TRUE(state->treasureChest.TryOpenChest());
+        EXPECT_GE(Coins(), coins + 60 * minute) << "its cards are coins";
+    }
+    EXPECT_EQ(opened, 5);
+    EXPECT_EQ(state->item.GetItemNum(52311), 0);
+    EXPECT_FALSE(state->treasureChest.GetChest());
+}
+
+class Hunts : public GameTest
+{
+protected:
+    Hunts() { Random::Seed(1); }                        // some hunts are over before there is anything to tell
+
+    // With a perfect memory: digs wherever ice lies over something that is no bomb, or over one if there is one.
+    bool DigOnce(bool wantsBomb)
+    {
+        WindowBase* page = WindowMgr::instance->Find("TreasureHuntWindow");
+        if (!page)
+            return false;
+        for (Touchable* tile : page->GetNode().Find("body/plate")->GetAllBelow<Touchable>()) {
+            Node *ice = tile->GetNode().Find("tile_hunt_ice"), *bomb = tile->GetNode().FindBelow("tile_hunt_red");
+            if (ice && ice->IsOn() && bool(bomb) == wantsBomb) {
+                Tap(*tile);
+                return true;
+            }
+        }
+        return false;
+    }
+};
+
+TEST_F(Hunts, AreWonOnTheirPage)
+{
+    Give(ItemId::Exp, GameConfig::treasureHuntUnlockNeedExp);
+    EventMgr::expChange.Raise();
+    EXPECT_TRUE(TreasureHuntDataHandler::instance->IsUnlockTreasureHunt());
+    auto entry = Open<WindowBase>("GoTreasureHuntWindow");
+    ASSERT_TRUE(entry);
+    Button* go = entry->GetNode().FindBelow("goBtn")->Get<Button>();
+    Tap(*go);
+    Tap(*go);
+    Run(1);
+    EXPECT_EQ(TreasureHuntDataHandler::instance->GetFreeStarts().remaining, 2);
+    ASSERT_TRUE(WindowMgr::instance->Find("TreasureHuntWindow"));
+
+    int wins = 0;
+    EventMgr::treasureHuntFinalWin.Add(*GameUI::instance, [&] { wins++; });
+    for (int seconds = 0; seconds < 200 && !wins; seconds++) {
+        DigOnce(false);
+        Run(1);
+    }
+    EXPECT_EQ(wins, 1);
+    Run(3);                                             // before, a tap only shows all of them
+    WindowBase* awards = WindowMgr::instance->Find("TreasureHuntViewAllGetAwardNewWindow");
+    ASSERT_TRUE(awards);
+    awards->CloseWindow();
+    Run(12);                                            // the main page shows its new buttons
+    EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0);
+    EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
+}
+
+TEST_F(Hunts, TellWhatAllLevelsBring)
+{
+    ASSERT_TRUE(Open<WindowBase>("TreasureHuntWindow"));
+    Node& page = *WindowMgr::instance->Find("TreasureHuntWindow")->GetNode().Find("body");
+    Run(5);
+    Tap(*page.Find("levels")->Get<Button>());
+    Run(1);
+    Node* prizes = page.Find("prizes");
+    ASSERT_TRUE(prizes);
+    EXPECT_EQ(prizes->GetChildren().size(), TreasureHuntConfigMgr::instance->GetAllTreasureHuntLevelConfigs().size());
+    Tap(*page.Find("mask")->Get<Touchable>());
+    Run(1);
+    EXPECT_FALSE(page.Find("prizes"));
+}
+
+// Wherever the tap goes that closes it, it does nothing else.
+TEST_F(Hunts, TellWhatWasFoundUntilTheNextTap)
+{
+    ASSERT_TRUE(Open<WindowBase>("TreasureHuntWindow"));
+    WindowBase* hunt = WindowMgr::instance->Find("TreasureHuntWindow");
+    Node& awards = *hunt->GetNode().FindBelow("awards");
+    Button* leave = nullptr;
+    for (Button* button : hunt->GetNode().GetAllBelow<Button>())
+        if (Text* text = button->GetNode().GetBelow<Text>(); text && text->Get() == GetText("Common_LeaveWithThis"))
+            leave = button;
+    ASSERT_TRUE(leave);
+    for (int seconds = 0; seconds < 200 && !awards.Find("bubble"); seconds++) {
+        DigOnce(false);
+        Run(2);
+        for (Button* slot : awards.GetAllBelow<Button>())
+            if (slot->GetNode().IsOn() && !awards.Find("bubble"))
+                Tap(*slot);                             // coins have nothing to tell
+    }
+    ASSERT_TRUE(awards.Find("bubble"));
+    Run(16);                                            // another board may have come
+    Tap(*leave);
+    Run(1);
+    EXPECT_FALSE(awards.Find("bubble"));
+    EXPECT_FALSE(WindowMgr::instance->Find("TreasureHuntViewAllGetAwardNewWindow"));
+    Tap(*leave);
+    Run(1);
+    EXPECT_TRUE(WindowMgr::instance->Find("TreasureHuntViewAllGetAwardNewWindow"));
+}
+
+TEST_F(Hunts, GoOnAfterARestart)
+{
+    ASSERT_TRUE(Open<WindowBase>("TreasureHuntWindow"));
+    auto coinsFound = [] {
+        const auto& hunt = TreasureHuntDataHandler::instance->GetOpenHunt();
+        return hunt && std::ranges::any_of(hunt->awards, [](const AwardViewData& award) { return award.awardType == AwardType::Coin; });
+    };
+    for (int seconds = 0; seconds < 200 && !coinsFound(); seconds++) {
+        DigOnce(false);
+        Run(1);
+    }
+    ASSERT_TRUE(coinsFound());
+    HotSellDataHandler::instance->StartHotSell(true);
+    Restart();
+    for (Text* text : app->scene.GetRoot().GetAllBelow<Text>())
+        EXPECT_NE(text->Get(), GetText("showToast_HuntGoesOn")) << "it would hide a part of the board";
+    Run(13);                                            // the board is shown once more
+    WindowBase* page = WindowMgr::instance->Find("TreasureHuntWindow");
+    ASSERT_TRUE(page);
+    EXPECT_EQ(WindowMgr::instance->GetFront(), page) << "the rush is paid afterwards";
+    Button* leave = nullptr;
+    for (Button* button : page->GetNode().GetAllBelow<Button>())
+        if (Text* text = button->GetNode().GetBelow<Text>(); text && text->Get() == GetText("Common_LeaveWithThis"))
+            leave = button;
+    ASSERT_TRUE(leave);
+    double coins = Coins();
+    Tap(*leave);
+    Run(1);
+    EXPECT_GT(Coins(), coins + 100);
+    EXPECT_FALSE(TreasureHuntDataHandler::instance->GetOpenHunt());
+    Run(3);
+    WindowBase* awards = WindowMgr::instance->Find("TreasureHuntViewAllGetAwardNewWindow");
+    ASSERT_TRUE(awards);
+    awards->CloseWindow();
+    Run(2);
+    EXPECT_TRUE(WindowMgr::instance->Find("HotSellFinishWindow"));
+}
+
+TEST_F(Hunts, FindAWellBehavedParkAfterwards)
+{
+    Give(ItemId::Exp, GameConfig::badBehaviourHardTutorialNeedExp);
+    TutorialDataHandler::instance->RecordTutorialPass("badBehaviour");
+    auto misbehaves = [this] {
+        int seconds = 0;
+        for (; seconds < 300 && !GuestBadBehaviourMgr::instance->HasRunningBadBehaviour(); seconds++)
+            Run(1);
+        return seconds < 300;
+    };
+    WindowBase* hunt = Open<WindowBase>("TreasureHuntWindow");
+    ASSERT_TRUE(hunt);
+    EXPECT_FALSE(misbehaves());
+    hunt->CloseWindow();
+    EXPECT_TRUE(misbehaves());
+}
+
+TEST_F(Hunts, EndUnderTheSecondBomb)
+{
+    ASSERT_TRUE(Open<WindowBase>("TreasureHuntWindow"));
+    auto isBuried = [] {
+        WindowBase* page = WindowMgr::instance->Find("TreasureHuntWindow");
+        return WindowMgr::instance->Find("TreasureHuntGameLoseNewWindow") || page->GetNode().Find("gameOver");
+    };
+    auto bury = [&] {
+        for (int seconds = 0; seconds < 100 && !isBuried(); seconds++) {
+            DigOnce(true);
+            Run(1);
+        }
+        Run(2);
+    };
+    bury();
+    EXPECT_TRUE(WindowMgr::instance->Find("TreasureHuntGameLoseNewWindow"));
+    Restart();                                          // is no way out
+    Run(2);
+    WindowBase* loss = WindowMgr::instance->Find("TreasureHuntGameLoseNewWindow");
+    ASSERT_TRUE(loss);
+    Tap(*loss->GetNode().FindBelow("adBtn")->Get<Button>());
+    Node* enough = nullptr;
+    for (int i = 0; i < 50 && !enough; i++) {
+        Run(.1);
+        enough = WindowMgr::instance->Find("TreasureHuntWindow")->GetNode().FindBelow("quickTimeMaskBtn");
+    }
+    ASSERT_TRUE(enough);
+    enough->Get<Touchable>()->click.Raise();                     // before the ice has melted
+    Run(5);
+    EXPECT_FALSE(WindowMgr::instance->Find("TreasureHuntGameLoseNewWindow"));
+    EXPECT_TRUE(DigOnce(false));
+    for (int seconds = 0; seconds < 30; seconds++) {    // the only bomb of the first board is gone
+        DigOnce(false);
+        Run(1);
+    }
+    bury();
+    Node* over = WindowMgr::instance->Find("TreasureHuntWindow")->GetNode().Find("gameOver");
+    ASSERT_TRUE(over);
+    Tap(*over->GetBelow<Button>());
+    Run(1);
+    EXPECT_FALSE(WindowMgr::instance->Find("TreasureHuntWindow"));
+    EXPECT_TRUE(WindowMgr::instance->Find("GoTreasureHuntWindow"));
+}
+
+}
