@@ -17,8 +17,8 @@
 #include "devtools/ParkPlayer.h"
 #include "park/PayAndShow.h"
 #include "state/HeadlessPlayer.h"
-#include "state/Purchase.h"
 #include "state/ParkProfitCalculateHelper.h"
+#include "state/Purchase.h"
 
 #include <map>
 #include <set>

@@ -6,10 +6,10 @@
 #include "devtools/Stage.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
-#include "walkers/Guest.h"
 #include "guests/GuestGenMgr.h"
 #include "park/MainZoneMgr.h"
 #include "ui/WindowMgr.h"
+#include "walkers/Guest.h"
 
 #include <gtest/gtest.h>
 

@@ -14,8 +14,6 @@
 #include "kit/Motions.h"
 #include "state/TutorialDataHandler.h"
 
-#include <cmath>
-
 Routine EffectMgr::PlayGetPraiseStarEffect1(Vec2 start, Vec2 end)
 {
     Prop star = AddToScreen("GetPraiseStarEffect1", start);

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/StoragePaths.h"
 #include "core/PlayerStorageModels.h"
+#include "core/StoragePaths.h"
 #include "state/SaveFile.h"
 
 #include <string>

@@ -1,8 +1,8 @@
 #include "state/Calendar.h"
 
 #include "core/GameConfig.h"
+#include "core/PlayerStorageModels.h"
 #include "engine/Clock.h"
-#include "state/EveryDayStorageDataHandler.h"
 #include "state/GamePlayDataHandler.h"
 
 #include <algorithm>

@@ -2,8 +2,8 @@
 
 #include "core/GamePlayStorageModel.h"
 #include "core/StoragePaths.h"
-#include "state/SaveFile.h"
 #include "state/ParkProfitCalculateHelper.h"
+#include "state/SaveFile.h"
 
 // Owns the record of the whole park. The other handlers of the park work on the same record, each on its own part.
 //

@@ -6,8 +6,8 @@
 #include "engine/Clock.h"
 #include "state/DayCounter.h"
 #include "state/GameState.h"
-#include "state/Purchase.h"
 #include "state/ParkProfitCalculateHelper.h"
+#include "state/Purchase.h"
 
 #include <algorithm>
 #include <cmath>

@@ -8,8 +8,8 @@
 #include "state/DeviceDataHandler.h"
 #include "state/ItemDataHandler.h"
 #include "state/MainTaskDataHandler.h"
-#include "state/UnlockConditionHelper.h"
 #include "state/ParkProfitCalculateHelper.h"
+#include "state/UnlockConditionHelper.h"
 #include "state/ZoneDataHandler.h"
 
 #include <algorithm>

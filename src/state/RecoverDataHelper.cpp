@@ -8,13 +8,13 @@
 #include "core/ZoneConfigMgr.h"
 #include "state/AccountDataHandler.h"
 #include "state/BuildingDataHandler.h"
-#include "state/MainDataHandler.h"
-#include "state/Outside.h"
-#include "state/UserDataHandler.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/ItemDataHandler.h"
+#include "state/MainDataHandler.h"
+#include "state/Outside.h"
 #include "state/TutorialDataHandler.h"
-#include "state/EveryDayStorageDataHandler.h"
+#include "state/UserDataHandler.h"
 
 #include <algorithm>
 
