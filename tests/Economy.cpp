@@ -121,7 +121,8 @@ TEST_F(Economy, NoPurchaseLowersTheIncome)
             EXPECT_GE(after, income * .9999)
                 << NameOf(next.object) << " " << next.level << " at " << Exp() << " experience: begin its curve higher";
             income = after;
-            double pays = ParkProfitCalculateHelper::OfAMinute();     // guests are drawn to what is new, so it must not be much cheaper
+            // Guests are drawn to what is new, so it must not be much cheaper
+            double pays = ParkProfitCalculateHelper::GetPaidPerMinute();
             EXPECT_GE(pays, paid * .98) << NameOf(next.object) << " " << next.level << " at " << Exp() << " experience";
             paid = pays;
         }
@@ -212,7 +213,7 @@ TEST_F(GameTest, ThePlanTheReckoningAndTheGuestsAgree)
         Run(400);
         player.earned = 0;
         Run(900);
-        EXPECT_NEAR(player.earned / 15 / ParkProfitCalculateHelper::OfAMinute(), 1, .1);
+        EXPECT_NEAR(player.earned / 15 / ParkProfitCalculateHelper::GetPaidPerMinute(), 1, .1);
     };
 
     for (std::vector<Purchase> offers; !(offers = Purchase::All()).empty();) {

@@ -115,8 +115,8 @@ void HeadlessPlayer::Play(double minutes)
 {
     for (double end = played + minutes; played < end; played += Step, hours += Step / 60) {
         AdvanceClock(Step);
-        income += (ParkProfitCalculateHelper::OfAMinute() - income) * Step / Delay;
-        Pay((income + PupilsAMinute() * ParkProfitCalculateHelper::OfAVisit()) * Step);
+        income += (ParkProfitCalculateHelper::GetPaidPerMinute() - income) * Step / Delay;
+        Pay((income + PupilsAMinute() * ParkProfitCalculateHelper::GetPaidPerVisit()) * Step);
         PleaseGuests();
         TakeOffers();
         NoteOpenings();
@@ -187,7 +187,8 @@ void HeadlessPlayer::PleaseGuests()
         rewardsToday[reward.name]++;
         if (reward.count)
             park.*reward.count += 1;
-        Pay(ItemDataHandler::instance->ChangeMinuteCoinToNum(reward.minutes) + reward.guests * ParkProfitCalculateHelper::OfAVisit());
+        Pay(ItemDataHandler::instance->ChangeMinuteCoinToNum(reward.minutes)
+            + reward.guests * ParkProfitCalculateHelper::GetPaidPerVisit());
         MainTaskDataHandler::instance->Count(reward.task);
     }
 }

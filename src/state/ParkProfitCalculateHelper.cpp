@@ -152,20 +152,20 @@ BigNumber ParkProfitCalculateHelper::GetEveryMinuteProfit()
     return perGuest * guests * .7f;
 }
 
-double ParkProfitCalculateHelper::OfAVisit()
+double ParkProfitCalculateHelper::GetPaidPerVisit()
 {
     return (PaidFor(Visit::TicketOffice) + PaidFor(Visit::LeasingOffice) + PaidForPleasures()) * Bonus();
 }
 
 // Whoever finds no room at the rental goes home.
-double ParkProfitCalculateHelper::OfAMinute()
+double ParkProfitCalculateHelper::GetPaidPerMinute()
 {
     double guests = std::min(double(GamePropertyMgr::instance->GetEveryMinuteGuestNum()),
         Served(parkObjIdEnum::BuildingTicket, Property::LineDuration, Property::LineNum));
     double skiers = std::min(
         guests, Served(parkObjIdEnum::BuildingLease, Property::LeaseDuration, Property::LeaseLineNum));
     double ticket = PaidFor(Visit::TicketOffice) * Bonus();
-    return guests * ticket + skiers * (OfAVisit() - ticket);
+    return guests * ticket + skiers * (GetPaidPerVisit() - ticket);
 }
 
 float ParkProfitCalculateHelper::GetCurProfitRate()

@@ -106,7 +106,7 @@ std::optional<Purchase> Purchase::Next(bool followsTasks)
         double missing = wanted->price.GetDoubleValue() - coins;
         if (missing <= 0)
             return wanted;
-        if (missing <= ParkProfitCalculateHelper::OfAMinute())
+        if (missing <= ParkProfitCalculateHelper::GetPaidPerMinute())
             return std::nullopt;
     }
     std::vector<Purchase> offers = All();
