@@ -2,6 +2,7 @@
 
 #include "core/EvaluationSystemConfigMgr.h"
 #include "state/BiddingTaskDataHandler.h"
+#include "state/Calendar.h"
 #include "state/GamePlayDataHandler.h"
 
 #include <algorithm>
@@ -42,7 +43,7 @@ void AddSampleWindows()
 {
     WindowMgr::GetTemplates()["parts"] = [](Node& node) -> WindowBase& { return node.Add<SampleWindow>(FillParts); };
     Prepare("BiddingWindowGather", [](GamePlayStorageModel& park) { Let(park, 0); });
-    Prepare("BiddingWindowWait", [](GamePlayStorageModel& park) { Let(park, WallClock::UtcSeconds()); });
+    Prepare("BiddingWindowWait", [](GamePlayStorageModel& park) { Let(park, Calendar::instance->Now()); });
     Prepare("EvaluationSystemWindow", [](GamePlayStorageModel& park) {
         if (park.evaluationSystemLevel == int(EvaluationSystemConfigMgr::instance->GetAllEvaluationSystemConfigs().size()))
             park.evaluationSystemLevel = 6;             // at the top nothing is left to reach

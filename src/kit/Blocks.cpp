@@ -45,7 +45,8 @@ private:
     {
         float screen = Camera::instance->GetCanvasSize().y, height = GetHeight();
         float scale = std::min(1.f, GetRoom() / height);
-        float free = screen - height * scale, top = std::max(Highest + GetTopGap(), isLow ? free - 24 - GetBottomGap() : free / 2 - 10);
+        float free = screen - height * scale;
+        float top = std::max(Highest + GetTopGap(), isLow ? free - 24 - GetBottomGap() : free / 2 - 10);
         Node& node = GetNode();
         node.size = Vec2{column.size.x, height} * scale;
         node.position = {0, screen / 2 - top - node.size.y / 2};

@@ -11,8 +11,8 @@ enum class MaterialZoneIdEnum : int;
 class ParkObject;
 class SceneProgressBubble;
 
-// The building of a material zone: snowed in behind rails at first, then with a heap in front of it when something is ready. A tap
-// unlocks it, or leads inside.
+// The building of a material zone: snowed in behind rails at first, then with a heap in front of it when something is
+// ready. A tap unlocks it, or leads inside.
 class GatherMaterialArchitecture final : public Component
 {
 public:
