@@ -1,8 +1,6 @@
 #pragma once
 
-#include "DataFolder.h"
-#include "Game.h"
-#include "Offscreen.h"
+#include "Launcher.h"
 
 #include "engine/Button.h"
 #include "engine/Camera.h"
@@ -15,18 +13,14 @@
 
 #include <gtest/gtest.h>
 
-#include <memory>
-
 // The real game in its park, past the first tutorials, on a clock that is driven by hand.
-class GameTest : public testing::Test, protected DataFolder
+class GameTest : public testing::Test, protected Launcher
 {
 protected:
     GameTest()
     {
         Random::Seed(1);                                // what fails fails again
-        app = std::make_unique<App>(Offscreen());
-        GameOptions options{.assets = GameAssets, .data = folder, .language = LanguageEnum::en, .knowsTheGame = true};
-        game = std::make_unique<Game>(*app, options);
+        Launch(true);
         for (int i = 0; i < 200 && !GameUI::instance; i++)
             Run(.02);
         Run(1);
@@ -48,11 +42,8 @@ protected:
 
     void Restart()
     {
-        app->quitting.Raise();
-        game.reset();
-        app.reset();
-        app = std::make_unique<App>(Offscreen());
-        game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en});
+        Leave();
+        Launch();
         Run(3);
     }
 
@@ -77,7 +68,4 @@ protected:
 
     static double Coins() { return ItemDataHandler::instance->GetOwnCoin().GetDoubleValue(); }
     static void Give(int item, double amount) { ItemDataHandler::instance->GainItem(item, amount); }
-
-    std::unique_ptr<App> app;
-    std::unique_ptr<Game> game;
 };

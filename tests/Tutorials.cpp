@@ -1,8 +1,6 @@
 // A newcomer who does as he is told: he taps wherever the game points, and waits otherwise.
 
-#include "DataFolder.h"
-#include "Game.h"
-#include "Offscreen.h"
+#include "Launcher.h"
 
 #include "core/EvaluationSystemConfigMgr.h"
 #include "core/EventMgr.h"
@@ -33,7 +31,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-class Newcomer : public testing::Test, protected DataFolder
+class Newcomer : public testing::Test, protected Launcher
 {
 protected:
     Newcomer()
@@ -53,17 +51,9 @@ protected:
 
     void Launch()
     {
-        app = std::make_unique<App>(Offscreen());
-        game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en});
+        Launcher::Launch();
         while (!TutorialMgr::instance)
             app->clock.Frame();
-    }
-    void Leave()
-    {
-        if (app)
-            app->quitting.Raise();
-        game.reset();
-        app.reset();
     }
 
     void Pass(double seconds)
@@ -132,8 +122,6 @@ protected:
     static bool HasPassed(const std::string& key) { return TutorialDataHandler::instance->CheckHasTutorialPass(key); }
 
     std::string told;                                   // the steps that were passed
-    std::unique_ptr<App> app;
-    std::unique_ptr<Game> game;
 };
 
 TEST_F(Newcomer, IsLedThroughTheFirstMinutes)

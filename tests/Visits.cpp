@@ -1,8 +1,6 @@
 // Guests visit the resort: queues, itineraries, and an hour of the whole park.
 
-#include "DataFolder.h"
-#include "Game.h"
-#include "Offscreen.h"
+#include "Launcher.h"
 
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
@@ -166,7 +164,7 @@ TEST(Visits, FullQueuesChangeTheItinerary)
 
 // ---- the whole park
 
-class Park : public testing::Test, public Owner, protected DataFolder
+class Park : public testing::Test, public Owner, protected Launcher
 {
 protected:
     Park()
@@ -178,17 +176,14 @@ protected:
 
     void Launch()
     {
-        app = std::make_unique<App>(Offscreen());
-        game = std::make_unique<Game>(*app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en, .knowsTheGame = true});
+        Launcher::Launch(true);
         while (!GuestGenMgr::instance)
             app->clock.Frame();
     }
     void Leave()
     {
         End();
-        app->quitting.Raise();
-        game.reset();
-        app.reset();
+        Launcher::Leave();
     }
 
     void Pass(double seconds)
@@ -247,9 +242,6 @@ protected:
         window->CloseWindow();
         Pass(1);
     }
-
-    std::unique_ptr<App> app;
-    std::unique_ptr<Game> game;
 };
 
 TEST_F(Park, GuestsStandApartOutsideAndTurnRound)
