@@ -1,5 +1,6 @@
 // Records, numbers, files, secrets and requests.
 
+#include "DataFolder.h"
 #include "WebServer.h"
 #include "engine/Clock.h"
 #include "engine/Enum.h"
@@ -21,7 +22,6 @@
 #include <map>
 #include <sys/stat.h>
 #include <thread>
-#include <unistd.h>
 
 namespace {
 
@@ -155,21 +155,13 @@ TEST(Enums, KnowTheirNames)
     EXPECT_EQ(AllOf<Season>(), (std::vector{Season::None, Season::Winter, Season::Spring, Season::Summer}));
 }
 
-class DataFolder : public testing::Test
+class SavedFiles : public testing::Test, protected DataFolder
 {
 protected:
-    DataFolder()
-    {
-        char name[] = "/tmp/dataXXXXXX";
-        folder = mkdtemp(name);
-        Files::SetFolder(folder);
-    }
-    ~DataFolder() { std::filesystem::remove_all(folder); }
-
-    std::string folder;
+    SavedFiles() { Files::SetFolder(folder); }
 };
 
-TEST_F(DataFolder, FilesAreWrittenWholeOrNotAtAll)
+TEST_F(SavedFiles, AreWrittenWholeOrNotAtAll)
 {
     EXPECT_FALSE(Files::Read("Storage/svr/a.json"));
     EXPECT_TRUE(Files::WriteFolder("Storage/svr", {{"a.json", "one"}, {"b.json", ""}}));
@@ -199,7 +191,7 @@ TEST_F(DataFolder, FilesAreWrittenWholeOrNotAtAll)
     EXPECT_TRUE(Files::Exists("Storage"));
 }
 
-TEST_F(DataFolder, NoPathLeadsOutOfIt)
+TEST_F(SavedFiles, StayInTheirFolderWhateverPathIsGiven)
 {
     std::ofstream(folder + ".outside") << "mine";
     std::string outside = "../" + std::filesystem::path(folder).filename().string() + ".outside";

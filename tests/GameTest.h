@@ -66,6 +66,15 @@ protected:
         return dynamic_cast<T*>(WindowMgr::instance->Find(key));
     }
 
+    static Button* FindButton(const char* window, const char* text)           // by the key of its text
+    {
+        if (WindowBase* page = WindowMgr::instance->Find(window))
+            for (Button* button : page->GetNode().GetAllBelow<Button>())
+                if (auto* caption = button->GetNode().GetBelow<Text>(); caption && caption->Get() == GetText(text))
+                    return button;
+        return nullptr;
+    }
+
     static double Coins() { return ItemDataHandler::instance->GetOwnCoin().GetDoubleValue(); }
     static void Give(int item, double amount) { ItemDataHandler::instance->GainItem(item, amount); }
 };

@@ -287,10 +287,7 @@ TEST_F(Hunts, TellWhatWasFoundUntilTheNextTap)
     ASSERT_TRUE(Open<WindowBase>("TreasureHuntWindow"));
     WindowBase* hunt = WindowMgr::instance->Find("TreasureHuntWindow");
     Node& awards = *hunt->GetNode().FindBelow("awards");
-    Button* leave = nullptr;
-    for (Button* button : hunt->GetNode().GetAllBelow<Button>())
-        if (Text* text = button->GetNode().GetBelow<Text>(); text && text->Get() == GetText("Common_LeaveWithThis"))
-            leave = button;
+    Button* leave = FindButton("TreasureHuntWindow", "Common_LeaveWithThis");
     ASSERT_TRUE(leave);
     for (int seconds = 0; seconds < 200 && !awards.Find("bubble"); seconds++) {
         DigOnce(false);
@@ -330,10 +327,7 @@ TEST_F(Hunts, GoOnAfterARestart)
     WindowBase* page = WindowMgr::instance->Find("TreasureHuntWindow");
     ASSERT_TRUE(page);
     EXPECT_EQ(WindowMgr::instance->GetFront(), page) << "the rush is paid afterwards";
-    Button* leave = nullptr;
-    for (Button* button : page->GetNode().GetAllBelow<Button>())
-        if (Text* text = button->GetNode().GetBelow<Text>(); text && text->Get() == GetText("Common_LeaveWithThis"))
-            leave = button;
+    Button* leave = FindButton("TreasureHuntWindow", "Common_LeaveWithThis");
     ASSERT_TRUE(leave);
     double coins = Coins();
     Tap(*leave);

@@ -135,15 +135,6 @@ protected:
         Run(.2);
     }
 
-    static Button* FindButton(const char* window, const char* text)
-    {
-        if (WindowBase* page = WindowMgr::instance->Find(window))
-            for (Button* button : page->GetNode().GetAllBelow<Button>())
-                if (auto* caption = button->GetNode().GetBelow<Text>(); caption && caption->Get() == GetText(text))
-                    return button;
-        return nullptr;
-    }
-
     void TapThemes()
     {
         Tap(BottomButtonBar::instance->GetThemeBtnForTutorial());
