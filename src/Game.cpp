@@ -215,7 +215,7 @@ Routine Game::BringWhatWaited()
     if (!isHunting && state.treasureHunt.GetOpenHunt()) {
         isHunting = true;
         WindowMgr::instance->ShowAsync("TreasureHuntWindow");
-        WindowMgr::instance->ShowToast(GetText("showToast_HuntGoesOn"), 1.5f);
+        WindowMgr::instance->ShowToast(GetText("showToast_HuntGoesOn"));
     }
     if (isHunting) {
         co_await Closed("TreasureHuntWindow");

@@ -232,6 +232,6 @@ void GamePlayDataHandler::UnlockAllParkObj()
         ItemDataHandler::instance->GainItem(sculpture, 1);
         ItemDataHandler::instance->UseItem({sculpture, 1});
     }
-    Outside::showToast("解锁所有东西", 1);
+    Outside::showToast("解锁所有东西");
     Outside::quit();
 }

@@ -44,7 +44,7 @@ void MainDataHandler::WatchClock()
         return;
     ThemeDataHandler::instance->ResetThemeData();
     EveryDayStorageDataHandler::newDay.Raise();
-    Outside::showToast(LocalizationMgr::GetText("showToast_NewDay"), 2);
+    Outside::showToast(LocalizationMgr::GetText("showToast_NewDay"));
     SaveLocalData();
 }
 

@@ -85,7 +85,7 @@ void RecoverDataHelper::RecoverDataFromRemote(Owner& owner, std::function<void(b
         if (const char* fault = Restore(*reply.data))
             return complete(false, fault);
         complete(true, "recover data succ");
-        Outside::showToast(LocalizationMgr::GetText("showToast_RecoverDatae"), 1);
+        Outside::showToast(LocalizationMgr::GetText("showToast_RecoverDatae"));
         Outside::quit();
     };
     HttpMgr::instance->Post<HttpRecoverDataResponseData>(owner, UrlConfig::GET_STORAGE, fields, succeed, fail);

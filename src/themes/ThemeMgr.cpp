@@ -90,7 +90,7 @@ void ThemeMgr::TellNews()
 {
     MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::CommonWindow, [this] {
         if (int candy = Data().TakeNewsOfCandy(); candy > 0)
-            WindowMgr::instance->ShowToast(GetText("showToast_YesterdaysCandy", {std::to_string(candy)}), 3);
+            WindowMgr::instance->ShowToast(GetText("showToast_YesterdaysCandy", {std::to_string(candy)}));
         CatchUp();
     });
 }

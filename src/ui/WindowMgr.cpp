@@ -22,7 +22,7 @@ WindowMgr::WindowMgr(Node& layer1, Node& layer2)
     : layer1(layer1), layer2(layer2)
 {
     instance = this;
-    Outside::showToast = [this](const std::string& text, float seconds) { ShowToast(text, seconds); };
+    Outside::showToast = [this](const std::string& text) { ShowToast(text); };
     Input::instance->anyPress.Add(*this, [this](Vec2) {
         if (Clock::instance->Now() - toastAt > 1)       // whoever goes on has read it
             ClearToasts();
