@@ -77,9 +77,9 @@ void PlayForWeeks(const Player& who)
         "\n  largest payout %s%s\n", player.largestPayout.GetShowString().c_str(), player.isStuck ? ", STUCK" : "");
 }
 
-void PlayInThePark(const std::string& fonts, const std::string& folder, ParkPlayer::Kind kind, bool watchesAdverts)
+void PlayInThePark(const std::string& fonts, const std::string& folder, ParkPlayer::Kind kind, bool watchesAdverts,
+    double minutes)
 {
-    const double Minutes = 45;
     AppOptions options{.assets = "assets", .fonts = fonts, .offscreen = true};
     App app(options);
     Game game(app, {.assets = options.assets, .data = folder, .language = LanguageEnum::en});
@@ -89,7 +89,7 @@ void PlayInThePark(const std::string& fonts, const std::string& folder, ParkPlay
     };
     pass([] { return GameUI::instance != nullptr; });
     ParkPlayer player(kind, watchesAdverts);
-    pass([&] { return app.clock.Now() > Minutes * 60; });
+    pass([&] { return app.clock.Now() > minutes * 60; });
 
     std::printf(
         "seconds since the purchase before, those without enough coins, those with a task that can't be done\n");
@@ -105,6 +105,7 @@ void PlayInThePark(const std::string& fonts, const std::string& folder, ParkPlay
 int main(int count, char** arguments)
 {
     int seed = 1;
+    double minutes = 45;
     bool isInThePark = false, isHasty = false, watchesAdverts = false;
     for (int i = 1; i < count; i++) {
         std::string argument = arguments[i];
@@ -114,10 +115,12 @@ int main(int count, char** arguments)
             isHasty = true;
         else if (argument == "--seed" && i + 1 < count)
             seed = std::atoi(arguments[++i]);
+        else if (argument == "--minutes" && i + 1 < count)
+            minutes = std::atof(arguments[++i]);
         else if (argument == "--adverts")
             watchesAdverts = true;
         else
-            return std::printf("tools/play [--seed N] [--park [--hasty] [--adverts]]\n"), 1;
+            return std::printf("tools/play [--seed N] [--park [--minutes N] [--hasty] [--adverts]]\n"), 1;
     }
 
     Random::Seed(seed);
@@ -126,7 +129,7 @@ int main(int count, char** arguments)
     std::string folder = (std::filesystem::temp_directory_path() / ("economy-" + std::to_string(getpid()))).string();
     if (isInThePark) {
         PlayInThePark(std::filesystem::path(arguments[0]).parent_path() / "fonts", folder,
-            isHasty ? ParkPlayer::Kind::Hasty : ParkPlayer::Kind::Patient, watchesAdverts);
+            isHasty ? ParkPlayer::Kind::Hasty : ParkPlayer::Kind::Patient, watchesAdverts, minutes);
     } else {
         Files::SetFolder(folder);
         MainConfigMgr::Init("assets/config");
