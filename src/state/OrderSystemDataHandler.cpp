@@ -256,10 +256,11 @@ OrderQualityEnum OrderSystemDataHandler::DrawQuality() const
 }
 
 // On average it pays for the time that one of each material takes, since with more pits more is wanted; who asks for more
-// than others pays more.
+// than others pays more. It pays for the walk, too, which counts as long as nothing takes much longer.
 void OrderSystemDataHandler::FillMaterialOrder(Order& order) const
 {
     const MaterialDataHandler& materials = *MaterialDataHandler::instance;
+    constexpr int Walk = 180;                           // seconds
     constexpr float ServedShare = .9f;                  // of what is wanted: small orders are served sooner, so more of them
     order.orderQuality = DrawQuality();
     float seconds = 0;
@@ -273,7 +274,7 @@ void OrderSystemDataHandler::FillMaterialOrder(Order& order) const
         int least = row->materialNumRange[0].For(pits), most = row->materialNumRange[1].For(pits);
         int count = Random::Range(least, most + 1);
         order.needMaterials.insert(order.needMaterials.begin(), {id, count});
-        seconds += float(material->productSec) * float(count) / (float(least + most) / 2 * ServedShare);
+        seconds += float(material->productSec + Walk) * float(count) / (float(least + most) / 2 * ServedShare);
     }
     float profit = GamePropertyMgr::instance->TryGetPropertyValue(
         parkObjIdEnum::OrderCart, PropertyIdEnum::OrderProfitPercent, 1.f);
