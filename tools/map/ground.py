@@ -78,7 +78,7 @@ def main():
     write_list(pieces)
     write(draw_ropes(Layout()), "ropes")
     for index, width in enumerate((110, 150, 200), 1):
-        sheet = Sheet(round(-width * 1.2), round(-width * 0.7), round(width * 1.2), round(width * 0.2))
+        sheet = Sheet(round(-width * 1.3), round(-width * 0.5), round(width * 1.3), round(width * 0.1))
         cloud(sheet, width)
         write(sheet, f"cloud_{index}")
     sizes = [(ART / f"{piece[0]}.svg").stat().st_size for piece in pieces]
