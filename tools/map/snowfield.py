@@ -115,20 +115,21 @@ def paint_trifles(sheet, space):
             stone(sheet, px, py, rng.uniform(10, 18))
             stone(sheet, px + rng.uniform(16, 26), py + rng.uniform(2, 9), rng.uniform(6, 10))
         elif kind < 0.62:
-            tracks.extend(hare_track(px, py, rng))
+            tracks.extend(hare_track(px, py, rng, space))
     sheet.line(tracks, "#b9cdee", 5)
     sheet.fill(holes, "#c3d6f3")
     sheet.line(blades, "#c9a877", 4)
     sheet.line(tips, "#e3c794", 4)
 
 
-def hare_track(x, y, rng):
-    """Two small prints behind, two long ones ahead, along a gentle curve."""
+def hare_track(x, y, rng, space):
+    """Two small prints behind, two long ones ahead, along a gentle curve; none on water."""
     angle, prints = rng.uniform(0, math.tau), []
     for _ in range(rng.randint(5, 9)):
         dx, dy = math.cos(angle), math.sin(angle) * 0.5
-        for along, side, length in ((0, 0, 1), (9, 1, 1), (20, -5, 4), (21, 6, 4)):
-            prints.append(dab(x + dx * along - dy * side * 2, y + dy * along + dx * side * 0.6, length))
+        if not space.on_shore(x / 100, -y / 100):
+            for along, side, length in ((0, 0, 1), (9, 1, 1), (20, -5, 4), (21, 6, 4)):
+                prints.append(dab(x + dx * along - dy * side * 2, y + dy * along + dx * side * 0.6, length))
         x, y = x + dx * 52, y + dy * 52
         angle += rng.uniform(-0.35, 0.35)
     return prints

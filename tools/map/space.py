@@ -92,6 +92,11 @@ class Space:
         brooks = (self.layout.lines["brook"], self.layout.lines["waterfallBrook"])
         return any(near_line((x, y), line, margin) for line in brooks)
 
+    def on_shore(self, x, y, margin=0.5):
+        """In the water, or where its rounded shore swells beyond the corners of the map."""
+        shores = self.layout.data["water"].values()
+        return self.in_water(x, y, margin) or any(near_line((x, y), [*shore, shore[0]], margin) for shore in shores)
+
 
 def near_line(point, line, distance):
     return any(
