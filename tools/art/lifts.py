@@ -248,7 +248,7 @@ def seat(level=1):
             lounge(art, padded=level == 4)
     else:
         grip(art, [(0, 70)])
-        with art.smaller(.65, (0, 0)):
+        with art.smaller(.6, (0, 0)):
             cabin(art, level - 4)
     return art
 
