@@ -269,11 +269,17 @@ def cart(art, full):
     with art.standing_at(.1, 2.95):
         art.shadow((2, 4), 60, 28)
         for v in (-.2, .24):
-            art.path(disc(P(.3, v, .1), (7, -3.5), (0, 10)), 'steel')
+            art.path(disc(P(.3, v, .1), (8, -4), (0, 12)), 'steel')
         art.box(-.32, -.42, .32, .42, .14, .2, 'steel')
-        art.box(-.3, -.4, .3, .4, .2, .58, 'orange', top='#6a4a72')
-        art.left(.4, -.3, .3, .34, .42, 'cream', solid=False)
-        art.right(.3, -.4, .4, .34, .42, dim('cream', .3), solid=False)
+        art.box(-.3, -.4, .3, .4, .2, .58, 'orange')
+        inside = lambda z: [P(-.23, -.33, z), P(.23, -.33, z), P(.23, .33, z), P(-.23, .33, z)]
+        art.poly(inside(.58), ('d', '#4b3f72', '#7b5f8c'), 3, solid=False)
+        art.left(.4, -.3, .3, .2, .25, 'steel', solid=False)
+        art.right(.3, -.4, .4, .2, .25, dim('steel', .3), solid=False)
+        for u in (-.2, .2):                          # iron bands
+            art.left(.4, u - .035, u + .035, .2, .58, 'steel', solid=False)
+        for v in (-.25, .25):
+            art.right(.3, v - .035, v + .035, .2, .58, dim('steel', .3), solid=False)
         if full:
             gems(art, P(0, .05, .62), 1.5)
 
