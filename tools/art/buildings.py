@@ -1,6 +1,6 @@
 """Writes the park's buildings to assets/art/park: python3 buildings.py [part of a name]
 
-entrance.py  arch, gates, ticket office, rental desk, changing rooms
+entrance.py  arch, gates, rental desk, changing rooms and their door to the snow
 houses.py    lift huts, sculpture studio, rest room
 stalls.py    the food stalls; dishes.py what they carry on their roofs
 landmarks.py order office, bidding shop, warehouse, lodge, cottages, cable-car stations

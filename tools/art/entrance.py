@@ -1,4 +1,4 @@
-"""From the road to the snow: arch, gates, ticket office, rental desk, lockers, changing room."""
+"""From the road to the snow: arch, gates, rental desk, lockers, changing room."""
 import math
 
 from emblems import ON_LEFT, emblem, round_sign, stamp, star_shape

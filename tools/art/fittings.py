@@ -238,11 +238,3 @@ def pennants(art, points, length=24):
     for i, (p, q) in enumerate(zip(points, points[1:])):
         tip = lerp(p, q, .5)
         art.poly([lerp(p, q, .12), lerp(p, q, .88), (tip[0], tip[1] + length)], colours[i % 4])
-
-
-def festoon(art, season, points):
-    """Dresses an edge for the season; nothing in ordinary times."""
-    if season == 'christmas':
-        fairy_lights(art, points)
-    if season == 'winter':
-        pennants(art, points)

@@ -6,8 +6,6 @@ from kit import *
 
 OUT = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art', 'guest')
 INK = 3
-# joints of the shared rig, in drawing units from the ground point
-RIG = dict(leg_far=(-7, -25), leg_near=(7, -25), body=(0, -25), arm_far=(-12, -44), arm_near=(12, -44), face=(0, -50))
 DARK, TAN = '#a86b4c', '#f0b58c'
 
 

@@ -4,8 +4,7 @@ Look 1 is timber, 2 is painted and has lamps and a chimney, 3 turns violet and f
 4 wears its zone's colour with golden edges, and a lantern tower. Staff stands between the groups `bottom` and `top`.
 """
 from emblems import round_sign, stamp, star_shape
-from fittings import (
-    Building, counter, door, festoon, flag, front_panel, lamps, serving_hatch, side_window, walls, window)
+from fittings import Building, counter, door, flag, front_panel, lamps, serving_hatch, side_window, walls, window
 from kit import P, disc, lit, rect
 from props import firewood, leaning_skis, little_fir
 from roofs import awning, chimney, front_gable, saddle, turret
@@ -23,7 +22,7 @@ def crown(art, roof, level, pennon, tower='cream'):
         flag(art, roof.at(roof.right - .12, 0, .1), pennon, mark='snow', waves=True)
 
 
-def slope_house(level=1, season=''):
+def slope_house(level=1):
     """Hut beside the magic carpets. Nobody serves here; a board for numbers hangs over its door."""
     roof_paint, wall = [('green', 'wood'), ('teal', 'cream'), ('violet', 'cream'), ('green', 'cream')][level - 1]
     base = 'orange' if level == 1 else 'green'
@@ -43,7 +42,6 @@ def slope_house(level=1, season=''):
                   stripes=[None, 'cream', 'pink', 'cream'][level - 1], rim=RIMS[level - 1])
     if level >= 2:
         lamps(art, roof.eaves(5), ('yellow', 'green'))
-    festoon(art, season, roof.eaves(7))
     crown(art, roof, level, 'green')
     round_sign(art, 'belt', roof.at(-.1, .62), 'yellow', 36)
     number_board(art, P(hu + .2, -.05, 1.38), base)
@@ -60,7 +58,7 @@ def number_board(art, middle, rim):
     art.path(rect(x - 38, y - 13, 76, 26, 6), '#454b82', solid=False)
 
 
-def cable_house(level=1, season=''):
+def cable_house(level=1):
     """Ticket hut of the cable car with a turning wheel on its gable; two serve side by side."""
     roof_paint, wall = [('blue', 'wood'), ('red', 'cream'), ('violet', 'cream'), ('blue', 'cream')][level - 1]
     base = 'sky' if level == 1 else 'blue'
@@ -84,7 +82,6 @@ def cable_house(level=1, season=''):
     wheel(art, P(hu + .02, .36, 1.02))
     if level >= 2:
         lamps(art, roof.eaves(6), ('yellow', 'sky'))
-    festoon(art, season, roof.eaves(8))
     crown(art, roof, level, 'blue')
     round_sign(art, 'cable', roof.at(-.05, .62), 'coral', 39)
     return art
@@ -105,7 +102,7 @@ def wheel(art, p):
     art.path(disc(p, (5, -2.5), (0, 7)), 'steel', solid=False)
 
 
-def art_house(level=1, season=''):
+def art_house(level=1):
     """Studio of the ice sculptors: crystals grow on its ridge, a half-finished block waits outside."""
     roof_paint, wall = [('violet', 'wood'), ('sky', 'cream'), ('pink', 'cream'), ('sky', 'cream')][level - 1]
     base = 'sky' if level != 2 else 'violet'
@@ -128,7 +125,6 @@ def art_house(level=1, season=''):
     ice_crest(art, roof, level)
     if level >= 2:
         lamps(art, roof.eaves(6), ('sky', 'yellow'))
-    festoon(art, season, roof.eaves(8))
     if level >= 3:
         flag(art, roof.at(roof.right - .12, 0, .1), 'sky', mark='snow', waves=True)
     round_sign(art, 'crystal', roof.at(-.05, .62), 'sky', 39)
@@ -157,7 +153,7 @@ def ice_block(art, p):
     stamp(art, star_shape(20), (p[0], p[1] - 54), ('v', '#e9faff', 'glass'))
 
 
-def rest_house(level=1, season=''):
+def rest_house(level=1):
     """Rest room of the staff: a warm gable with a steaming cup over the hatch."""
     roof_paint, wall = [('coral', 'wood'), ('pink', 'cream'), ('violet', 'cream'), ('coral', 'cream')][level - 1]
     base = 'pink' if level != 2 else 'coral'
@@ -180,7 +176,6 @@ def rest_house(level=1, season=''):
     chimney(art, roof, .42, -.3, roof.ridge + .12)
     if level >= 2:
         lamps(art, roof.rake(3), ('yellow', 'coral'))
-    festoon(art, season, roof.rake(4))
     round_sign(art, 'cup', P(0, hv + .1, height + .42), 'pink', 37)
     x, y = roof.peak
     if level >= 3:

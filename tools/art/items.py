@@ -9,7 +9,7 @@ from functools import partial
 import icons
 import ui
 from kit import capsule, dim, disc, lit, poly, rect
-from picture import Picture, alone, save_all, shaded, star
+from picture import alone, save_all, shaded, star
 
 
 # ---- materials of the forest

@@ -105,7 +105,7 @@ def crates(mirrored=False):
     return art
 
 
-def cashier(level=1):
+def cashier():
     """Till of the shop; the seller stands between `bottom` and `top`, .1 steps behind the anchor."""
     art = Building()
     art.group('bottom')

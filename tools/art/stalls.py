@@ -1,8 +1,7 @@
 """The four food stalls. The colours, the sign and the dish on the roof tell what is cooked there."""
 from dishes import DISHES
 from emblems import emblem, round_sign
-from fittings import (
-    Building, counter, door, festoon, flag, front_panel, lamps, planks, serving_hatch, shutter, walls, window)
+from fittings import Building, counter, door, flag, front_panel, lamps, planks, serving_hatch, shutter, walls
 from kit import P, disc
 from props import mound
 from roofs import awning, chimney, saddle
@@ -22,7 +21,7 @@ RIM = {'burger': 'green', 'ramen': 'yellow', 'drink': 'sky', 'dessert': 'pink'}
 HALF_U, HALF_V, WALL, RISE = 1, .72, 1.8, .8
 
 
-def food(kind, level=1, season=''):
+def food(kind, level=1):
     """A stall at work; the cook stands between `bottom` and `top`."""
     body, paint = PAINT[kind][0], PAINT[kind][level]
     art = Building()
@@ -42,7 +41,6 @@ def food(kind, level=1, season=''):
         awning(art, HALF_V, -.9, .9, 1.74, body)
     roof = roof_of(art, kind, paint, rim='gold' if level == 6 else None)
     lamps(art, roof.eaves(4 + level), ('yellow', 'coral'))
-    festoon(art, season, roof.eaves(8))
     if level > 2:
         chimney(art, roof, -.72, .2, roof.ridge + .2)
     if level > 4:

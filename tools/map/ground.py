@@ -23,7 +23,7 @@ def draw(layout):
     left, bottom, right, top = (round(edge * 100) for edge in layout.data["bounds"]["ground"])
     sheet = Sheet(left, -top, right, -bottom)
     space = Space(layout)
-    paint_snow(sheet, layout, space)
+    paint_snow(sheet, space)
     paint_sky(sheet)
     paint_mountains(sheet)
     paint_trails(sheet, layout)

@@ -198,12 +198,12 @@ def paint_tube_lanes(sheet, layout):
         a, b = at(*start), at(*end)
         lines.append((lerp(a, b, -0.06), lerp(a, b, 1.04)))
 
-    def lanes(width, down=0):
+    def lanes(down=0):
         return [polyline(moved(line, 0, down)) for line in lines]
 
-    sheet.line(lanes(0, 24), "#b3cbf0", 128)
-    sheet.line(lanes(0, 14), "#c6d9f5", 122)
-    sheet.line(lanes(0), WHITE, 120)
+    sheet.line(lanes(24), "#b3cbf0", 128)
+    sheet.line(lanes(14), "#c6d9f5", 122)
+    sheet.line(lanes(), WHITE, 120)
     for (edge, bed), line in zip(tints, lines):
         path = [polyline(line)]
         sheet.line([polyline(moved(line, 0, -3))], "#b9d0f2", 82)

@@ -15,7 +15,7 @@ TRAIL, TRAIL_EDGE, TRODDEN = "#d0dff5", "#f3f8fe", "#bdd1ef"
 SNOW_ZONES = {"SkiLow", "PlaySnowZone", "SnowSculptureZone", "DressEnter", "DressLeave"}
 
 
-def paint_snow(sheet, layout, space):
+def paint_snow(sheet, space):
     left, top, right, bottom = sheet.area
     corners = [(left, top), (right, top), (right, bottom), (left, bottom)]
     sheet.fill([polyline(corners) + [("Z",)]], SNOW)
