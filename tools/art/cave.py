@@ -2,8 +2,8 @@
 
 It is quiet on purpose: tones close to each other, two warm lamps, nothing where the board and the texts are.
 """
-from kit import capsule, disc, mix, poly, rect
-from picture import Picture, save_all, star
+from kit import capsule, disc, mix, poly, rect, star
+from picture import Picture, save_all
 
 WIDTH, HEIGHT = 750, 1334
 WALL, ICE, DEEP = '#3a4c9f', '#9ccbf7', '#2f3d86'

@@ -1,8 +1,7 @@
 """Signs and emblems, and how a picture is put on a wall."""
-import math
 import re
 
-from kit import capsule, dim, disc, lit, pt, rect
+from kit import capsule, dim, disc, lit, poly, pt, rect, star
 
 ON_LEFT, ON_RIGHT = .5, -.5          # how much a picture slants when it hangs on a wall
 
@@ -16,18 +15,15 @@ def stamp(art, shape, at, fill, slant=0, scale=1, **look):
 
 
 def star_shape(radius, inner=.5, points=5):
-    """Corners of a star around (0, 0) as a path."""
-    corners = []
-    for i in range(points * 2):
-        angle, r = math.radians(i * 180 / points - 90), radius * (inner if i % 2 else 1)
-        corners.append(pt((math.cos(angle) * r, math.sin(angle) * r)))
-    return 'M' + 'L'.join(corners) + 'Z'
+    return poly(star(radius, inner, points))
 
 
 def bar(x0, y0, x1, y1, width):
     """A straight stroke as an outline, so that it can be stamped."""
     return capsule((x0, y0), (x1, y1), width / 2)
 
+
+FISH = 'M-25 1C-14 -18 6 -17 14 -3L26 -14L24 14L14 4C4 18 -14 17 -25 1Z'
 
 # Emblems fill a circle of radius 26: (colour, path) from back to front.
 EMBLEMS = {
@@ -99,7 +95,7 @@ EMBLEMS = {
         ('wood', disc((0, 0), 13)),
         ('#f6d5a5', disc((0, 0), 8))],
     'fish': [
-        (('v', 'sky', 'blue'), 'M-25 1C-14 -18 6 -17 14 -3L26 -14L24 14L14 4C4 18 -14 17 -25 1Z'),
+        (('v', 'sky', 'blue'), FISH),
         ('snow', disc((-13, -3), 4)),
         ('glass', 'M-3 -8C4 -4 4 6 -3 10C-1 4 -1 -2 -3 -8Z')],
     'gem': [

@@ -9,8 +9,8 @@ from functools import partial
 import icons
 import signs
 import ui
-from kit import capsule, dim, disc, lit, poly, rect
-from picture import Picture, alone, save_all, shaded, star
+from kit import capsule, dim, disc, lit, poly, rect, star
+from picture import Picture, alone, save_all, shaded
 
 LIGHTS = 'yellow', 'red', 'sky', 'pink'
 
@@ -63,13 +63,14 @@ def gifts(art):
     box(art, -12, 28, 24, 25, 'coral')
 
 
-def carpet(art):
-    art.path('M-30 22L-12 -12L22 -12L30 22Z', shaded('red'))
-    art.inlay('M-22 17L-8 -7L18 -7L22 17Z', 'green').inlay('M-15 12L-5 -2L14 -2L15 12Z', 'red')
-    art.inlay(poly(star(8, .5, x=3, y=5), 1), 'yellow')
-    art.front(capsule((-13, -15), (23, -15), 8), shaded('coral'))
+def carpet(art, colour='red', border='green', mark='yellow', back='coral'):
+    """Half unrolled; the roll shows its back."""
+    art.path('M-30 22L-12 -12L22 -12L30 22Z', shaded(colour))
+    art.inlay('M-22 17L-8 -7L18 -7L22 17Z', border).inlay('M-15 12L-5 -2L14 -2L15 12Z', colour)
+    art.inlay(poly(star(8, .5, x=3, y=5), 1), mark)
+    art.front(capsule((-13, -15), (23, -15), 8), shaded(back))
     art.front(disc((24, -15), (5, 0), (0, 8)), 'cream')
-    art.stroke('M26 -15C26 -19 21 -18 22 -14', 'red', 2.5)
+    art.stroke('M26 -15C26 -19 21 -18 22 -14', colour, 2.5)
 
 
 def potted_fir(art):
@@ -94,11 +95,11 @@ def hat(art):
     art.front(rect(-28, 9, 54, 15, 7.5), ('v', 'snow', 'snow3'))
 
 
-def scarf(art):
-    art.path('M6 0L22 -2L25 27L9 29Z', shaded('green'))
+def scarf(art, colour='green', stripes='red'):
+    art.path('M6 0L22 -2L25 27L9 29Z', shaded(colour))
     art.stroke('M9 13L23 11M10 20L24 18', 'snow', 3.5)
-    art.front('M-28 -12C-14 -2 14 -2 28 -12C32 -4 30 4 26 7C12 15 -12 15 -26 7C-30 4 -32 -4 -28 -12Z', shaded('green'))
-    art.stroke('M-14 -3L-15 9M0 0L0 12M14 -3L15 9', 'red', 4.5)
+    art.front('M-28 -12C-14 -2 14 -2 28 -12C32 -4 30 4 26 7C12 15 -12 15 -26 7C-30 4 -32 -4 -28 -12Z', shaded(colour))
+    art.stroke('M-14 -3L-15 9M0 0L0 12M14 -3L15 9', stripes, 4.5)
 
 
 def sweets(art):

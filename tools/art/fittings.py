@@ -195,6 +195,9 @@ def lantern(art, p, slant=ON_RIGHT):
     stamp(art, 'M-12 -2L0 -11L12 -2Z', p, 'steel', slant)
 
 
+CLOTH = 'M2 2C20 -12 34 12 58 0L54 36C36 46 20 24 2 38Z'      # of a flag, beside its pole
+
+
 def flag(art, foot, colour, height=92, pole='gold', mark=None, waves=False):
     """Pole with a flag. One that waves in the game has its cloth in a layer of its own, `cloth`."""
     x, y = foot
@@ -206,8 +209,7 @@ def flag(art, foot, colour, height=92, pole='gold', mark=None, waves=False):
 
     def hang():
         art.near = near
-        cloth = 'M2 2C20 -12 34 12 58 0L54 36C36 46 20 24 2 38Z'
-        stamp(art, cloth, (x, y - height + 2), ('h', lit(colour, .12), colour))
+        stamp(art, CLOTH, (x, y - height + 2), ('h', lit(colour, .12), colour))
         if mark:
             stamp(art, star_shape(11), (x + 28, y - height + 21), mark, solid=False)
 

@@ -87,6 +87,7 @@ def arm(a, k, x, s, shade):
 
 
 BELT = 'M-16.500 -34C-6 -30 8 -30 17 -34L17 -29.500C8 -25.500 -6 -25.500 -17 -29.500Z'
+BRIM = 'M-27 -86C-12 -80 13 -79 28 -85C30 -82 29 -76 27 -75C12 -69 -13 -70 -26 -76C-29 -78 -29 -84 -27 -86Z'
 STAR = 'M0 -45L3.5 -38L11 -37L5.5 -32L7 -25L0 -28.5L-7 -25L-5.5 -32L-11 -37L-3.5 -38Z'
 
 
@@ -296,7 +297,7 @@ def hat(b, k, front):
             a.path('M-14 -103C-6 -108 8 -108 14 -104L12 -97C6 -100 -6 -100 -12 -97Z', 'snow', solid=False, op=.7)
             a.path(capsule((-24, -82), (25, -81), 3.5), dim(c, .3))
         else:
-            a.path('M-27 -86C-12 -80 13 -79 28 -85C30 -82 29 -76 27 -75C12 -69 -13 -70 -26 -76C-29 -78 -29 -84 -27 -86Z',
+            a.path(BRIM,
                    ('h', lit(c, .45), lit(c, .3)))
         if not front:  # a sticker, or a seam with a label
             if k.hat == 'helmet':
@@ -350,7 +351,7 @@ def hat(b, k, front):
             b.flush()
             a.path(disc((1 + 48 * s, -89), 6), ('v', '#ffe58a', 'gold'))
             a.path(disc((1 + 48 * s, -87), 1.8), 'ink', solid=False)
-        a.path('M-27 -86C-12 -80 13 -79 28 -85C30 -82 29 -76 27 -75C12 -69 -13 -70 -26 -76C-29 -78 -29 -84 -27 -86Z',
+        a.path(BRIM,
                ('h', '#ffe58a', 'yellow'))
     if k.hat == 'band':
         if not front:

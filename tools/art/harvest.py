@@ -3,7 +3,7 @@
 Each has three looks: `locked` (to be frozen), `idle` with nothing to harvest, `ripe` with something.
 Workers are figures of their own; the ground in front of hut, ice hole and pit mouth is theirs.
 """
-from emblems import ON_LEFT, round_sign, stamp
+from emblems import FISH, ON_LEFT, round_sign, stamp
 from fittings import Building, door, flag, lamps, lantern, shutter, walls, warm_window
 from kit import P, capsule, dim, disc, drips, lit, n, pt
 from props import barrel, crate, fir, mound
@@ -129,7 +129,7 @@ def fish_crate(art, u, v):
     x, y = P(u, v, .42)
     eyes = ''
     for dx, dy, colour in ((-14, -2, 'sky'), (16, 4, 'coral'), (2, -16, 'blue')):
-        stamp(art, 'M-25 1C-14 -18 6 -17 14 -3L26 -14L24 14L14 4C4 18 -14 17 -25 1Z', (x + dx, y + dy),
+        stamp(art, FISH, (x + dx, y + dy),
               ('v', lit(colour, .35), colour), scale=.9)
         eyes += disc((x + dx - 12, y + dy - 3), 4)
     art.path(eyes, 'snow', solid=False)
@@ -254,7 +254,7 @@ def ore_heap(art, p, full):
         gems(art, (x, y - 12), 1.25)
     else:
         for dx, dy, colour in ((-18, -8, 'pink'), (16, 2, 'sky')):
-            stamp(art, 'M-11 -2L-5 -11L6 -11L11 -2L0 11Z', (x + dx, y + dy), ('v', lit(colour, .4), colour))
+            gem(art, (x + dx, y + dy), colour)
 
 
 def shards(places, lean):
@@ -284,14 +284,16 @@ def cart(art, full):
             gems(art, P(0, .05, .62), 1.5)
 
 
+def gem(art, p, colour, scale=1):
+    stamp(art, 'M-11 -2L-5 -11L6 -11L11 -2L0 11Z', p, ('v', lit(colour, .4), colour), scale=scale)
+
+
 def gems(art, p, scale=1):
     """A heap of coloured stones."""
     art.flush()
-    stone = 'M-11 -2L-5 -11L6 -11L11 -2L0 11Z'
     for x, y, colour in ((-14, -12, 'violet'), (13, -14, 'sky'), (0, -24, 'pink'),
                          (-20, 0, 'sky'), (19, 1, 'violet'), (0, -3, 'teal')):
-        place = (p[0] + x * scale, p[1] + y * scale)
-        stamp(art, stone, place, ('v', lit(colour, .4), colour), scale=scale)
+        gem(art, (p[0] + x * scale, p[1] + y * scale), colour, scale)
 
 
 PLACES = (forest_building, lake_building, mine_building)

@@ -8,8 +8,8 @@ from functools import partial
 
 import icons
 import ui
-from kit import capsule, dim, disc, lit, poly, rect
-from picture import alone, save_all, shaded, star
+from kit import capsule, dim, disc, lit, poly, rect, star
+from picture import alone, save_all, shaded
 
 
 # ---- materials of the forest

@@ -3,7 +3,7 @@ import math
 
 from emblems import ON_LEFT, emblem, round_sign, stamp, star_shape
 from fittings import (
-    Building, counter, door, finial, flag, front_panel, lamps, planks, serving_hatch, shutter, side_window, walls,
+    CLOTH, Building, counter, door, finial, flag, front_panel, lamps, planks, serving_hatch, shutter, side_window, walls,
     warm_window)
 from kit import P, capsule, dim, disc, drips, lerp, lit, pt, rect
 from props import barrel, crate, firewood, little_fir, mound
@@ -196,7 +196,7 @@ def lodge():
     lamps(art, roof.eaves(8), ('yellow', 'coral'), 7)
     round_sign(art, 'peak', roof.at(.1, .6), 'blue', 46)
     art.group('flag')
-    stamp(art, 'M2 2C20 -12 34 12 58 0L54 36C36 46 20 24 2 38Z', pole, ('h', 'sky', 'blue'), scale=1.2)
+    stamp(art, CLOTH, pole, ('h', 'sky', 'blue'), scale=1.2)
     return art
 
 

@@ -6,8 +6,9 @@ import sys
 from functools import partial
 
 import ui
-from kit import capsule, dim, disc, lit, n, poly, rect
-from picture import Picture, alone, save_all, shaded, star
+from emblems import FISH
+from kit import capsule, dim, disc, lit, n, poly, rect, star
+from picture import Picture, alone, save_all, shaded
 
 
 # ---- icons
@@ -117,8 +118,7 @@ def rod(art):
     art.front(capsule((-23, 26), (23, -25), 4.5, 2.5), ('h', 'wood', 'orange'))
     art.front(disc((-8, 16), 7), shaded('red'))
     with art.placed(18, 12, .72, 90):
-        fish = 'M-25 1C-14 -18 6 -17 14 -3L26 -14L24 14L14 4C4 18 -14 17 -25 1Z'
-        art.front(fish, ('v', 'sky', 'blue'))
+        art.front(FISH, ('v', 'sky', 'blue'))
         art.dots([(-13, -3)], 4, 'snow')
 
 

@@ -116,15 +116,6 @@ class Picture(Art):
         return super().save(file, pad)
 
 
-def star(radius, inner=.5, points=5, x=0, y=0):
-    """Corners of a star, the first one on top."""
-    corners = []
-    for i in range(points * 2):
-        angle, r = math.radians(i * 180 / points - 90), radius * (inner if i % 2 else 1)
-        corners.append((x + math.cos(angle) * r, y + math.sin(angle) * r))
-    return corners
-
-
 def alone(draw, *details, half=36, scale=1):
     """A picture of this one thing."""
     art = Picture(half)

@@ -9,8 +9,8 @@ import items
 import marks
 import ui
 from emblems import EMBLEMS
-from kit import dim, disc, lit, poly, rect
-from picture import Picture, alone, save_all, shaded, star
+from kit import dim, disc, lit, poly, rect, star
+from picture import Picture, alone, save_all, shaded
 
 
 # ---- areas: one thing to recognise each by, on a hill in the colour of the area

@@ -13,10 +13,10 @@ import signs
 import ui
 from athletes import hare, lantern, panda
 from emblems import emblem
-from festive import season
+from festive import carpet, scarf, season
 from games import BANNERS, COPPER, SPORTS
-from kit import capsule, dim, disc, lit, poly, rect
-from picture import Picture, alone, save_all, shaded, star
+from kit import capsule, dim, disc, lit, poly, rect, star
+from picture import Picture, alone, save_all, shaded
 from scenery import flame
 
 
@@ -42,15 +42,6 @@ def skis(art):
         foot, tip = (-17 * side, 25), (17 * side, -24)
         art.front(capsule(foot, tip, 6), shaded(colour))
         art.inlay(capsule((11 * side, -15), (8 * side, -10), 6), 'snow')
-
-
-def runner(art):
-    art.path('M-30 22L-12 -12L22 -12L30 22Z', shaded('blue'))
-    art.inlay('M-22 17L-8 -7L18 -7L22 17Z', 'yellow').inlay('M-19 15L-7 -5L16.500 -5L19 15Z', 'blue')
-    art.inlay(poly(star(8, .5, x=3, y=5), 1), 'snow')
-    art.front(capsule((-13, -15), (23, -15), 8), shaded('sky'))
-    art.front(disc((24, -15), (5, 0), (0, 8)), 'cream')
-    art.stroke('M26 -15C26 -19 21 -18 22 -14', 'blue', 2.5)
 
 
 def medal(art, y=0, ribbon='coral'):
@@ -127,13 +118,6 @@ def gate(art):
     emblem(art, 'mitten', (0, -14), scale=.3)
 
 
-def scarf(art):
-    art.path('M6 0L22 -2L25 27L9 29Z', shaded('teal'))
-    art.stroke('M9 19L24 17', 'snow', 3.5)
-    art.front('M-28 -12C-14 -2 14 -2 28 -12C32 -4 30 4 26 7C12 15 -12 15 -26 7C-30 4 -32 -4 -28 -12Z', shaded('teal'))
-    art.stroke('M-14 -3L-15 9M14 -3L15 9', 'snow', 4)
-
-
 def cape(art):
     art.path('M0 -26C16 -26 24 -4 30 20C12 28 -12 28 -30 20C-24 -4 -16 -26 0 -26Z',
              ('h', lit('violet', .25), 'violet', dim('violet', .2)))
@@ -190,7 +174,8 @@ def figure(draw, art, dressed):
 
 STAGES = partial(figure, panda), hall, flame_stage, partial(figure, hare)
 SIGNS = skis, banners, pot, lanterns                            # to be read at the size of a coin
-LEVELS = (goggles, bib, skis), (runner, clipped, banners), (gate, podium, flames), (scarf, cape, lanterns)
+LEVELS = ((goggles, bib, skis), (partial(carpet, colour='blue', border='yellow', mark='snow', back='sky'), clipped, banners),
+          (gate, podium, flames), (partial(scarf, colour='teal', stripes='snow'), cape, lanterns))
 
 
 # ---- what waits at the very end

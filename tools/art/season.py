@@ -10,10 +10,11 @@ from functools import partial
 from emblems import ON_LEFT, stamp, star_shape
 from entrance import BEAM_U
 from fittings import Building
-from kit import Art, P, dim, disc, lit, lerp, pt, shift, write_park
+from kit import Art, P, dim, disc, lerp, lit, pt, rect, shift, star, write_park
 from scenery import branch_snow, christmas_tree_base, tier
 
 COLOURS = 'red', 'yellow', 'sky', 'pink'
+TWIGS = '#3fa95c'
 TIERS = ((-46, -176, 138), (-118, -236, 116), (-186, -292, 94), (-248, -342, 70), (-302, -392, 46))
 TIP = (0, -392)
 
@@ -24,7 +25,7 @@ def on_tiers(count, lift=0):
         steps = max(2, round(count * half / 138))
         for k in range(steps):
             t = (k + .5) / steps * 2 - 1
-            yield i, k, (t * half * .8, low - 4 - 12 * (1 - t * t) * -1 - lift - abs(t) * 12)
+            yield i, k, (t * half * .8, low - 4 + 12 * (1 - t * t) - lift - abs(t) * 12)
 
 
 def cane(art, p):
@@ -42,15 +43,17 @@ def great_tree(level=1, lights=0):
     art.flush()
     with_shift = lambda d: shift(d, 0, -6)
     for low, top, half in TIERS:
-        art.path(with_shift(tier(low, top, half)), ('h', lit('#3fa95c', .2), '#3fa95c', dim('#3fa95c', .3)))
+        art.path(with_shift(tier(low, top, half)), ('h', lit(TWIGS, .2), TWIGS, dim(TWIGS, .3)))
         art.path(with_shift(branch_snow(low, top, half, 1.1)), ('h', 'snow', 'snow', 'snow2'), solid=False)
     if level >= 5:
         for low, top, half in TIERS[:4]:                        # a string of lights round each skirt
             a, b = (-half * .78, low - 34), (half * .78, low - 42)
-            art.path('M%sC%s %s %s' % (pt(a), pt((-half * .3, low + 4)), pt((half * .35, low + 2)), pt(b)), None, '#2c6f4a', 3)
+            string = a, (-half * .3, low + 4), (half * .35, low + 2), b
+            art.path('M%sC%s %s %s' % tuple(map(pt, string)), None, '#2c6f4a', 3)
             for k in range(7):
                 t = (k + .5) / 7
-                x, y = lerp(a, b, t); y += 4 * t * (1 - t) * 30
+                x, y = lerp(a, b, t)
+                y += 4 * t * (1 - t) * 30
                 on = (k + lights) % 2 == 0
                 if lights and on:
                     art.glow((x, y), 17, 17, '#fff0a8:.95', '#ffcf4a:0')
@@ -71,28 +74,29 @@ def great_tree(level=1, lights=0):
         stamp(art, star_shape(34), (x, y - 10), ('v', '#fff0a0', 'gold'))
     if level >= 5:
         art.flush()
-        for x, y, w, h, colour in ((-78, 8, 44, 34, 'coral'), (-34, 26, 36, 26, 'sky'), (70, 14, 46, 30, 'violet'), (28, 30, 32, 36, 'yellow')):
-            art.path('M%s %sL%s %sL%s %sL%s %sZ' % (x - w / 2, y - h, x + w / 2, y - h, x + w / 2, y, x - w / 2, y), ('h', lit(colour, .25), colour))
-            art.path('M%s %sL%s %sL%s %sL%s %sZ' % (x - 4, y - h, x + 4, y - h, x + 4, y, x - 4, y), 'snow', solid=False)
+        for x, y, w, h, colour in ((-78, 8, 44, 34, 'coral'), (-34, 26, 36, 26, 'sky'), (70, 14, 46, 30, 'violet'),
+                                   (28, 30, 32, 36, 'yellow')):
+            art.path(rect(x - w / 2, y - h, w, h), ('h', lit(colour, .25), colour))
+            art.path(rect(x - 4, y - h, 8, h), 'snow', solid=False)
             art.path(disc((x - 7, y - h - 3), (7, 0), (0, 5)) + disc((x + 7, y - h - 3), (7, 0), (0, 5)), 'red')
     return art
 
 
-def carpet(colour='red', mark='#3fa95c'):
+def carpet(colour='red', mark=TWIGS):
     """A runner along u with a star in its middle; people walk on it."""
     art = Art(ink=0, size=(-330, -170, 660, 340))
-    quad = lambda u, v: 'M%sL%sL%sL%sZ' % tuple(map(pt, (P(-u, -v), P(u, -v), P(u, v), P(-u, v))))
-    art.path(quad(2.5, .52), colour, solid=False)
-    art.path(quad(2.42, .44), 'yellow', solid=False)
-    art.path(quad(2.36, .38), ('h', lit(colour, .12), colour), solid=False)
+    quad = lambda half_u, half_v, u=0: [P(u - half_u, -half_v), P(u + half_u, -half_v), P(u + half_u, half_v),
+                                        P(u - half_u, half_v)]
+    art.poly(quad(2.5, .52), colour, solid=False)
+    art.poly(quad(2.42, .44), 'yellow', solid=False)
+    art.poly(quad(2.36, .38), ('h', lit(colour, .12), colour), solid=False)
     for u in (-1.7, -.85, .85, 1.7):
-        art.path('M%sL%sL%sL%sZ' % tuple(map(pt, (P(u - .12, -.12), P(u + .12, -.12), P(u + .12, .12), P(u - .12, .12)))), mark, solid=False)
-    flat = [P(math.sin(i * math.pi / 5) * (.3 if i % 2 == 0 else .14), -math.cos(i * math.pi / 5) * (.3 if i % 2 == 0 else .14)) for i in range(10)]
-    art.path('M' + 'L'.join(map(pt, flat)) + 'Z', 'cream', solid=False)
+        art.poly(quad(.12, .12, u), mark, solid=False)
+    art.poly([P(u, v) for u, v in star(.3, .14 / .3)], 'cream', solid=False)
     for u in (-2.5, 2.5):
         for k in range(6):
-            a = P(u, -.45 + k * .18); b = P(u + math.copysign(.13, u), -.45 + k * .18)
-            art.line([a, b], 'cream', 4)
+            v = -.45 + k * .18
+            art.line([P(u, v), P(u + math.copysign(.13, u), v)], 'cream', 4)
     return art
 
 
@@ -103,7 +107,7 @@ def star_line():
     corners = [P(-half + 2 * half * i / swags, front, top) for i in range(swags + 1)]
     curves = ''.join('M%sQ%s %s' % (pt(p), pt((lerp(p, q, .5)[0], lerp(p, q, .5)[1] + 26)), pt(q))
                      for p, q in zip(corners, corners[1:]))
-    for colour, width in (('ink', 20), ('#3fa95c', 12), (lit('#3fa95c', .28), 4)):
+    for colour, width in (('ink', 20), (TWIGS, 12), (lit(TWIGS, .28), 4)):
         art.path(curves, None, colour, width)
     for i, (p, q) in enumerate(zip(corners, corners[1:])):
         x, y = lerp(p, q, .5)
@@ -114,29 +118,26 @@ def star_line():
 
 
 def arch_garland():
-    """Twigs with berries along the beam of the arch, and a bow at each end."""
+    """Twigs with berries along the beam of the arch, and a bow at each hook."""
     art = Building()
-    a, b, z, v = -BEAM_U + .2, BEAM_U - .2, 2.42, .24
-    swags = 6
-    for i in range(swags):
-        p, q = P(a + (b - a) * i / swags, v, z), P(a + (b - a) * (i + 1) / swags, v, z)
-        m = lerp(p, q, .5)
-        art.path('M%sQ%s %s' % (pt(p), pt((m[0], m[1] + 44)), pt(q)), None, 'ink', 25)
-    for i in range(swags):
-        p, q = P(a + (b - a) * i / swags, v, z), P(a + (b - a) * (i + 1) / swags, v, z)
-        m = lerp(p, q, .5)
-        curve = 'M%sQ%s %s' % (pt(p), pt((m[0], m[1] + 44)), pt(q))
-        art.path(curve, None, '#3fa95c', 16)
-        art.path(curve, None, lit('#3fa95c', .28), 5)
+    half, swags = BEAM_U - .2, 6
+    hooks = [P(-half + 2 * half * i / swags, .24, 2.42) for i in range(swags + 1)]
+    curves = []
+    for p, q in zip(hooks, hooks[1:]):
+        x, y = lerp(p, q, .5)
+        curves.append('M%sQ%s %s' % (pt(p), pt((x, y + 44)), pt(q)))
+        art.path(curves[-1], None, 'ink', 25)
+    for curve, p, q in zip(curves, hooks, hooks[1:]):
+        art.path(curve, None, TWIGS, 16)
+        art.path(curve, None, lit(TWIGS, .28), 5)
         for k in range(4):
             t = (k + .5) / 4
-            x, y = lerp(p, q, t); y += 4 * t * (1 - t) * 22
-            art.path(disc((x, y + 2), 5), ('red', 'yellow')[k % 2], solid=False)
-    for i in range(swags + 1):
-        x, y = P(a + (b - a) * i / swags, v, z)
-        art.path('M%s %sC%s %s %s %s %s %sC%s %s %s %s %s %sZ' % (x, y, x - 12, y - 16, x - 26, y - 10, x - 22, y + 4, x - 18, y + 14, x - 6, y + 8, x, y), 'red')
-        art.path('M%s %sC%s %s %s %s %s %sC%s %s %s %s %s %sZ' % (x, y, x + 12, y - 16, x + 26, y - 10, x + 22, y + 4, x + 18, y + 14, x + 6, y + 8, x, y), 'red')
-        art.path(disc((x, y), 6), lit('red', .25))
+            x, y = lerp(p, q, t)
+            art.path(disc((x, y + 4 * t * (1 - t) * 22 + 2), 5), ('red', 'yellow')[k % 2], solid=False)
+    for hook in hooks:
+        stamp(art, 'M0 0C-12 -16 -26 -10 -22 4C-18 14 -6 8 0 0Z', hook, 'red')
+        stamp(art, 'M0 0C12 -16 26 -10 22 4C18 14 6 8 0 0Z', hook, 'red')
+        art.path(disc(hook, 6), lit('red', .25))
     return art
 
 
@@ -144,12 +145,11 @@ def arch_bells():
     """A pair of sleigh bells under the sign of the arch."""
     art = Building()
     x, y = P(0, .26, 2.3)
-    for s in (-1, 1):
-        art.line([(x, y), (x + 20 * s, y + 16)], 'ink', 4)
-        art.path('M%s %sC%s %s %s %s %s %sL%s %sC%s %s %s %s %s %sZ' % (
-            x + 20 * s - 20, y + 52, x + 20 * s - 12, y + 40, x + 20 * s - 18, y + 12, x + 20 * s, y + 12,
-            x + 20 * s, y + 12, x + 20 * s + 18, y + 12, x + 20 * s + 12, y + 40, x + 20 * s + 20, y + 52), ('h', '#ffe58a', 'gold', '#e09a1e'))
-        art.path(disc((x + 20 * s, y + 55), 6), 'orange')
+    for side in (-1, 1):
+        bell = x + 20 * side, y
+        art.line([(x, y), (bell[0], y + 16)], 'ink', 4)
+        stamp(art, 'M-20 52C-12 40 -18 12 0 12C18 12 12 40 20 52Z', bell, ('h', '#ffe58a', 'gold', '#e09a1e'))
+        art.path(disc((bell[0], y + 55), 6), 'orange')
     art.path(disc((x - 13, y), (13, 0), (0, 10)) + disc((x + 13, y), (13, 0), (0, 10)), 'red')
     art.path(disc((x, y), 7), lit('red', .25))
     return art
