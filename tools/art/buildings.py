@@ -18,8 +18,6 @@ import landmarks
 import stalls
 from kit import write_park
 
-LOOKS = (1, 2, 3, 4)
-
 
 def drawings():
     """Every building as (name, function that draws it, whether it is frozen to the locked look)."""
@@ -33,14 +31,15 @@ def drawings():
             yield f'snow_door_{side}_{look}', partial(entrance.snow_door, side, angle), False
     yield 'gate_1', entrance.gate, False                        # as the windows show it
     yield 'lockGateMachine', partial(entrance.gate, snowed=True), True
-    for look in LOOKS:
-        yield f'gate_closed_{look}', partial(entrance.gate, look), False
-        yield f'gate_open_{look}', partial(entrance.gate, look, open=True), False
-        yield f'rental_{look}', partial(entrance.rental, look), False
+    for look in (1, 4):                                         # the first and the last are all that anybody sees
+        yield f'gate_closed_{look}', partial(entrance.gate, look == 4), False
+        yield f'gate_open_{look}', partial(entrance.gate, look == 4, open=True), False
+        yield f'rental_{look}', partial(entrance.rental, look == 4), False
+    for look in (1, 2, 4):
         yield f'lockers_{look}', partial(entrance.lockers, look), False
 
     for house in houses.HOUSES:
-        for look in LOOKS:
+        for look in (1, 4) if house is houses.rest_house else (1, 2, 3, 4):
             yield f'{house.__name__}_{look}', partial(house, look), False
     yield 'art_house_0', houses.art_house, True
 

@@ -73,12 +73,9 @@ def arch_post(art, u, stripe):
 
 # ---- gates
 
-GATE = ('sky', 'teal', 'violet', 'red')
-
-
-def gate(level=1, open=False, snowed=False):
+def gate(golden=False, open=False, snowed=False):
     """Ticket gate, one step wide; guests walk through along v. Its flaps swing aside when it opens."""
-    colour = GATE[level - 1]
+    colour = 'red' if golden else 'sky'
     art = Building()
     art.shadow((4, 6), 84, 40)
     for u, inward in ((-.5, 1), (.3, -1)):
@@ -89,13 +86,15 @@ def gate(level=1, open=False, snowed=False):
             stamp(art, 'M-5 3L0 -5L5 3L5 10L0 2L-5 10Z', signal, 'green', ON_LEFT, solid=False)
         else:
             stamp(art, rect(-5, -1, 10, 5, 1), signal, 'red', ON_LEFT, solid=False)
-        art.box(u - .03, -.39, u + .23, .39, .66, .74, 'gold' if level == 4 else lit(colour, .5))
+        art.box(u - .03, -.39, u + .23, .39, .66, .74, 'gold' if golden else lit(colour, .5))
         if snowed:
             art.snow(u - .03, -.39, u + .23, .39, .74, .12, 8)
         else:
             art.path(disc(P(u + .1, .16, .74), (9, 0), (0, 5)), 'ink', solid=False)
             art.path(disc(P(u + .1, .16, .75), (5, 0), (0, 3)), 'green' if open else 'yellow', solid=False)
-        topper(art, P(u + .1, -.2, .74), level, open)
+        if golden:
+            x, y = P(u + .1, -.2, .74)
+            stamp(art, star_shape(15), (x, y - 13), ('v', '#ffe680', 'orange'))
         art.flush()
         if inward < 0:
             continue
@@ -110,42 +109,29 @@ def gate(level=1, open=False, snowed=False):
     return art
 
 
-def topper(art, p, level, open):
-    """What stands on the posts: nothing, a lamp, a flame-shaped crystal, a gold star."""
-    x, y = p
-    if level == 2:
-        lamps(art, [(x, y - 9)], ('green' if open else 'yellow',), 8)
-        art.edge([(x - 8, y), (x + 8, y), (x + 6, y - 15), (x - 6, y - 15)])
-    if level == 3:
-        stamp(art, 'M0 -30L9 -12L6 2L-6 2L-9 -12Z', p, ('h', '#eefbff', 'sky'))
-    if level == 4:
-        stamp(art, star_shape(15), (x, y - 13), ('v', '#ffe680', 'orange'))
-
-
 # ---- rental
 
-def rental(level=1):
+def rental(golden=False):
     """One of the three pieces of the rental desk; they stand end to end along u."""
-    front, side, top = [('wood', 'teal', 'cream'), ('teal', 'snow', 'cream'),
-                        ('violet', 'teal', 'snow'), ('teal', lit('teal', .25), 'gold')][level - 1]
+    front, side, top = ('teal', lit('teal', .25), 'gold') if golden else ('wood', 'teal', 'cream')
     hu = 1.065
     art = Building()
     art.shadow((6, 8), 150, 66)
     art.box(-hu, -.3, hu, .32, 0, .68, front)
-    if level == 1:
+    if not golden:
         planks(art, (-hu, hu), (-.3, .32), .0, .68, front, .17)
     for u in (-.53, .53):                                       # canvas or panels with a boot between them
         art.left(.32, u - .42, u + .42, .12, .58, ('v', lit(side, .15), dim(side, .08)), 7, solid=False)
-    boot(art, P(-.53, .32, .33), 'coral' if level != 2 else 'red')
-    stamp(art, star_shape(17), P(.53, .32, .34), 'yellow' if side != 'snow' else 'teal', ON_LEFT, solid=False)
-    art.box(-hu, -.36, hu, .42, .68, .78, top, lit('teal', .65) if level == 4 else None)
+    boot(art, P(-.53, .32, .33), 'coral')
+    stamp(art, star_shape(17), P(.53, .32, .34), 'yellow', ON_LEFT, solid=False)
+    art.box(-hu, -.36, hu, .42, .68, .78, top, lit('teal', .65) if golden else None)
     art.flush()
     screen(art, P(-.62, .1, .78))
     for u, colour in ((.1, 'red'), (.3, 'red')):
         standing_boot(art, P(u, .1, .78), colour)
-    helmet(art, P(.78, .06, .78), 'sky' if level != 2 else 'yellow')
-    if level >= 2:
-        desk_lights(art, hu, level)
+    helmet(art, P(.78, .06, .78), 'sky')
+    if golden:
+        desk_pennants(art, hu)
     return art
 
 
@@ -171,25 +157,21 @@ def helmet(art, p, colour):
     stamp(art, 'M-10 -3C2 3 10 3 17 0L17 6C8 9 -2 7 -11 2Z', p, 'ink', solid=False)
 
 
-def desk_lights(art, hu, level):
-    """Lamps or pennants along the front edge: nothing stands before the faces behind the counter."""
-    spots = [-hu + (i + .5) * hu / 4 for i in range(8)]
-    if level == 2:
-        lamps(art, [P(u, .43, .69) for u in spots], ('yellow', 'coral'), 6)
-        return
+def desk_pennants(art, hu):
+    """Along the front edge, and a star at each end: nothing stands before the faces behind the counter."""
     art.flush()
-    for i, u in enumerate(spots):
+    for i in range(8):
+        u = -hu + (i + .5) * hu / 4
         art.poly([P(u - .11, .43, .7), P(u + .11, .43, .7), P(u, .43, .54)], ('coral', 'yellow', 'sky')[i % 3])
-    if level == 4:
-        for u in (-hu, hu):
-            stamp(art, star_shape(16), P(u, .43, .73), ('v', '#ffe680', 'orange'), ON_LEFT)
+    for u in (-hu, hu):
+        stamp(art, star_shape(16), P(u, .43, .73), ('v', '#ffe680', 'orange'), ON_LEFT)
 
 
 # ---- changing rooms
 
 def lockers(level=1):
     """Row of lockers with a bench; one stands open and shows a coat."""
-    body, trim = [('wood', 'violet'), ('violet', 'cream'), ('blue', 'violet'), ('violet', 'gold')][level - 1]
+    body, trim = {1: ('wood', 'violet'), 2: ('violet', 'cream'), 4: ('violet', 'gold')}[level]
     doors = ('yellow', 'coral', 'sky', 'green', 'pink')
     front = .14
     art = Building().group('body')
@@ -218,7 +200,7 @@ def lockers(level=1):
     art.flush()
     if level >= 2:
         lamps(art, [P(-.96 + i * .32, front + .06, 1.5) for i in range(7)], ('yellow', 'pink'), 6)
-    if level >= 3:
+    if level == 4:
         flag(art, P(.92, -.1, 1.68), 'pink', 66, mark='snow', waves=True)
     round_sign(art, 'skis', P(-.1, front, 1.78), 'violet' if level != 2 else 'pink', 30 + level)
     if level == 4:

@@ -571,10 +571,14 @@ def tools():
     return a
 
 
+AT_WORK = 'staff', 'waiterGirl', 'waiterBoy', 'miner', 'fisher', 'woodcutter', 'merchant'      # never seen from behind
+
+
 def main():
     for i, k in SKINS.items():
-        for front in (1, 0):
-            guest(k, front).save(os.path.join(OUT, '%s_%s.svg' % (i, 'front' if front else 'back')))
+        guest(k, 1).save(os.path.join(OUT, '%s_front.svg' % i))
+        if i not in AT_WORK:
+            guest(k, 0).save(os.path.join(OUT, '%s_back.svg' % i))
     for level in (1, 2, 3, 4):
         for front in (1, 0):
             penguin(level, front).save(os.path.join(OUT, 'penguin_%d_%s.svg' % (level, 'front' if front else 'back')))

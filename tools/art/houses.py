@@ -154,9 +154,8 @@ def ice_block(art, p):
 
 
 def rest_house(level=1):
-    """Rest room of the staff: a warm gable with a steaming cup over the hatch."""
-    roof_paint, wall = [('coral', 'wood'), ('pink', 'cream'), ('violet', 'cream'), ('coral', 'cream')][level - 1]
-    base = 'pink' if level != 2 else 'coral'
+    """Rest room of the staff: a warm gable with a steaming cup over the hatch. It has the first and the last look only."""
+    wall, base = 'wood' if level == 1 else 'cream', 'pink'
     hu, hv, height = 1, .75, 1.8
     art = Building()
     art.group('bottom')
@@ -172,15 +171,14 @@ def rest_house(level=1):
         awning(art, hv, -.66, .66, 1.76, base)
     firewood(art, .62, hv + .36, (3, 2))
     little_fir(art, P(-.9, hv + .26), .8)
-    roof = front_gable(art, hu, hv, height, 1.0, roof_paint, wall, seed=2, rim=RIMS[level - 1])
+    roof = front_gable(art, hu, hv, height, 1.0, 'coral', wall, seed=2, rim=RIMS[level - 1])
     chimney(art, roof, .42, -.3, roof.ridge + .12)
     if level >= 2:
         lamps(art, roof.rake(3), ('yellow', 'coral'))
     round_sign(art, 'cup', P(0, hv + .1, height + .42), 'pink', 37)
     x, y = roof.peak
-    if level >= 3:
+    if level == 4:
         flag(art, (x, y - 14), 'pink', 74, mark='snow', waves=True)
-    if level >= 4:
         turret(art, P(0, .05, roof.ridge + .1), 'cream', 'pink')
     return art
 
