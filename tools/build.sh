@@ -1,4 +1,4 @@
-# Used by run, test and bench/run: installs what is missing, then builds TARGET into FOLDER.
+# Used by run, test, bench/run and the tools: installs what is missing, then builds TARGET into FOLDER.
 #     build TARGET FOLDER [CMAKE OPTION...]
 
 PACKAGES="g++ make cmake pkg-config fontconfig fonts-quicksand fonts-noto-cjk
