@@ -9,7 +9,7 @@ from functools import partial
 import icons
 import signs
 import ui
-from kit import capsule, dim, disc, lit, poly, rect, star
+from kit import capsule, dim, disc, lit, poly, rect, rrect, star
 from picture import Picture, alone, save_all, shaded
 
 LIGHTS = 'yellow', 'red', 'sky', 'pink'
@@ -157,7 +157,7 @@ def tree(art, dressed):
 
 def hall(art, dressed):
     """A room with a fireplace; a stocking waits beside it when it is dressed."""
-    art.path(ui.rrect(-52, -46, 104, 96, 16), ('v', '#ffe3b8', '#f4c48f'))
+    art.path(rrect(-52, -46, 104, 96, 16), ('v', '#ffe3b8', '#f4c48f'))
     art.inlay('M-52 24L52 24L52 34C52 44 46 50 36 50L-36 50C-46 50 -52 44 -52 34Z', ('v', '#c98a58', '#a5694a'))
     art.front(rect(-24, -8, 48, 36, 4), shaded('coral'))
     art.inlay('M-14 28L-14 8C-14 -2 14 -2 14 8L14 28Z', '#6a4560')
@@ -289,7 +289,7 @@ def final_music(art):
 def slope():
     """Behind the levels of the season's window: hills at dusk with firs, and a sky that waits for the lights."""
     art = Picture(ink=3.5, size=(0, 0, 650, 252))
-    art.inlay(ui.rrect(0, 0, 650, 252, 28), ('v', '#5d86d6', '#bfe0ff'))
+    art.inlay(rrect(0, 0, 650, 252, 28), ('v', '#5d86d6', '#bfe0ff'))
     for x, y, r in ((52, 66, 3), (118, 32, 4), (236, 70, 3), (410, 66, 3), (470, 26, 4), (556, 96, 3), (184, 104, 3), (330, 96, 3)):
         art.inlay(disc((x, y), r), '#fff6c8')
     art.inlay('M0 150C120 104 250 150 340 138C450 122 560 112 650 146L650 200L0 200Z', '#a9cdf3')

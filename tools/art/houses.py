@@ -154,7 +154,7 @@ def ice_block(art, p):
 
 
 def rest_house(level=1):
-    """Rest room of the staff: a warm gable with a steaming cup over the hatch. It has the first and the last look only."""
+    """Rest room of the staff: a warm gable with a steaming cup over the hatch. In the park it skips looks 2 and 3."""
     wall, base = 'wood' if level == 1 else 'cream', 'pink'
     hu, hv, height = 1, .75, 1.8
     art = Building()

@@ -15,7 +15,7 @@ from athletes import hare, lantern, panda
 from emblems import emblem
 from festive import carpet, scarf, season
 from games import BANNERS, COPPER, SPORTS
-from kit import capsule, dim, disc, lit, poly, rect, star
+from kit import capsule, dim, disc, lit, poly, rect, rrect, star
 from picture import Picture, alone, save_all, shaded
 from scenery import flame
 
@@ -136,10 +136,10 @@ def lanterns(art):
 
 def hall(art, dressed):
     """Ice and timber; a runner, banners and trees when it is dressed."""
-    art.path(ui.rrect(-52, -46, 104, 96, 16), ('v', '#d9f2ff', '#a5d6f5'))
+    art.path(rrect(-52, -46, 104, 96, 16), ('v', '#d9f2ff', '#a5d6f5'))
     art.inlay('M-52 22L52 22L52 34C52 44 46 50 36 50L-36 50C-46 50 -52 44 -52 34Z', ('v', '#f3dfc3', '#dfbd92'))
-    art.front(ui.rrect(-19, -27, 38, 40, 12), 'snow')
-    art.inlay(ui.rrect(-14, -22, 28, 30, 8), ('d', '#fff1b8', 'yellow') if dressed else ('d', 'glass', 'sky'))
+    art.front(rrect(-19, -27, 38, 40, 12), 'snow')
+    art.inlay(rrect(-14, -22, 28, 30, 8), ('d', '#fff1b8', 'yellow') if dressed else ('d', 'glass', 'sky'))
     art.stroke('M0 -22L0 8M-14 -7L14 -7', 'snow', 4)
     if dressed:
         art.front('M-12 23L12 23L24 50L-24 50Z', shaded('blue'))
@@ -192,8 +192,8 @@ def caps(art):
 
 def window(art):
     """Windows and bars in the colours of the games."""
-    art.path(ui.rrect(-28, -20, 56, 49, 10), shaded('#58c4d8'))
-    art.inlay(ui.rrect(-21, -12, 42, 34, 5), '#fff6e4')
+    art.path(rrect(-28, -20, 56, 49, 10), shaded('#58c4d8'))
+    art.inlay(rrect(-21, -12, 42, 34, 5), '#fff6e4')
     for i in range(5):
         x = -20 + i * 8
         art.front(f'M{x} -10L{x + 8} -10L{x + 4} 0Z', ('coral', 'snow', 'yellow')[i % 3])
@@ -256,7 +256,7 @@ def falling_ski(colour):
 def piste():
     """Behind the levels of the season's window: a run that sags as their bow does, between flags."""
     art = Picture(ink=3.5, size=(0, 0, 650, 252))
-    art.inlay(ui.rrect(0, 0, 650, 252, 28), ('v', '#6fc3f7', '#c9ebff'))
+    art.inlay(rrect(0, 0, 650, 252, 28), ('v', '#6fc3f7', '#c9ebff'))
     for x, y, half in ((110, 44, 160), (548, 36, 170), (330, 64, 160)):
         low = 190
         art.inlay(f'M{max(0, x - half)} {low}L{x} {y}L{min(650, x + half)} {low}Z', '#a9d3f5')

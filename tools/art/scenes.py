@@ -16,7 +16,7 @@ import scenery
 import sculptures
 import signs
 import ui
-from kit import dim, disc, lerp, n, poly, rect
+from kit import dim, disc, lerp, n, poly, rect, rrect
 from mascot import mascot
 from picture import Picture, save_all, shaded
 from props import fir
@@ -125,7 +125,7 @@ def page(width=578, height=380, sky=('#7cc8fa', '#c3e8ff'), ground=110):
     """Sky and snow with round corners, like the stage of a window."""
     w, h = width / 2, height / 2
     art = Picture(size=(-w, -h, width, height), ink=4)
-    art.inlay(ui.rrect(-w, -h, width, height, 28), ('v', *sky))
+    art.inlay(rrect(-w, -h, width, height, 28), ('v', *sky))
     top = h - ground
     art.inlay('M%s %sC%s %s %s %s %s %sL%s %sC%s %s %s %s %s %sL%s %sC%s %s %s %s %s %sZ' % tuple(map(n, (
         -w, top + 14, -w * .5, top - 16, w * .5, top - 16, w, top + 14, w, h - 28, w, h - 12, w - 12, h, w - 28, h,
@@ -145,7 +145,7 @@ def arrow(art, x, y, scale=1, turn=0):
 
 def note(art, x, y, draw, scale=1.1):
     """Something on a white plate."""
-    art.front(ui.rrect(x - 42, y - 42, 84, 84, 20), ('v', 'snow', 'cream'))
+    art.front(rrect(x - 42, y - 42, 84, 84, 20), ('v', 'snow', 'cream'))
     with art.placed(x, y, scale):
         draw(art)
 
@@ -173,7 +173,7 @@ def school_bus():
     """It arrives: children wave, and Mitten waves back."""
     width, height, scale = 578, 320, .69
     art = Picture(size=(-width / 2, -height / 2, width, height), ink=4)
-    art.inlay(ui.rrect(-width / 2, -height / 2, width, height, 28), ('v', 'snow', '#dcebfc'))
+    art.inlay(rrect(-width / 2, -height / 2, width, height, 28), ('v', 'snow', '#dcebfc'))
     art.inlay(strip(width, height, -38, 122), '#8db2e2')
     art.inlay(strip(width, height, -30, 122), ('d', '#a5afd6', '#b4bde0'))
     for y in (8, 88):
@@ -356,8 +356,8 @@ def tiles(*row):
     art = Picture(size=(-165, -60, 330, 120), ink=3.5)
     for i, (kind, draw) in enumerate(row):
         x, (light, tone, edge) = (i - 1) * 104, TILES[kind]
-        art.front(ui.rrect(x - 45, -45, 90, 90, 20), edge)
-        art.inlay(ui.rrect(x - 45, -45, 90, 82, 20), ('v', light, tone))
+        art.front(rrect(x - 45, -45, 90, 90, 20), edge)
+        art.inlay(rrect(x - 45, -45, 90, 82, 20), ('v', light, tone))
         if kind == 'ice':
             art.inlay('M%d -14L%d -32L%d -32L%d -2Z' % (x - 32, x - 14, x - 4, x - 32), 'snow', .75)
         if draw:

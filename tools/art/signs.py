@@ -2,8 +2,7 @@
 import sys
 from functools import partial
 
-import ui
-from kit import capsule, dim, disc, lit, poly, rect
+from kit import capsule, dim, disc, lit, poly, rect, rrect
 from picture import Picture, save_all, shaded
 
 
@@ -155,8 +154,8 @@ SHOPS = {
 def sign(draw, colour):
     """A board with the goods on it, under last night's snow."""
     art = Picture(48)
-    art.path(ui.rrect(-43, -39, 86, 83, 19), shaded(colour, .2, .12))
-    art.inlay(ui.rrect(-36, -32, 72, 69, 13), ('v', 'snow', '#fff0d2'))
+    art.path(rrect(-43, -39, 86, 83, 19), shaded(colour, .2, .12))
+    art.inlay(rrect(-36, -32, 72, 69, 13), ('v', 'snow', '#fff0d2'))
     with art.placed(0, 9, .92):
         draw(art)
     art.front('M-43 -27C-48 -35 -38 -44 -30 -41C-24 -46 -10 -45 -6 -41C2 -46 12 -44 16 -40C24 -45 48 -41 43 -27'
