@@ -3,13 +3,12 @@
 A red panda trains for the races: goggles, a bib and tiny skis come with its levels. A hare carries the light through the
 evening: first one lantern, then a scarf, a cape and a second lantern.
 """
-import os
 import sys
 from functools import partial
 
 from emblems import stamp, star_shape
-from guests import INK, OUT, eyes
-from kit import Art, capsule, dim, disc, lerp, lit
+from guests import INK, eyes
+from kit import Art, capsule, dim, disc, lerp, lit, write
 
 FRAME = -66, -142, 150, 154
 RUST, COCOA, FUR = '#ea7a44', '#6b4352', '#f6e2c8'
@@ -236,6 +235,4 @@ def drawings():
 
 
 if __name__ == '__main__':
-    for name, draw in drawings():
-        if not sys.argv[1:] or sys.argv[1] in name:
-            draw().save(os.path.join(OUT, name + '.svg'))
+    write('guest', drawings(), *sys.argv[1:])

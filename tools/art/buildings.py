@@ -16,7 +16,7 @@ import harvest
 import houses
 import landmarks
 import stalls
-from kit import write_park
+from kit import write
 
 
 def drawings():
@@ -24,6 +24,7 @@ def drawings():
     yield 'arch', entrance.arch, False
     yield 'arch_games', partial(entrance.arch, 'winter'), False
     yield 'guest_counter', entrance.guest_counter, False
+    yield 'chimney', entrance.chimney_behind, False
     for axis in 'uv':
         yield 'changing_wall_' + axis, partial(entrance.changing_wall, axis), False
     for side in ('left', 'right'):
@@ -68,4 +69,4 @@ def drawings():
 
 
 if __name__ == '__main__':
-    write_park(drawings(), *sys.argv[1:])
+    write('park', drawings(), *sys.argv[1:])

@@ -2,8 +2,8 @@
 
 It is quiet on purpose: tones close to each other, two warm lamps, nothing where the board and the texts are.
 """
-from kit import capsule, disc, mix, poly, rect, star
-from picture import Picture, save_all
+from kit import capsule, disc, mix, poly, rect, star, write
+from picture import Picture
 
 WIDTH, HEIGHT = 750, 1334
 WALL, ICE, DEEP = '#3a4c9f', '#9ccbf7', '#2f3d86'
@@ -77,4 +77,4 @@ def cave():
 
 
 if __name__ == '__main__':
-    save_all('ground', [('cave', cave)])
+    write('ground', [('cave', cave)])

@@ -8,7 +8,7 @@ from functools import partial
 
 from emblems import emblem, stamp, star_shape
 from fittings import Building
-from kit import Art, P, capsule, dim, disc, lit, pt, rect, write_park
+from kit import Art, P, capsule, dim, disc, lit, pt, rect, write
 from props import fir, little_fir, mound
 from solids import ball, cap_of_snow, drum, ski
 
@@ -348,4 +348,4 @@ def drawings():
 
 
 if __name__ == '__main__':
-    write_park(drawings(), *sys.argv[1:])
+    write('park', drawings(), *sys.argv[1:])

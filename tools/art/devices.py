@@ -21,7 +21,7 @@ import shop
 import tables
 from emblems import emblem, stamp, star_shape
 from fittings import Building, lamps
-from kit import P, capsule, dim, disc, lerp, lit, rect, write_park
+from kit import P, capsule, dim, disc, lerp, lit, rect, write
 from props import mound
 from roofs import awning
 from solids import ball, cap_of_snow, drum, heart, mug, ring, ski, steam, strokes, turned
@@ -479,4 +479,4 @@ def drawings():
 
 
 if __name__ == '__main__':
-    write_park(drawings(), *sys.argv[1:])
+    write('park', drawings(), *sys.argv[1:])

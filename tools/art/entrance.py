@@ -1,10 +1,11 @@
 """From the road to the snow: arch, gates, rental desk, lockers, changing room."""
 import math
+from types import SimpleNamespace
 
 from emblems import ON_LEFT, emblem, round_sign, stamp, star_shape
 from fittings import Building, door, finial, flag, lamps, pennants, planks, walls
 from kit import P, capsule, dim, disc, drips, lerp, lit, pt, rect
-from roofs import saddle
+from roofs import chimney, saddle
 
 # ---- arch
 
@@ -234,6 +235,13 @@ def guest_counter():
     art.path(disc((x - 41, y - 1), 15), 'cream', solid=False)
     emblem(art, 'guests', (x - 41, y - 1), scale=.5)
     art.path(capsule((x - 52, y - 28), (x + 52, y - 28), 7), 'snow')
+    return art
+
+
+def chimney_behind():
+    """Of the changing cabins, behind their board."""
+    art = Building()
+    chimney(art, SimpleNamespace(height=lambda u, v: .205 - 1.2 * v), 0, 0, .69)
     return art
 
 

@@ -9,8 +9,8 @@ from functools import partial
 import icons
 import signs
 import ui
-from kit import capsule, dim, disc, lit, poly, rect, rrect, star
-from picture import Picture, alone, save_all, shaded
+from kit import capsule, dim, disc, lit, poly, rect, rrect, star, write
+from picture import Picture, alone, shaded
 
 LIGHTS = 'yellow', 'red', 'sky', 'pink'
 
@@ -318,5 +318,5 @@ def drawings():
 
 if __name__ == '__main__':
     wanted = sys.argv[1:]
-    save_all('theme', drawings(), *wanted)
-    save_all('ui', [('stage_Christmas', slope)], *wanted)
+    write('theme', drawings(), *wanted)
+    write('ui', [('stage_Christmas', slope)], *wanted)

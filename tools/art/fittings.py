@@ -24,13 +24,13 @@ class Building(Art):
                                                P(u1, v0, z1), P(u0, v0, z1), P(u0, v1, z1)]))]
         return self
 
-    def save(self, file, pad=2):
+    def save(self, file):
         if self.hangs:
             self.group('cloth')
             self.hangs()
         self.end()
         self.out = [re.sub(r'(?<=<path d=")[^"]*', lambda path: shortened(path[0]), line) for line in self.out]
-        return super().save(file, pad)
+        return super().save(file)
 
     @contextmanager
     def standing_at(self, u, v):

@@ -9,7 +9,7 @@ from functools import partial
 
 from emblems import ON_LEFT, ON_RIGHT, emblem, stamp, star_shape
 from fittings import Building
-from kit import P, capsule, dim, disc, lerp, lit, rect, write_park
+from kit import P, capsule, dim, disc, lerp, lit, rect, write
 from scenery import flame
 from season import carpet
 from solids import ball, cap_of_snow, drum
@@ -216,4 +216,4 @@ def drawings():
 
 
 if __name__ == '__main__':
-    write_park(drawings(), *sys.argv[1:])
+    write('park', drawings(), *sys.argv[1:])

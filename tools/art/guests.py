@@ -1,10 +1,12 @@
-"""Writes guests, staff and the penguin to assets/art/guest: python3 guests.py
+"""Writes guests, staff and the penguin to assets/art/guest: python3 guests.py [part of a name]
 
 They are cut into parts for their bones: one file per skin and view, one group per part.
 """
-from kit import *
+import sys
+from functools import partial
 
-OUT = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art', 'guest')
+from kit import Art, capsule, dim, disc, lerp, lit, mix, pt, rect, shift, write
+
 INK = 3
 DARK, TAN = '#a86b4c', '#f0b58c'
 
@@ -574,18 +576,18 @@ def tools():
 AT_WORK = 'staff', 'waiterGirl', 'waiterBoy', 'miner', 'fisher', 'woodcutter', 'merchant'      # never seen from behind
 
 
-def main():
-    for i, k in SKINS.items():
-        guest(k, 1).save(os.path.join(OUT, '%s_front.svg' % i))
-        if i not in AT_WORK:
-            guest(k, 0).save(os.path.join(OUT, '%s_back.svg' % i))
+def drawings():
+    for name, skin in SKINS.items():
+        yield f'{name}_front', partial(guest, skin, 1)
+        if name not in AT_WORK:
+            yield f'{name}_back', partial(guest, skin, 0)
     for level in (1, 2, 3, 4):
-        for front in (1, 0):
-            penguin(level, front).save(os.path.join(OUT, 'penguin_%d_%s.svg' % (level, 'front' if front else 'back')))
-    tools().save(os.path.join(OUT, 'tools.svg'))
-    gear(1).save(os.path.join(OUT, 'gear_front.svg'))
-    gear(0).save(os.path.join(OUT, 'gear_back.svg'))
+        yield f'penguin_{level}_front', partial(penguin, level, 1)
+        yield f'penguin_{level}_back', partial(penguin, level, 0)
+    yield 'tools', tools
+    yield 'gear_front', partial(gear, 1)
+    yield 'gear_back', partial(gear, 0)
 
 
 if __name__ == '__main__':
-    main()
+    write('guest', drawings(), *sys.argv[1:])

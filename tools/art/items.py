@@ -8,8 +8,8 @@ from functools import partial
 
 import icons
 import ui
-from kit import capsule, dim, disc, lit, poly, rect, star
-from picture import alone, save_all, shaded
+from kit import capsule, dim, disc, lit, poly, rect, star, write
+from picture import alone, shaded
 
 
 # ---- materials of the forest
@@ -327,4 +327,4 @@ def drawings():
 
 
 if __name__ == '__main__':
-    save_all('items', drawings(), *sys.argv[1:])
+    write('items', drawings(), *sys.argv[1:])

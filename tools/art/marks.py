@@ -1,5 +1,7 @@
-"""Writes small marks: more icons to assets/art/ui, faces over guests' heads to assets/art/emoji, the badges of the
-park's rating to assets/art/rating, litter to assets/art/park. python3 marks.py [part of a name]
+"""Writes small things to the folders of assets/art: python3 marks.py [part of a name]
+
+More icons to `ui`, faces over guests' heads to `emoji`, the badges of the park's rating to `rating`, litter to `park`, and
+the hammer of what is being built to `effects`.
 """
 import math
 import sys
@@ -7,8 +9,8 @@ from functools import partial
 
 import ui
 from emblems import FISH
-from kit import capsule, dim, disc, lit, n, poly, rect, star
-from picture import Picture, alone, save_all, shaded
+from kit import capsule, dim, disc, lit, n, poly, rect, star, write
+from picture import Picture, alone, shaded
 
 
 # ---- icons
@@ -282,10 +284,23 @@ def rubbish():
     return art
 
 
+def hammer():
+    """It swings around the end of its handle where something is built."""
+    art = Picture(size=(-30, -120, 150, 150), ink=4.5)
+    with art.placed(34, 12):
+        art.path('M-8 6L-8 -74L8 -74L8 6C8 14 -8 14 -8 6Z', ('v', '#f0b27a', '#c97f4c'))
+        art.path('M-38 -104L38 -104C46 -104 46 -64 38 -64L-38 -64C-46 -64 -46 -104 -38 -104Z', ('v', 'coral', '#e8574f'))
+        art.inlay('M-38 -104L-22 -104L-22 -64L-38 -64C-46 -64 -46 -104 -38 -104Z'
+                  'M22 -104L38 -104C46 -104 46 -64 38 -64L22 -64Z', '#ffd98a')
+        art.inlay(rect(-18, -98, 36, 6), 'snow', .5)
+    return art
+
+
 if __name__ == '__main__':
     wanted = sys.argv[1:]
-    save_all('ui', [('icon_' + draw.__name__, partial(alone, draw)) for draw in ICONS], *wanted)
-    save_all('ui', [('garland_Christmas', garland)], *wanted)
-    save_all('park', [('rubbish', rubbish)], *wanted)
-    save_all('emoji', [(draw.__name__.capitalize(), partial(alone, draw, half=32)) for draw in FACES], *wanted)
-    save_all('rating', [('No_%d' % level, partial(badge, level)) for level in range(1, 10)], *wanted)
+    write('ui', [('icon_' + draw.__name__, partial(alone, draw)) for draw in ICONS], *wanted)
+    write('ui', [('garland_Christmas', garland)], *wanted)
+    write('park', [('rubbish', rubbish)], *wanted)
+    write('effects', [('hammer', hammer)], *wanted)
+    write('emoji', [(draw.__name__.capitalize(), partial(alone, draw, half=32)) for draw in FACES], *wanted)
+    write('rating', [('No_%d' % level, partial(badge, level)) for level in range(1, 10)], *wanted)

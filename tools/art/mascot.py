@@ -1,17 +1,17 @@
-"""Writes Mitten, the resort's yeti, to assets/art/guest: python3 mascot.py
+"""Writes Mitten, the resort's yeti, to assets/art/guest: python3 mascot.py [part of a name]
 
 Each level adds something to wave with or to show off, in one of four colour schemes. What is added belongs to the group
 of the limb that carries it, and so moves along.
 """
 import math
-import os
+import sys
+from functools import partial
 
 from emblems import stamp
-from kit import Art, capsule, dim, disc, lit, pt
+from kit import Art, capsule, dim, disc, lit, pt, write
 from shop import animal
 from solids import turned
 
-FOLDER = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art', 'guest')
 LEVELS = 10
 SCHEMES = (('coral', 'red', 'yellow'), ('yellow', 'violet', 'snow'), ('pink', 'blue', 'orange'), ('gold', 'red', 'gold'))
 FUR = ('h', lit('teal', .28), 'teal', dim('teal', .2))
@@ -243,11 +243,12 @@ def tutu(art, colour):
         art.path('M-44 -58' + hem + 'L44 -58C20 -48 -20 -48 -44 -58Z', ('v', lit(paint, .3), paint))
 
 
-def main():
-    for level in range(1, LEVELS + 1):
-        mascot(level).save(os.path.join(FOLDER, 'mascot%s.svg' % ('_%d' % level if level > 1 else '')))
-    mascot(shouts=True).save(os.path.join(FOLDER, 'mascot_shouting.svg'))
+def drawings():
+    yield 'mascot', mascot
+    for level in range(2, LEVELS + 1):
+        yield f'mascot_{level}', partial(mascot, level)
+    yield 'mascot_shouting', partial(mascot, shouts=True)
 
 
 if __name__ == '__main__':
-    main()
+    write('guest', drawings(), *sys.argv[1:])

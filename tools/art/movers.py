@@ -1,10 +1,12 @@
-"""Writes what moves by bones to assets/art/movers: python3 movers.py
+"""Writes what moves by bones to assets/art/movers: python3 movers.py [part of a name]
 
 Rocking horses, flags, birds and the barriers before closed zones. One group per part.
 """
-from kit import *
+import math
+import sys
+from functools import partial
 
-OUT = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art', 'movers')
+from kit import Art, P, capsule, dim, disc, lit, pt, write
 
 
 def leaf(a, b, w):
@@ -141,18 +143,17 @@ def guardrail(axis):
     return a
 
 
-def main():
-    f = lambda name: os.path.join(OUT, name + '.svg')
-    for i, c in enumerate((('coral', 'yellow'), ('sky', 'snow'), ('yellow', 'violet'), ('violet', 'pink'))):
+def drawings():
+    for i, colours in enumerate((('coral', 'yellow'), ('sky', 'snow'), ('yellow', 'violet'), ('violet', 'pink'))):
         for level in (1, 2, 3):
-            horse(*c, level).save(f('horse_%d' % (i * 3 + level)))
-    for c in ('red', 'blue', 'yellow'):
-        flag(c).save(f('flag_' + c))
-    bird('sky', 'cream').save(f('bird_1'))
-    bird('wood', 'coral').save(f('bird_2'))
+            yield f'horse_{i * 3 + level}', partial(horse, *colours, level)
+    for colour in ('red', 'blue', 'yellow'):
+        yield 'flag_' + colour, partial(flag, colour)
+    yield 'bird_1', partial(bird, 'sky', 'cream')
+    yield 'bird_2', partial(bird, 'wood', 'coral')
     for axis in 'uv':
-        guardrail(axis).save(f('guardrail_' + axis))
+        yield 'guardrail_' + axis, partial(guardrail, axis)
 
 
 if __name__ == '__main__':
-    main()
+    write('movers', drawings(), *sys.argv[1:])

@@ -1,10 +1,23 @@
-"""Writes what emitters give off to assets/art/effects: python3 particles.py
+"""Writes what emitters give off to assets/art/effects: python3 particles.py [part of a name]
 
 All are small, soft and without contours, and white where the game tints them.
 """
-from kit import *
+import math
+import sys
 
-OUT = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art', 'effects')
+from kit import C, disc, n, poly, pt, write
+
+
+class Particle:
+    """Its shapes lie around (0, 0), and reach so far from there."""
+    def __init__(self, reach, body):
+        self.reach, self.body = math.ceil(reach), body
+
+    def save(self, file):
+        r = self.reach
+        with open(file, 'w') as f:
+            f.write('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" viewBox="%d %d %d %d">\n%s\n</svg>\n' % (
+                2 * r, 2 * r, -r, -r, 2 * r, 2 * r, self.body))
 
 
 def soft(r, inner=.25, colour='#ffffff'):
@@ -73,9 +86,4 @@ DRAWINGS = {
 }
 
 if __name__ == '__main__':
-    os.makedirs(OUT, exist_ok=True)
-    for name, (r, body) in DRAWINGS.items():
-        r = math.ceil(r)
-        with open(os.path.join(OUT, name + '.svg'), 'w') as f:
-            f.write('<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" viewBox="%d %d %d %d">\n%s\n</svg>\n' % (
-                2 * r, 2 * r, -r, -r, 2 * r, 2 * r, body))
+    write('effects', ((name, Particle(*drawing)) for name, drawing in DRAWINGS.items()), *sys.argv[1:])

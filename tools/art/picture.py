@@ -1,13 +1,11 @@
 """What all pictures of the interface are made with: a frame around (0, 0), layers, small things put into large ones."""
 import math
-import os
 import re
 from contextlib import contextmanager
 
 from fittings import shortened
 from kit import Art, dim, disc, lit, pt
 
-FOLDER = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art')
 NUMBERS = re.compile(r'(-?[\d.]+)[ ,](-?[\d.]+)')
 
 
@@ -109,11 +107,11 @@ class Picture(Art):
         super().flush()
         return self
 
-    def save(self, file, pad=0):
+    def save(self, file):
         self.end()
         grid = .1 if self.size[2] < 100 else .5
         self.out = [re.sub(r'(?<=<path d=")[^"]*', lambda path: shortened(path[0], grid), line) for line in self.out]
-        return super().save(file, pad)
+        return super().save(file)
 
 
 def alone(draw, *details, half=36, scale=1):
@@ -122,10 +120,3 @@ def alone(draw, *details, half=36, scale=1):
     with art.placed(0, 0, scale):
         draw(art, *details)
     return art
-
-
-def save_all(folder, drawings, wanted=''):
-    """Writes the drawings (name, function) whose name contains the wanted text."""
-    for name, draw in drawings:
-        if wanted in name:
-            draw().save(os.path.join(FOLDER, folder, name + '.svg'))

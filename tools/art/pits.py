@@ -8,8 +8,8 @@ from functools import partial
 
 import items
 import ui
-from kit import C, disc, dim, lit, mix
-from picture import Picture, save_all
+from kit import C, dim, disc, lit, mix, write
+from picture import Picture
 
 SIZE = -76, -70, 152, 136
 
@@ -84,4 +84,4 @@ def drawings():
 
 
 if __name__ == '__main__':
-    save_all('pits', drawings(), *sys.argv[1:])
+    write('pits', drawings(), *sys.argv[1:])

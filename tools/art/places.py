@@ -9,8 +9,8 @@ import items
 import marks
 import ui
 from emblems import EMBLEMS
-from kit import dim, disc, lit, poly, rect, star
-from picture import Picture, alone, save_all, shaded
+from kit import dim, disc, lit, poly, rect, star, write
+from picture import Picture, alone, shaded
 
 
 # ---- areas: one thing to recognise each by, on a hill in the colour of the area
@@ -164,7 +164,7 @@ GIFTS = {'vip_gift_coins': ('violet', ui.coin, JUMPING), 'vip_gift_diamonds': ('
 
 if __name__ == '__main__':
     wanted = sys.argv[1:]
-    save_all('zones', [(draw.__name__, partial(zone, draw, colour)) for draw, colour in ZONES.items()], *wanted)
+    write('zones', [(draw.__name__, partial(zone, draw, colour)) for draw, colour in ZONES.items()], *wanted)
     privileges = vip_coins, vip_orders, vip_materials, vip_helper
-    save_all('vip', [(draw.__name__, partial(alone, draw, half=44)) for draw in privileges], *wanted)
-    save_all('vip', [(name, partial(alone, gift, *look, half=60)) for name, look in GIFTS.items()], *wanted)
+    write('vip', [(draw.__name__, partial(alone, draw, half=44)) for draw in privileges], *wanted)
+    write('vip', [(name, partial(alone, gift, *look, half=60)) for name, look in GIFTS.items()], *wanted)

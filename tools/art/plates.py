@@ -5,8 +5,8 @@ They are stretched by their data-slice borders.
 import math
 import sys
 
-from kit import C, Art, dim, disc, drips, n, poly, pt, rect, rrect
-from ui import INK, TONES, jagged, write
+from kit import C, Art, dim, disc, drips, n, poly, pt, rect, rrect, write
+from ui import INK, TONES, jagged
 
 THEMES = {
     'Ordinary': ('#8fd6ff', '#4aa6f3', '#2f7fd2'), 'Christmas': ('#ff9d8a', '#e9544e', '#b63a48'),
@@ -286,7 +286,7 @@ def backdrops():
     yield 'stage', stage()
     yield 'rays', rays()
     yield 'rays_gold', rays('yellow', 16, .8)
-    shade = Art(ink=0)
+    shade = Art(ink=0, size=(-90, -24, 180, 48))
     shade.shadow((0, 0), 90, 24, .45)
     yield 'shade', shade
 
@@ -378,4 +378,4 @@ def drawings():
 
 
 if __name__ == '__main__':
-    write(drawings(), *sys.argv[1:])
+    write('ui', drawings(), *sys.argv[1:])

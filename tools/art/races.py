@@ -15,8 +15,8 @@ from athletes import hare, lantern, panda
 from emblems import emblem
 from festive import carpet, scarf, season
 from games import BANNERS, COPPER, SPORTS
-from kit import capsule, dim, disc, lit, poly, rect, rrect, star
-from picture import Picture, alone, save_all, shaded
+from kit import capsule, dim, disc, lit, poly, rect, rrect, star, write
+from picture import Picture, alone, shaded
 from scenery import flame
 
 
@@ -283,8 +283,8 @@ def drawings():
 
 if __name__ == '__main__':
     wanted = sys.argv[1:]
-    save_all('theme', drawings(), *wanted)
-    save_all('ui', [('icon_medal', partial(alone, medal)), ('icon_games', partial(alone, games)),
+    write('theme', drawings(), *wanted)
+    write('ui', [('icon_medal', partial(alone, medal)), ('icon_games', partial(alone, games)),
                     ('garland_WinterOlympics', bunting), ('stage_WinterOlympics', piste)], *wanted)
     skis_by_colour = dict(blue='blue', white='#eef7ff')
-    save_all('effects', [(f'ski_{name}', partial(falling_ski, colour)) for name, colour in skis_by_colour.items()], *wanted)
+    write('effects', [(f'ski_{name}', partial(falling_ski, colour)) for name, colour in skis_by_colour.items()], *wanted)

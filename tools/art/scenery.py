@@ -9,7 +9,7 @@ from functools import partial
 
 from emblems import EMBLEMS, emblem, stamp, star_shape
 from fittings import Building, pennants
-from kit import Art, P, capsule, dim, disc, lerp, lit, mix, poly, pt, rect, shift, write_park
+from kit import Art, P, capsule, dim, disc, lerp, lit, mix, poly, pt, rect, shift, write
 from props import crate, mound
 from solids import ball, cap_of_snow, drum, prism, ski, strokes
 
@@ -826,4 +826,4 @@ def drawings():
 
 
 if __name__ == '__main__':
-    write_park(drawings(), *sys.argv[1:])
+    write('park', drawings(), *sys.argv[1:])

@@ -16,9 +16,9 @@ import scenery
 import sculptures
 import signs
 import ui
-from kit import dim, disc, lerp, n, poly, rect, rrect
+from kit import dim, disc, lerp, n, poly, rect, rrect, write
 from mascot import mascot
-from picture import Picture, save_all, shaded
+from picture import Picture, shaded
 from props import fir
 
 
@@ -392,4 +392,4 @@ PAGES = (title, school_bus, coins_2, coins_3, advert_1, advert_2, advert_3, help
          help_hunt_1, help_hunt_2, help_hunt_3)
 
 if __name__ == '__main__':
-    save_all('scenes', [(draw.__name__, draw) for draw in PAGES], *sys.argv[1:])
+    write('scenes', [(draw.__name__, draw) for draw in PAGES], *sys.argv[1:])

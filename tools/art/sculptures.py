@@ -7,7 +7,7 @@ import sys
 
 from emblems import stamp, star_shape
 from fittings import Building
-from kit import capsule, disc, pt, rect, write_park
+from kit import capsule, disc, pt, rect, write
 
 CLEAR = ('d', '#f6fdff', '#c9eafc', '#8fc3ef')       # ice in the light
 FAR = ('d', '#cbe8fb', '#94c2ee', '#76a6e2')         # parts that lie behind or within
@@ -352,4 +352,4 @@ def drawings():
 
 
 if __name__ == '__main__':
-    write_park(drawings(), *sys.argv[1:])
+    write('park', drawings(), *sys.argv[1:])

@@ -10,7 +10,7 @@ from functools import partial
 from emblems import ON_LEFT, stamp, star_shape
 from entrance import BEAM_U
 from fittings import Building
-from kit import Art, P, dim, disc, lerp, lit, pt, rect, shift, star, write_park
+from kit import Art, P, dim, disc, lerp, lit, pt, rect, shift, star, write
 from scenery import branch_snow, christmas_tree_base, tier
 
 COLOURS = 'red', 'yellow', 'sky', 'pink'
@@ -166,4 +166,4 @@ def drawings():
 
 
 if __name__ == '__main__':
-    write_park(drawings(), *sys.argv[1:])
+    write('park', drawings(), *sys.argv[1:])

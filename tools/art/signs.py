@@ -2,8 +2,8 @@
 import sys
 from functools import partial
 
-from kit import capsule, dim, disc, lit, poly, rect, rrect
-from picture import Picture, save_all, shaded
+from kit import capsule, dim, disc, lit, poly, rect, rrect, write
+from picture import Picture, shaded
 
 
 def hats(art):
@@ -171,4 +171,4 @@ def drawings():
 
 
 if __name__ == '__main__':
-    save_all('signs', drawings(), *sys.argv[1:])
+    write('signs', drawings(), *sys.argv[1:])

@@ -74,7 +74,7 @@ def dish(art, kind, p):
 
 
 def closed_food(kind):
-    """The stall before it opens: shutter down, snowed in. Freeze it with kit.locked()."""
+    """The stall before it opens: shutter down, snowed in. To be frozen."""
     art = Building()
     art.group('top')
     art.shadow((10, 14), 205, 102)

@@ -3,9 +3,9 @@ import sys
 
 import guests
 from guests import Skin
-from kit import lit, rect
+from kit import lit, rect, write
 from mascot import mascot
-from picture import Picture, save_all
+from picture import Picture
 from props import fir
 from scenes import flakes, mitten, people, valley
 
@@ -91,4 +91,4 @@ def morning():
 
 
 if __name__ == '__main__':
-    save_all('story', [(draw.__name__, draw) for draw in (winter, valley_at_night, photo, morning)], *sys.argv[1:])
+    write('story', [(draw.__name__, draw) for draw in (winter, valley_at_night, photo, morning)], *sys.argv[1:])

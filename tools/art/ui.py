@@ -3,24 +3,15 @@
 plates.py draws windows, buttons and bars; icons.py the other icons.
 """
 import math
-import os
 import sys
 
-from kit import Art, capsule, dim, disc, lit, poly, pt, rect
+from kit import Art, capsule, dim, disc, lit, poly, pt, rect, write
 
-FOLDER = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..', '..', 'assets', 'art', 'ui')
 INK = 4                              # width of the contour of plates
 TONES = {                            # light, colour, shade
     'pale': ('#ffffff', '#e9f1fb', '#b9cbe6'), 'green': ('#a5e86a', '#58c24e', '#33943f'),
     'blue': ('#7fd0ff', '#3f9df2', '#2a6fc6'), 'yellow': ('#ffe071', '#ffb52e', '#d9821a'),
     'grey': ('#dfe5ef', '#b3bed1', '#8591ab'), 'red': ('#ff9a86', '#f2574d', '#bd3946')}
-
-
-def write(drawings, wanted=''):
-    """Saves those whose name holds `wanted`: (name, Art)."""
-    for name, art in drawings:
-        if wanted in name:
-            art.save(os.path.join(FOLDER, name + '.svg'), 0)
 
 
 def jagged(r, r2, count, at=(0, 0), turn=0):
@@ -190,4 +181,4 @@ def drawings():
 
 
 if __name__ == '__main__':
-    write(drawings(), *sys.argv[1:])
+    write('ui', drawings(), *sys.argv[1:])

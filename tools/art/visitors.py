@@ -5,8 +5,8 @@ python3 visitors.py [part of a name]
 import math
 import sys
 
-from kit import capsule, dim, disc, lit, pt, rect
-from picture import Picture, save_all, shaded
+from kit import capsule, dim, disc, lit, pt, rect, write
+from picture import Picture, shaded
 
 
 def balloon():
@@ -104,4 +104,4 @@ def deer():
 
 
 if __name__ == '__main__':
-    save_all('movers', [(draw.__name__, draw) for draw in (balloon, bunting, deer)], *sys.argv[1:])
+    write('movers', [(draw.__name__, draw) for draw in (balloon, bunting, deer)], *sys.argv[1:])
