@@ -53,6 +53,7 @@ void Finish(GameState& state)
         building.phase = 1 + upgrades / stars;
         building.starNum = upgrades % stars;
     }
+    park.mainTaskStorage = MainTaskStorageModel();      // goes on with the first that is still to do
     park.evaluationSystemLevel = int(EvaluationSystemConfigMgr::instance->GetAllEvaluationSystemConfigs().size());
     for (bool* unlocked : {&park.isUnlockMaterialSystem, &park.isUnlockOrderSystem, &park.isUnlockTreasureHunt,
                            &park.isThemeUnlock, &park.isShopUnlocked})
