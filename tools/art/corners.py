@@ -116,12 +116,12 @@ def bird_house():
         art.box(-.18, -.16, .18, .18, .94, 1.32, 'sky')
     art.path(disc(P(0, .18, 1.12), (9, 4.5), (0, -10)), 'ink', solid=False)
     art.flush()
-    art.path('M%sL%sL%sL%sZ' % tuple(map(pt, (P(-.28, .28, 1.28), P(.28, .28, 1.28), P(.28, 0, 1.58), P(-.28, 0, 1.58)))), 'coral')
-    art.path('M%sL%sL%sZ' % tuple(map(pt, (P(.28, .28, 1.28), P(.28, -.26, 1.28), P(.28, 0, 1.58)))), dim('coral', .3))
-    art.path('M%sL%sL%sL%sZ' % tuple(map(pt, (P(-.3, .2, 1.42), P(.3, .16, 1.46), P(.3, 0, 1.64), P(-.3, 0, 1.64)))), 'snow')
+    art.poly([P(-.28, .28, 1.28), P(.28, .28, 1.28), P(.28, 0, 1.58), P(-.28, 0, 1.58)], 'coral')
+    art.poly([P(.28, .28, 1.28), P(.28, -.26, 1.28), P(.28, 0, 1.58)], dim('coral', .3))
+    art.poly([P(-.3, .2, 1.42), P(.3, .16, 1.46), P(.3, 0, 1.64), P(-.3, 0, 1.64)], 'snow')
     art.flush()
     x, y = P(-.12, .34, .96)
-    art.path('M%d %dC%d %d %d %d %d %dL%d %dL%d %dZ' % (x - 11, y, x - 13, y - 22, x + 9, y - 24, x + 11, y - 8, x + 22, y - 6, x + 10, y), 'red')
+    stamp(art, 'M-11 0C-13 -22 9 -24 11 -8L22 -6L10 0Z', (x, y), 'red')
     art.path(disc((x - 4, y - 5), 5), 'cream', solid=False)
     eye(art, x - 5, y - 14, 2.2)
     return art
@@ -336,7 +336,8 @@ def bulb_glow():
 
 
 def drawings():
-    for draw in (hare, fox, doe, bird_house, snow_fort, ski_stand, footbridge, planter, resort_map, snow_globe, glint, bulb_glow):
+    for draw in (hare, fox, doe, bird_house, snow_fort, ski_stand, footbridge, planter, resort_map, snow_globe, glint,
+                 bulb_glow):
         yield draw.__name__, draw
     yield 'snowed_car', car
     for season in 'christmas', 'winter':

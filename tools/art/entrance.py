@@ -4,7 +4,7 @@ from types import SimpleNamespace
 
 from emblems import ON_LEFT, emblem, round_sign, stamp, star_shape
 from fittings import Building, door, finial, flag, lamps, pennants, planks, walls
-from kit import P, capsule, dim, disc, drips, lerp, lit, pt, rect
+from kit import P, capsule, dim, disc, drips, lerp, lit, poly, pt, rect
 from roofs import chimney, saddle
 
 # ---- arch
@@ -66,9 +66,8 @@ def arch_post(art, u, stripe):
     stripes = ''
     for i in range(4):                                          # barber stripes that climb round the edge
         z = .62 + i * .48
-        stripes += 'M%sL%sL%sL%sL%sL%sZ' % tuple(map(pt, (
-            P(u - .19, .19, z), P(u + .19, .19, z + .14), P(u + .19, -.19, z + .28),
-            P(u + .19, -.19, z + .48), P(u + .19, .19, z + .34), P(u - .19, .19, z + .2))))
+        stripes += poly([P(u - .19, .19, z), P(u + .19, .19, z + .14), P(u + .19, -.19, z + .28),
+                         P(u + .19, -.19, z + .48), P(u + .19, .19, z + .34), P(u - .19, .19, z + .2)])
     art.path(stripes, ('h', stripe[0], dim(stripe[1], .2)), solid=False)
 
 
@@ -100,8 +99,7 @@ def gate(golden=False, open=False, snowed=False):
         if inward < 0:
             continue
         if open:                                                # only the far flap shows, beside its post
-            art.path('M%sL%sL%sL%sL%sL%sZ' % tuple(map(pt, (
-                P(-.16, .3), P(0, .12), P(.16, .3), P(.16, .44), P(0, .26), P(-.16, .44)))), 'green', solid=False)
+            art.poly([P(-.16, .3), P(0, .12), P(.16, .3), P(.16, .44), P(0, .26), P(-.16, .44)], 'green', solid=False)
             art.right(-.27, -.06, .26, .18, .58, ('h', 'coral', 'red'), 8)
         else:
             art.left(.28, -.3, -.01, .18, .58, ('h', 'coral', 'red'), 9)

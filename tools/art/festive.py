@@ -290,7 +290,8 @@ def slope():
     """Behind the levels of the season's window: hills at dusk with firs, and a sky that waits for the lights."""
     art = Picture(ink=3.5, size=(0, 0, 650, 252))
     art.inlay(rrect(0, 0, 650, 252, 28), ('v', '#5d86d6', '#bfe0ff'))
-    for x, y, r in ((52, 66, 3), (118, 32, 4), (236, 70, 3), (410, 66, 3), (470, 26, 4), (556, 96, 3), (184, 104, 3), (330, 96, 3)):
+    for x, y, r in ((52, 66, 3), (118, 32, 4), (236, 70, 3), (410, 66, 3), (470, 26, 4), (556, 96, 3), (184, 104, 3),
+                    (330, 96, 3)):
         art.inlay(disc((x, y), r), '#fff6c8')
     art.inlay('M0 150C120 104 250 150 340 138C450 122 560 112 650 146L650 200L0 200Z', '#a9cdf3')
     for x, y, size in ((28, 152, 1), (70, 144, .8), (590, 140, .8), (628, 150, 1.05), (300, 148, .6), (346, 146, .7)):

@@ -218,7 +218,7 @@ def tower(art):
     art.poly([P(u + b, v + b, base), P(u + b, v - b, base), tip], dim('red', .24))
     snow = [lerp(tip, P(u + du, v + dv, base), t)
             for du, dv, t in ((-b, b, .44), (0, b, .34), (b, b, .5), (b, 0, .32), (b, -b, .44))]
-    art.path('M%sL%sL%sL%sL%sL%sZ' % tuple(map(pt, [tip] + snow)), 'snow', solid=False)
+    art.poly([tip] + snow, 'snow', solid=False)
     art.path(capsule((tip[0], tip[1] + 6), (tip[0], tip[1] - 84), 4), 'gold')
     return tip[0], tip[1] - 80
 

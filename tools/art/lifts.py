@@ -3,7 +3,7 @@ import math
 
 from emblems import stamp, star_shape
 from fittings import Building, flag, lamps
-from kit import P, capsule, dim, disc, lit, n, pt, rect, shift
+from kit import P, capsule, dim, disc, lit, n, poly, pt, rect, shift
 from solids import ball, cap_of_snow, heart, ski, strokes
 
 # Both carpets run along -v and rise; from foot to top in world units: (10.5, 8) and (11.05, 8.45).
@@ -99,7 +99,7 @@ def bunting(art, top, start, end):
     art.path(strokes([[top(start), top(end)]]), None, 'ink', 4)
     flags = [start + .3 * i for i in range(int((end - start) / .3))]
     for i, colour in enumerate(('red', 'yellow', 'sky', 'snow')):
-        art.path(''.join('M%sL%sL%sZ' % (pt(top(s)), pt(top(s + .24)), pt(top(s + .12, -25))) for s in flags[i::4]), colour)
+        art.path(''.join(poly([top(s), top(s + .24), top(s + .12, -25)]) for s in flags[i::4]), colour)
 
 
 def woolly(q, length, step, out):
@@ -189,8 +189,9 @@ def lay_mat(art, q, level, middle=0, half=.3):
         size = .12
         rows = round((half - .06) / size)
         checks = [(i, k) for i in range(-2, 2) for k in range(-rows, rows) if (i + k) % 2]
-        art.path(''.join('M%sL%sL%sL%sZ' % tuple(pt(at((i + a) * .105, (k + b) * size)) for a, b in (
-            (0, 0), (1, 0), (1, 1), (0, 1))) for i, k in checks), lit(edge, .15), solid=False)
+        corners = (0, 0), (1, 0), (1, 1), (0, 1)
+        art.path(''.join(poly([at((i + a) * .105, (k + b) * size) for a, b in corners]) for i, k in checks), lit(edge, .15),
+                 solid=False)
     elif level == 5:
         for s in middles:
             stamp(art, heart(13), at(0, s), 'pink', solid=False)

@@ -1,6 +1,6 @@
 """Snowy roofs and what grows out of them."""
 from emblems import stamp
-from kit import P, dim, disc, drips, lerp, lit, pt, rect
+from kit import P, dim, disc, drips, lerp, lit, poly, pt, rect
 
 
 class Roof:
@@ -55,8 +55,7 @@ def saddle(art, hu, hv, z, rise, colour, wall, stripes=None, over=.15, thick=.13
         width, bands = (b - a) / 9, ''
         for i in range(1, 9, 2):
             u = a + i * width
-            bands += 'M%sL%sL%sL%sZ' % tuple(map(pt, (
-                roof.at(u, cover * .7), roof.at(u + width, cover * .7), roof.at(u + width, 1), roof.at(u, 1))))
+            bands += poly([roof.at(u, cover * .7), roof.at(u + width, cover * .7), roof.at(u + width, 1), roof.at(u, 1)])
         art.path(bands, stripes, solid=False)
     else:                                           # rows of shingles
         rows = ''.join('M%sL%s' % (pt(roof.at(a, t)), pt(roof.at(b, t))) for t in (.64, .76, .88))
@@ -70,9 +69,8 @@ def saddle(art, hu, hv, z, rise, colour, wall, stripes=None, over=.15, thick=.13
             + disc(roof.at(b - .5, cover * .5), (30, 15), (-7, 11)))
     art.path(soft, 'snow2', solid=False, op=.7)
     peak, back = roof.at(b, 0), P(b, -e * .5, top + (low - top) * .5)
-    art.path('M%sL%sL%sL%sL%sL%sZ' % tuple(map(pt, (
-        raised(peak), right, (right[0] + 3, right[1] + 9), (peak[0], peak[1] + 5),
-        (back[0], back[1] + 7), back))), 'snow3')
+    art.poly([raised(peak), right, (right[0] + 3, right[1] + 9), (peak[0], peak[1] + 5), (back[0], back[1] + 7), back],
+             'snow3')
     return roof
 
 
@@ -96,9 +94,8 @@ def front_gable(art, hu, hv, z, rise, colour, wall, over=.16, thick=.14, cover=.
     art.poly(edge, ('v', lit(rim or colour, .12), rim or colour))
     peak, foot = P(0, e, top), P(a * .9, e, low + (top - low) * .1)
     half = lerp(peak, side(e, 1), cover)
-    art.path('M%sL%sL%sL%sL%sL%sZ' % tuple(map(pt, (
-        raised(foot, 15), raised(peak, 17), raised(half, 6), (half[0], half[1] + 5), (peak[0], peak[1] + 9),
-        (foot[0] + 4, foot[1] + 4)))), 'snow')
+    art.poly([raised(foot, 15), raised(peak, 17), raised(half, 6), (half[0], half[1] + 5), (peak[0], peak[1] + 9),
+              (foot[0] + 4, foot[1] + 4)], 'snow')
     return roof
 
 

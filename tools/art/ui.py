@@ -5,7 +5,7 @@ plates.py draws windows, buttons and bars; icons.py the other icons.
 import math
 import sys
 
-from kit import Art, capsule, dim, disc, lit, poly, pt, rect, write
+from kit import Art, capsule, dim, disc, lit, poly, rect, write
 
 INK = 4                              # width of the contour of plates
 TONES = {                            # light, colour, shade
@@ -70,9 +70,9 @@ def praise(a):
 
 
 def arrow(a, c, rot):
-    m = lambda x, y: pt((x * math.cos(rot) - y * math.sin(rot), x * math.sin(rot) + y * math.cos(rot)))
-    a.path('M%sL%sL%sL%sL%sL%sL%sZ' % (m(0, -25), m(23, 0), m(10, 0), m(10, 23), m(-10, 23), m(-10, 0), m(-23, 0)),
-           ('v', TONES[c][0], TONES[c][1]))
+    turned = lambda x, y: (x * math.cos(rot) - y * math.sin(rot), x * math.sin(rot) + y * math.cos(rot))
+    outline = (0, -25), (23, 0), (10, 0), (10, 23), (-10, 23), (-10, 0), (-23, 0)
+    a.poly([turned(*p) for p in outline], ('v', *TONES[c][:2]))
 
 
 def upgrade(a):
