@@ -30,11 +30,12 @@ struct Place
 {
     MaterialZoneIdEnum zone;
     const char *name, *work, *tool;                     // on the map; what its worker does, and the icon of it
+    float left, right;                                  // how far beside its middle it answers taps, with its sign
     const char *start = nullptr, *end = nullptr;        // before and after it
 };
-const Place Places[] = {{GlacierForest, "forest", "wood", "axe"},
-                        {PolarIceFishing, "lake", "fishing", "rod"},
-                        {SnowMountainMine, "mine", "mining", "material", "mining_start", "mining_end"}};
+const Place Places[] = {{GlacierForest, "forest", "wood", "axe", -2.4f, 2.4f},
+                        {PolarIceFishing, "lake", "fishing", "rod", -2.4f, 4.2f},
+                        {SnowMountainMine, "mine", "mining", "material", -3.7f, 3, "mining_start", "mining_end"}};
 
 const Place& PlaceOf(MaterialZoneIdEnum zone) { return *std::ranges::find(Places, zone, &Place::zone); }
 
@@ -68,7 +69,8 @@ GatherMaterialArchitecture::GatherMaterialArchitecture(MaterialZoneIdEnum zone, 
 {
     if (!MaterialDataHandler::instance->IsMaterialZoneUnlock(zone))
         lockedLook = Assets::Make("NotUnlockZone/NotUnlock" + NameOf(zone) + ".prefab", *building.GetNode().GetParent());
-    building.GetNode().Add<TapArea>(Box{{-2.4f, -1}, {2.4f, 2.6f}}).click.Add(*this, [this] { OnClick(); });
+    const Place& place = PlaceOf(zone);
+    building.GetNode().Add<TapArea>(Box{{place.left, -1}, {place.right, 2.6f}}).click.Add(*this, [this] { OnClick(); });
     for (SceneProgressBubble* bubble : {&canBuild, &canGather, &isWorking})
         bubble->click.Add(*this, [this] { OnClick(); });
 }
