@@ -77,7 +77,6 @@ Routine SchoolGuestMgr::ReleaseSchoolGuest(Vec2 place)
     SchoolGuestDataHandler::instance->StartSchoolBusEvent();
     for (int i = 0; i < GameConfig::schoolGuestNum; i++) {
         GuestGenMgr::instance->GenerateSchoolGuest(place);
-        GuestGenMgr::HasCome();
         co_await Seconds(.2f);
     }
 }

@@ -20,6 +20,7 @@ struct GuestData
     GuestBubbleEnum guestBubble = GuestBubbleEnum::None;
     bool hasBadBehaviour = false;
     bool isFlag = false;                                // carries the flag of a publicity tour
+    bool isExpected = false;                            // one of those that GuestGenMgr::Expect counts
     std::optional<GameGuestGiveTipsUnlockData> wish = {};       // it comes only to tell it
     Itinerary guestEventList = {};
 

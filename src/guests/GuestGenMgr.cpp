@@ -19,8 +19,6 @@
 #include "walkers/SkiAniMgr.h"
 #include "walkers/WalkGraph.h"
 
-#include <algorithm>
-
 void GuestGenMgr::Woken()
 {
     const ParkMap& map = ParkMap::Get();
@@ -47,7 +45,7 @@ void GuestGenMgr::Woken()
     if (!UserDataHandler::instance->IsFirstLogin())
         Clock::instance->After(*this, .1f, [this] {
             IntervalGenerateGuestQuickly(OfflineProfitDataHandler::instance->GetInitGuestNumber());
-            BringExpected(GamePlayDataHandler::instance->file.record.expectedGuests);
+            IntervalGenerateGuestQuickly(GamePlayDataHandler::instance->file.record.expectedGuests, true);
         });
 }
 
@@ -73,25 +71,25 @@ Vec2 GuestGenMgr::GetRandomBornPlace() const
     return RandomUtil::RandomInList(born);
 }
 
-Guest& GuestGenMgr::CommonGenOneGuest()
+Guest& GuestGenMgr::CommonGenOneGuest(bool isExpected)
 {
-    GuestData data{.guestId = DrawKind()};
+    GuestData data{.guestId = DrawKind(), .isExpected = isExpected};
     GuestBehaviourMgr::InitGuestBehaviourData(data);
     return GenOneGuest(std::move(data), GetRandomBornPlace());
 }
 
-Routine GuestGenMgr::IntervalGenerateGuestQuickly(int num)
+Routine GuestGenMgr::IntervalGenerateGuestQuickly(int num, bool areExpected)
 {
     for (int i = 0; i < num; i++) {
         co_await Seconds(.6f);
-        CommonGenOneGuest();
+        CommonGenOneGuest(areExpected);
     }
 }
 
 void GuestGenMgr::GenerateGuestsByFunctionCard(int guestNum)
 {
     Expect(guestNum);
-    BringExpected(guestNum);
+    IntervalGenerateGuestQuickly(guestNum, true);
 }
 
 void GuestGenMgr::Expect(int guests)
@@ -100,37 +98,21 @@ void GuestGenMgr::Expect(int guests)
     MainDataHandler::SaveLocalData();
 }
 
-void GuestGenMgr::HasCome()
-{
-    int& expected = GamePlayDataHandler::instance->file.record.expectedGuests;
-    expected = std::max(expected - 1, 0);
-}
-
-Routine GuestGenMgr::BringExpected(int num)
-{
-    for (int i = 0; i < num; i++) {
-        co_await Seconds(.6f);
-        CommonGenOneGuest();
-        HasCome();
-    }
-}
-
 Routine GuestGenMgr::GenGuestByPublicity(int guestNum)
 {
     for (int i = 0; i < guestNum; i++) {
         if (i > 0)
             co_await Seconds(.6f);
-        GuestData data{.guestId = DrawKind(), .isFlag = i == 0};
+        GuestData data{.guestId = DrawKind(), .isFlag = i == 0, .isExpected = true};
         GuestBehaviourMgr::InitGuestBehaviourData(data);
         GenOneGuest(std::move(data), born[0]);
-        HasCome();
     }
 }
 
 Guest& GuestGenMgr::GenerateSchoolGuest(Vec2 place)
 {
     GuestIdEnum kind = RandomUtil::FlipCoin() ? GuestIdEnum::LittleBoy : GuestIdEnum::LittleGirl;
-    GuestData data{.guestId = int(kind), .guestType = GuestType::SchoolGuest};
+    GuestData data{.guestId = int(kind), .guestType = GuestType::SchoolGuest, .isExpected = true};
     GuestBehaviourMgr::InitGuestBehaviourData(data);
     return GenOneGuest(std::move(data), place);
 }
@@ -144,6 +126,8 @@ Guest& GuestGenMgr::GenOneBadBehaviourGuest(GuestBehaviorEnum badBehaviour, Vec2
 
 Guest& GuestGenMgr::GenOneGuest(GuestData data, Vec2 place)
 {
+    if (int& expected = GamePlayDataHandler::instance->file.record.expectedGuests; data.isExpected && expected > 0)
+        expected--;
     Guest& guest = Guest::Create(GetNode(), data.guestId, place);
     guest.SetMoveSpeed(GameConfig::guestDefaultMoveSpeed * Random::Range(.9f, 1.1f));   // drift apart under way
     guest.GetNode().alpha = 0;

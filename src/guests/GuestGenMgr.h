@@ -25,17 +25,17 @@ public:
     bool ShouldAutoGenGuest() const;
     void SetCanAutoGenGuest(bool canGen) { canGenGuest = canGen; }
 
-    Guest& CommonGenOneGuest();
+    Guest& CommonGenOneGuest(bool isExpected = false);
     void ClickToGenOneGuest() { CommonGenOneGuest(); }
-    Routine IntervalGenerateGuestQuickly(int num);
+    Routine IntervalGenerateGuestQuickly(int num, bool areExpected = false);
     void GenerateGuestsByFunctionCard(int guestNum);
     void GenerateGuestByHotSell(int guestNum) { IntervalGenerateGuestQuickly(guestNum); }
     Routine GenGuestByPublicity(int guestNum);          // the first one carries the flag
     Guest& GenerateSchoolGuest(Vec2 place);
 
-    // Whoever pays for guests gets them: those who are expected and have not come yet do so after a restart.
+    // Whoever pays for guests gets them: those who are expected and have not come yet do so after a restart. Bring them
+    // as expected ones, as a function card, a publicity tour and the school bus do.
     static void Expect(int guests);
-    static void HasCome();
 
     Guest& GenOneBadBehaviourGuest(GuestBehaviorEnum badBehaviour, Vec2 place);
     Guest& GenOneGuest(GuestData data, Vec2 place);
@@ -48,7 +48,6 @@ public:
 
 private:
     static int DrawKind();
-    Routine BringExpected(int num);
 
     std::vector<Vec2> born;
     std::vector<Guest*> activeGuestList;
