@@ -118,6 +118,19 @@ TEST(Visits, BeltsShareTheSeats)
         }
 }
 
+TEST(Visits, SkiersSpreadOverTheRuns)
+{
+    constexpr int Runs = 13;
+    SkiLowPathMgr slope;
+    std::map<std::string, int> skiers;
+    std::vector<SkiAniData> taken;
+    for (int i = 0; i < 2 * Runs; i++) {
+        taken.push_back(slope.GetSkiAni(false));
+        taken.push_back(taken.back());                  // the same skier, who is told about it twice
+        EXPECT_EQ(++skiers[taken.back().aniName], i / Runs + 1);
+    }
+}
+
 // ---- itineraries
 
 TEST(Visits, ItinerariesAreFramedAndJoined)
@@ -209,7 +222,7 @@ protected:
             for (auto& line : *lines)
                 EXPECT_TRUE(line->GetCount() == 0 && !line->IsServing());
         EXPECT_TRUE(sculptures.ticketLine.GetCount() == 0 && !sculptures.ticketLine.IsServing());
-        EXPECT_EQ(sculptures.visitors.use_count(), 1);
+        EXPECT_EQ(sculptures.visitors.Get(), 0);
 
         for (SkiLowZoneBelt& belt : SkiLowZoneMgr::instance->conveyorBelt)
             EXPECT_EQ(belt.GetQueueGuestNum() + belt.lift->CountRiders(), 0);

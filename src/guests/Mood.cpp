@@ -7,6 +7,7 @@
 #include "kit/Motions.h"
 #include "kit/Place.h"
 #include "walkers/HeadSign.h"
+#include "walkers/Headcount.h"
 
 #include <algorithm>
 
@@ -44,7 +45,7 @@ const Mood* DrawMood(const Itinerary& itinerary)
     return nullptr;
 }
 
-const auto Shown = std::make_shared<char>();            // every face holds a copy
+const Headcount Shown;                                  // faces
 
 }
 
@@ -55,9 +56,9 @@ Routine ShowMood(Visit& visit)
     const Mood* mood = DrawMood(visit.data.guestEventList);
     while (mood) {
         co_await Raised(guest.guestMomentEvent, [mood](GuestEmojiMoment moment) { return moment == mood->from; });
-        if (Shown.use_count() > GameConfig::maxEmojiNum)
+        if (Shown.Get() >= GameConfig::maxEmojiNum)
             continue;
-        std::shared_ptr<void> shown = Shown;
+        std::shared_ptr<void> shown = Shown.Join();
         Prop sign = PutOverHead(guest);
         Node& face = Put(*sign, {0, -Height}, {}, "face");
         PutPicture(face, "emoji/" + RandomUtil::RandomInList(mood->faces), {}, Size);

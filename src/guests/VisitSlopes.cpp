@@ -35,7 +35,7 @@ Routine RideBelt(Visit& visit)
 {
     Guest& guest = visit.guest;
     if (SkiLowZoneBelt* belt = SkiLowZoneMgr::instance->GetLessGuestBelt()) {
-        std::shared_ptr<void> onTheWay = belt->comers;
+        std::shared_ptr<void> onTheWay = belt->comers.Join();
         SeatLift& lift = *belt->lift;
         if (Distance(guest.GetPosition(), lift.queue.GetFirstPointPos()) > .1f)     // the first guest of all waits there
             co_await guest.Walk(belt->queueEnterNode);

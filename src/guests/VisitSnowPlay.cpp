@@ -202,7 +202,7 @@ Routine SeeSnowSculptures(Visit& visit)
     co_await guest.BeServed(ticket.duration, "stand1");
     ticket.complete();
     co_await guest.Walk(WalkGraph::Get().GetPosition(zone.internalEnterPoint));
-    std::shared_ptr<void> inside = zone.visitors;
+    std::shared_ptr<void> inside = zone.visitors.Join();
 
     int free = zone.GetNumOfFreeSnowSculptureBase();
     if (free == 0)

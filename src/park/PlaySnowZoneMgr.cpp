@@ -38,7 +38,7 @@ void GuardedArea::ReleaseGuestIfNotFull()
 {
     Queued first = queue.GetFirstObj();
     if (CountInside() < capacity() && first && first->IsInPlace())
-        queue.TryReleaseOnePeople()->BeCalled({0, enterInsidePoint, guests});
+        queue.TryReleaseOnePeople()->BeCalled({0, enterInsidePoint, guests.Join()});
 }
 
 PlaySnowZoneMgr::PlaySnowZoneMgr()

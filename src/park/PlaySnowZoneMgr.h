@@ -4,6 +4,7 @@
 #include "engine/Routine.h"
 #include "park/ServiceLine.h"
 #include "park/ServicePlaces.h"
+#include "walkers/Headcount.h"
 
 #include <functional>
 
@@ -14,7 +15,7 @@ class GuardedArea final : public Owner
 public:
     GuardedArea(const std::string& name, std::function<int()> capacity);    // as the map calls its places
 
-    int CountInside() const { return int(guests.use_count()) - 1; }
+    int CountInside() const { return guests.Get(); }
 
     CommonObjLineUpMgr queue;
     int queueEnterNode, leaveNode;
@@ -24,7 +25,7 @@ private:
     void ReleaseGuestIfNotFull();
 
     std::function<int()> capacity;
-    std::shared_ptr<void> guests = std::make_shared<char>();
+    Headcount guests;
 };
 
 // The snow playground: rides for one guest each, and tubes that slide down a lane each.

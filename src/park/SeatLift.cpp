@@ -71,21 +71,18 @@ bool SeatLift::IsPairAtFront() const
 
 void SeatLift::Board(Seat& seat)
 {
-    seat.riders.clear();
     Queued first = queue.GetFirstObj();
     if (seat.isOpen && takesGuests && first && first->IsInPlace()) {
-        std::vector<Queued> riders = kind.places.size() > 1 && IsPairAtFront()
+        std::vector<Queued> boarding = kind.places.size() > 1 && IsPairAtFront()
             ? queue.TryReleaseTwoPeople() : std::vector{queue.TryReleaseOnePeople()};
-        for (size_t i = 0; i < riders.size(); i++) {
-            Ref<Guest> guest = riders[i]->GetGuest();
+        for (size_t i = 0; i < boarding.size(); i++) {
+            Ref<Guest> guest = boarding[i]->GetGuest();
             if (!guest)
                 continue;
             PayAndShow(kind.device, *guest, kind.paysWhereItStood ? guest->GetPosition() : bottom);
-            auto place = std::make_shared<char>();
-            seat.riders.push_back(place);
-            ServeReply reply(0, kind.places[i], std::move(place));
+            ServeReply reply(0, kind.places[i], riders.Join());
             reply.seat = seat.picture->GetNode().GetParent();
-            riders[i]->BeCalled(std::move(reply));
+            boarding[i]->BeCalled(std::move(reply));
         }
     }
     moved.Raise();
@@ -120,14 +117,6 @@ void SeatLift::SetOpenSeats(const std::function<bool(int)>& isOpen)
         seats[i].isOpen = isOpen(int(i));
         seats[i].picture->GetNode().SetOn(seats[i].isOpen);
     }
-}
-
-int SeatLift::CountRiders() const
-{
-    int count = 0;
-    for (const Seat& seat : seats)
-        count += int(std::ranges::count_if(seat.riders, [](auto& rider) { return !rider.expired(); }));
-    return count;
 }
 
 Wait<> SeatLift::ArriveAtTop(const Node& seat) const

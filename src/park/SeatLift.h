@@ -5,6 +5,7 @@
 #include "engine/Moves.h"
 #include "engine/Signal.h"
 #include "park/CommonObjLineUpMgr.h"
+#include "walkers/Headcount.h"
 #include "walkers/ParkMap.h"
 
 #include <functional>
@@ -45,7 +46,7 @@ public:
     void SetSpeed(float unitsPerSecond);
     void SetLook(int look);                             // 0: nothing runs on it yet
     void SetOpenSeats(const std::function<bool(int)>& isOpen);
-    int CountRiders() const;
+    int CountRiders() const { return riders.Get(); }
     Wait<> ArriveAtTop(const Node& seat) const;
 
     Signal<> moved;                                     // a seat has passed the bottom
@@ -56,7 +57,6 @@ private:
         LoopMover* mover;
         Sprite *picture, *cloth;                        // some looks fly a flag
         bool isOpen = false;
-        std::vector<std::weak_ptr<void>> riders = {};
     };
 
     void Board(Seat& seat);
@@ -64,4 +64,5 @@ private:
 
     Vec2 bottom;
     std::vector<Seat> seats;
+    Headcount riders;
 };

@@ -2,6 +2,7 @@
 
 #include "engine/Component.h"
 #include "park/SeatLift.h"
+#include "walkers/Headcount.h"
 #include "walkers/SkiPaths.h"
 
 class ParkObject;
@@ -11,9 +12,9 @@ struct SkiLowZoneBelt
 {
     Owned<SeatLift> lift;
     int queueEnterNode = 0;
-    std::shared_ptr<void> comers = std::make_shared<char>();    // who walks to its queue keeps a copy
+    Headcount comers;                                   // on their way to its queue
 
-    int GetQueueGuestNum() const { return lift->queue.GetLineUpPeopleNum() + int(comers.use_count()) - 1; }
+    int GetQueueGuestNum() const { return lift->queue.GetLineUpPeopleNum() + comers.Get(); }
 };
 
 // The beginners' slope: two belts up, and the runs down. The seats that the player has bought go to the belts in turn.

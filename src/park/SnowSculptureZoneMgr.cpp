@@ -53,7 +53,7 @@ SnowSculptureZoneMgr::SnowSculptureZoneMgr()
     ticketLine.mayServe = [this] {
         int most = GamePropertyMgr::instance->TryGetPropertyValue(
             BuildingSnowSculpture, PropertyIdEnum::SnowSculptureGuestNum, 11);
-        return visitors.use_count() - 1 < most;
+        return visitors.Get() < most;
     };
 
     for (parkObjIdEnum id : Bases) {

@@ -4,6 +4,7 @@
 #include "engine/Signal.h"
 #include "park/ServiceLine.h"
 #include "park/ServicePlaces.h"
+#include "walkers/Headcount.h"
 
 #include <map>
 
@@ -33,7 +34,7 @@ public:
     ServiceLine ticketLine;
     Vec2 queueEnterPoint;
     int internalEnterPoint;
-    std::shared_ptr<void> visitors = std::make_shared<char>();  // who is inside keeps a copy
+    Headcount visitors;                                 // inside
 
     ParkObject* GetSnowSculptureBaseById(parkObjIdEnum id) const;
     Signal<> onClick;                                   // an empty pedestal

@@ -1,8 +1,9 @@
 #pragma once
 
-#include <memory>
+#include "walkers/Headcount.h"
+
+#include <array>
 #include <string>
-#include <vector>
 
 // A way down a slope: the name of its motion clip, which a guest skis from its start. Free for others when it is gone.
 struct SkiAniData
@@ -21,9 +22,8 @@ public:
 
 private:
     static constexpr int Runs = 10, Jumps = 3;
-    static std::vector<std::shared_ptr<void>> MakeCounts();
 
-    std::vector<std::shared_ptr<void>> counts = MakeCounts();
+    std::array<Headcount, Runs + Jumps> skiers;
 };
 
 SkiAniData GetRandomSkiHighAni();

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <memory>
+
+// How many are somewhere: each keeps what Join answers, or copies of it, for as long as it is there.
+//
+//     std::shared_ptr<void> inside = hall.Join();
+class Headcount
+{
+public:
+    int Get() const { return *count; }
+    std::shared_ptr<void> Join() const
+    {
+        ++*count;
+        return {count.get(), [count = count](void*) { --*count; }};
+    }
+
+private:
+    std::shared_ptr<int> count = std::make_shared<int>(0);
+};
