@@ -4,8 +4,6 @@
 #include "core/RandomUtil.h"
 #include "guests/Behaviours.h"
 #include "guests/Visit.h"
-#include "kit/Motions.h"
-#include "kit/Place.h"
 #include "walkers/HeadSign.h"
 #include "walkers/Headcount.h"
 
@@ -51,7 +49,7 @@ const Headcount Shown;                                  // faces
 
 Routine ShowMood(Visit& visit)
 {
-    constexpr float Height = 26, Size = 64, ShortWhile = 3;
+    constexpr float ShortWhile = 3;
     Guest& guest = visit.guest;
     const Mood* mood = DrawMood(visit.data.guestEventList);
     while (mood) {
@@ -59,10 +57,7 @@ Routine ShowMood(Visit& visit)
         if (Shown.Get() >= GameConfig::maxEmojiNum)
             continue;
         std::shared_ptr<void> shown = Shown.Join();
-        Prop sign = PutOverHead(guest);
-        Node& face = Put(*sign, {0, -Height}, {}, "face");
-        PutPicture(face, "emoji/" + RandomUtil::RandomInList(mood->faces), {}, Size);
-        Pop(face);
+        Prop face = PutFaceOverHead(guest, RandomUtil::RandomInList(mood->faces));
         if (mood->until == None)
             co_await Seconds(ShortWhile);
         else

@@ -1,8 +1,6 @@
 #include "guests/BadBehaviourObj.h"
 #include "guests/Behaviours.h"
 #include "guests/Visit.h"
-#include "kit/Motions.h"
-#include "kit/Place.h"
 #include "state/TreasureHuntDataHandler.h"
 #include "walkers/HeadSign.h"
 #include "walkers/WalkGraph.h"
@@ -16,10 +14,7 @@ constexpr float BarHeight = 1.5f, Afterwards = 2;
 // Who was helped is glad. Others keep their face for a while.
 Routine ShowFace(Guest& guest, const char* face)
 {
-    Prop sign = PutOverHead(guest);
-    Node& place = Put(*sign, {0, -26}, {}, "face");
-    PutPicture(place, std::string("emoji/") + face, {}, 64);
-    Pop(place);
+    Prop sign = PutFaceOverHead(guest, face);
     co_await Seconds(Afterwards);
 }
 

@@ -20,6 +20,16 @@ Prop PutOverHead(Guest& guest, const char* name)
     return Prop(sign);
 }
 
+Prop PutFaceOverHead(Guest& guest, const std::string& face)
+{
+    constexpr float Height = 26, Size = 64;
+    Prop sign = PutOverHead(guest);
+    Node& place = Put(*sign, {0, -Height}, {}, "face");
+    PutPicture(place, "emoji/" + face, {}, Size);
+    Pop(place);
+    return sign;
+}
+
 Routine ShowWordOverHead(Guest& guest, std::string word, float seconds)
 {
     Prop bubble = PutOverHead(guest);

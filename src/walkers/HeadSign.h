@@ -14,6 +14,9 @@ class Guest;
 // while a bar runs there.
 Prop PutOverHead(Guest& guest, const char* name = "sign");
 
+// A face of assets/art/emoji, which tells how the guest feels.
+Prop PutFaceOverHead(Guest& guest, const std::string& face);
+
 // A guest says something, in a speech bubble. It goes after some seconds, or when a bar takes its place.
 Routine ShowWordOverHead(Guest& guest, std::string word, float seconds);
 
