@@ -25,6 +25,7 @@ struct Vec2
 };
 
 inline float Distance(Vec2 a, Vec2 b) { return (a - b).Length(); }
+inline float Dot(Vec2 a, Vec2 b) { return a.x * b.x + a.y * b.y; }
 
 template <class T>
 T Lerp(const T& a, const T& b, float t) { return t == 1 ? b : T(a + (b - a) * t); }     // exactly b at the end

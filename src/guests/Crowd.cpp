@@ -21,10 +21,9 @@ void Crowd::KeepDistance()
         all.push_back({guest, guest->GetPosition(), guest->GetWay()});
     std::ranges::stable_sort(all, {}, [](const Somebody& each) { return each.place.x; });
 
-    auto dot = [](Vec2 a, Vec2 b) { return a.x * b.x + a.y * b.y; };
-    auto look = [dot](const Somebody& one, const Somebody& other) {     // how far to its right, and how far ahead
+    auto look = [](const Somebody& one, const Somebody& other) {     // how far to its right, and how far ahead
         Vec2 apart = other.place - one.place;
-        return Vec2{dot(apart, {one.way.y, -one.way.x}), dot(apart, one.way)};
+        return Vec2{Dot(apart, {one.way.y, -one.way.x}), Dot(apart, one.way)};
     };
     auto isInTheWay = [](Vec2 seen) { return seen.y > 0 && seen.y < Near && std::abs(seen.x) < Side; };
     auto fallBack = [](Somebody& one, Vec2 seen) {
@@ -37,7 +36,7 @@ void Crowd::KeepDistance()
             Somebody &one = all[i], &other = all[j];
             Vec2 seen = look(one, other), seenBack = look(other, one);
             bool blocks = isInTheWay(seen), isBlocked = isInTheWay(seenBack);
-            if (dot(one.way, other.way) > .3f) {
+            if (Dot(one.way, other.way) > .3f) {
                 // Where ways meet each sees the other ahead. Only one falls back, or they would never come apart
                 if (blocks && (!isBlocked || seen.y > seenBack.y))
                     fallBack(one, seen);

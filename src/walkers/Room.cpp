@@ -11,8 +11,6 @@ namespace {
 // The ground is drawn half as high as it is wide. Seen from above, u and v meet at right angles.
 Vec2 FromAbove(Vec2 place) { return {place.x, place.y * 2}; }
 
-float Dot(Vec2 a, Vec2 b) { return a.x * b.x + a.y * b.y; }
-
 struct Footprint { Vec2 middle, alongU, alongV; };      // seen from above; to its edges
 
 Footprint MakeFootprint(Vec2 middle, float halfU, float halfV)

@@ -86,7 +86,7 @@ PathData WalkGraph::FindPath(Vec2 start, int end) const
     if (result.pointList.size() < 2)
         return result;
     Vec2 first = result.pointList[0], way = result.pointList[1] - first, gone = start - first;
-    float along = std::clamp((gone.x * way.x + gone.y * way.y) / (way.x * way.x + way.y * way.y), 0.f, 1.f);
+    float along = std::clamp(Dot(gone, way) / Dot(way, way), 0.f, 1.f);
     constexpr float Beside = .45f;
     if (Distance(gone, way * along) < Beside) {
         result.nodeList.erase(result.nodeList.begin());
