@@ -100,7 +100,7 @@ Routine GoShopping(Visit& visit)
         look.complete();
     }
 
-    co_await guest.Walk(zone.cashier[Random::Range(0, 2)].node);
+    co_await guest.Walk(zone.cashier[Random::Range(0, zone.cashier.GetCount())].node);
     if (int till = zone.cashier.DrawFree(); till >= 0) {
         ServeReply payment = zone.cashier.TryServe(till, guest);
         co_await guest.Walk(payment.position);

@@ -66,12 +66,11 @@ std::optional<MapFocus> CameraFocusMgr::GetFocusItemDataById(parkObjIdEnum id)
     for (const MapFocus& entry : map.camera.focus)
         if (entry.id == int(id))
             return entry;
-    for (const MapThing& thing : map.objects)
-        if (thing.object == int(id)) {
-            MapFocus entry = map.camera.other;
-            entry.at = {{thing.x, thing.y}};
-            return entry;
-        }
+    if (const MapThing* thing = map.FindObject(int(id))) {
+        MapFocus entry = map.camera.other;
+        entry.at = {{thing->x, thing->y}};
+        return entry;
+    }
     LogError("FindTargetItemDataInList error, parkObjId:" + std::string(NameOf(id)));
     return std::nullopt;
 }

@@ -1,6 +1,5 @@
 #include "park/CommonObjLineUpMgr.h"
 
-
 #include <algorithm>
 
 bool CommonObjLineUpMgr::TryReceivePeople(const Queued& obj)

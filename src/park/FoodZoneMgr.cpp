@@ -2,6 +2,7 @@
 
 #include "engine/Random.h"
 #include "state/DeviceDataHandler.h"
+#include "walkers/WalkGraph.h"
 
 #include <algorithm>
 

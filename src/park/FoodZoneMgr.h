@@ -2,7 +2,6 @@
 
 #include "engine/Component.h"
 #include "park/ServicePlaces.h"
-#include "walkers/WalkGraph.h"
 
 #include <vector>
 

@@ -3,7 +3,6 @@
 #include "engine/Component.h"
 #include "engine/Geometry.h"
 #include "engine/Input.h"
-#include "engine/Signal.h"
 
 #include <utility>
 

@@ -72,7 +72,7 @@ void InputTargetCamera::Settle(float seconds)
         owedZoom -= step;
         float size = GetOrthoSize() * std::exp(step);
         ZoomRound(ClampSize(size), zoomedAt);
-        if (GetOrthoSize() != size)                       // no closer, no farther
+        if (GetOrthoSize() != size)                     // no closer, no farther
             owedZoom = 0;
     }
     if (float size = GetOrthoSize(), end = ClampSize(size); size != end && !isPinched) {

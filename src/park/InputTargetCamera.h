@@ -35,7 +35,7 @@ public:
 
     void Show(Vec2 world, float size);                  // on the way from one view to another
     void SetPos(Vec2 world);
-    void SetOrthoSize(float size);                        // zooms, from MinT to MaxT
+    void SetOrthoSize(float size);                      // zooms, from MinT to MaxT
     float ScaleCamera(float offset);                    // answers the new size
     float GetOrthoSize() const { return Camera::instance->GetHalfHeight(); }
     float GetT() const { return Camera::instance->GetWidth() / 7.5f; }      // the same, whatever becomes of the window

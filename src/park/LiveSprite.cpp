@@ -60,10 +60,12 @@ void LiveSprite::Draw(DrawList& list, const Transform& world, float alpha)
     case Motion::Waves:
         if (!GetPicture())
             return;
-        place = Around(world, {GetPicture()->area.min.x / 100, 0}, {.93f + .07f * Swing(world, 1.3f), .16f * Swing(world, 1.9f), 0, 1, 0, 0});
+        place = Around(world, {GetPicture()->area.min.x / 100, 0},
+                       {.93f + .07f * Swing(world, 1.3f), .16f * Swing(world, 1.9f), 0, 1, 0, 0});
         break;
     case Motion::Bobs:
-        place = world * Transform::Place(Vec2{Swing(world, 3.1f), Swing(world, 2.3f)} * .02f, 2 * Swing(world, 3.7f), {1, 1});
+        place = world * Transform::Place(Vec2{Swing(world, 3.1f), Swing(world, 2.3f)} * .02f, 2 * Swing(world, 3.7f),
+                                         {1, 1});
         break;
     case Motion::Sways:                                 // its foot stays where it is
         place.c += .018f * Swing(world, 5.3f) * world.a;

@@ -66,7 +66,8 @@ constexpr struct { const char* drawing; float u, v; bool isSnow = false; } Clutt
 
 void TellWhatOpens(const std::string& zone)
 {
-    const ZoneConfig* config = ZoneConfigMgr::instance->GetZoneConfigById(FromName<parkObjIdEnum>(zone).value_or(parkObjIdEnum::None));
+    auto id = FromName<parkObjIdEnum>(zone).value_or(parkObjIdEnum::None);
+    const ZoneConfig* config = ZoneConfigMgr::instance->GetZoneConfigById(id);
     if (!config)
         return SayWhatOpens(GetText("UI_UnlockNewFunction_Order"), GameConfig::orderSystemUnlockNeedExp);
     int exp = config->GetUnlockExp().GetIntValue();

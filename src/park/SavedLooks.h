@@ -11,7 +11,6 @@
 #include <vector>
 
 class Delivery;
-class LockedLook;
 class ParkObject;
 
 // Shows the park as the player's records have it: every building and device in the look of its level, and closed zones

@@ -54,8 +54,6 @@ ServeReply ServicePlaces::TryServe(int number, Guest& guest)
 
 Vec2 PlaceOf(parkObjIdEnum device, int part)
 {
-    for (const MapThing& thing : ParkMap::Get().objects)
-        if (thing.object == int(device) && thing.part == part)
-            return {thing.x, thing.y};
-    return {};
+    const MapThing* thing = ParkMap::Get().FindObject(int(device), part);
+    return thing ? Vec2{thing->x, thing->y} : Vec2{};
 }

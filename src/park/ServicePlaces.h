@@ -36,6 +36,7 @@ public:
 
     const ServicePlace& operator[](int number) const { return all[size_t(number)]; }
 
+    int GetCount() const { return int(all.size()); }
     std::vector<int> GetFree() const;
     int DrawFree(const std::function<bool(int)>& fits = nullptr) const;     // -1 when there is none
     int CountOpen() const;                              // free or not

@@ -1,5 +1,6 @@
 #include "walkers/ParkMap.h"
 
+#include <algorithm>
 #include <fstream>
 #include <sstream>
 #include <stdexcept>
@@ -80,6 +81,13 @@ const ParkMap& ParkMap::Get()
         return result;
     }();
     return map;
+}
+
+const MapThing* ParkMap::FindObject(int id, int part) const
+{
+    auto found = std::ranges::find_if(
+        objects, [id, part](const MapThing& thing) { return thing.object == id && thing.part == part; });
+    return found == objects.end() ? nullptr : &*found;
 }
 
 std::vector<Vec2> ParkMap::GetOutline(const std::string& name) const

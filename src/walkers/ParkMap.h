@@ -278,6 +278,7 @@ public:
         return result;
     }
 
+    const MapThing* FindObject(int id, int part = 0) const;             // a building or device; none when it has no place
     std::vector<Vec2> GetOutline(const std::string& floor) const;       // corners of a floor or piste
 
     void Members(auto& record)
