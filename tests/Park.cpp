@@ -223,7 +223,7 @@ TEST(Seats, PassEveryPointInLongFrames)
     for (int i = 0; i < 14; i++)
         clock.Frame(.25);
     EXPECT_EQ(points.substr(0, 16), "1230123012301230");
-    EXPECT_LT(seat.GetWay(), 3.2f);
+    EXPECT_LT(seat.GetNode().position.x, 3.2f);
 }
 
 }

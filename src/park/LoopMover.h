@@ -18,12 +18,11 @@ public:
     Ref<Node> mat;                                      // if set, fades in at the first point and out at the last
     Signal<int> reached;                                // the number of a point; after the last one comes the first
 
-    float GetWay() const { return way; }                // from the first point
     void Tick(float seconds) override;
 
 private:
     void Pass(float before);                            // shows where it is, reports the points since then
 
     Path path;
-    float way;
+    float way;                                          // from the first point
 };
