@@ -50,10 +50,7 @@ void BiddingZoneMgr::Woken()
     desk = FindParkObject("bidding_desk");
     post = FindParkObject("bidding_post");
     man = &AddMerchant(*desk->GetNode().GetParent());
-    sign = &GetNode().AddChild("BiddingCountdown");
-    sign->position = At("countdown");
-    sign->scale = {.01f, .01f};
-    sign->sorting = On(Layer::GameSceneTop, OrderAt(sign->position.y));
+    sign = &PutInPark(GetNode(), At("countdown"), "BiddingCountdown", OrderAt(At("countdown").y));
     countdown = &PutPill(*sign, "", {}, {.icon = "clock", .size = 24});
     offer = &SceneProgressBubble::Create(*desk, {0, 2.3f}, PictureFor("Texture/GuestBubble/task_order"));
     wait = &SceneProgressBubble::Create(*desk, {0, 2.3f}, PictureFor("Texture/GuestBubble/hourglass"));

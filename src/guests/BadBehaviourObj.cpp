@@ -3,7 +3,6 @@
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/GuestBadBehaviourConfigMgr.h"
-#include "core/Layers.h"
 #include "core/ShopConfigMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Particles.h"
@@ -47,10 +46,7 @@ BadBehaviourObj& BadBehaviourObj::Create(Node& where, float height, GuestBehavio
     constexpr Vec2 Size{120, 26}, Edge{4, 4};
     constexpr float Face = 58;                          // at the left end; the bar begins beside it
     Node& node = where.AddChild("BadBehaviourObj");
-    Node& canvas = node.AddChild("canvas");
-    canvas.position = {0, height};
-    canvas.scale = {.01f, .01f};
-    canvas.sorting = On(Layer::GameSceneTop, 10000);    // in front of whatever others think
+    Node& canvas = PutInPark(node, {0, height}, "canvas", 10000);       // in front of whatever others think
     PutPlate(canvas, "bar_track", Size / -2, Size);
     Image& bar = PutPlate(canvas, "bar_yellow", {Face / 2 - Size.x / 2, Edge.y - Size.y / 2},
                           {Size.x - Face / 2 - Edge.x, Size.y - Edge.y * 2});

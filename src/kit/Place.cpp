@@ -1,6 +1,7 @@
 #include "kit/Place.h"
 
 #include "core/FixScreenUtil.h"
+#include "core/Layers.h"
 #include "core/Pictures.h"
 #include "core/Seasons.h"
 #include "engine/Art.h"
@@ -26,6 +27,15 @@ Node& Cover(Node& parent, const std::string& name)
     Node& node = parent.AddChild(name);
     node.anchorMin = {0, 0};
     node.anchorMax = {1, 1};
+    return node;
+}
+
+Node& PutInPark(Node& parent, Vec2 at, const std::string& name, int order)
+{
+    Node& node = parent.AddChild(name);
+    node.position = at;
+    node.scale = {.01f, .01f};
+    node.sorting = On(Layer::GameSceneTop, order);
     return node;
 }
 

@@ -32,6 +32,9 @@ void SetStyle(Image& image, const std::string& style);
 // is the room it has before it shrinks.
 Text& PutText(Node& parent, const std::string& text, Vec2 at, float width = 0, TextStyle style = {});
 
+// A place for all this in the park, over what stands there. What is put there counts from its (0, 0), y down.
+Node& PutInPark(Node& parent, Vec2 at, const std::string& name, int order = 0);
+
 void Empty(Node& node);                                 // of all its children
 
 // Long screens have round corners, and a bar of the phone at the bottom: what stands there keeps so far away from them.

@@ -4,7 +4,6 @@
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/ItemData.h"
-#include "core/Layers.h"
 #include "core/LocalizationMgr.h"
 #include "core/TimeMgr.h"
 #include "engine/Figure.h"
@@ -31,13 +30,10 @@ namespace {
 
 constexpr const char* Jump = "2";
 
-// Small plates at its feet, drawn as the interface is
+// Small plates at its feet
 Node& AddSigns(const ParkObject& mascot)
 {
-    Node& signs = mascot.GetNode().AddChild("signs");
-    signs.position = {0, -.3f};
-    signs.scale = {.01f, .01f};
-    signs.sorting = On(Layer::GameSceneTop);
+    Node& signs = PutInPark(mascot.GetNode(), {0, -.3f}, "signs");
     PutPlate(signs, "pill", {-46, -16}, {92, 32});
     return signs;
 }

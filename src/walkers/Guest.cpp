@@ -3,11 +3,11 @@
 #include "core/EventMgr.h"
 #include "core/GuestConfigMgr.h"
 #include "core/Seasons.h"
-#include "engine/Image.h"
 #include "engine/Moves.h"
 #include "engine/Random.h"
 #include "engine/Touchable.h"
 #include "kit/DisplayStyleMgr.h"
+#include "kit/Place.h"
 #include "state/HotSell.h"
 #include "walkers/Room.h"
 #include "walkers/SkiAniMgr.h"
@@ -37,26 +37,12 @@ Vec2 RightOf(Vec2 way)
 
 constexpr float WidestLane = .9f;
 
-// A bar 0.9 wide above the head; its node has the size of the interface's drawings.
-Node& AddCanvas(Node& guest)
+Image& PutServiceBar(Node& canvas)
 {
-    Node& canvas = guest.AddChild("canvas");
-    canvas.position = {0, 1.5f};
-    canvas.scale = {.01f, .01f};
-    canvas.sorting = On(Layer::GameSceneTop);
-    Node& track = canvas.AddChild("track");
-    track.size = {90, 20};
-    track.Add<Image>("ui/bar_track");
-    return canvas;
-}
-
-Image& AddBar(Node& canvas)
-{
-    Node& bar = canvas.AddChild("bar");
-    bar.size = {84, 14};
-    Image& image = bar.Add<Image>("ui/bar_green");
-    image.fill = Fill::Right;
-    return image;
+    PutPlate(canvas, "bar_track", {-45, -10}, {90, 20});
+    Image& bar = PutPlate(canvas, "bar_green", {-42, -7}, {84, 14});
+    bar.fill = Fill::Right;
+    return bar;
 }
 
 }
@@ -258,11 +244,10 @@ Wait<> Guest::BeServed(float seconds, const std::string& animation)
     bool holdsFlag = walkAnimState == WalkAnimState::WalkInDoorAndFlag && animation == "stand2";
     PlayAnim(holdsFlag ? MannerOf(walkAnimState).stand : animation);
     showProgressBarEvent.Raise(true);
-    Node& canvas = AddCanvas(GetNode());
-    if (animation == "sit_eat")                         // over the head is the parasol
-        canvas.position.y = -.3f;
+    float height = animation == "sit_eat" ? -.3f : 1.5f;        // at a table the parasol is over the head
+    Node& canvas = PutInPark(GetNode(), {0, height}, "canvas");
     canvasGameObj = &canvas;
-    progressBarAnim = FillTo(AddBar(canvas), 0, seconds, {.speed = HotSellSpeed()});
+    progressBarAnim = FillTo(PutServiceBar(canvas), 0, seconds, {.speed = HotSellSpeed()});
     progressBarAnim->then = [this] {
         showProgressBarEvent.Raise(false);
         SwitchState(GuestStateEnum::Idle);

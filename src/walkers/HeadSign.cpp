@@ -1,6 +1,5 @@
 #include "walkers/HeadSign.h"
 
-#include "core/Layers.h"
 #include "engine/Camera.h"
 #include "engine/Image.h"
 #include "engine/Random.h"
@@ -12,10 +11,8 @@
 Prop PutOverHead(Guest& guest, const char* name)
 {
     guest.GetNode().reach = 3.5f;                       // seen as long as its sign is
-    Node& sign = guest.GetNode().AddChild(name);
-    sign.position = {0, 1.5f};
-    sign.scale = {.01f, .01f};
-    sign.sorting = On(Layer::GameSceneTop, Random::Range(1, 10000));    // they overlap, but none flickers
+    int order = Random::Range(1, 10000);                // they overlap, but none flickers
+    Node& sign = PutInPark(guest.GetNode(), {0, 1.5f}, name, order);
     guest.showProgressBarEvent.Add(sign, [&sign](bool shows) { sign.SetOn(!shows); });
     return Prop(sign);
 }
