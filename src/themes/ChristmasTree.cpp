@@ -6,9 +6,9 @@
 #include "engine/Image.h"
 #include "engine/Moves.h"
 #include "engine/Particles.h"
-#include "engine/Touchable.h"
 #include "kit/AudioMgr.h"
 #include "state/ThemeDataHandler.h"
+#include "themes/GiftGiver.h"
 
 #include <algorithm>
 
@@ -35,44 +35,34 @@ ChristmasTree& ChristmasTree::Create(Node& container, Vec2 place)
     Node& node = container.AddChild("ChristmasTree");
     node.position = place;
     node.sorting = On(Layer::Game, OrderAt(place.y));
-    return node.Add<ChristmasTree>();
+    return node.Add<ChristmasTree>(node);
+}
+
+ChristmasTree::ChristmasTree(Node& node)
+    : tree(node.AddChild("tree").Add<Sprite>(""))
+    , gifts(node.Add<GiftGiver>(node, Box{{-1.1f, -.2f}, {1.1f, 4}}))
+{
+    gifts.click.Add(*this, [this] {
+        if (!isShaking)
+            Shake();
+    });
 }
 
 void ChristmasTree::Woken()
 {
-    tree = &GetNode().AddChild("tree").Add<Sprite>("");
-    TapArea& area = GetNode().Add<TapArea>(Box{{-1.1f, -.2f}, {1.1f, 4}});
-    area.hasSound = true;
-    area.click.Add(*this, [this] { OnClick(); });
     Refresh();
     Clock::instance->Every(*this, FlashSeconds, [this] {
         isOdd = !isOdd;
         if (blinks)
-            tree->Set(isOdd ? "park/great_tree_5_lit1" : "park/great_tree_5_lit2");
+            tree.Set(isOdd ? "park/great_tree_5_lit1" : "park/great_tree_5_lit2");
     });
-}
-
-void ChristmasTree::Removed()
-{
-    if (gift)                                           // it would lie there alone
-        gift->GetNode().Destroy();
 }
 
 void ChristmasTree::Refresh()
 {
     int look = LookOfTree();
     blinks = look == 5;
-    tree->Set("park/great_tree_" + std::to_string(look));
-}
-
-void ChristmasTree::OnClick()
-{
-    if (gift) {
-        AudioMgr::instance->PlayCommonClickSound();
-        gift->Open();
-    } else if (!isShaking) {
-        Shake();
-    }
+    tree.Set("park/great_tree_" + std::to_string(look));
 }
 
 Routine ChristmasTree::Shake()
@@ -82,10 +72,10 @@ Routine ChristmasTree::Shake()
     Node& snow = GetNode().AddChild("snow");
     snow.position.y = CrownHeight;
     snow.Add<Particles>(FallingSnow);
-    PunchTurn(tree->GetNode(), 4, .8f, 7);
+    PunchTurn(tree.GetNode(), 4, .8f, 7);
     co_await Seconds(.9f);
     Vec2 foot = GetNode().position;
-    gift = DroppedGift::TryDrop(*GetNode().GetParent(), foot + Vec2{.35f, CrownHeight}, foot + Vec2{.9f, -.35f});
+    gifts.TryDrop(foot + Vec2{.35f, CrownHeight}, foot + Vec2{.9f, -.35f});
     co_await Seconds(.6f);
     snow.Destroy();
     isShaking = false;

@@ -3,8 +3,8 @@
 #include "engine/Component.h"
 #include "engine/Geometry.h"
 #include "engine/Routine.h"
-#include "themes/DroppedGift.h"
 
+class GiftGiver;
 class Sprite;
 
 // The great tree in the square. It grows with the first stage of Christmas and then blinks. Who taps on it shakes it,
@@ -14,15 +14,14 @@ class ChristmasTree final : public Component
 public:
     static ChristmasTree& Create(Node& container, Vec2 place);
 
+    explicit ChristmasTree(Node& node);
     void Woken() override;
-    void Removed() override;
     void Refresh();                                     // the level may have changed
 
 private:
-    void OnClick();
     Routine Shake();
 
-    Sprite* tree = nullptr;
-    Ref<DroppedGift> gift;
+    Sprite& tree;
+    GiftGiver& gifts;
     bool isShaking = false, blinks = false, isOdd = false;
 };

@@ -3,10 +3,10 @@
 #include "core/RandomUtil.h"
 #include "engine/Particles.h"
 #include "engine/Prop.h"
-#include "engine/Touchable.h"
 #include "kit/AudioMgr.h"
 #include "state/ThemeDataHandler.h"
 #include "state/ZoneDataHandler.h"
+#include "themes/GiftGiver.h"
 #include "walkers/WalkGraph.h"
 
 namespace {
@@ -47,30 +47,25 @@ Merrymaker& Merrymaker::Create(Node& container, PenguinType type, int look)
 }
 
 Merrymaker::Merrymaker(Node& node, PenguinType type, int look)
-    : Walker(node, "guest_front", "guest_back", SkinOf(type, look), "walk1"), type(type), look(look)
+    : Walker(node, "guest_front", "guest_back", SkinOf(type, look), "walk1")
+    , type(type)
+    , look(look)
+    , gifts(node.Add<GiftGiver>(node, Box{{-.7f, -.2f}, {.7f, 1.9f}}))
 {
+    gifts.click.Add(*this, [this] {
+        if (GetNode().Find("candy"))
+            return;                                     // he is throwing it
+        DoTrick();
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::ClickMascot);
+        Vec2 at = GetPosition();
+        gifts.TryDrop(at + Vec2{0, 1.2f}, at + Vec2{.8f, -.25f});
+    });
 }
 
 void Merrymaker::Started()
 {
-    TapArea& area = GetNode().Add<TapArea>(Box{{-.7f, -.2f}, {.7f, 1.9f}});
-    area.hasSound = true;
-    area.click.Add(*this, [this] {
-        if (gift) {
-            AudioMgr::instance->PlayCommonClickSound();
-            gift->Open();
-        } else if (!GetNode().Find("candy")) {          // else he is throwing it
-            DoTrick(true);
-        }
-    });
     if (!isHeld)
         life = Live(false);
-}
-
-void Merrymaker::Removed()
-{
-    if (gift)                                           // who had it has gone with the season
-        gift->GetNode().Destroy();
 }
 
 int Merrymaker::GetStage() const { return Get(type).stage; }
@@ -98,15 +93,10 @@ void Merrymaker::Wear(int newLook)
     life = Live(false);
 }
 
-void Merrymaker::DoTrick(bool mayHaveGift)
+void Merrymaker::DoTrick()
 {
     StandStill();
     life = Live(true);
-    if (!mayHaveGift)
-        return;
-    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::ClickMascot);
-    Vec2 at = GetPosition();
-    gift = DroppedGift::TryDrop(*GetNode().GetParent(), at + Vec2{0, 1.2f}, at + Vec2{.8f, -.25f});
 }
 
 std::vector<Vec2> Merrymaker::GetStandPoints(PenguinType type)

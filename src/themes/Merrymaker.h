@@ -3,8 +3,9 @@
 #include "core/Seasons.h"
 #include "engine/Enum.h"
 #include "engine/Routine.h"
-#include "themes/DroppedGift.h"
 #include "walkers/Walker.h"
+
+class GiftGiver;
 
 NAMED_ENUM(PenguinType, ChristmasPenguin, Panda, Lantern)
 
@@ -20,13 +21,12 @@ public:
 
     Merrymaker(Node& node, PenguinType type, int look);
     void Started() override;
-    void Removed() override;
 
     int GetStage() const;                               // with which it came
     int GetLook() const { return look; }
     void StandStill();                                  // until it does its trick
     void Wear(int look);                                // where it is
-    void DoTrick(bool mayHaveGift = false);             // and goes on
+    void DoTrick();                                     // and goes on
 
 private:
     Routine Live(bool isTrickFirst);
@@ -35,6 +35,6 @@ private:
     const PenguinType type;
     int look;
     Routine life;
-    Ref<DroppedGift> gift;
+    GiftGiver& gifts;
     bool isHeld = false;                                // maybe before it began to wander
 };
