@@ -3,14 +3,12 @@
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/LocalizationMgr.h"
-#include "effects/EffectMgr.h"
 #include "engine/Assets.h"
 #include "engine/Clock.h"
 #include "engine/Touchable.h"
 #include "guests/Postman.h"
-#include "park/CameraFocusMgr.h"
+#include "materials/DigOut.h"
 #include "park/Knock.h"
-#include "park/LockedLook.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
 #include "park/SceneProgressBubble.h"
@@ -18,7 +16,6 @@
 #include "state/EveryDayStorageDataHandler.h"
 #include "state/OrderSystemDataHandler.h"
 #include "state/TutorialDataHandler.h"
-#include "ui/GameUI.h"
 #include "ui/MainPageOccupyMgr.h"
 
 namespace {
@@ -82,23 +79,7 @@ Routine OrderSystemZone::UnLockAndViewEffect()
         co_return;
     isBeingBuilt = true;
     Refresh();
-    Prop lock = GameUI::instance->LockFullScreen();
-    Vec2 place = building.GetNode().GetWorldPosition();
-    co_await CameraFocusMgr::instance->FocusByPos(place, FocusLevelEnum::Big);
-    IZoneUnlockEffect target;
-    target.PlayGuardrailEffect = [lot = lockedZoneObj] {
-        if (lot)
-            lot->Get<LockedLook>()->PlayEffect();
-    };
-    target.OnZoneUnlockEffectComplete = [self = Ref(this)] {
-        if (!self)
-            return;
-        if (self->lockedZoneObj)
-            self->lockedZoneObj->Destroy();
-        self->building.ChangeLook(1, 1);
-    };
-    co_await EffectMgr::instance->PlayCommonBuildEffect(place, target);
-    lock = {};
+    co_await DigOut(building, lockedZoneObj);
     isBeingBuilt = false;
     Refresh();
 }
