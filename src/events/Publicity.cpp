@@ -3,8 +3,9 @@
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/PublicityBubbleConfigMgr.h"
+#include "effects/EffectMgr.h"
+#include "effects/ShowParts.h"
 #include "engine/Figure.h"
-#include "engine/Particles.h"
 #include "engine/Random.h"
 #include "events/BubbleGatherer.h"
 #include "guests/GuestGenMgr.h"
@@ -20,7 +21,7 @@
 
 namespace {
 
-const ParticleStyle Burst = {
+const ParticleStyle Fountain = {
     .pictures = {"effects/star", "effects/spark"}, .rate = 0, .burst = 26, .loop = false, .life = {.7f, 1.3f},
     .speed = {2, 4.5f}, .angle = 90, .spread = 240, .gravity = {0, -3}, .drag = .8f, .size = {.5f, 1},
     .sizes = {.4f, 1, 0}, .spin = {-120, 120}};
@@ -41,7 +42,23 @@ public:
         return window.Add<Reel>(digit(), digit());
     }
 
-    Routine TurnTo(int target)
+    // At once for who has seen enough.
+    void Show(int target)
+    {
+        turning.Stop();
+        for (Text* text : {shown, coming})
+            Clock::instance->StopTweens(text->GetNode());
+        shown->Set(std::to_string(target));
+        shown->GetNode().position.y = middle;
+        coming->GetNode().position.y = middle - Height;
+    }
+
+    Routine TurnTo(int target) { return turning = Turn(target); }
+
+private:
+    static constexpr float Height = 100;
+
+    Routine Turn(int target)
     {
         constexpr int FullSteps = 10;                   // always as many: the sound ends with the last digit
         due = Clock::instance->Now();
@@ -55,9 +72,6 @@ public:
         for (float seconds : Slower)
             co_await Step(seconds);
     }
-
-private:
-    static constexpr float Height = 100;
 
     Wait<> Step(float seconds)
     {
@@ -78,6 +92,7 @@ private:
     const float middle = -54;
     int digit = 0;
     double due = 0;                                     // of the next step
+    Routine turning;
 };
 
 class PublicityWindow final : public WindowBase
@@ -123,19 +138,28 @@ class PublicityWindow final : public WindowBase
         int guests = Random::Range(fewest, most + 1);
         GuestGenMgr::Expect(guests);
         EveryDayStorageKey::isPublicityDue.Set(0);
-        tens->TurnTo(guests / 10);
-        co_await Seconds(.2f);
-        co_await units->TurnTo(guests % 10);
-        Node& burst = Put(units->GetNode(), {-4, 62});
-        burst.scale = {100, 100};
-        burst.Add<Particles>(Burst);
+        constexpr float Longer = 10;                    // than they roll
+        Wait<> rolled = Arm(Roll(guests)), tapped = Arm(EffectMgr::instance->Admire(Longer));
+        if (co_await First(std::move(rolled), std::move(tapped)) == 1) {
+            AudioMgr::instance->StopEffectSound(EffectSoundEnum::Publicity);
+            tens->Show(guests / 10);
+            units->Show(guests % 10);
+        }
+        Throw(units->GetNode(), Fountain, {-56, 0});
         for (Reel* reel : {tens, units})
             Swell(reel->GetNode());
-        co_await Seconds(2);
+        co_await EffectMgr::instance->Admire(2);
         Vec2 entrance = GuestGenMgr::instance->GetBornPlace(0);
         CameraFocusMgr::instance->FocusByPos(entrance, FocusLevelEnum::Level10);
         GuestGenMgr::instance->GenGuestByPublicity(guests);
         CloseWindow();
+    }
+
+    Routine Roll(int guests)
+    {
+        tens->TurnTo(guests / 10);
+        co_await Seconds(.2f);
+        co_await units->TurnTo(guests % 10);
     }
 
     Figure* shouter = nullptr;
