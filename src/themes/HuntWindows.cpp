@@ -1,7 +1,7 @@
 #include "themes/HuntWindows.h"
 
 #include "effects/EffectMgr.h"
-#include "engine/Random.h"
+#include "effects/ShowParts.h"
 #include "kit/AudioMgr.h"
 #include "kit/Lights.h"
 #include "kit/Motions.h"
@@ -153,10 +153,8 @@ private:
         float below = 560 + 75 * float(rows);
         PutText(page, GetText("UI_TreasureHuntViewAllGetAwardNew_Desc"), {375, below + 30}, 560, OnColour(25, "ink", Align::Centre, 2));
         PutPill(page, GetText("Common_TapToGoOn"), {375, 1200}, {.size = 24});
-        Clock::instance->Every(*this, 2, [&page] { AddStars(page); });
+        Throw(page, Twinkle, {0, 147}).GetNode().MoveToBack();
     }
-
-    static void AddStars(Node& page);
 
     void Close() override
     {
@@ -188,19 +186,6 @@ private:
     double presentedAt = 0;                             // when all has appeared
     bool isSample = false;
 };
-
-void TreasureHuntViewAllGetAwardNewWindow::AddStars(Node& page)
-{
-    for (int i = 0; i < 5; i++) {
-        Node& star = Put(page, {Random::Range(90.f, 660.f), Random::Range(300.f, 800.f)});
-        star.MoveToBack();
-        star.scale = {};
-        star.Add<Image>("effects/spark");
-        float wait = Random::Range(0.f, 1.f);
-        ScaleTo(star, Random::Range(.8f, 1.6f), .3f, {.delay = wait});
-        FadeTo(star, 0, .4f, {.delay = wait + .5f})->then = [&star] { star.Destroy(); };
-    }
-}
 
 const WindowTemplate<TreasureHuntGameLoseNewWindow> Loss("TreasureHuntGameLoseNewWindow");
 const WindowTemplate<TreasureHuntViewAllGetAwardNewWindow> All("TreasureHuntViewAllGetAwardNewWindow");

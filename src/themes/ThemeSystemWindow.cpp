@@ -4,7 +4,7 @@
 #include "core/Names.h"
 #include "core/Seasons.h"
 #include "core/ThemeConfigMgr.h"
-#include "engine/Particles.h"
+#include "effects/ShowParts.h"
 #include "kit/AudioMgr.h"
 #include "kit/Lights.h"
 #include "kit/Motions.h"
@@ -111,15 +111,6 @@ class ThemeSystemWindow final : public WindowBase
     std::optional<ThemeTypeEnum> chosen;
 };
 
-const ParticleStyle Twinkles = {
-    .pictures = {"effects/star"}, .rate = 4, .life = {1.2f, 2}, .speed = 0, .area = {6.4f, 4.4f}, .size = {1, 2.2f},
-    .sizes = {0, 1, .4f, 1, 0}, .turn = {-20, 20}};
-
-const ParticleStyle Ribbons = {
-    .pictures = {"effects/confetti~flat"}, .rate = 0, .burst = 60, .loop = false, .life = {1.4f, 2.4f}, .speed = {4, 8},
-    .angle = 90, .spread = 100, .gravity = {0, -6}, .drag = .5f, .size = {.6f, 1.1f}, .sizes = {1, 1, 1, 0}, .turn = {0, 360},
-    .spin = {-400, 400}, .tints = {Colour::Hex(0xf4695c), Colour::Hex(0xffcf4a), Colour::Hex(0x6cc96b)}};
-
 class ThemeSystemStyleUpStageWindow final : public PageBase
 {
 public:
@@ -132,9 +123,7 @@ private:
         const ThemeStageConfig& row = *GetStages(theme).at(size_t(std::max(stage, 1)) - 1);
         PutRays(page, {375, 480}, 2.1f);
         PutRibbon(page, GetText("UI_ThemeSystemStyleUpStage_Title"), {375, 202});
-        Node& stars = Put(page, {375, 480}, {}, "stars");
-        stars.scale = {100, 100};
-        stars.Add<Particles>(Twinkles);
+        Throw(page, Twinkle, {0, 187});
         Settle(PutPicture(page, ThemePicture(row.stageImg), {375, 480}, 330), .2f);
         PutText(page, GetText(row.stageName), {375, 700}, 560, OnColour(36, "yellow"));
         Node& bar = Put(page, {375, 830}, {560, 80}, "stages");
@@ -160,12 +149,8 @@ private:
         Pop(*marks.Find("step" + std::to_string(stage - 1)));
         co_await Seconds(.4f);
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
-        for (float x : {150.f, 600.f}) {
-            Node& ribbon = Put(page, {x, 900}, {}, "caidai");
-            ribbon.scale = {100, 100};
-            ribbon.MoveToBack();                        // behind the words
-            ribbon.Add<Particles>(Ribbons);
-        }
+        for (float side : {-1.f, 1.f})
+            Throw(page, Confetti(60, {4, 8}, 90, 100), {side * 225, -233}).GetNode().MoveToBack();       // behind the words
         hint->GetNode().SetOn(true);
         veil.click.Add(*this, [this] { CloseWindow(); });
     }

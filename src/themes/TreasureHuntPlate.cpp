@@ -1,8 +1,8 @@
 #include "themes/TreasureHuntPlate.h"
 
 #include "core/Names.h"
+#include "effects/ShowParts.h"
 #include "engine/Image.h"
-#include "engine/Particles.h"
 #include "engine/Text.h"
 #include "kit/AudioMgr.h"
 #include "kit/Motions.h"
@@ -28,15 +28,6 @@ const ParticleStyle SnowBurst = {
 const ParticleStyle Frost = {
     .pictures = {"effects/flake"}, .rate = 0, .burst = 3, .loop = false, .life = {.4f, .7f}, .speed = {.2f, .6f},
     .area = {.7f, .7f}, .size = {.3f, .6f}, .sizes = {0, 1, 0}, .spin = {-90, 90}};
-
-void Throw(Node& parent, Vec2 at, const ParticleStyle& style)
-{
-    Node& burst = parent.AddChild("burst");
-    burst.position = at;
-    burst.scale = {100, 100};
-    burst.Add<Particles>(style);
-    Clock::instance->After(burst, 1.5f, [&burst] { burst.Destroy(); });
-}
 
 bool IsBlank(const TreasureHuntPieceDto& piece) { return piece.functionPieceId == TreasureHuntFunctionPieceIdEnum::Blank; }
 
@@ -182,7 +173,7 @@ void TreasureHuntPlate::SetFrozen(bool freezes)
         tile.ice->alpha = 0;
         tile.ice->scale = {1.25f, 1.25f};
         FadeTo(*tile.ice, 1, .2f, {.delay = delay});
-        ScaleTo(*tile.ice, 1, .25f, {.delay = delay})->then = [&node = *tile.node] { Throw(node, {}, Frost); };
+        ScaleTo(*tile.ice, 1, .25f, {.delay = delay})->then = [&node = *tile.node] { Throw(node, Frost); };
     }
 }
 
@@ -248,7 +239,7 @@ void TreasureHuntPlate::Break(int number)
     TileView& tile = tiles[size_t(number)];
     tile.ice->SetOn(false);
     tile.node->Get<Touchable>()->takes = false;
-    Throw(*tile.node, {}, Splinters);
+    Throw(*tile.node, Splinters);
     tile.node->MoveToFront();
     Pop(*tile.face);
 }
@@ -264,7 +255,7 @@ Routine TreasureHuntPlate::Explode(int number)
     co_await Seconds(.4f);
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::TreasureHuntBomb);
     HidePicture(number);
-    Throw(*frame, GetTile(number).position, SnowBurst);
+    Throw(*frame, SnowBurst, GetTile(number).position);
     PunchTurn(*frame, 3, .6f, 6);
     co_await Seconds(1);
 }
@@ -283,7 +274,7 @@ Routine TreasureHuntPlate::SnipAtNothing(int number)
     if (!pliers)
         co_return;
     co_await PunchTurn(*pliers, 26, .8f, 6);
-    Throw(*pliers->GetParent(), {}, Frost);
+    Throw(*pliers->GetParent(), Frost);
 }
 
 Routine TreasureHuntPlate::Defuse(int number)
