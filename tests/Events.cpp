@@ -532,8 +532,12 @@ TEST_F(Events, EnoughBubblesCallACrowd)
     Button& shout = *GetAnswers("PublicityWindow").at(0);
     Tap(shout);
     EXPECT_FALSE(shout.takes) << "the reels turn once";
-    Run(30);
+    Run(1);
+    for (int i = 0; i < 2; i++)                         // who has seen enough of them, and of what they say
+        Tap(shout);
+    Run(.5);
     EXPECT_FALSE(WindowMgr::instance->Find("PublicityWindow"));
+    Run(30);
     EXPECT_GE(guests, 10);
     EXPECT_LE(guests, 21);
     EXPECT_FALSE(button.body.IsActive());
