@@ -89,6 +89,11 @@ Game::Game(App& app, const GameOptions& options)
         if (GuestGenMgr::instance)
             GuestGenMgr::instance->GenerateGuestsByFunctionCard(num);
     };
+    Outside::tellNews = [](const std::string& text) {
+        if (MainPageOccupyMgr::instance)
+            MainPageOccupyMgr::instance->AddActionToQueue(
+                MainPageOccupyActionType::CommonWindow, [text] { WindowMgr::instance->ShowToast(text); });
+    };
     Outside::tellMishap = [this](Mishap mishap) {
         if (MainPageOccupyMgr::instance)
             MainPageOccupyMgr::instance->AddActionToQueue(

@@ -342,6 +342,21 @@ TEST_F(Hunts, GoOnAfterARestart)
     EXPECT_TRUE(WindowMgr::instance->Find("HotSellFinishWindow"));
 }
 
+TEST_F(Hunts, HearOfANewDayAfterwards)
+{
+    auto tells = [this] {
+        return std::ranges::any_of(app->scene.GetRoot().GetAllBelow<Text>(),
+                                   [](const Text* text) { return text->Get() == GetText("showToast_NewDay"); });
+    };
+    ASSERT_TRUE(Open<WindowBase>("TreasureHuntWindow"));
+    EveryDayStorageDataHandler::instance->file.record.lastSaveYear--;
+    Run(3);
+    EXPECT_FALSE(tells()) << "it would hide a part of the board";
+    WindowMgr::instance->Find("TreasureHuntWindow")->CloseWindow();
+    Run(2);
+    EXPECT_TRUE(tells());
+}
+
 TEST_F(Hunts, FindAWellBehavedParkAfterwards)
 {
     Give(ItemId::Exp, GameConfig::badBehaviourHardTutorialNeedExp);

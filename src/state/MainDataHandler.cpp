@@ -44,7 +44,7 @@ void MainDataHandler::WatchClock()
         return;
     ThemeDataHandler::instance->ResetThemeData();
     EveryDayStorageDataHandler::newDay.Raise();
-    Outside::showToast(LocalizationMgr::GetText("showToast_NewDay"));
+    Outside::tellNews(LocalizationMgr::GetText("showToast_NewDay"));
     SaveLocalData();
 }
 

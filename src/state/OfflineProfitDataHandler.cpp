@@ -84,7 +84,7 @@ void OfflineProfitDataHandler::PayShortAbsence()
     if (isPaid || IsShowWindow() || GetMoneyValue() < 1)
         return;
     OfflineAddMoney(false);
-    Outside::showToast(LocalizationMgr::GetText("showToast_ShortAbsence", {BigNumber(GetMoneyValue()).GetShowString()}));
+    Outside::tellNews(LocalizationMgr::GetText("showToast_ShortAbsence", {BigNumber(GetMoneyValue()).GetShowString()}));
 }
 
 int OfflineProfitDataHandler::GetInitGuestNumber() const

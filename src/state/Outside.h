@@ -13,6 +13,7 @@ enum class Mishap { SaveBefore, FoundAgain, NewGame, Locked, NotSaved, DiskFull 
 struct Outside
 {
     static inline std::function<void(const std::string& text)> showToast = [](auto&&...) {};
+    static inline std::function<void(const std::string& text)> tellNews = [](auto&&...) {};     // once the page is free
     static inline std::function<void(Mishap)> tellMishap = [](auto) {};
     static inline std::function<void()> welcomeBack = [] {};                           // the machine slept, the park didn't
     static inline std::function<void()> quit = [] {};                                  // when the last toast was read
