@@ -1,7 +1,9 @@
 #include "kit/Place.h"
 
 #include "core/FixScreenUtil.h"
+#include "core/ItemConfigMgr.h"
 #include "core/Layers.h"
+#include "core/Names.h"
 #include "core/Pictures.h"
 #include "core/Seasons.h"
 #include "engine/Art.h"
@@ -85,6 +87,12 @@ std::string PictureFor(const std::string& address)
     constexpr std::string_view Icon = "ui/icon_";
     std::string drawing = Pictures::Find(address);
     return drawing.starts_with(Icon) ? drawing.substr(Icon.size()) : drawing;
+}
+
+std::string PictureOfItem(int itemId)
+{
+    const ItemConfig* item = ItemConfigMgr::instance->GetItemConfigById(itemId);
+    return item ? PictureFor(PathConfig::itemImageLoadPath + item->img) : "";
 }
 
 Node& PutPicture(Node& parent, const std::string& picture, Vec2 at, float size)

@@ -21,6 +21,7 @@ Image& PutPlate(Node& parent, const std::string& drawing, Vec2 corner, Vec2 size
 // of a guest.
 Node& PutPicture(Node& parent, const std::string& picture, Vec2 at, float size = 64);
 std::string PictureFor(const std::string& address);     // for an address key, as "Texture/Device/vending_3"
+std::string PictureOfItem(int itemId);
 // As large as fits above the point, with at most `floor` below it.
 Node& Stand(Node& parent, const std::string& picture, Vec2 foot, Vec2 room, float floor = 1000);
 Node& PutHead(Node& parent, const std::string& guest, Vec2 at, float size = 84, const std::string& plate = "well");

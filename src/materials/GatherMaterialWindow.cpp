@@ -1,7 +1,6 @@
 #include "core/DateUtil.h"
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
-#include "core/ItemConfigMgr.h"
 #include "core/MaterialConfigMgr.h"
 #include "core/Names.h"
 #include "core/ShopConfigMgr.h"
@@ -33,12 +32,6 @@ namespace {
 using enum MaterialPitStateEnum;
 
 std::string PitPicture(const std::string& name) { return PictureFor(PathConfig::gatherMaterialImagePath + name); }
-
-std::string MaterialPicture(int materialId)
-{
-    const ItemConfig* item = ItemConfigMgr::instance->GetItemConfigById(materialId);
-    return item ? PictureFor(PathConfig::gatherMaterialImagePath + item->img) : "";
-}
 
 // How often an advert has finished the work there today
 const DayCounter& FinishedToday(MaterialZoneIdEnum zone)
@@ -164,7 +157,7 @@ private:
             PutPicture(slot, "ok", {slot.size.x - 34, 26}, 48);
         if (pit.state != Working)
             return;
-        PutPicture(slot, MaterialPicture(pit.materialItemId), middle - Vec2{0, 16}, 78);
+        PutPicture(slot, PictureOfItem(pit.materialItemId), middle - Vec2{0, 16}, 78);
         float all = float(std::max(data.GetProductSec(pit.materialItemId), 1)),
               rest = float(std::max(data.GetRestSec(pit.id), int64_t(0)));
         PutBar(slot, {30, slot.size.y - 26}, slot.size.x - 60, 1 - rest / all, {.tone = "blue", .height = 26})
@@ -237,7 +230,7 @@ private:
 
     void FlyToButton(int pit, float exTime = .05f)
     {
-        EffectMgr::instance->PlayFlyObjEffect(MaterialPicture(data.GetPit(pit).materialItemId),
+        EffectMgr::instance->PlayFlyObjEffect(PictureOfItem(data.GetPit(pit).materialItemId),
             places[pit]->GetWorldPosition(), gain->GetWorldPosition(), exTime);
         if (exTime <= .05f)                             // the first one is heard
             Clock::instance->After(*this, .6f + exTime, [] {
@@ -251,7 +244,7 @@ private:
     {
         Empty(*materials);
         for (const MaterialConfig* material : MaterialConfigMgr::instance->GetMaterialConfigsByZone(zone)) {
-            SlotOptions look{.picture = MaterialPicture(material->itemId), .colour = Tone::Heading, .height = 148};
+            SlotOptions look{.picture = PictureOfItem(material->itemId), .colour = Tone::Heading, .height = 148};
             if (data.IsMaterialUnlock(material->itemId)) {
                 look.text = NumberText(std::round(float(data.GetProductSec(material->itemId)) / 6) / 10) + "'";
                 look.icon = "clock";

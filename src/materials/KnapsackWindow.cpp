@@ -1,7 +1,6 @@
 #include "core/EventMgr.h"
 #include "core/FunctionCardConfigMgr.h"
 #include "core/ItemConfigMgr.h"
-#include "core/Names.h"
 #include "effects/EffectMgr.h"
 #include "park/CameraFocusMgr.h"
 #include "state/ItemDataHandler.h"
@@ -23,8 +22,6 @@ std::string Describe(const std::string& key, const FunctionCardConfig& card, boo
         std::to_string(card.typeId == FunctionCardTypeId::CoinCard ? card.effectiveTime : card.effectiveMultiple);
     return GetText(key, {isColoured ? Tinted(number, Tone::Lack) : number});
 }
-
-std::string PictureOf(const ItemConfig& item) { return PictureFor(PathConfig::treasureHuntAwardPath + item.img); }
 
 Routine WelcomeGuests(GameUI& ui)
 {
@@ -49,7 +46,7 @@ private:
     void Build() override
     {
         Node& column = MakeFrame({.title = Describe(item.name, card)});
-        AddStage(column, 250, PictureOf(item));
+        AddStage(column, 250, PictureOfItem(item.id));
         AddPara(column, Describe(item.desc, card, true), 24);
         if (!card.isActiveUse)
             return;
@@ -127,24 +124,20 @@ class KnapsackWindow final : public WindowBase
 
     void AddStacks(const BigNumItemData& owned, bool isCard)
     {
-        const ItemConfig* item = ItemConfigMgr::instance->GetItemConfigById(owned.itemId);
-        if (!item)
-            return;
         for (int left = owned.num.GetIntValue(); left > 0; left -= StackSize) {
-            std::string picture = PictureFor(PathConfig::gatherMaterialImagePath + item->img);
-            Button& slot = AddSlot(list->content, {.picture = isCard ? PictureOf(*item) : picture,
+            Button& slot = AddSlot(list->content, {.picture = PictureOfItem(owned.itemId),
                                                    .text = std::to_string(std::min(left, StackSize)),
                                                    .colour = Tone::Heading});
             if (!isCard)
                 continue;
             slot.GetNode().Get<Image>()->Set("ui/tile_gold");
-            const FunctionCardConfig& card = *FunctionCardConfigMgr::instance->GetItemConfigById(item->id);
+            const FunctionCardConfig& card = *FunctionCardConfigMgr::instance->GetItemConfigById(owned.itemId);
             std::string worth = card.effectiveTime >= 0     ? GetText("Unit_MinNoAdd", {std::to_string(card.effectiveTime)})
                                 : card.effectiveMultiple > 1 ? "+" + std::to_string(card.effectiveMultiple)
                                                              : "";
             if (!worth.empty())
                 PutPill(slot.GetNode(), worth, {slot.GetNode().size.x / 2, 20}, {.size = 18});
-            slot.click.Add(*this, [id = item->id] {
+            slot.click.Add(*this, [id = owned.itemId] {
                 WindowMgr::instance->Show<KnapsackIntroduceWindow>("KnapsackIntroduceWindow", id);
             });
         }

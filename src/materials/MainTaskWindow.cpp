@@ -1,7 +1,5 @@
 #include "core/EventMgr.h"
-#include "core/ItemConfigMgr.h"
 #include "core/MainTaskConfigMgr.h"
-#include "core/Names.h"
 #include "effects/EffectMgr.h"
 #include "engine/Touchable.h"
 #include "guests/GuestBadBehaviourMgr.h"
@@ -103,9 +101,8 @@ class MainTaskWindow final : public WindowBase
         bar = &AddBar(column, 0);
         std::vector<TileOptions> rewards;
         for (const BigNumItemData& reward : task->rewards)
-            if (const ItemConfig* item = ItemConfigMgr::instance->GetItemConfigById(reward.itemId))
-                rewards.push_back({PictureFor(PathConfig::itemImageLoadPath + item->img), reward.num.GetShowString(),
-                                   reward.itemId == ItemId::Coin ? "gold" : "green"});
+            rewards.push_back({PictureOfItem(reward.itemId), reward.num.GetShowString(),
+                               reward.itemId == ItemId::Coin ? "gold" : "green"});
         AddTiles(column, rewards);
         answer = AddButtons(column, {{}})[0];
         answer->click.Add(*this, [this] { IsComplete() ? TakeReward() : GoTo(*task); CloseWindow(); });

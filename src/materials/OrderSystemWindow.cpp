@@ -1,9 +1,7 @@
 #include "core/DateUtil.h"
 #include "core/EventMgr.h"
 #include "core/GuestConfigMgr.h"
-#include "core/ItemConfigMgr.h"
 #include "core/MaterialConfigMgr.h"
-#include "core/Names.h"
 #include "core/RandomUtil.h"
 #include "core/ShopConfigMgr.h"
 #include "core/WaiterConfigMgr.h"
@@ -306,9 +304,8 @@ private:
     {
         Node& well = PutPlate(*plate, "well", {x, 112}, {126, 70}).GetNode();
         BigNumber owned = ItemDataHandler::instance->GetItemNum(need.itemId);
-        const ItemConfig* item = ItemConfigMgr::instance->GetItemConfigById(need.itemId);
         AddCaption(well, {.text = owned.GetShowString() + "/" + need.num.GetShowString(),
-                          .icon = item ? PictureFor(PathConfig::gatherMaterialImagePath + item->img) : "",
+                          .icon = PictureOfItem(need.itemId),
                           .style = Plain(21, owned >= need.num ? Tone::Good : Tone::Lack), .iconSize = 46, .gap = 3, .side = 6});
     }
 

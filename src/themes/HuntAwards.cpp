@@ -2,22 +2,15 @@
 
 #include "core/ItemConfigMgr.h"
 #include "core/LocalizationMgr.h"
-#include "core/Names.h"
 #include "kit/Lists.h"
 #include "kit/Motions.h"
 #include "state/FunctionCardDataHandler.h"
 
 #include <algorithm>
 
-std::string PictureOfAward(int itemId)
-{
-    const ItemConfig* item = ItemConfigMgr::instance->GetItemConfigById(itemId);
-    return item ? PictureFor(PathConfig::treasureHuntAwardPath + item->img) : "";
-}
-
 TileOptions TileOf(const AwardViewData& award)
 {
-    std::string picture = PictureOfAward(award.rewardPieceItemId);
+    std::string picture = PictureOfItem(award.rewardPieceItemId);
     switch (award.awardType) {
     case AwardType::Coin: return {picture, TreasureHuntDataHandler::GetCoins(award.num).GetShowString()};
     case AwardType::Material: return {picture, "×" + std::to_string(award.num), "green"};

@@ -89,7 +89,7 @@ void FlyHome(const HuntRun& run, Delivery& coins)
         EffectMgr::instance->PlayFlyFanToPurseEffect(std::move(coins));
     if (auto material = find(AwardType::Material); material != run.GetAwards().end())
         EffectMgr::instance->PlayFlyHuntGameGainEffect(RightBottomButtonMgr::instance->GetPositionOfBottomPart(),
-                                                       PictureOfAward(material->rewardPieceItemId), false);
+                                                       PictureOfItem(material->rewardPieceItemId), false);
 }
 
 // Who has a sculpture at its best and finds another one gets coins for it.

@@ -157,7 +157,7 @@ class TreasureHuntWindow final : public PageBase
         AwardType type = HuntRun::TypeOf(piece.rewardPieceType);
         Ref<Node> slot = &awards->GetSlot(type);
         co_await Seconds(.5f);
-        std::string picture = PictureOfAward(piece.rewardPieceItemId);
+        std::string picture = PictureOfItem(piece.rewardPieceItemId);
         std::function<void()> refresh = [list = Ref(awards), type] { if (list) list->Refresh(type); };
         std::function<void()> pulse = [slot] { if (slot) Swell(*slot); };
         plate->HidePicture(tile);
