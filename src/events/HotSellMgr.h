@@ -22,7 +22,7 @@ public:
     ~HotSellMgr() override;
     void Woken() override;
 
-    HotSellAirBall& ShowAirBallForTutorial();           // at once, whatever clock and limits say
+    HotSellAirBall& ShowAirBallForTutorial();           // at once, whatever clock and limits say, but not during a run
     HotSellAirBall* GetAirBall() const { return airBall.Get(); }
 
     Signal<HotSellAnswer> answered;

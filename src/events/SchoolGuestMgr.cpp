@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
+#include "engine/Prop.h"
 #include "events/Greeter.h"
 #include "events/SchoolBus.h"
 #include "guests/GuestGenMgr.h"
@@ -56,6 +57,7 @@ Routine SchoolGuestMgr::Live(bool isTutorial)
         if (greets)
             EveryDayStorageKey::hasGreetedToday.Mark();
         SchoolBus& driving = SchoolBus::Create(GetNode());
+        Prop keeper(driving.GetNode());                 // it goes at once when a lesson calls another one
         bus = &driving;
         co_await driving.Come(isTutorial);
         bubble.ShowBubble();

@@ -3,6 +3,7 @@
 #include "events/HotSellMgr.h"
 #include "kit/Lift.h"
 #include "park/CameraFocusMgr.h"
+#include "state/HotSell.h"
 #include "tutorials/Guide.h"
 #include "tutorials/Staging.h"
 #include "tutorials/Tutorials.h"
@@ -10,6 +11,8 @@
 // The first balloon comes, and its offer opens. What the player answers is up to him.
 Routine HotSell(Guide& guide)
 {
+    if (isInHotSell)
+        throw Guide::Missing();                         // it has left
     LockedView still;
     Ref<HotSellAirBall> balloon = &HotSellMgr::instance->ShowAirBallForTutorial();
     co_await guide.Explain(GetText("tutorialHotSell2"));
