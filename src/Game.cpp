@@ -56,6 +56,7 @@
 #include "state/AnalysisMgr.h"
 #include "state/Outside.h"
 #include "themes/ThemeMgr.h"
+#include "themes/ThemeSystemObjMgr.h"
 #include "themes/TreasureHuntMgr.h"
 #include "tutorials/Plot.h"
 #include "tutorials/TutorialMgr.h"
@@ -313,7 +314,9 @@ void Game::BuildGameScene(Node& root)
     root.Add<ShopMgr>();
     root.Add<TreasureHuntMgr>();
     root.Add<HotSellMgr>();
-    root.AddChild("Themes").Add<ThemeMgr>();
+    Node& themes = root.AddChild("Themes");
+    themes.Add<ThemeMgr>();
+    themes.Add<ThemeSystemObjMgr>();
     root.Add<InterstitialAdMgr>();
     root.Add<WindowAds>();
     if (UrlConfig::IsAnyNamed())

@@ -8,6 +8,7 @@
 #include "park/InputTargetCamera.h"
 #include "state/DayCounter.h"
 #include "themes/ThemeMgr.h"
+#include "themes/ThemeSystemObjMgr.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/MainPageOccupyMgr.h"
 
@@ -166,9 +167,9 @@ protected:
         for (auto& part : ThemeMgr::instance->GetNode().GetChildren())
             all += part->name + " ";
         for (PenguinType type : AllOf<PenguinType>())
-            if (Ref<Merrymaker> one = ThemeMgr::instance->GetMerrymaker(type))
+            if (Ref<Merrymaker> one = ThemeSystemObjMgr::instance->GetMerrymaker(type))
                 all += std::to_string(one->GetLook());
-        if (Ref<ChristmasTree> tree = ThemeMgr::instance->GetTree())
+        if (Ref<ChristmasTree> tree = ThemeSystemObjMgr::instance->GetTree())
             all += tree->GetNode().GetBelow<Sprite>()->GetName();
         return all;
     }
@@ -257,19 +258,19 @@ TEST_F(Seasons, KeepWhatTheyHaveReached)
     Reach(Christmas, 2, 1, 11);
     Reach(Games, 3, 2, 30);
     PutOn(Christmas);
-    EXPECT_TRUE(ThemeMgr::instance->GetTree());
-    EXPECT_FALSE(ThemeMgr::instance->GetMerrymaker(PenguinType::Panda));
+    EXPECT_TRUE(ThemeSystemObjMgr::instance->GetTree());
+    EXPECT_FALSE(ThemeSystemObjMgr::instance->GetMerrymaker(PenguinType::Panda));
     PutOn(Games);
     Restart();
     const ThemeDataHandler& data = *ThemeDataHandler::instance;
     EXPECT_EQ(data.GetCurThemeType(), Games);
-    EXPECT_TRUE(ThemeMgr::instance->GetMerrymaker(PenguinType::Panda));
+    EXPECT_TRUE(ThemeSystemObjMgr::instance->GetMerrymaker(PenguinType::Panda));
     EXPECT_TRUE(ThemeMgr::instance->GetNode().FindBelow("flame_stage"));
     EXPECT_FALSE(ThemeMgr::instance->GetNode().FindBelow("soup_flame")) << "that is for the next level";
-    EXPECT_FALSE(ThemeMgr::instance->GetTree());
+    EXPECT_FALSE(ThemeSystemObjMgr::instance->GetTree());
     EXPECT_EQ(data.GetCurThemeLevel(Christmas), 1);
     PutOn(ThemeTypeEnum::Original);
-    EXPECT_FALSE(ThemeMgr::instance->GetMerrymaker(PenguinType::Panda));
+    EXPECT_FALSE(ThemeSystemObjMgr::instance->GetMerrymaker(PenguinType::Panda));
     EXPECT_EQ(UserDataHandler::instance->GetCurDisplayStyle(), DisplayStyleEnum::Ordinary);
 }
 
@@ -345,14 +346,14 @@ TEST_F(Seasons, GiveFiveGiftsADay)
     Reach(ThemeTypeEnum::Christmas, 1, 2, 12);
     auto isThere = [] { return ThemeMgr::instance->GetNode().Find("gift") != nullptr; };
     for (int i = 0; i < 50 && (EveryDayStorageKey::todayChristmasTreeDropGiftTimes.Get() < 2 || !isThere()); i++) {
-        ThemeMgr::instance->GetTree()->GetNode().Get<TapArea>()->click.Raise();
+        ThemeSystemObjMgr::instance->GetTree()->GetNode().Get<TapArea>()->click.Raise();
         Run(1.7);
     }
     EXPECT_TRUE(isThere());
     Reach(ThemeTypeEnum::WinterOlympics, 1, 2, 12);
     EXPECT_FALSE(isThere()) << "it goes with the tree";
     for (int i = 0; i < 200; i++) {
-        ThemeMgr::instance->GetMerrymaker(Panda)->GetNode().Get<TapArea>()->click.Raise();
+        ThemeSystemObjMgr::instance->GetMerrymaker(Panda)->GetNode().Get<TapArea>()->click.Raise();
         Run(1.7);
     }
     EXPECT_EQ(EveryDayStorageKey::todayChristmasTreeDropGiftTimes.Get(), 5);

@@ -3,7 +3,7 @@
 #include "park/CameraFocusMgr.h"
 #include "state/ThemeDataHandler.h"
 #include "state/TutorialDataHandler.h"
-#include "themes/ThemeMgr.h"
+#include "themes/ThemeSystemObjMgr.h"
 #include "tutorials/Guide.h"
 #include "tutorials/Staging.h"
 #include "tutorials/Tutorials.h"
@@ -31,7 +31,7 @@ Routine Christmas(Guide& guide)
         co_await guide.Expect(std::move(switched));
         TutorialDataHandler::instance->RecordTutorialPass("christmas");
     }
-    if (Ref<ChristmasTree> tree = ThemeMgr::instance->GetTree()) {
+    if (Ref<ChristmasTree> tree = ThemeSystemObjMgr::instance->GetTree()) {
         Vec2 place = tree->GetNode().GetWorldPosition() + Vec2{0, 1.5f};
         co_await CameraFocusMgr::instance->FocusByPos(place, FocusLevelEnum::DoNotChange);
         EffectMgr::instance->PlayDeviceUnlockEffect(place);
