@@ -139,7 +139,9 @@ class PublicityWindow final : public WindowBase
         GuestGenMgr::Expect(guests);
         EveryDayStorageKey::isPublicityDue.Set(0);
         constexpr float Longer = 10;                    // than they roll
-        Wait<> rolled = Arm(Roll(guests)), tapped = Arm(EffectMgr::instance->Admire(Longer));
+        Wait<> rolled = Arm(Roll(guests));
+        co_await Seconds(.4f);                          // a double tap ends nothing
+        Wait<> tapped = Arm(EffectMgr::instance->Admire(Longer));
         if (co_await First(std::move(rolled), std::move(tapped)) == 1) {
             AudioMgr::instance->StopEffectSound(EffectSoundEnum::Publicity);
             tens->Show(guests / 10);
