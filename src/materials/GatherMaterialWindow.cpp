@@ -286,7 +286,7 @@ private:
         bool canFinish = AdDataHandler::CanWatchInterstitialAdToday()
             && FinishedToday(zone).Get() < GameConfig::materialForcedRewardMaxTimesEveryDay;
         bool isWorking = data.IsWorking(zone);
-        Answer now{data.CanMaterialZoneReward(zone), isTaught ? Free : !canFinish ? None : isWorking ? Advert : Idle};
+        Answer now{data.CanMaterialZoneReward(zone), isTaught ? Free : !canFinish ? Never : isWorking ? Advert : NotYet};
         if (gain && now == shown)
             return;
         ButtonLook collect{.text = GetText("UI_GatherMaterial_Collect"), .tone = now.isReady ? "green" : "grey"};
@@ -295,20 +295,20 @@ private:
             shown = now;
             return;
         }
-        if (now.finish != None && (!gain || shown.finish == None))
+        if (now.finish != Never && (!gain || shown.finish == Never))
             AnalysisMgr::LogEvent("Ad_MaterialCompleteButtonShow");
         shown = now;
         Empty(*answer);
         float width = answer->size.x, small = width * .42f - 10;
         Vec2 middle = answer->size / 2;
-        Button& take = now.finish == None ? PutButton(*answer, collect, middle, 340)
-                                          : PutButton(*answer, collect, {small / 2, middle.y}, small);
+        Button& take = now.finish == Never ? PutButton(*answer, collect, middle, 340)
+                                           : PutButton(*answer, collect, {small / 2, middle.y}, small);
         gain = &take.GetNode();
         gain->name = "gainBtn";
         take.click.Add(*this, [this] { Collect(); });
-        if (now.finish == None)
+        if (now.finish == Never)
             return;
-        ButtonLook look{.text = GetText("Common_FinishNow"), .tone = now.finish == Idle ? "grey" : "green"};
+        ButtonLook look{.text = GetText("Common_FinishNow"), .tone = now.finish == NotYet ? "grey" : "green"};
         Button& finish = PutButton(*answer, look, {width - (width - small - 20) / 2, middle.y}, width - small - 20);
         finish.GetNode().name = "freeQuickBtn";
         if (now.finish == Advert)
@@ -353,7 +353,7 @@ private:
     std::map<int, Node*> places;                        // of the pits
     Text* hint = nullptr;
     Node *materials = nullptr, *answer = nullptr, *gain = nullptr;      // where materials fly to
-    enum FinishWay { None, Idle, Free, Advert };
+    enum FinishWay { Never, NotYet, Free, Advert };
     struct Answer { bool isReady; FinishWay finish; bool operator==(const Answer&) const = default; } shown{};
     bool isTaught = TutorialDataHandler::instance->isInHardTutorial
         && !TutorialDataHandler::instance->CheckHasTutorialPass("materialGather");
