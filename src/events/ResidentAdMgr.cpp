@@ -1,7 +1,6 @@
 #include "events/ResidentAdMgr.h"
 
 #include "core/EventMgr.h"
-#include "state/DayCounter.h"
 #include "state/EveryDayStorageDataHandler.h"
 #include "state/HotSell.h"
 #include "state/ResidentAdDataHandler.h"
@@ -18,9 +17,7 @@ void ResidentAdMgr::Woken()
 
 void ResidentAdMgr::UpdateShow()
 {
-    bool isUsedUp = EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Get()
-            >= GameConfig::residentAdButtonMaxClickTimesEveryDay
-        && ResidentAdDataHandler::instance->GetRemainSec() <= 0;
+    bool isUsedUp = ResidentAdDataHandler::IsUsedUpToday() && ResidentAdDataHandler::instance->GetRemainSec() <= 0;
     if (!isUsedUp && !isInHotSell && TutorialDataHandler::instance->CheckHasNewerTutorialPass())
         ResidentAdButton::instance->Init();
     else

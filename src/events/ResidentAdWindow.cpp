@@ -99,8 +99,7 @@ private:
     void AddAnswer(Node& column)
     {
         const ResidentAdConfig* next = levels.GetConfigByLevel(boost.GetCurProfitLevel() + 1);
-        bool isUsedUp = EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Get()
-            >= GameConfig::residentAdButtonMaxClickTimesEveryDay;
+        bool isUsedUp = ResidentAdDataHandler::IsUsedUpToday();
         if (!AdDataHandler::CanWatchRewardAdToday() || (isUsedUp && !AdButtonFunction::IsHaveAdFuncCard())) {
             AddRefusal(column, "UI_ResidentAd_Finished", "showToast_NoTotalAdTimesToday");
             return;

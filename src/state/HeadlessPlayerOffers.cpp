@@ -35,13 +35,11 @@ void HeadlessPlayer::TakeOffers()
     EvaluationSystemDataHandler::instance->TryUpgradeLevelOfEvaluationSystem();
 
     ResidentAdDataHandler& advert = *ResidentAdDataHandler::instance;
-    const DayCounter& watched = EveryDayStorageKey::residentAdWatchButtonClickedTimeToday;
-    if (advert.GetRemainSec() <= 0 && played > busyUntil
-        && watched.Get() < GameConfig::residentAdButtonMaxClickTimesEveryDay
+    if (advert.GetRemainSec() <= 0 && played > busyUntil && !advert.IsUsedUpToday()
         && (advert.IsCurResidentFree()
             || (ShopDataHandler::instance->IsVipPrivilege() ? AdDataHandler::CanWatchRewardAdToday() : SeeAdvert(true)))) {
         advert.ProcessWatchAdSucc();
-        watched.Add();
+        EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Add();
     }
 }
 

@@ -1,10 +1,12 @@
 #include "state/ResidentAdDataHandler.h"
 
 #include "core/EventMgr.h"
+#include "core/GameConfig.h"
 #include "core/GamePlayStorageModel.h"
 #include "core/ResidentAdConfigMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/Calendar.h"
+#include "state/DayCounter.h"
 #include "state/MainDataHandler.h"
 
 void ResidentAdDataHandler::Init(GamePlayStorageModel& saved)
@@ -16,6 +18,12 @@ void ResidentAdDataHandler::Init(GamePlayStorageModel& saved)
 bool ResidentAdDataHandler::IsCurResidentFree() const { return storage->totalResidentNum == 0; }
 int ResidentAdDataHandler::GetCurProfitLevel() const { return storage->adProfitLevel; }
 int64_t ResidentAdDataHandler::GetTotalSec() const { return storage->adProfitEndTime - storage->adProfitStartTime; }
+
+bool ResidentAdDataHandler::IsUsedUpToday()
+{
+    return EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Get()
+        >= GameConfig::residentAdButtonMaxClickTimesEveryDay;
+}
 
 void ResidentAdDataHandler::CheckIsProfitEnd()
 {

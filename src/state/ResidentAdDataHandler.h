@@ -15,6 +15,7 @@ public:
 
     DataHandlerCallResult ProcessWatchAdSucc();
     bool IsCurResidentFree() const;
+    static bool IsUsedUpToday();                        // only cards help then
 
     float GetProfitTimes() const;                       // 1 when none runs
     int GetCurProfitLevel() const;

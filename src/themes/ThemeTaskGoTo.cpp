@@ -1,4 +1,3 @@
-#include "core/GameConfig.h"
 #include "core/LocalizationMgr.h"
 #include "core/ResidentAdConfigMgr.h"
 #include "events/HotSellAirBall.h"
@@ -11,7 +10,6 @@
 #include "guests/GuestBubbleMgr.h"
 #include "materials/OrderSystemZone.h"
 #include "state/AdDataHandler.h"
-#include "state/DayCounter.h"
 #include "state/OrderSystemDataHandler.h"
 #include "state/ResidentAdDataHandler.h"
 #include "themes/ThemeWindows.h"
@@ -38,7 +36,7 @@ const Order* FindAdvertOrder()
 
 bool CanBoostIncome()
 {
-    return EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Get() < GameConfig::residentAdButtonMaxClickTimesEveryDay
+    return !ResidentAdDataHandler::IsUsedUpToday()
         && ResidentAdDataHandler::instance->GetCurProfitLevel() < ResidentAdConfigMgr::instance->GetMaxLevel();
 }
 
