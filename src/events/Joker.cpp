@@ -25,7 +25,8 @@ Joker& Joker::Create(Node& park)
 
 Joker::Joker(Node& node)
     : Walker(node, "joker", "guest_back", "joker", "walk1")
-    , area(node.Add<TapArea>(Box{{-.6f, -.2f}, {.6f, 1.5f}}))
+    , click(node.Add<TapArea>(Box{{-.6f, -.2f}, {.6f, 1.5f}}).click)
+    , area(*node.Get<TapArea>())
     , light(node.AddChild("light"))
 {
     area.takes = false;

@@ -13,6 +13,7 @@ public:
     explicit Joker(Node& node);
     void Woken() override { act = Come(); }
 
+    Signal<>& click;
     void SetCanClick(bool can) { area.takes = can; }
     bool GetCanClick() const { return area.takes; }
     void Leave();
@@ -25,7 +26,4 @@ private:
     TapArea& area;
     Node& light;
     Routine act;
-
-public:
-    Signal<>& click = area.click;
 };
