@@ -17,8 +17,9 @@ namespace {
 constexpr float FlashSeconds = .5f, CrownHeight = 2.2f;
 
 const ParticleStyle FallingSnow = {
-    .pictures = {"effects/puff"}, .rate = 40, .burst = 10, .duration = .5f, .loop = false, .life = {.6f, 1.1f}, .speed = {.1f, .5f},
-    .angle = -90, .spread = 60, .area = {2, 2.4f}, .gravity = {0, -3}, .size = {.3f, .8f}, .sizes = {.6f, 1, 1, 0}};
+    .pictures = {"effects/puff"}, .rate = 40, .burst = 10, .duration = .5f, .loop = false, .life = {.6f, 1.1f},
+    .speed = {.1f, .5f}, .angle = -90, .spread = 60, .area = {2, 2.4f}, .gravity = {0, -3}, .size = {.3f, .8f},
+    .sizes = {.6f, 1, 1, 0}};
 
 // What it wears: 1 to 5
 int LookOfTree()

@@ -69,7 +69,8 @@ class GoTreasureHuntWindow final : public WindowBase
             float x = row.size.x / 2 + (float(&preview - Previews) - 1.5f) * 160;
             bool isLocked = preview.name == Previews[0].name && !hasGarden;
             std::string picture = preview.picture + std::string(isLocked ? "~flat" : "");
-            Node& tile = PutTile(row, {picture, GetText(preview.title), isLocked ? "grey" : preview.tone}, {x, 75}, {148, 150});
+            TileOptions look{picture, GetText(preview.title), isLocked ? "grey" : preview.tone};
+            Node& tile = PutTile(row, look, {x, 75}, {148, 150});
             tile.name = preview.name;
             if (isLocked) {
                 tile.FindBelow(picture)->Get<Image>()->colour = Tone::Locked;
@@ -109,7 +110,8 @@ class GoTreasureHuntWindow final : public WindowBase
         BigNumber cards = ItemDataHandler::instance->GetItemNum(ItemId::HuntCard);
         bool canWatch = EveryDayStorageKey::treasureHuntStartAdTimes.Get() < GameConfig::treasureHuntStartAdTimesEveryday
             && AdDataHandler::CanWatchRewardAdToday();
-        std::string left = " (" + std::to_string(free) + "/" + std::to_string(GameConfig::treasureHuntFreeStartTimesUpperLimit) + ")";
+        constexpr int Most = GameConfig::treasureHuntFreeStartTimesUpperLimit;
+        std::string left = " (" + std::to_string(free) + "/" + std::to_string(Most) + ")";
         if (FreeHunt::isOn) {
             AddStart("freeBtn", {.text = GetText("UI_TreasureHunt_Go_Go"), .breathes = true}).click
                 .Add(*this, [this] { CloseWindow(); });

@@ -98,7 +98,8 @@ void TreasureHuntAwardList::ShowMore(AwardType type, const Node& slot)
         return;
     int columns = std::min(4, int(awards.size())), rows = (int(awards.size()) + columns - 1) / columns;
     Vec2 size{142 * float(columns) + 30, 150 * float(rows) + 26};
-    Node& bubble = Put(GetNode(), {std::clamp(slot.position.x, size.x / 2, 702 - size.x / 2), -size.y / 2 - 14}, size, "bubble");
+    float x = std::clamp(slot.position.x, size.x / 2, 702 - size.x / 2);
+    Node& bubble = Put(GetNode(), {x, -size.y / 2 - 14}, size, "bubble");
     bubble.Add<Image>("ui/row");
     AddAwardTiles(Put(bubble, {size.x / 2, size.y / 2 + 3}, {size.x, size.y - 26}), awards, .1f);
     PopUntilTap(bubble);

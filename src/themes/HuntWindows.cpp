@@ -49,7 +49,8 @@ private:
             AddHeading(column, GetText("UI_TreasureHuntGameLoseNew_Found"));
             AddAwardTiles(column, run->GetAwards());
         }
-        auto buttons = AddButtons(column, {{.text = GetText("UI_TreasureHuntGameLoseNew_Quit"), .tone = "red"}, OfferLook("")});
+        ButtonLook quit{.text = GetText("UI_TreasureHuntGameLoseNew_Quit"), .tone = "red"};
+        auto buttons = AddButtons(column, {quit, OfferLook("")});
         buttons[0]->GetNode().name = "quitBtn";
         buttons[0]->click.Add(*this, [this] {
             run->GiveUp();
@@ -109,7 +110,8 @@ private:
         PutRibbon(page, GetText("UI_TreasureHuntSnowSculptureResolve_Title"), {375, 282});
         Settle(PutPicture(page, "scenes/coins_3", {375, 540}, 330), .2f);
         PutAmount(page, (run ? run->GetSpill() : BigNumber(1000)).GetShowString(), {375, 740});
-        PutText(page, GetText("UI_TreasureHuntSnowSculptureResolve_Desc"), {375, 830}, 560, OnColour(25, "ink", Align::Centre, 2));
+        PutText(page, GetText("UI_TreasureHuntSnowSculptureResolve_Desc"), {375, 830}, 560,
+                OnColour(25, "ink", Align::Centre, 2));
         PutPill(page, GetText("Common_TapToGoOn"), {375, 1200}, {.size = 24});
     }
 
@@ -151,7 +153,8 @@ private:
         presented = tiles.Find("awards");
         presentedAt = Clock::instance->Now() + .6 + .1 * double(run->GetAwards().size());
         float below = 560 + 75 * float(rows);
-        PutText(page, GetText("UI_TreasureHuntViewAllGetAwardNew_Desc"), {375, below + 30}, 560, OnColour(25, "ink", Align::Centre, 2));
+        PutText(page, GetText("UI_TreasureHuntViewAllGetAwardNew_Desc"), {375, below + 30}, 560,
+                OnColour(25, "ink", Align::Centre, 2));
         PutPill(page, GetText("Common_TapToGoOn"), {375, 1200}, {.size = 24});
         Throw(page, Twinkle, {0, 147}).GetNode().MoveToBack();
     }
@@ -174,7 +177,8 @@ private:
         if (isSample)
             return;
         if (run->GetSpill() > 0)
-            WindowMgr::instance->Show<TreasureHuntSnowSculptureResolveWindow>("TreasureHuntSnowSculptureResolveWindow", run, coins);
+            WindowMgr::instance->Show<TreasureHuntSnowSculptureResolveWindow>(
+                "TreasureHuntSnowSculptureResolveWindow", run, coins);
         else
             FlyHome(*run, *coins);
     }
@@ -201,5 +205,6 @@ void ShowHuntLoss(HuntRunPtr run)
 void ShowHuntAwards(HuntRunPtr run, std::function<void()> closes)
 {
     auto coins = std::make_shared<Delivery>(Purse::Coins);
-    WindowMgr::instance->Show<TreasureHuntViewAllGetAwardNewWindow>("TreasureHuntViewAllGetAwardNewWindow", run, coins, closes);
+    WindowMgr::instance->Show<TreasureHuntViewAllGetAwardNewWindow>(
+        "TreasureHuntViewAllGetAwardNewWindow", run, coins, closes);
 }

@@ -45,6 +45,11 @@ Button& AddEntry(Node& list, const std::string& picture, const std::string& name
     return slot;
 }
 
+void AddProgress(Node& column, bool isMax, float share, const std::string& text)
+{
+    AddBar(column, isMax ? 1 : share, {.text = isMax ? "Max" : text, .tone = "blue", .height = 44});
+}
+
 // ---- sculptures
 
 // The first level of a hunt that may bring it
@@ -72,14 +77,16 @@ private:
     void Build() override
     {
         const SnowSculptureConfigMgr& config = *SnowSculptureConfigMgr::instance;
-        const SnowSculptureStorageModel* sculpture = SnowSculptureDataHandler::instance->GetSnowSculptureStorageModelById(id);
+        const SnowSculptureDataHandler& data = *SnowSculptureDataHandler::instance;
+        const SnowSculptureStorageModel* sculpture = data.GetSnowSculptureStorageModelById(id);
         const ItemConfig* item = ItemConfigMgr::instance->GetItemConfigById(id);
-        const SnowSculptureLevelConfig* now = sculpture ? config.GetSnowSculptureLevelConfigByIdAndLevel(id, sculpture->level) : nullptr;
+        const SnowSculptureLevelConfig* now =
+            sculpture ? config.GetSnowSculptureLevelConfigByIdAndLevel(id, sculpture->level) : nullptr;
         if (!now || !item) {
             CloseWindow();
             return;
         }
-        bool isMax = SnowSculptureDataHandler::instance->IsSnowSculptureMaxLevel(id);
+        bool isMax = data.IsSnowSculptureMaxLevel(id);
         const SnowSculptureLevelConfig* next = config.GetSnowSculptureLevelConfigByIdAndLevel(id, sculpture->level + 1);
         Node& column = MakeFrame({.title = GetText(item->name)});
         AddStage(column, 310, BookPicture(config.GetSnowSculptureConfigById(id)->img),
@@ -88,10 +95,12 @@ private:
         float need = float(std::max(now->upToNextLevelNeedExp, 1));
         std::string progress = GetText("UI_SnowSculptureIllustratedBookContent_Finds",
                                        {std::to_string(sculpture->exp), std::to_string(now->upToNextLevelNeedExp)});
-        AddBar(column, isMax ? 1 : float(sculpture->exp) / need, {.text = isMax ? "Max" : progress, .tone = "blue", .height = 44});
-        std::vector<Fact> facts{{"coin", GetText("UI_SnowSculptureIllustratedBookContent_Earnings"), "+" + NumberText(now->profit)}};
+        AddProgress(column, isMax, float(sculpture->exp) / need, progress);
+        std::string earnings = GetText("UI_SnowSculptureIllustratedBookContent_Earnings");
+        std::vector<Fact> facts{{"coin", earnings, "+" + NumberText(now->profit)}};
         if (!isMax && next)
-            facts.push_back({"upgrade", GetText("UI_SnowSculptureIllustratedBookContent_Next"), "+" + NumberText(next->profit)});
+            facts.push_back({"upgrade", GetText("UI_SnowSculptureIllustratedBookContent_Next"),
+                             "+" + NumberText(next->profit)});
         AddFacts(column, facts);
     }
 
@@ -124,7 +133,8 @@ class SnowSculptureIllustratedBookWindow final : public WindowBase
                 if (Node* mark = slot.GetNode().Find("redpoint"))
                     mark->SetOn(false);
                 data.RemoveSnowSculptureNewLabel(id);
-                WindowMgr::instance->Show<SnowSculptureIllustratedBookContentWindow>("SnowSculptureIllustratedBookContentWindow", id);
+                WindowMgr::instance->Show<SnowSculptureIllustratedBookContentWindow>(
+                    "SnowSculptureIllustratedBookContentWindow", id);
             });
         }
     }
@@ -139,7 +149,8 @@ class SnowSculptureIllustratedBookWindow final : public WindowBase
         std::string label = GetText(next ? "UI_IllustratedBook_NextChest" : "UI_IllustratedBook_Collected");
         PutText(block, label, {4, 24}, room, Plain(24, Tone::Heading, Align::Left));
         std::string count = std::to_string(std::min(found, wanted)) + "/" + std::to_string(wanted);
-        PutBar(block, {0, 76}, room, wanted > found ? float(found) / float(wanted) : 1, {.text = count, .tone = "blue", .height = 44});
+        PutBar(block, {0, 76}, room, wanted > found ? float(found) / float(wanted) : 1,
+               {.text = count, .tone = "blue", .height = 44});
         if (!next)
             return;
         Node& chest = Put(block, {width - 70, 60}, {130, 116}, "awardBtn");
@@ -233,13 +244,14 @@ private:
         float need = float(std::max(guest.upToNextLevelNeedExp, 1));
         std::string progress = GetText("UI_GuestIllustratedBookContent_Friendship",
                                        {std::to_string(guest.exp), std::to_string(guest.upToNextLevelNeedExp)});
-        AddBar(column, isMax ? 1 : float(guest.exp) / need, {.text = isMax ? "Max" : progress, .tone = "blue", .height = 44});
+        AddProgress(column, isMax, float(guest.exp) / need, progress);
         std::vector<Fact> facts{{"coin", GetText("UI_GuestIllustratedBookContent_Earnings"), Percent(guest.nowProfit)}};
         if (!isMax)
             facts.push_back({"upgrade", GetText("UI_GuestIllustratedBookContent_Next"), Percent(guest.nextLevelProfit)});
         AddFacts(column, facts);
         AddHeading(column, GetText(row.attributeLabel));
-        AddPara(column, GetText(row.attributeDesc, {NumberText(std::round(guest.attributeValue * 100))}), 22, Tone::Body, Align::Left);
+        std::string percent = NumberText(std::round(guest.attributeValue * 100));
+        AddPara(column, GetText(row.attributeDesc, {percent}), 22, Tone::Body, Align::Left);
     }
 
     const GuestInfoDto guest;
@@ -253,18 +265,21 @@ class GuestIllustratedBookWindow final : public WindowBase
         AddHelp(column, RuleType::Guest);
         const GuestDataHandler& data = *GuestDataHandler::instance;
         float known = float(data.GetGuestCurUnlockNum()), all = float(data.GetGuestTotalNum());
-        AddBar(column, known / all, {.text = NumberText(known) + "/" + NumberText(all), .tone = "blue", .height = 44}, "people");
+        std::string count = NumberText(known) + "/" + NumberText(all);
+        AddBar(column, known / all, {.text = count, .tone = "blue", .height = 44}, "people");
         Node& list = AddList(column, {.columns = 3}).content;
         for (const GuestInfoDto& guest : data.GetAllGuestInfoDtos()) {
             const GuestConfig& row = *guest.guestConfig;
             bool isKnown = data.IsUnlock(row.id);
-            AddEntry(list, BookPicture(row.skin), isKnown ? GetText(row.guestName) : "", isKnown).click.Add(*this, [&row, isKnown] {
+            Button& slot = AddEntry(list, BookPicture(row.skin), isKnown ? GetText(row.guestName) : "", isKnown);
+            slot.click.Add(*this, [id = row.id, isKnown] {
+                WindowMgr& windows = *WindowMgr::instance;
                 if (isKnown) {
-                    WindowMgr::instance->Show<GuestIllustratedBookContentWindow>("GuestIllustratedBookContentWindow", row.id);
+                    windows.Show<GuestIllustratedBookContentWindow>("GuestIllustratedBookContentWindow", id);
                     return;
                 }
-                std::string rating = GetText(EvaluationSystemDataHandler::instance->GetEvaluationLevelNameByGuestId(row.id));
-                WindowMgr::instance->ShowToast(GetText("UI_IllustratedBook_Guest_UnlockCondition", {rating}));
+                std::string rating = EvaluationSystemDataHandler::instance->GetEvaluationLevelNameByGuestId(id);
+                windows.ShowToast(GetText("UI_IllustratedBook_Guest_UnlockCondition", {GetText(rating)}));
             });
         }
     }

@@ -9,8 +9,8 @@ class GiftGiver;
 
 NAMED_ENUM(PenguinType, ChristmasPenguin, Panda, Lantern)
 
-// Comes with a stage of a season, and wears more with each of its levels. It wanders between places of the park and does its
-// trick wherever it stops, and at once for who taps on it; then it may also have a gift.
+// Comes with a stage of a season, and wears more with each of its levels. It wanders between places of the park and does
+// its trick wherever it stops, and at once for who taps on it; then it may also have a gift.
 class Merrymaker final : public Walker
 {
 public:

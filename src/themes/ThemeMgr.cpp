@@ -41,7 +41,8 @@ View GetViewOf(const std::vector<Vec2>& places)
     for (Vec2 place : places)
         all.Include(place);
     int level = std::clamp(int(std::ceil(10 * ((all.Size().x + Around) / Closest - 1))), 0, 10);
-    float below = std::clamp(InputTargetCamera::CalculateOrthoSize(1) - 4.5f, .5f, 2.f);      // its name, and above the tasks
+    // There stands its name, above the tasks.
+    float below = std::clamp(InputTargetCamera::CalculateOrthoSize(1) - 4.5f, .5f, 2.f);
     return {all.Middle() + Vec2{0, below}, FocusLevelEnum(int(FocusLevelEnum::Level0) + level)};
 }
 
@@ -72,7 +73,9 @@ void ThemeMgr::Woken()
     RedPointMgr::instance->SetRule(RedPointPos::ThemeTaskComplete,
                                    [] { return Data().HaveCanRewardTask(Data().GetCurThemeType()); });
     WatchTasks();
-    TimeMgr::instance->NextFrameDo(*this, [] { DisplayStyleMgr::instance->ChangeAllObjStyle(GetStyleOfTheme(Data().GetCurThemeType())); });
+    TimeMgr::instance->NextFrameDo(*this, [] {
+        DisplayStyleMgr::instance->ChangeAllObjStyle(GetStyleOfTheme(Data().GetCurThemeType()));
+    });
     EveryDayStorageDataHandler::newDay.Add(*this, [this] { TellNews(); });
 }
 

@@ -24,8 +24,9 @@ public:
     void Woken() override
     {
         const std::string candy = GetSeason(theme).candy;
-        auto rows = ThemeConfigMgr::instance->GetThemeStageConfigsByStage(theme, ThemeDataHandler::instance->GetCurThemeStage(theme));
-        progress = ThemeDataHandler::instance->GetSchedule(theme);
+        const ThemeDataHandler& data = *ThemeDataHandler::instance;
+        auto rows = ThemeConfigMgr::instance->GetThemeStageConfigsByStage(theme, data.GetCurThemeStage(theme));
+        progress = data.GetSchedule(theme);
         for (int i = 0; i < Dots; i++) {
             Node& dot = Put(GetNode(), At(float(i) / (Dots - 1)), {}, "dot");
             dot.scale = {.8f, .8f};
@@ -119,8 +120,10 @@ private:
         Node& list = AddList(column).content;
         for (bool isChallenge : {false, true}) {
             headings[isChallenge] = &AddBlock(list, 36, "heading");
-            for (const ThemeTaskDTO& task : data.GetThemeTaskDTOs(theme, isChallenge))     // newcomers see a "task"
-                rows.push_back({task.task, &AddBlock(list, 92, task.state == Locked ? "later" : "task")});
+            for (const ThemeTaskDTO& task : data.GetThemeTaskDTOs(theme, isChallenge)) {
+                rows.push_back({task.task, &AddBlock(list, 92, task.state == Locked ? "later" : "task")});      // for a lesson
+                rows.back().node->Add<Image>();
+            }
         }
         Refresh();
         EventMgr::themeTaskCurNumAdd.Add(*this, [this](ThemeTypeEnum) { Refresh(); });
@@ -135,8 +138,8 @@ private:
             ThemeDataHandler::Candy candy = data.GetTodayCandy(theme, isChallenge);
             Node& heading = *headings[isChallenge];
             Empty(heading);
-            PutText(heading, GetText(isChallenge ? "UI_ThemeSystemStyle_Challenge" : "UI_ThemeSystemStyle_EveryDay"), {4, 18}, 400,
-                    Plain(24, Tone::Heading, Align::Left));
+            std::string title = GetText(isChallenge ? "UI_ThemeSystemStyle_Challenge" : "UI_ThemeSystemStyle_EveryDay");
+            PutText(heading, title, {4, 18}, 400, Plain(24, Tone::Heading, Align::Left));
             PutPill(heading, std::to_string(candy.today) + "/" + std::to_string(candy.most), {heading.size.x, 18},
                     {.icon = season.candy, .align = Align::Right});
             for (const ThemeTaskDTO& task : data.GetThemeTaskDTOs(theme, isChallenge))
@@ -149,18 +152,18 @@ private:
         Node& row = *std::ranges::find_if(rows, [&](const TaskRow& one) { return one.task.Is(task.task); })->node;
         Empty(row);
         bool isLocked = task.state == Locked, isDone = task.state == Complete || task.state == Max;
-        if (!row.Get<Image>())
-            row.Add<Image>();
         row.Get<Image>()->Set(isLocked ? "ui/slot_locked" : "ui/row");
         PutPicture(row, ThemePicture(task.img), {48, 44}, 60).alpha = isLocked ? .5f : 1;
         const char* colour = task.state == Reward ? "<color=#316c29>" : isLocked ? "<color=#746250>" : "<color=#6f5b46>";
-        PutText(row, colour + GetText(task.desc, {std::to_string(task.needNum)}) + "</color>", {92, 32}, 350, Plain(23, Tone::Body, Align::Left));
+        std::string need = std::to_string(task.needNum);
+        PutText(row, colour + GetText(task.desc, {need}) + "</color>", {92, 32}, 350, Plain(23, Tone::Body, Align::Left));
         int done = isDone ? task.needNum : std::min(task.curNum, task.needNum);
-        PutText(row, std::to_string(done) + "/" + std::to_string(task.needNum), {92, 62}, 90, Plain(21, Tone::Soft, Align::Left));
+        PutText(row, std::to_string(done) + "/" + need, {92, 62}, 90, Plain(21, Tone::Soft, Align::Left));
         Node& gain = Put(row, {170, 62}, {0, 30}, "gain");
         gain.pivot.x = 0;
-        AddCaption(gain, {.text = "+" + std::to_string(ThemeDataHandler::GetCandyOfTask(task.task.isChallenge)), .icon = season.candy,
-                          .style = Plain(21, Tone::Good), .iconSize = 30, .gap = 2, .side = 0, .hugs = true});
+        std::string candy = "+" + std::to_string(ThemeDataHandler::GetCandyOfTask(task.task.isChallenge));
+        AddCaption(gain, {.text = candy, .icon = season.candy, .style = Plain(21, Tone::Good), .iconSize = 30, .gap = 2,
+                          .side = 0, .hugs = true});
         Vec2 right{row.size.x - 92, 43};
         if (isDone) {
             PutPicture(row, "ok", right, 60);
@@ -168,8 +171,9 @@ private:
             PutPill(row, std::to_string(task.unlockNeedExp), right, {.icon = "exp"});
         } else {
             bool canTake = task.state == Reward;
-            ButtonLook look{.text = GetText(canTake ? "Common_Collect" : "Common_GoThere"), .tone = canTake ? "green" : "blue"};
-            Button& button = PutButton(row, look, right, 164, 76);
+            ButtonLook take{.text = GetText("Common_Collect"), .tone = "green"},
+                go{.text = GetText("Common_GoThere"), .tone = "blue"};
+            Button& button = PutButton(row, canTake ? take : go, right, 164, 76);
             button.click.Add(*this, [this, &button, task = task.task, canTake] {
                 if (canTake)
                     Take(task, button);
@@ -194,7 +198,8 @@ private:
         Vec2 start = button.GetNode().GetWorldPosition();
         if (!data.TryRewardThemeTask(theme, task))
             co_return;
-        bool isStageUp = data.GetCurThemeStage(theme) > stage, isLevelUp = isStageUp || data.GetCurThemeLevel(theme) > level;
+        bool isStageUp = data.GetCurThemeStage(theme) > stage,
+             isLevelUp = isStageUp || data.GetCurThemeLevel(theme) > level;
         if (isLevelUp) {
             shownStage = stage;
             shownLevel = level;

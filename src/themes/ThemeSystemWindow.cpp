@@ -76,8 +76,8 @@ class ThemeSystemWindow final : public WindowBase
         ThemeTypeEnum theme = season.theme;
         bool isNow = theme == data.GetCurThemeType();
         ButtonLook look = isNow ? Done() : ButtonLook{.text = GetText("UI_ThemeSystem_Switch"), .tone = "green"};
-        Row row = AddRow(column, {.picture = season.hero, .title = GetText(season.name), .text = isNow ? GetText("Common_InUse") : "",
-                                  .action = look, .height = 124});
+        Row row = AddRow(column, {.picture = season.hero, .title = GetText(season.name),
+                                  .text = isNow ? GetText("Common_InUse") : "", .action = look, .height = 124});
         row.node.name = NameOf(theme);
         if (!isNow)
             row.action->click.Add(*this, [this, theme] { Choose(theme); });

@@ -6,13 +6,5 @@
 class TreasureHuntMgr final : public Component
 {
 public:
-    static inline TreasureHuntMgr* instance = nullptr;
-
-    TreasureHuntMgr() { instance = this; }
-    ~TreasureHuntMgr() override { instance = nullptr; }
-
     void Woken() override;
-
-private:
-    void Start();
 };

@@ -56,7 +56,8 @@ TreasureHuntPlate::TileView TreasureHuntPlate::MakeTile(int number) const
         Node& picture = Put(face, middle - Vec2{0, 4}, {}, "picture");
         PutPicture(picture, PictureFor(PathConfig::treasureHuntAwardPath + piece.img), {}, 62);
         if (piece.rewardPieceItemNum > 1 && !isCoin)
-            PutText(picture, "×" + std::to_string(piece.rewardPieceItemNum), {37, 27}, 0, OnColour(20, "ink", Align::Right));
+            PutText(picture, "×" + std::to_string(piece.rewardPieceItemNum), {37, 27}, 0,
+                    OnColour(20, "ink", Align::Right));
     }
     Node& ice = PutPlate(node, "tile_hunt_ice", {}, node.size).GetNode();
     ice.SetOn(false);
@@ -210,7 +211,8 @@ void TreasureHuntPlate::MoveLine(const HuntRun::Shift& shift)
                 if (Node* picture = ghost.face->Find("picture"))
                     picture->SetOn(false);
             ghost.node->position = node.position;
-            MoveLocalBy(*ghost.node, step, MoveSeconds, {.ease = Ease::InOutSine})->then = [node = ghost.node] { node->Destroy(); };
+            MoveLocalBy(*ghost.node, step, MoveSeconds, {.ease = Ease::InOutSine})->then =
+                [node = ghost.node] { node->Destroy(); };
         }
         node.position = place - step;
         MoveLocalTo(node, place, MoveSeconds, {.ease = Ease::InOutSine});

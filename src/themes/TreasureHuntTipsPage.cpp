@@ -19,7 +19,8 @@ class TreasureHuntTipsPage final : public PageBase
         for (auto& tip : Tips) {
             Node& plate = PutPlate(page, "row", {75, y}, {600, 250}).GetNode();
             for (int i = 0; i < 3; i++) {
-                Node& tile = PutPlate(plate, std::string("tile_hunt_") + tip.tiles[i], {150 + 105 * float(i), 34}, {90, 90}).GetNode();
+                std::string ground = std::string("tile_hunt_") + tip.tiles[i];
+                Node& tile = PutPlate(plate, ground, {150 + 105 * float(i), 34}, {90, 90}).GetNode();
                 if (*tip.things[i])
                     PutPicture(tile, tip.things[i], {45, 41}, 60);
             }

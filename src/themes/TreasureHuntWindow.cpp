@@ -39,7 +39,8 @@ class TreasureHuntWindow final : public PageBase
         levels.Add<Button>(false).click.Add(*this, [this] { ShowAllPrizes(); });
         levelInfo = &PutPlate(*page, "toast", {145, 152}, {460, 92}).GetNode();
         levelText = &PutText(*levelInfo, "", {26, 32}, 300, OnColour(30, "ink", Align::Left));
-        PutText(*levelInfo, GetText("UI_TreasureHunt_ClearReward"), {26, 66}, 300, Plain(20, Colour::Hex(0xcfe0ff), Align::Left));
+        PutText(*levelInfo, GetText("UI_TreasureHunt_ClearReward"), {26, 66}, 300,
+                Plain(20, Colour::Hex(0xcfe0ff), Align::Left));
         prize = &Put(*levelInfo, {395, 46}, {}, "passAwardIcon");
 
         mascot = &Put(*page, {196, 480}, {}, "mascot");
@@ -251,7 +252,8 @@ class TreasureHuntWindow final : public PageBase
     void ShowLevel()
     {
         int level = run->GetLevel();
-        levelText->Set(GetText("UI_TreasureHunt_Level", {std::to_string(level) + "/" + std::to_string(run->GetLevelNum())}));
+        std::string ofAll = std::to_string(level) + "/" + std::to_string(run->GetLevelNum());
+        levelText->Set(GetText("UI_TreasureHunt_Level", {ofAll}));
         Empty(*prize);
         if (level > 1)
             GoOnTo(level);
