@@ -1,6 +1,7 @@
 // Adverts, and what is had for them: counted, paid and given once.
 
 #include "GameTest.h"
+#include "StateTest.h"
 
 #include "core/EventMgr.h"
 #include "core/MaterialConfigMgr.h"
@@ -15,6 +16,45 @@
 #include "ui/Offer.h"
 
 namespace {
+
+class AdvertRules : public StateTest {};
+
+TEST_F(AdvertRules, AdvertsEndWithTheirLimit)
+{
+    Start();
+    int told = 0;
+    EventMgr::watchRewardAdTotalNumberTodayArrive.Add(state->main, [&] { told++; });
+    for (int i = 0; i < 20; i++) {
+        EXPECT_TRUE(AdDataHandler::CanWatchRewardAdToday());
+        state->ad.WatchRewardAd();
+    }
+    EXPECT_FALSE(AdDataHandler::CanWatchRewardAdToday());
+    EXPECT_EQ(told, 1);
+}
+
+TEST_F(AdvertRules, AdvertsBoostTheIncomeStepByStep)
+{
+    Start();
+    ResidentAdDataHandler& boost = state->residentAd;
+    int ended = 0;
+    EventMgr::residentAdProfitEnd.Add(state->main, [&] { ended++; });
+    const struct { float times; int minutes; } Steps[] = {{2, 2}, {2.5f, 9}, {3, 8}, {3.5f, 7}, {4, 5}};
+    int64_t left = 0;
+    for (auto& step : Steps) {
+        EXPECT_TRUE(boost.ProcessWatchAdSucc());
+        EXPECT_EQ(boost.GetProfitTimes(), step.times);
+        EXPECT_EQ(boost.GetRemainSec(), left += step.minutes * 60);
+    }
+    EXPECT_FALSE(boost.ProcessWatchAdSucc()) << "there is no sixth";
+    EXPECT_EQ(boost.GetRemainSec(), left);
+
+    WallClock::Set(Noon + left * 1000);
+    EXPECT_LE(boost.GetRemainSec(), 0);
+    EXPECT_EQ(boost.GetProfitTimes(), 1);
+    EXPECT_EQ(ended, 1);
+    boost.ProcessWatchAdSucc();
+    EXPECT_EQ(boost.GetRemainSec(), 600) << "only the very first is short";
+}
 
 class Adverts : public GameTest {};
 
@@ -217,23 +257,17 @@ TEST_F(Adverts, ABoostMayEndBeforeTheEyesOfThePlayer)
     EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0);
 }
 
-TEST_F(Adverts, ATiredMascotIsStrongAfterABreak)
+TEST_F(Adverts, AnAdvertIsRewardedWhateverItsWindowShowsByThen)
 {
-    DeviceMascot& mascot = *DeviceMascot::instance;
-    for (int i = 0; i < 11; i++)
-        mascot.OnClick();
-    Run(.4);
-    WindowBase* window = WindowMgr::instance->Find("DeviceMascotHandFlushWindow");
-    ASSERT_TRUE(window) << "the last tap finds it tired";
-    Button& rest = *window->GetNode().FindBelow("buttons")->GetBelow<Button>();
-    Tap(rest);
-    Run(.3);
-    EXPECT_FALSE(WindowMgr::instance->Find("MockAd")) << "one more was still for the mascot";
-    Tap(rest);
-    Run(5);
-    EXPECT_EQ(mascot.GetRemainClickCount(), 30);
-    EXPECT_EQ(MascotDataHandler::instance->GetRemainWatchAdTime(), 9);
-    EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0);
+    ResidentAdDataHandler& boost = *ResidentAdDataHandler::instance;
+    boost.ProcessWatchAdSucc();                         // the free one
+    ASSERT_TRUE(Open<WindowBase>("ResidentAdWindow"));
+    Tap(*GetAnswers("ResidentAdWindow").at(0));
+    Run(1);
+    EventMgr::residentAdProfitEnd.Raise();              // it offers something else now
+    Run(4);
+    EXPECT_EQ(boost.GetCurProfitLevel(), 2);
+    EXPECT_EQ(EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Get(), 1);
 }
 
 }

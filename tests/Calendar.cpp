@@ -2,6 +2,7 @@
 
 #include "StateTest.h"
 
+#include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
 #include "state/Outside.h"
 
@@ -133,6 +134,20 @@ TEST_F(Time, AMorningBeginsADayInTheOpenPark)
     passUntil(Noon + 2 * Day);
     EXPECT_EQ(jokes.Get(), 0);
     EXPECT_EQ(state->shop.GetRestTimeOfDiamondAdCd(), 0);
+}
+
+TEST_F(Time, WhatIsToldOnceADayIsKnownAfterARestart)
+{
+    int told = 0;
+    AnalysisMgr::sink = [&](auto&&...) { told++; };
+    for (int i = 0; i < 2; i++) {
+        Start();
+        AnalysisMgr::LogEventOnceADay("GamePlay_OpenHuntWindow");
+        state->main.SaveNow();
+    }
+    AnalysisMgr::sink = [](auto&&...) {};
+    EXPECT_EQ(told, 1);
+    EXPECT_TRUE(DayCounter("analysisOpenHuntWindow").IsMarked());
 }
 
 }

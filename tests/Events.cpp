@@ -6,11 +6,7 @@
 #include "core/EventMgr.h"
 #include "core/MainTaskConfigMgr.h"
 #include "core/MaterialConfigMgr.h"
-#include "engine/Input.h"
-#include "engine/Sound.h"
 #include "events/Airplane.h"
-#include "events/HotSellAirBall.h"
-#include "events/HotSellMgr.h"
 #include "events/Joker.h"
 #include "events/JokerMgr.h"
 #include "events/SchoolBus.h"
@@ -20,14 +16,10 @@
 #include "guests/GuestGenMgr.h"
 #include "materials/OrderSystemZone.h"
 #include "park/DeviceMascot.h"
-#include "park/InputTargetCamera.h"
-#include "park/ParkObject.h"
 #include "state/BubbleLadder.h"
-#include "state/ThemeDataHandler.h"
 #include "ui/DynamicBubbleVessel.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/OfferBubble.h"
-#include "ui/QuickUpdateCanvas.h"
 
 #include <set>
 
@@ -38,30 +30,6 @@ class EventRules : public StateTest
 protected:
     Owner listener;
 };
-
-TEST_F(EventRules, AdvertsBoostTheIncomeStepByStep)
-{
-    Start();
-    ResidentAdDataHandler& boost = state->residentAd;
-    int ended = 0;
-    EventMgr::residentAdProfitEnd.Add(listener, [&] { ended++; });
-    const struct { float times; int minutes; } Steps[] = {{2, 2}, {2.5f, 9}, {3, 8}, {3.5f, 7}, {4, 5}};
-    int64_t left = 0;
-    for (auto& step : Steps) {
-        EXPECT_TRUE(boost.ProcessWatchAdSucc());
-        EXPECT_EQ(boost.GetProfitTimes(), step.times);
-        EXPECT_EQ(boost.GetRemainSec(), left += step.minutes * 60);
-    }
-    EXPECT_FALSE(boost.ProcessWatchAdSucc()) << "there is no sixth";
-    EXPECT_EQ(boost.GetRemainSec(), left);
-
-    WallClock::Set(Noon + left * 1000);
-    EXPECT_LE(boost.GetRemainSec(), 0);
-    EXPECT_EQ(boost.GetProfitTimes(), 1);
-    EXPECT_EQ(ended, 1);
-    boost.ProcessWatchAdSucc();
-    EXPECT_EQ(boost.GetRemainSec(), 600) << "only the very first is short";
-}
 
 TEST_F(EventRules, TheJokerPaysDoubleAfterARefusal)
 {
@@ -166,62 +134,7 @@ TEST_F(EventRules, AClockThatIsSetBackStopsNothing)
     }
 }
 
-class Events : public GameTest
-{
-protected:
-    // A window's last row of buttons
-    static std::vector<Button*> GetAnswers(const char* window)
-    {
-        WindowBase* found = WindowMgr::instance->Find(window);
-        return found ? found->GetNode().FindBelow("buttons")->GetAllBelow<Button>() : std::vector<Button*>();
-    }
-
-    void StartHotSell()
-    {
-        HotSellMgr::instance->ShowAirBallForTutorial().click.Raise();
-        Run(1);
-        Tap(*WindowMgr::instance->Find("HotSellPage")->GetNode().GetAllBelow<Button>().at(1));
-    }
-};
-
-TEST_F(Events, AnAdvertIsRewardedWhateverItsWindowShowsByThen)
-{
-    ResidentAdDataHandler& boost = *ResidentAdDataHandler::instance;
-    boost.ProcessWatchAdSucc();                         // the free one
-    ASSERT_TRUE(Open<WindowBase>("ResidentAdWindow"));
-    Tap(*GetAnswers("ResidentAdWindow").at(0));
-    Run(1);
-    EventMgr::residentAdProfitEnd.Raise();              // it offers something else now
-    Run(4);
-    EXPECT_EQ(boost.GetCurProfitLevel(), 2);
-    EXPECT_EQ(EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Get(), 1);
-}
-
-TEST_F(Events, MittenFeelsATapFromHeadToFoot)
-{
-    Node& mitten = DeviceMascot::instance->object.GetNode();
-    InputTargetCamera::instance->SetPos(mitten.GetWorldPosition());
-    for (float height : {-.3f, .8f, 2.2f}) {
-        Vec2 at = Camera::instance->WorldToCanvas(mitten.ToWorld({0, height}));
-        EXPECT_EQ(Input::instance->FindInPark(at), mitten.Get<TapArea>()) << height;
-    }
-}
-
-TEST_F(Events, MittenRestsOnWhileTheGameIsClosed)
-{
-    int64_t now = WallClock::UtcMilliseconds();
-    int most = DeviceMascot::instance->GetRemainClickCount();
-    ASSERT_GE(most, 10);
-    for (int i = 0; i < 10; i++)
-        DeviceMascot::instance->OnClick();
-    for (int rested : {0, 3, 10}) {
-        WallClock::Set(now + rested * GameConfig::mascotClickCdSec * 1000);
-        Restart();
-        EXPECT_EQ(DeviceMascot::instance->GetRemainClickCount(), most - 10 + rested);
-        EXPECT_EQ(DeviceMascot::instance->IsRested(), rested == 10);
-    }
-    WallClock::Reset();
-}
+class Events : public GameTest {};
 
 // Whoever was called or paid for comes, if need be after a restart, and once.
 TEST_F(Events, WhoWasCalledComesLater)
@@ -281,141 +194,6 @@ TEST_F(Events, JokersComeAndGo)
     Run(90);
     EXPECT_FALSE(first) << "he has left";
     EXPECT_TRUE(JokerMgr::instance->GetJoker()) << "and another one came";
-}
-
-TEST_F(Events, AHotSellLastsAMinuteAndPaysOnce)
-{
-    GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
-    for (bool isFree : {true, false}) {
-        SCOPED_TRACE(isFree);
-        HotSellMgr::instance->ShowAirBallForTutorial().click.Raise();
-        Run(1);
-        auto answers = WindowMgr::instance->Find("HotSellPage")->GetNode().GetAllBelow<Button>();
-        ASSERT_EQ(answers.size(), 2u);
-        Tap(*answers[1]);
-        Run(isFree ? 1 : 4);                            // with its advert
-        ASSERT_TRUE(isInHotSell);
-        double due = HotSellDataHandler::instance->GetOwedProfit().GetDoubleValue();
-        EXPECT_GT(due, 1000);
-
-        park.adProfitLevel = 5;                         // whatever the park earns by now
-        park.adProfitEndTime = WallClock::UtcSeconds() + 600;
-        GameUI::instance->top.FindBelow("hotSellBoard")->Destroy();
-        Run(50);
-        EXPECT_TRUE(isInHotSell);
-        Run(12);
-        EXPECT_FALSE(isInHotSell);
-        EXPECT_EQ(park.hotSellTotalSuccTimes, isFree ? 1 : 2);
-        EXPECT_EQ(EveryDayStorageKey::everyDayHotSellTimes.Get(), isFree ? 0 : 1);
-
-        answers = GetAnswers("HotSellFinishWindow");
-        ASSERT_EQ(answers.size(), 2u);
-        double coins = Coins();
-        Tap(*answers[isFree]);                          // once doubled, once not
-        Tap(*answers[0]);
-        Run(4);
-        EXPECT_NEAR(Coins(), coins + due * (isFree ? 2 : 1), due / 2);
-        EXPECT_FALSE(HotSellDataHandler::instance->AcceptHotSellProfit(true));
-        EXPECT_FALSE(WindowMgr::instance->GetFront());
-        park.adProfitLevel = 0;
-    }
-}
-
-TEST_F(Events, WhoRefusesAFreeHotSellIsAskedOnceMore)
-{
-    for (bool changesMind : {false, true}) {
-        HotSellMgr::instance->ShowAirBallForTutorial().click.Raise();
-        Run(1);
-        Tap(*WindowMgr::instance->Find("HotSellPage")->GetNode().GetAllBelow<Button>().at(0));
-        Run(1);
-        Tap(*GetAnswers("hotSellConfirmWindow").at(changesMind));
-        Run(1);
-        EXPECT_FALSE(WindowMgr::instance->GetFront());
-        EXPECT_EQ(isInHotSell, changesMind);
-    }
-}
-
-TEST_F(Events, WhoIsBusyMeanwhileSeesTheResultAfterwards)
-{
-    for (bool isHunting : {true, false}) {
-        StartHotSell();
-        Run(isHunting ? 55 : 58);                       // the second costs an advert
-        ASSERT_TRUE(isInHotSell);
-        WindowBase* hunt = isHunting ? Open<WindowBase>("TreasureHuntWindow") : nullptr;
-        if (!isHunting)
-            FocusOnUpdateBuilding(parkObjIdEnum::BuildingTicket);
-        Run(8);
-        EXPECT_FALSE(isInHotSell);
-        EXPECT_EQ(WindowMgr::instance->GetFront(), hunt) << "the ice shows what lies below only once, and a ring lies over all";
-        if (hunt)
-            hunt->CloseWindow();
-        else
-            QuickUpdateCanvas::instance->GetNode().Find("veil")->Get<Touchable>()->click.Raise();
-        Run(2);
-        ASSERT_TRUE(WindowMgr::instance->Find("HotSellFinishWindow"));
-        Tap(*GetAnswers("HotSellFinishWindow").at(0));
-        Run(1);
-    }
-}
-
-TEST_F(Events, WhoLeavesDuringARushSeesItsResultNextTime)
-{
-    StartHotSell();
-    Run(5);
-    ASSERT_TRUE(isInHotSell);
-    BigNumber due = HotSellDataHandler::instance->GetOwedProfit();
-    for (bool takes : {false, true}) {
-        Restart();
-        EXPECT_FALSE(isInHotSell);
-        auto answers = GetAnswers("HotSellFinishWindow");
-        ASSERT_EQ(answers.size(), 2u);
-        if (takes) {
-            double coins = Coins();
-            Tap(*answers[0]);
-            EXPECT_GE(Coins(), coins + due.GetDoubleValue());
-        }
-    }
-    Restart();
-    EXPECT_FALSE(WindowMgr::instance->Find("HotSellFinishWindow"));
-}
-
-TEST_F(Events, AShowHidesNoResult)
-{
-    StartHotSell();
-    Run(58);
-    Open<WindowBase>("ShopVIPWindow");
-    Tap(*GetAnswers("ShopVIPWindow").at(0));
-    Run(2);
-    EXPECT_FALSE(isInHotSell);
-    EXPECT_FALSE(WindowMgr::instance->GetFront()) << "the new VIP looks at the crown";
-    Run(4);
-    ASSERT_TRUE(WindowMgr::instance->Find("HotSellFinishWindow"));
-    EXPECT_FALSE(GetAnswers("HotSellFinishWindow").at(1)->GetNode().FindBelow("ad")) << "a VIP sees none";
-}
-
-TEST_F(Events, AHotSellKeepsItsMusicAndItsPlaces)
-{
-    StartHotSell();
-    Run(3);
-    std::string heard;
-    Sound::instance->asked.Add(*GameUI::instance, [&](const std::string& name) { heard += name; });
-    GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
-    park.curThemeStage[size_t(ThemeTypeEnum::Christmas)] = GameConfig::themeMaxStage;
-    park.curThemeLevel[size_t(ThemeTypeEnum::Christmas)] = 99;
-    ThemeDataHandler::instance->Wear(ThemeTypeEnum::Christmas);
-    Run(3);
-    EXPECT_EQ(heard, "") << "that of the season comes afterwards";
-
-    Node& vip = *GameUI::instance->top.Find("crown");
-    vip.SetOn(true);
-    for (Vec2 screen : {Vec2{900, 1200}, Vec2{750, 1500}}) {            // somebody turns the phone
-        app->camera.SetPixels(screen);
-        Run(1);
-        const Node& board = *GameUI::instance->top.FindBelow("well_dark");
-        EXPECT_LT(board.ToWorld(board.GetRectangle().max).x, vip.ToWorld(vip.GetRectangle().min).x) << screen.y;
-        Vec2 pennants = app->scene.GetRoot().FindBelow("pennants")->GetWorldPosition();
-        EXPECT_NEAR(app->camera.WorldToCanvas(pennants).y, app->camera.GetCanvasSize().y / 2 - 112, 1);
-    }
 }
 
 TEST_F(Events, WhatWasOfferedBeforeTheMorningIsPaid)

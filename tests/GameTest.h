@@ -75,6 +75,13 @@ protected:
         return nullptr;
     }
 
+    // A window's last row of buttons
+    static std::vector<Button*> GetAnswers(const char* window)
+    {
+        WindowBase* found = WindowMgr::instance->Find(window);
+        return found ? found->GetNode().FindBelow("buttons")->GetAllBelow<Button>() : std::vector<Button*>();
+    }
+
     static double Coins() { return ItemDataHandler::instance->GetOwnCoin().GetDoubleValue(); }
     static void Give(int item, double amount) { ItemDataHandler::instance->GainItem(item, amount); }
 };

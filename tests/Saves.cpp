@@ -1,10 +1,7 @@
-// Nothing is lost: saves through kills, full disks and damaged files, into the cloud and back.
+// Nothing is lost: saves through kills, full disks and damaged files.
 
-#include "CloudService.h"
 #include "StateTest.h"
-
-#include "engine/Record.h"
-#include "engine/Secrets.h"
+#include "WaitFor.h"
 
 #include <csignal>
 #include <dlfcn.h>
@@ -62,39 +59,6 @@ protected:
             Step();
             state->main.SaveNow();
         }
-    }
-
-    // All that is saved but the account.
-    std::string Records()
-    {
-        return ToJson(state->user.file.record) + ToJson(state->gamePlay.file.record)
-            + std::to_string(state->item.GetExpNum().GetDoubleValue())
-            + std::to_string(state->item.GetOwnCoin().GetDoubleValue()) + ToJson(state->tutorial.file.record)
-            + ToJson(state->everyDay.file.record);
-    }
-
-    // Frames go by, and real time for those who answer.
-    template <class F>
-    void PassUntil(F isOver)
-    {
-        for (int i = 0; i < 3000 && !isOver(); i++) {
-            clock.Frame(.001);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        EXPECT_TRUE(isOver());
-    }
-
-    std::pair<bool, std::string> Recover()
-    {
-        std::pair<bool, std::string> answer;
-        int answers = 0;
-        state->main.RecoverData([&](bool succeeded, const std::string& message) {
-            answer = {succeeded, message};
-            answers++;
-        });
-        PassUntil([&] { return answers > 0; });
-        EXPECT_EQ(answers, 1);
-        return answer;
     }
 
     const fs::path current = folder + "/Storage/svr", next = current.string() + ".new",
@@ -421,7 +385,7 @@ TEST_F(Saves, AreWrittenOnceAFrame)
 {
     Start();
     Pass(1);
-    PassUntil([&] { return state->main.CanUpload(); });                 // who the player is
+    WaitFor([&] { return state->main.CanUpload(); });                 // who the player is
     EXPECT_TRUE(fs::exists(current));
     fs::remove_all(current);
     state->item.GainItem(ItemId::Coin, 50);             // guests pay all the time: no reason to save
@@ -462,106 +426,6 @@ TEST_F(Saves, UnpaidAbsencesAreStillThereNextTime)
     state->main.SaveNow();
     Start();
     EXPECT_EQ(state->offlineProfit.GetOfflineTimeSec(), 0);
-}
-
-TEST_F(Saves, TravelThroughTheCloudUnchanged)
-{
-    CloudService cloud;
-    Start();
-    state->item.GainItem(ItemId::Coin, 1e6);
-    state->item.GainItem(ItemId::Exp, 40);
-    EXPECT_TRUE(state->zone.TryUnlockZone(parkObjIdEnum::FoodZone));
-    state->tutorial.RecordTutorialPass("Newer1");
-    Pass(1);
-    std::string player = state->user.GetUserId(), records = Records();
-
-    Pass(148);
-    EXPECT_TRUE(cloud.Asked("save_storage").empty());
-    Pass(32);                                           // reports every 30 s, the saves with the sixth
-    PassUntil([&] { return cloud.Asked("refresh_data").size() == 6 && cloud.Asked("save_storage").size() == 1; });
-    auto report = cloud.Asked("refresh_data")[0].fields;
-    EXPECT_EQ(report.size(), 25);
-    EXPECT_EQ(report["unlockedZone"], "10000|10003|");
-    EXPECT_EQ(report["userId"], player);
-    auto copy = cloud.copy;
-
-    // Everything here is lost. What is left must not replace the copy.
-    for (fs::path save : {current, last})
-        std::ofstream(save / "item_data.json") << "x";
-    Start();
-    EXPECT_NE(Records(), records);
-    EXPECT_EQ(state->user.GetUserId(), player);
-    state->tutorial.RecordTutorialPass("Newer1");
-    Pass(190);
-    PassUntil([&] { return cloud.Asked("refresh_data").size() == 12; });
-    EXPECT_EQ(cloud.Asked("save_storage").size(), 1);
-
-    EXPECT_EQ(Recover(), std::pair(true, std::string("recover data succ")));
-    state->item.GainItem(ItemId::Coin, 5); // the old state plays on for a moment, and is not saved any more
-    state->main.SaveNow();
-    Start();
-    EXPECT_EQ(Records(), records);
-    EXPECT_EQ(state->user.GetUserId(), player);
-    EXPECT_TRUE(state->main.CanUpload());
-    EXPECT_EQ(cloud.copy, copy);
-}
-
-TEST_F(Saves, OnlyAWholeCopyReplacesThem)
-{
-    CloudService cloud;
-    PlayAndSave(2);
-    std::map<std::string, std::string> whole = {{"everyDay", state->everyDay.file.text},
-        {"gamePlay", state->gamePlay.file.text}, {"itemData", state->item.file.text},
-        {"tutorialData", state->tutorial.file.text}, {"userData", state->user.file.text}};
-    auto with = [&](const char* name, const std::string& text) {
-        auto copy = whole;
-        copy[name] = text;
-        return copy;
-    };
-    struct
-    {
-        std::map<std::string, std::string> copy;
-        CloudService::Mood mood;
-        const char* answer;
-    } cases[] = {
-        {{}, CloudService::Helpful, "no data"},
-        {with("itemData", ""), CloudService::Helpful, "data invalid 1001"},
-        {with("gamePlay", AESUtils::Encrypt("null")), CloudService::Helpful, "data invalid 1002"},
-        {with("tutorialData", "null"), CloudService::Helpful, "data invalid 1003"},
-        {with("userData", AESUtils::Encrypt("[1")), CloudService::Helpful, "data invalid 1003"},
-        {with("everyDay", "{}"), CloudService::Helpful, "data invalid 1003"},
-        {whole, CloudService::Failing, "data invalid 1004"},
-        {whole, CloudService::Babbling, "data invalid 1004"},
-        {whole, CloudService::Late, "recover data succ"},
-    };
-    for (auto& [copy, mood, answer] : cases) {
-        cloud.copy = copy;
-        cloud.mood = mood;
-        EXPECT_EQ(Recover().second, answer);
-        Start();
-        EXPECT_EQ(Steps(), 2) << answer;
-    }
-}
-
-TEST_F(Saves, TheStartNeverWaitsForTheCloud)
-{
-    Start();
-    auto login = [this] {
-        int answers = 0;
-        state->user.Login([&] { answers++; });
-        PassUntil([&] { return answers > 0; });
-        Pass(1);
-        EXPECT_EQ(answers, 1);
-    };
-    login();                                            // without a service
-    CloudService cloud;
-    for (auto mood : {CloudService::Helpful, CloudService::Late, CloudService::Failing, CloudService::Babbling}) {
-        cloud.mood = mood;
-        login();
-    }
-    auto fields = cloud.Asked("login")[0].fields;
-    EXPECT_EQ(fields["openId"], "null");
-    EXPECT_EQ(fields["channel"], "tarvik");
 }
 
 TEST_F(Saves, AreGoneWhenThePlayerWantsIt)

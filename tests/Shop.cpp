@@ -1,10 +1,13 @@
 // The shop: gifts come once, packs so many times a day, and diamonds go only for what was given.
 
+#include "GameTest.h"
 #include "StateTest.h"
 
 #include "core/EventMgr.h"
 #include "core/RedPointPos.h"
 #include "state/DayCounter.h"
+#include "state/EveryDayStorageDataHandler.h"
+#include "state/ShopDataHandler.h"
 
 namespace {
 
@@ -116,6 +119,49 @@ TEST_F(Shop, TheFirstPackOfDiamondsCountsDouble)
     state->shop.DeliverDiamond(2);
     state->shop.DeliverDiamond(3);
     EXPECT_EQ(Own(ItemId::Diamond), 180);
+}
+
+class OpenShop : public GameTest {};
+
+TEST_F(OpenShop, AVipLeavesTheShopWithAShow)
+{
+    EXPECT_FALSE(ShopDataHandler::instance->IsShopUnlocked());
+    Give(ItemId::Exp, 200);
+    EXPECT_TRUE(ShopDataHandler::instance->IsShopUnlocked());
+    ASSERT_TRUE(Open<WindowBase>("ShopWindow"));
+    WindowBase* window = Open<WindowBase>("ShopVIPWindow");
+    ASSERT_TRUE(window);
+    Button& get = *window->GetNode().FindBelow("buttons")->GetBelow<Button>();
+    for (int i = 0; i < 3; i++)
+        Tap(get);
+    Run(1);
+    EXPECT_EQ(ItemDataHandler::instance->GetOwnDiamond(), 50);
+    EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0) << "the shop closes, too";
+    Node& root = app->scene.GetRoot();
+    EXPECT_TRUE(root.FindBelow("ShopVIPGainEffect"));
+    Run(6);
+    EXPECT_FALSE(root.FindBelow("ShopVIPGainEffect"));
+}
+
+TEST_F(OpenShop, TheOpenShopFollowsANewDay)
+{
+    ShopDataHandler& shop = *ShopDataHandler::instance;
+    Give(ItemId::Diamond, 1000);
+    shop.DeliverVipPrivilege();
+    Run(8);
+    shop.CheckAndDeliverVipEveryDayGift();
+    ASSERT_TRUE(shop.TryPayNoAdCard(3));
+    auto window = Open<WindowBase>("ShopWindow");
+    ASSERT_TRUE(window);
+    auto count = [&](const std::string& text) {
+        return std::ranges::count(window->GetNode().GetAllBelow<Text>(), text, &Text::Get);
+    };
+    auto collect = count(GetText("Common_Collect"));
+    EXPECT_EQ(count(GetText("Common_SoldOut")), 1);
+    EveryDayStorageDataHandler::instance->file.record.lastSaveYear--;
+    Run(2);
+    EXPECT_EQ(count(GetText("Common_SoldOut")), 0);
+    EXPECT_EQ(count(GetText("Common_Collect")), collect + 1) << "the gift of the day";
 }
 
 }

@@ -4,6 +4,7 @@
 #include "DataFolder.h"
 #include "Game.h"
 #include "Offscreen.h"
+#include "WaitFor.h"
 
 #include "core/GameConfig.h"
 #include "core/RemoteConfig.h"
@@ -57,16 +58,6 @@ protected:
 
     static void Earn() { ItemDataHandler::instance->GainItem(ItemId::Coin, 5); }
     static int Earned() { return ItemDataHandler::instance->GetOwnCoin().GetIntValue() - GameConfig::initGiveCoin; }
-
-    // Services answer in real time.
-    static void WaitFor(std::function<bool()> happens)
-    {
-        for (int i = 0; i < 3000 && !happens(); i++) {
-            Clock::instance->Frame(.002);
-            std::this_thread::sleep_for(std::chrono::milliseconds(2));
-        }
-        EXPECT_TRUE(happens());
-    }
 
     std::string data = folder;
     bool hasAgreed = true;                              // that the game talks to its services

@@ -54,6 +54,8 @@ protected:
             clock.Frame(.25);
     }
 
+    BigNumber Coins() { return state->item.GetOwnCoin(); }
+
     static constexpr int64_t Noon = 1767268800000;      // 1 January 2026, 12:00 UTC
 
     Clock clock;

@@ -1,0 +1,92 @@
+// Whose turn it is on the main page: lessons, shows and new buttons wait for each other.
+
+#include "GameTest.h"
+
+#include "core/EventMgr.h"
+#include "core/PageHold.h"
+#include "ui/BottomButtonBar.h"
+#include "ui/MainPageOccupyMgr.h"
+#include "ui/PraiseAndProfitStateMgr.h"
+#include "ui/TopBar.h"
+
+namespace {
+
+class MainPage : public GameTest {};
+
+TEST_F(MainPage, WhatWaitsForThePageComesInItsOrder)
+{
+    std::string order;
+    auto wait = [&](MainPageOccupyActionType type, char sign, bool isDelayed = false) {
+        MainPageOccupyMgr::instance->AddActionToQueue(type, [&order, sign] { order += sign; }, isDelayed);
+    };
+    PageHold first(GameUI::instance->GetNode()), second(GameUI::instance->GetNode());
+    wait(MainPageOccupyActionType::Tutorial, 't', true);
+    wait(MainPageOccupyActionType::NoOccupy, 'n');
+    wait(MainPageOccupyActionType::UnlockRightBottomBtnEffect, 'b');
+    Run(1);
+    first.Release();
+    Run(1);
+    EXPECT_EQ(order, "") << "who holds the page twice lets go twice";
+
+    isInHotSell = true;
+    second.Release();
+    Run(.4);
+    EXPECT_EQ(order, "");
+    Run(.2);
+    EXPECT_EQ(order, "n");
+    isInHotSell = false;
+    EventMgr::hotSellStateChange.Raise(false);
+    Run(.2);
+    EXPECT_EQ(order, "nbt");
+
+    // An action that takes the page stops the others.
+    PageHold taken;
+    MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::UnlockRightBottomBtnEffect, [&] {
+        taken = PageHold(GameUI::instance->GetNode());
+    });
+    wait(MainPageOccupyActionType::Tutorial, 'T');
+    Run(1);
+    EXPECT_EQ(order, "nbt");
+    taken.Release();
+    Run(1);
+    EXPECT_EQ(order, "nbtT");
+}
+
+TEST_F(MainPage, NothingBeginsBeforeTheLastShowHasEnded)
+{
+    bool isTaught = false;
+    Prop first = GameUI::instance->LockFullScreen(), second = GameUI::instance->LockFullScreen();
+    MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::Tutorial, [&] { isTaught = true; });
+    first = {};
+    Run(2);
+    Tap(TopBar::instance->GetEvaluationBtn());
+    Run(1);
+    EXPECT_FALSE(WindowMgr::instance->GetFront());
+    EXPECT_FALSE(isTaught);
+    Run(10);                                            // the other one is forgotten
+    EXPECT_TRUE(isTaught);
+    Tap(TopBar::instance->GetEvaluationBtn());
+    Run(1);
+    EXPECT_TRUE(WindowMgr::instance->GetFront());
+}
+
+// What opens over the park isn't a window, but a lesson would lead away from under it all the same.
+TEST_F(MainPage, LessonsWaitForTheListsOverThePark)
+{
+    for (Button* opens : {&BottomButtonBar::instance->GetQuickUpgradeBtnForTutorial(),
+                          &PraiseAndProfitStateMgr::instance->GetButton()}) {
+        bool isTaught = false;
+        opens->click.Raise();
+        Run(1);
+        MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::Tutorial, [&] { isTaught = true; });
+        Run(2);
+        EXPECT_FALSE(isTaught);
+        for (const char* name : {"ConvenientUpgradeDialog", "ProfitDialog"})
+            if (Node* list = GameUI::instance->page.Find(name))
+                list->Find("veil")->Get<Touchable>()->click.Raise();
+        Run(1);
+        EXPECT_TRUE(isTaught);
+    }
+}
+
+}

@@ -1,0 +1,112 @@
+// Mitten beside the gates: each tap on it is felt and heard, makes it tired, and it rests.
+
+#include "GameTest.h"
+
+#include "engine/Figure.h"
+#include "engine/Input.h"
+#include "engine/Sound.h"
+#include "park/DeviceMascot.h"
+#include "park/InputTargetCamera.h"
+#include "park/ParkObject.h"
+#include "park/ParkScene.h"
+#include "ui/UpgradeWindow.h"
+
+namespace {
+
+class Mascot : public GameTest {};
+
+TEST_F(Mascot, MittenFeelsATapFromHeadToFoot)
+{
+    Node& mitten = DeviceMascot::instance->object.GetNode();
+    InputTargetCamera::instance->SetPos(mitten.GetWorldPosition());
+    for (float height : {-.3f, .8f, 2.2f}) {
+        Vec2 at = Camera::instance->WorldToCanvas(mitten.ToWorld({0, height}));
+        EXPECT_EQ(Input::instance->FindInPark(at), mitten.Get<TapArea>()) << height;
+    }
+}
+
+TEST_F(Mascot, EachTapInTheParkIsHeardOnce)
+{
+    Owner listener;
+    std::string heard;
+    Sound::instance->asked.Add(listener, [&](const std::string& name) { heard += name + " "; });
+    auto tap = [&](Vec2 place) {
+        Vec2 pixels = app->camera.CanvasToPixels(app->camera.WorldToCanvas(place));
+        app->input.Press(0, pixels);
+        Run(.04);
+        app->input.Release(0, pixels);
+        Run(.04);
+        return std::exchange(heard, "");
+    };
+    DeviceMascot& mascot = *DeviceMascot::instance;
+    Vec2 yeti = mascot.object.GetNode().GetWorldPosition() + Vec2{0, .7f};
+    Figure& figure = *mascot.object.GetFigures().front();
+    float jump = figure.GetSkeleton().Find("2")->Seconds();
+    double start = app->clock.Now();
+    while (app->clock.Now() < start + jump - .3) {
+        EXPECT_EQ(tap(yeti), "ClickMascot ");
+        EXPECT_TRUE(figure.IsPlaying("2")) << "one jump, however often he is tapped";
+        Run(.1);
+    }
+    Run(.25);
+    EXPECT_FALSE(figure.IsPlaying("2"));
+
+    Vec2 pixels = app->camera.CanvasToPixels(app->camera.WorldToCanvas(yeti));
+    app->input.Press(0, pixels);
+    Run(.04);
+    WindowBase* window = Open<WindowBase>("UpgradeWindow");         // under the finger
+    heard.clear();
+    app->input.Release(0, pixels);
+    Run(.04);
+    EXPECT_EQ(heard, "");
+    window->CloseWindow();
+    Run(.5);
+    heard.clear();
+
+    const Node& mailBox = FindParkObject(parkObjIdEnum::MailBox)->GetNode();
+    EXPECT_EQ(tap(mailBox.GetWorldPosition() + Vec2{0, .4f}), "CommonClick ");
+    EXPECT_NE(mailBox.scale, Vec2(1, 1)) << "what is tapped gives way";
+    EXPECT_EQ(tap({-8, -26}), "") << "nothing stands there";
+
+    mascot.SetRemainClickChanceForTutorial(0);
+    EXPECT_EQ(tap(yeti), "CommonClick ");
+    Run(.5);
+    EXPECT_TRUE(WindowMgr::instance->Find("DeviceMascotHandFlushWindow"));
+}
+
+TEST_F(Mascot, MittenRestsOnWhileTheGameIsClosed)
+{
+    int64_t now = WallClock::UtcMilliseconds();
+    int most = DeviceMascot::instance->GetRemainClickCount();
+    ASSERT_GE(most, 10);
+    for (int i = 0; i < 10; i++)
+        DeviceMascot::instance->OnClick();
+    for (int rested : {0, 3, 10}) {
+        WallClock::Set(now + rested * GameConfig::mascotClickCdSec * 1000);
+        Restart();
+        EXPECT_EQ(DeviceMascot::instance->GetRemainClickCount(), most - 10 + rested);
+        EXPECT_EQ(DeviceMascot::instance->IsRested(), rested == 10);
+    }
+    WallClock::Reset();
+}
+
+TEST_F(Mascot, ATiredMascotIsStrongAfterABreak)
+{
+    DeviceMascot& mascot = *DeviceMascot::instance;
+    for (int i = 0; i < 11; i++)
+        mascot.OnClick();
+    Run(.4);
+    WindowBase* window = WindowMgr::instance->Find("DeviceMascotHandFlushWindow");
+    ASSERT_TRUE(window) << "the last tap finds it tired";
+    Button& rest = *window->GetNode().FindBelow("buttons")->GetBelow<Button>();
+    Tap(rest);
+    Run(.3);
+    EXPECT_FALSE(WindowMgr::instance->Find("MockAd")) << "one more was still for the mascot";
+    Tap(rest);
+    Run(5);
+    EXPECT_EQ(mascot.GetRemainClickCount(), 30);
+    EXPECT_EQ(MascotDataHandler::instance->GetRemainWatchAdTime(), 9);
+    EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0);
+}
+
+}

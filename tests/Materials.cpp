@@ -1,0 +1,245 @@
+// Materials and the orders for them, by their rules and by taps.
+
+#include "GameTest.h"
+#include "StateTest.h"
+
+#include "core/EventMgr.h"
+#include "core/GameConfig.h"
+#include "core/GuestConfigMgr.h"
+#include "core/MaterialConfigMgr.h"
+#include "materials/MaterialGatherMgr.h"
+#include "materials/OrderSystemZone.h"
+#include "park/ParkObject.h"
+#include "state/AnalysisMgr.h"
+#include "state/DayCounter.h"
+#include "ui/MainPageOccupyMgr.h"
+
+#include <map>
+
+namespace {
+
+class MaterialRules : public StateTest {};
+
+TEST_F(MaterialRules, PitsGatherAlsoWhileTheGameIsClosed)
+{
+    const int Logs = 51000, Cones = 51001, FirstPit = 101;
+    const auto Forest = MaterialZoneIdEnum::GlacierForest;
+    Start();
+    state->item.GainItem(ItemId::Exp, 108);
+    MaterialDataHandler* materials = &state->material;
+    EXPECT_TRUE(materials->IsUnlockMaterialSystem());
+    EXPECT_FALSE(materials->IsMaterialUnlock(Logs)) << "its zone waits for a tap";
+    EXPECT_FALSE(materials->TryUnlockMaterialZone(MaterialZoneIdEnum::PolarIceFishing));
+    EXPECT_TRUE(materials->TryUnlockMaterialZone(Forest));              // with its first pit and material
+    EXPECT_TRUE(materials->IsMaterialUnlock(Logs));
+    EXPECT_FALSE(materials->IsMaterialUnlock(Cones));
+    EXPECT_EQ(materials->TryUnlockMaterialPit(Forest).msg, "showToast_NoEnoughExp_ToUnlockPit");
+    state->item.GainItem(ItemId::Exp, 12);
+    EXPECT_TRUE(materials->IsMaterialUnlock(Cones));
+    EXPECT_EQ(materials->TryUnlockMaterialPit(Forest).msg, "showToast_NoEnoughCoin_ToUnlockPit");
+    state->item.GainItem(ItemId::Coin, MaterialConfigMgr::instance->GetUnlockMaterialPitNeedCoin(FirstPit + 1));
+    EXPECT_TRUE(materials->TryUnlockMaterialPit(Forest));
+    EXPECT_EQ(Coins(), 0);
+
+    EXPECT_TRUE(materials->TryStartGatherMaterial(Cones));
+    EXPECT_TRUE(materials->TryStartGatherMaterial(Logs));
+    EXPECT_FALSE(materials->TryStartGatherMaterial(Logs)) << "no pit is left";
+    EXPECT_EQ(materials->GetRestSec(FirstPit), 180);
+    state->gamePlay.file.record.isVipPrivilege = true;
+    EXPECT_EQ(materials->GetRestSec(FirstPit), 90) << "also for what has begun";
+    state->main.SaveNow();
+    WallClock::Set(Noon + 60000);
+    Start();
+    materials = &state->material;
+    EXPECT_TRUE(materials->TryRewardMaterial(Forest));
+    EXPECT_FALSE(materials->TryRewardMaterial(Forest));
+    EXPECT_EQ(state->item.GetItemNum(Logs), 1);
+    EXPECT_EQ(state->item.GetItemNum(Cones), 0);
+    EXPECT_TRUE(materials->TryCompleteMaterialForced(Forest));
+    EXPECT_TRUE(materials->TryRewardSingleMaterial(FirstPit));
+    EXPECT_FALSE(materials->TryRewardSingleMaterial(FirstPit));
+    EXPECT_EQ(state->item.GetItemNum(Cones), 1);
+}
+
+TEST_F(MaterialRules, OrdersFillTheirBoardAndArePaidOnce)
+{
+    const int Logs = 51000;
+    Start();
+    OrderSystemDataHandler& orders = state->order;
+    GamePlayStorageModel& park = state->gamePlay.file.record;
+    state->item.GainItem(ItemId::Exp, 420);
+    EXPECT_FALSE(orders.IsUnlockOrderSystem()) << "nobody can gather anything";
+    for (auto zone : {MaterialZoneIdEnum::GlacierForest, MaterialZoneIdEnum::PolarIceFishing, MaterialZoneIdEnum::SnowMountainMine})
+        EXPECT_TRUE(state->material.TryUnlockMaterialZone(zone));
+    EXPECT_TRUE(orders.IsUnlockOrderSystem());
+    EXPECT_EQ(orders.GetCurOrders().size(), 6);
+    EXPECT_EQ(park.curMaxOrderQuality, OrderQualityEnum::Difficulty);
+
+    auto count = [&](auto field, auto value) { return std::ranges::count(park.curOrders, value, field); };
+    EXPECT_EQ(count(&Order::orderType, OrderTypeEnum::Ad), 0) << "not in the first hour";
+    bool hadAdvert = false;
+    std::map<std::pair<int, int>, double> pays;         // by material and number
+    for (int day = 0; day < 50; day++) {
+        EveryDayStorageKey::isOrderSystemUpdateToday.Set(0);
+        orders.RenewDaily();
+        for (const Order& order : park.curOrders)
+            if (order.needMaterials.size() == 1)
+                pays[{order.needMaterials[0].itemId, order.needMaterials[0].num.GetIntValue()}] =
+                    order.rewardCoinValue.num.GetDoubleValue();
+        hadAdvert = hadAdvert || count(&Order::orderType, OrderTypeEnum::Ad) == 1;
+        ASSERT_LE(count(&Order::orderType, OrderTypeEnum::Ad), 1);
+        for (auto quality : {OrderQualityEnum::Medium, OrderQualityEnum::Difficulty})
+            ASSERT_LE(count(&Order::orderQuality, quality), 3);
+    }
+    EXPECT_TRUE(hadAdvert);
+    int compared = 0;
+    for (auto& [what, coins] : pays)
+        if (auto twice = pays.find({what.first, what.second * 2}); twice != pays.end()) {
+            EXPECT_NEAR(twice->second, coins * 2, coins * .01);
+            EXPECT_GT(coins, 0);
+            compared++;
+        }
+    EXPECT_GT(compared, 3);
+
+    Order order;
+    order.id = 7;
+    order.orderType = OrderTypeEnum::Material;
+    order.guestId = int(GuestIdEnum::CollegeBoy);
+    order.rewardCoinValue = {ItemId::Coin, 500};
+    order.needMaterials = {{Logs, 2}, {Logs, 3}};
+    park.curOrders[0] = order;
+    state->item.GainItem(Logs, 4);
+    EXPECT_EQ(orders.GetClosestMaterialIdOfOrderNeed(park.curOrders[0]), Logs);
+    EXPECT_GE(state->material.GetMissingForCurOrders(Logs), 1);
+    EXPECT_FALSE(orders.TryRewardMaterialOrder(7, false));
+    state->item.GainItem(Logs, 2);
+    orders.OnSecUpdate();
+    EXPECT_TRUE(orders.HaveCompleteStateOrderInCurOrders());
+    BigNumber coins = Coins();
+    EXPECT_TRUE(orders.TryRewardMaterialOrder(7, true));
+    EXPECT_FALSE(orders.TryRewardMaterialOrder(7, true));
+    EXPECT_EQ(Coins(), coins + 1000);
+    EXPECT_EQ(state->item.GetItemNum(Logs), 1);
+    EXPECT_EQ(state->gamePlay.file.record.orderFinishedTimes, 1);
+    EXPECT_EQ(orders.GetCurOrders().size(), 6);
+}
+
+TEST_F(MaterialRules, AnOrderTornOffIsReplacedAfterTwentyMinutes)
+{
+    Start();
+    OrderSystemDataHandler& orders = state->order;
+    GamePlayStorageModel& park = state->gamePlay.file.record;
+    park.isUnlockMaterialSystem = true;
+    state->item.GainItem(ItemId::Exp, 420);
+    for (auto zone : {MaterialZoneIdEnum::GlacierForest, MaterialZoneIdEnum::PolarIceFishing})
+        EXPECT_TRUE(state->material.TryUnlockMaterialZone(zone));
+    state->item.GainItem(ItemId::Exp, 1);
+    size_t places = park.curOrders.size();
+    ASSERT_GE(places, 3);
+
+    int torn = park.curOrders[1].id;
+    EXPECT_EQ(orders.GetRestTimeWaitForGenerateNewOrderById(torn), -1);
+    EXPECT_TRUE(orders.TryDeleteOrder(torn));
+    EXPECT_FALSE(orders.TryDeleteOrder(torn)) << "it is gone already";
+    for (int material = 51000; material < 51015; material++)
+        state->item.GainItem(material, 20);
+    EXPECT_FALSE(orders.TryRewardMaterialOrder(torn, false));
+    EXPECT_EQ(park.curOrders.size(), places) << "it keeps its place";
+    WallClock::Set(Noon + 19 * 60 * 1000);
+    orders.OnSecUpdate();
+    EXPECT_EQ(orders.GetRestTimeWaitForGenerateNewOrderById(torn), 60);
+    WallClock::Set(Noon - 3600 * 1000);
+    orders.OnSecUpdate();
+    EXPECT_EQ(orders.GetRestTimeWaitForGenerateNewOrderById(torn), 60) << "never longer";
+    state->main.SaveLocalData();
+    Pass(1);
+    Start();                                            // some time later
+    WallClock::Set(Noon + 3600 * 1000);
+    state->order.OnSecUpdate();
+    GamePlayStorageModel& later = state->gamePlay.file.record;
+    EXPECT_FALSE(state->order.GetOrderById(torn));
+    EXPECT_EQ(later.curOrders.size(), places);
+
+    for (int i = 1; i < GameConfig::orderSystemDeleteOrderTimesEveryday; i++) {
+        EXPECT_TRUE(state->order.TryDeleteOrder(later.curOrders[0].id)) << i;
+        state->order.UpdateAllOrder();
+    }
+    EXPECT_FALSE(state->order.TryDeleteOrder(later.curOrders[0].id)) << "enough for today";
+}
+
+class Materials : public GameTest {};
+
+TEST_F(Materials, AMaterialBuildingIsOpenedThenLeadsInside)
+{
+    Give(ItemId::Exp, 108);
+    auto forest = MaterialGatherMgr::instance->GetGatherMaterialArchitectureByType(MaterialZoneIdEnum::GlacierForest);
+    Ref<Node> rails = app->scene.GetRoot().FindBelow("NotUnlockGlacierForest");
+    EXPECT_TRUE(rails);
+    forest->OnClick();
+    Run(2);
+    forest->OnClick();                                  // waits until it stands there
+    EXPECT_FALSE(WindowMgr::instance->Find("GatherMaterialWindow"));
+    Run(8);
+    EXPECT_FALSE(rails);
+    WindowBase* window = WindowMgr::instance->Find("GatherMaterialWindow");
+    ASSERT_TRUE(window);
+    Tap(*window->GetNode().FindBelow("slot")->Get<Button>());
+    EXPECT_TRUE(MaterialDataHandler::instance->IsWorking(MaterialZoneIdEnum::GlacierForest));
+    MaterialDataHandler::instance->TryCompleteMaterialForced(MaterialZoneIdEnum::GlacierForest);
+    Run(.5);
+    EXPECT_EQ(forest->building.GetLook(), 2) << "a heap of logs lies there";
+    Tap(*window->GetNode().FindBelow("pit")->Get<Button>());
+    EXPECT_EQ(ItemDataHandler::instance->GetItemNum(51000), 1);
+    window->CloseWindow();
+    Run(4);                                             // the main page shows its new button
+    EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
+}
+
+TEST_F(Materials, AnOrderIsDeliveredAndSomebodyLeavesWithIt)
+{
+    Give(ItemId::Exp, 108);
+    MaterialDataHandler::instance->TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);
+    Give(ItemId::Exp, 20);
+    for (int material = 51000; material < 51015; material++)
+        Give(material, 20);
+    OrderSystemZone& office = *OrderSystemZone::instance;
+    office.OnClick();                                   // it lies under snow
+    Run(8);
+    EXPECT_FALSE(WindowMgr::instance->Find("OrderSystemWindow"));
+    office.OnClick();
+    Run(.6);
+    WindowBase* board = WindowMgr::instance->Find("OrderSystemWindow");
+    ASSERT_TRUE(board);
+    Tap(*board->GetNode().FindBelow("order")->GetBelow<Button>());
+    Run(.8);
+    WindowBase* reward = WindowMgr::instance->Find("GuestUpgradeWindow");
+    ASSERT_TRUE(reward);
+    double coins = Coins();
+    const Button& take = *reward->GetNode().FindBelow("buttons")->GetBelow<Button>();
+    Tap(take);
+    EXPECT_GT(Coins(), coins);
+    EXPECT_EQ(GamePlayDataHandler::instance->file.record.orderFinishedTimes, 1);
+    Run(.8);
+    board = WindowMgr::instance->Find("OrderSystemWindow");
+    ASSERT_TRUE(board) << "it comes back for the next order";
+    GamePlayDataHandler::instance->file.record.curOrders[0].orderType = OrderTypeEnum::Ad;
+    int offers = 0;
+    AnalysisMgr::sink = [&](const std::string& event, auto&) { offers += event == "Ad_WaiterOrderFreeButtonShow"; };
+    for (int i = 0; i < 3; i++)                         // the same note again
+        board->GetNode().FindBelow("board")->GetBelow<Button>()->click.Raise();
+    AnalysisMgr::sink = [](auto&&...) {};
+    EXPECT_EQ(offers, 1);
+    EventMgr::watchRewardAdTotalNumberTodayArrive.Raise();
+    Run(.1);
+    for (Button* note : board->GetNode().FindBelow("board")->GetAllBelow<Button>())
+        note->click.Raise();                            // those that are gone took their notes along
+    Run(.1);
+    OrderSystemDataHandler::instance->UpdateAllOrder();
+    board->GetNode().FindBelow("board")->GetBelow<Button>()->click.Raise();            // before the board has looked
+    board->CloseWindow();
+    Run(1.5);
+    EXPECT_TRUE(app->scene.GetRoot().FindBelow("Postman"));
+    EXPECT_FALSE(OrderSystemDataHandler::instance->HaveCourier());
+}
+
+}

@@ -1,0 +1,114 @@
+// How far the player has come: ratings, tasks, and what opens with experience.
+
+#include "StateTest.h"
+
+#include "core/DeviceConfigMgr.h"
+#include "core/EventMgr.h"
+#include "core/ZoneConfigMgr.h"
+#include "state/Gate.h"
+#include "state/RecoverDataHelper.h"
+
+namespace {
+
+using enum parkObjIdEnum;
+
+class Progress : public StateTest {};
+
+TEST_F(Progress, TheRatingAsksAndRewards)
+{
+    Start();
+    EXPECT_EQ(state->guest.GetUnlockedGuestList().size(), 3);
+    EXPECT_FALSE(state->evaluation.TryUpgradeLevelOfEvaluationSystem());
+    state->item.GainItem(ItemId::Exp, 60);
+    EXPECT_TRUE(state->evaluation.TryUpgradeLevelOfEvaluationSystem());
+    EXPECT_EQ(state->guest.GetUnlockedGuestList().size(), 4);
+    EXPECT_GT(Coins(), 0);
+    EXPECT_EQ(state->evaluation.GetCurSituationString(), "2|Exp,60/110|Mascot,0/60");
+}
+
+TEST_F(Progress, MainTasksLeadFromOneToTheNext)
+{
+    Table("main_task_config", R"([
+        {"id": 1, "type": 3, "value1": 3, "rewards": [{"itemId": 50000, "num": {"value": 100}}]},
+        {"id": 2, "type": 5, "value1": 10001, "rewards": [{"itemId": 50001, "num": {"value": 5}}]},
+        {"id": 3, "type": 2, "value1": 34000, "value2": 2, "rewards": []},
+        {"id": 4, "type": 4, "value1": 10, "rewards": []}])");
+    Start();
+    MainTaskDataHandler* tasks = &state->mainTask;
+    EXPECT_FALSE(tasks->CompleteTask());
+    EventMgr::receivePraise.Raise(5);                   // is not asked for
+    EventMgr::clickMascotToGenGuest.Raise();
+    EventMgr::clickMascotToGenGuest.Raise();
+    EXPECT_EQ(tasks->GetCurProgress(), 2);
+    auto restart = [&] {
+        state->main.SaveNow();
+        Start();
+        tasks = &state->mainTask;
+    };
+    restart();
+    EXPECT_EQ(tasks->GetCurProgress(), 2);
+    EventMgr::clickMascotToGenGuest.Raise();
+    EventMgr::clickMascotToGenGuest.Raise();
+    restart();                                          // the reward waits
+    EXPECT_EQ(tasks->GetCurProgress(), 3);
+
+    state->item.GainItem(ItemId::Coin, 1000);
+    ASSERT_TRUE(state->zone.TryUnlockZone(SkiLowZone));                 // before its task: done as soon as it begins
+    BigNumber coins = Coins();
+    EXPECT_TRUE(tasks->CompleteTask());
+    EXPECT_EQ(Coins(), coins + 100);
+    EXPECT_TRUE(tasks->CompleteTask());
+    EXPECT_FALSE(tasks->CompleteTask());
+    EXPECT_EQ(tasks->GetCurProgress(), 1);
+    state->item.GainItem(ItemId::Coin, 100000);
+    state->item.GainItem(ItemId::Exp, 100);
+    EXPECT_TRUE(state->device.TryUpgrade(Mascot));
+    EXPECT_TRUE(tasks->CompleteTask());
+    EventMgr::receivePraise.Raise(12.5f);
+    testing::internal::CaptureStderr();
+    EXPECT_TRUE(tasks->CompleteTask());
+    EXPECT_FALSE(tasks->GetCurConfig());
+    restart();
+    EXPECT_FALSE(tasks->GetCurConfig());
+    EXPECT_FALSE(tasks->CompleteTask());
+    EXPECT_EQ(testing::internal::GetCapturedStderr().find("error"), std::string::npos) << "the end is none";
+
+    // Another version: a task moved to the front, one is new, and this park's own is gone.
+    Table("main_task_config", R"([
+        {"id": 3, "type": 2, "value1": 34000, "value2": 2, "rewards": []},
+        {"id": 9, "type": 2, "value1": 34000, "value2": 3, "rewards": []},
+        {"id": 2, "type": 5, "value1": 10001, "rewards": []}])");
+    restart();
+    EXPECT_EQ(tasks->GetCurTaskId(), 9);
+}
+
+TEST_F(Progress, GatesOpenOnce)
+{
+    Start();
+    std::string told;
+    Gate early, late;
+    early.Watch(0, [&](Gate::Opening opening) { told += opening == Gate::WasOpen ? "was " : "now "; });
+    late.Watch(22, [&](Gate::Opening opening) { told += opening == Gate::WasOpen ? "was " : "now "; });
+    state->item.GainItem(ItemId::Exp, 21);
+    EXPECT_FALSE(late.IsOpen());
+    state->item.GainItem(ItemId::Exp, 1);
+    state->item.GainItem(ItemId::Exp, 1);
+    EXPECT_EQ(told, "was now ");
+}
+
+// Everything whose time has come, and nothing else.
+TEST_F(Progress, AParkIsRebuiltFromItsExperience)
+{
+    Start();
+    RecoverDataHandler::TryRecoverData(500, 220);
+    EXPECT_EQ(Coins(), 500);
+    EXPECT_EQ(state->item.GetExpNum(), 220);
+    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
+        EXPECT_EQ(state->zone.IsZoneUnlock(zone.id), zone.expectExp <= 220);
+    for (const DeviceConfig& row : DeviceConfigMgr::instance->GetAllDeviceConfigs())
+        EXPECT_EQ(state->device.IsDeviceUnlock(row.deviceId) && state->device.GetDeviceLevel(row.deviceId) >= row.level,
+                  row.expectExp <= 220) << row.id;
+    EXPECT_GT(state->building.GetBuildingPropertyLevel(BuildingTicket, PropertyIdEnum::LineNum), 1);
+}
+
+}

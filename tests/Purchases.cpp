@@ -1,0 +1,227 @@
+// What can be bought: when it is refused, what it costs, and how the player comes to it.
+
+#include "GameTest.h"
+#include "StateTest.h"
+
+#include "core/BuildingConfigMgr.h"
+#include "core/DeviceConfigMgr.h"
+#include "core/EventMgr.h"
+#include "park/InputTargetCamera.h"
+#include "state/BuildingDataHandler.h"
+#include "ui/BottomButtonBar.h"
+#include "ui/DeviceDetailWindow.h"
+#include "ui/MainPageOccupyMgr.h"
+#include "ui/ParkShows.h"
+#include "ui/QuickUpdateCanvas.h"
+#include "ui/TopBar.h"
+#include "ui/UpgradeWindow.h"
+#include "walkers/ParkMap.h"
+
+#include <cmath>
+
+namespace {
+
+using enum parkObjIdEnum;
+using Property = PropertyIdEnum;
+
+class PurchaseRules : public StateTest {};
+
+TEST_F(PurchaseRules, RefusesInOrder)
+{
+    Start();
+    auto gain = [this](int exp, BigNumber coins) {
+        return [=, this] {
+            state->item.GainItem(ItemId::Exp, exp);
+            state->item.GainItem(ItemId::Coin, coins);
+        };
+    };
+    auto zone = [this](parkObjIdEnum id) { return [=, this] { return state->zone.TryUnlockZone(id); }; };
+    auto property = [this](PropertyIdEnum id) {
+        return [=, this] { return state->building.TryUpgrade(BuildingTicket, id); };
+    };
+    auto device = [this](parkObjIdEnum id) { return [=, this] { return state->device.TryUpgrade(id); }; };
+
+    struct
+    {
+        std::function<void()> first;
+        std::function<DataHandlerCallResult()> deed;
+        const char* answer;
+        CallResultEnum code = CallResultEnum::None;
+    } steps[] = {
+        {nullptr, zone(MaterialGatherZone), "showToast_Error"},
+        {nullptr, zone(FoodZone), "ShowToast_NoEnoughExp"},
+        {nullptr, device(WestFoodShop), "showToast_InsufficientUnlockConditions", CallResultEnum::ConditionNotMeet},
+        {nullptr, property(Property::BeltSpeed), "showToast_FailToGetLevel"},
+        {nullptr, property(Property::LineNum), "ShowToast_ResourceNotEnough"},
+        {gain(30, 0), zone(FoodZone), "ShowToast_ResourceNotEnough", CallResultEnum::ResNotEnough},
+        {gain(0, 90000000), zone(FoodZone), "showToast_Success"},
+        {nullptr, zone(FoodZone), "showToast_Error"},
+        {nullptr, device(FoodTable1), "showToast_Success"},
+        {nullptr, device(FoodTable5), "showToast_MaxLevel", CallResultEnum::MaxLevel},
+        {nullptr, property(Property::LineNum), "showToast_Success"},
+        {nullptr, property(Property::LineNum), "ShowToast_NoEnoughExp"},
+        {gain(1000, 0), property(Property::LineNum), "showToast_Success"},
+        {nullptr, property(Property::LineNum), "showToast_MaxLevel"},
+    };
+    for (size_t i = 0; i < std::size(steps); i++) {
+        if (steps[i].first)
+            steps[i].first();
+        BigNumber before = Coins();
+        DataHandlerCallResult result = steps[i].deed();
+        EXPECT_EQ(result.msg, steps[i].answer) << i;
+        EXPECT_EQ(result.code, steps[i].code) << i;
+        EXPECT_EQ(Coins() < before, result.result) << i;                // only what succeeds costs something
+    }
+    EXPECT_EQ(state->building.GetBuildingStarNum(BuildingTicket), 2);
+    EXPECT_EQ(state->device.GetDeviceState(FoodTable1, 1), ParkObjStateEnum::Using);
+    EXPECT_EQ(state->device.GetDeviceState(FoodTable1, 3), ParkObjStateEnum::TargetDeviceNotUnlock);
+    EXPECT_EQ(state->device.GetDeviceState(DeviceCableCar, 1), ParkObjStateEnum::NotUnlock);
+    state->gamePlay.UnlockAllParkObj();
+    EXPECT_EQ(state->building.GetBuildingStarNum(BuildingTicket), 5);   // a finished building shows no gaps
+}
+
+TEST_F(PurchaseRules, APurchaseIsToldWhenAllOfItIsDone)
+{
+    Start();
+    state->item.GainItem(ItemId::Coin, 1000);
+    std::string told;
+    auto note = [&](const char* event) {
+        told += event;
+        EXPECT_TRUE(state->zone.IsZoneUnlock(SkiLowZone));
+        EXPECT_TRUE(state->building.IsBuildingUnlock(BuildingSkiLowBelt));
+        EXPECT_LT(Coins(), 1000);
+        EXPECT_GT(state->item.GetExpNum(), 0);
+    };
+    EventMgr::coinChange.Add(state->main, [&] { note("coin "); });
+    EventMgr::expChange.Add(state->main, [&] { note("exp "); });
+    EventMgr::buildingUnlock.Add(state->main, [&](auto) { note("building "); });
+    EventMgr::designerZoneUnlock.Add(state->main, [&](auto) { note("zone "); });
+    EXPECT_TRUE(state->zone.TryUnlockZone(SkiLowZone));
+    EXPECT_EQ(told, "exp coin building zone ");
+}
+
+TEST_F(PurchaseRules, PricesAddUpAndHugeGainsAreRefused)
+{
+    Start();
+    state->item.GainItem(ItemId::Coin, 15);
+    EXPECT_EQ(state->item.SpendItem(Items{{ItemId::Coin, 10}, {ItemId::Coin, 10}}).code, CallResultEnum::ResNotEnough);
+    EXPECT_EQ(Coins(), 15);
+    EXPECT_TRUE(state->item.GainItem(ItemId::Coin, 100000000));
+    EXPECT_FALSE(state->item.GainItem(ItemId::Coin, 100000001));
+    EXPECT_FALSE(state->item.GainItem(ItemId::Coin, NAN));
+    EXPECT_EQ(Coins(), 100000015);
+}
+
+class Purchases : public GameTest {};
+
+TEST_F(Purchases, AnAreaIsBoughtByTaps)
+{
+    Tap(BottomButtonBar::instance->GetUpgradeBtnForTutorial());
+    Run(.3);
+    auto window = dynamic_cast<UpgradeWindow*>(WindowMgr::instance->Find("UpgradeWindow"));
+    ASSERT_TRUE(window);
+    Tap(window->GetTagBtn(UpgradeWindow::Areas));
+    Button* unlock = window->GetUnlockBtnOfZone(parkObjIdEnum::SkiLowZone);
+    ASSERT_TRUE(unlock);
+    ItemDataHandler::instance->SpendItem(BigNumItemData{ItemId::Coin, Coins()});
+    EventMgr::coinChange.Raise();
+    Tap(*unlock);
+    EXPECT_FALSE(ZoneDataHandler::instance->IsZoneUnlock(parkObjIdEnum::SkiLowZone)) << "it costs more than nothing";
+
+    Give(ItemId::Coin, 100);
+    double coins = Coins();
+    Run(.1);
+    Tap(*unlock);
+    EXPECT_TRUE(ZoneDataHandler::instance->IsZoneUnlock(parkObjIdEnum::SkiLowZone));
+    EXPECT_NEAR(Coins(), coins - 30, 15);
+    EXPECT_FALSE(WindowMgr::instance->Find("UpgradeWindow"));
+
+    for (int i = 0; i < 20 && !WindowMgr::instance->Find("CongratulateUnlockZoneWindow"); i++)
+        Run(1);
+    WindowBase* page = WindowMgr::instance->Find("CongratulateUnlockZoneWindow");
+    ASSERT_TRUE(page) << "the park shows it first";
+    page->CloseWindow();
+    Run(4);
+    EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
+}
+
+TEST_F(Purchases, WhoBuysAnAreaSeesItOpenWhateverHeTapsMeanwhile)
+{
+    Give(ItemId::Coin, 1e6);
+    Give(ItemId::Exp, 200);
+    Run(30);                                            // new buttons are presented
+    auto* window = Open<UpgradeWindow>("UpgradeWindow");
+    Tap(*window->GetUnlockBtnOfZone(parkObjIdEnum::SkiLowZone));
+    for (int i = 0; i < 20; i++) {
+        Tap(*TopBar::instance->GetNode().FindBelow("add")->Get<Button>());
+        Tap(BottomButtonBar::instance->GetUpgradeBtnForTutorial());
+    }
+    Run(5);
+    ASSERT_TRUE(WindowMgr::instance->GetFront());
+    EXPECT_EQ(WindowMgr::instance->GetFront()->GetKey(), "CongratulateUnlockZoneWindow");
+    EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 1);
+}
+
+TEST_F(Purchases, AClosedAreaSaysWhatOpensIt)
+{
+    const MapLot& lot = *std::ranges::find(ParkMap::Get().locked, "FoodZone", &MapLot::zone);
+    auto tap = [&] {
+        Vec2 sign{lot.x, lot.y + .5f};
+        InputTargetCamera::instance->SetPos(sign);
+        Run(1);
+        Vec2 pixels = app->camera.CanvasToPixels(app->camera.WorldToCanvas(sign));
+        app->input.Press(0, pixels);
+        Run(.04);
+        app->input.Release(0, pixels);
+        Run(.2);
+    };
+    auto says = [&](const std::string& text) {
+        return std::ranges::any_of(app->scene.GetRoot().GetAllBelow<Text>(),
+                                   [&](const Text* shown) { return shown->Get().find(text) != std::string::npos; });
+    };
+    tap();
+    EXPECT_TRUE(says("opens at 26 experience"));
+    Give(ItemId::Exp, 26);
+    Run(8);
+    tap();
+    EXPECT_TRUE(says("tap Upgrade to open it"));
+}
+
+TEST_F(Purchases, TheNextUpgradeOfABuildingIsOneTapAway)
+{
+    constexpr parkObjIdEnum Gates = parkObjIdEnum::BuildingTicket;
+    PropertyIdEnum property = BuildingConfigMgr::instance->GetBuildingConfig(Gates)->canUpgradeProperty.front();
+    auto level = [property] { return BuildingDataHandler::instance->GetBuildingPropertyLevel(Gates, property); };
+    Give(ItemId::Coin, 1e6);
+    Give(ItemId::Exp, 300);
+    Run(8);
+    int before = level();
+    BuyProperty(Gates, property);
+    Run(4);
+    ASSERT_TRUE(QuickUpdateCanvas::instance);
+    Tap(*QuickUpdateCanvas::instance->GetItem(property));
+    EXPECT_EQ(level(), before + 2);
+    Run(12);
+    EXPECT_FALSE(QuickUpdateCanvas::instance) << "who taps nothing plays on";
+}
+
+TEST_F(Purchases, WhatADeviceStillCostsFollowsTheCoins)
+{
+    const DeviceConfig& next = *DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(parkObjIdEnum::Mascot, 2);
+    auto says = [&](double missing) {
+        std::string text = GetText("UI_DeviceDetail_CoinsShort", {std::to_string(int(missing))});
+        return std::ranges::any_of(app->scene.GetRoot().GetAllBelow<Text>(),
+                                   [&](const Text* shown) { return shown->Get() == text; });
+    };
+    double price = next.GetUnlockCoin().GetDoubleValue();
+    ItemDataHandler::instance->SpendItem(BigNumItemData::GetCoin(Coins()));
+    Give(ItemId::Coin, price - 2 * GamePlayDataHandler::instance->GetEveryMinuteProfit().GetDoubleValue());
+    Give(ItemId::Coin, std::floor(Coins()) + .6 - Coins());
+    ShowDeviceDetail(next);
+    Run(.1);
+    EXPECT_TRUE(says(price - std::floor(Coins()))) << "as the player would reckon";
+    Give(ItemId::Coin, 7);
+    EXPECT_TRUE(says(price - std::floor(Coins())));
+}
+
+}

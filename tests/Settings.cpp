@@ -1,0 +1,55 @@
+// What the player changes in the settings takes effect when he has said yes.
+
+#include "GameTest.h"
+
+#include "state/Outside.h"
+
+namespace {
+
+class Settings : public GameTest {};
+
+TEST_F(Settings, AnotherLanguageStartsTheGameAgain)
+{
+    int starts = 0;
+    Outside::startAgain = [&] { starts++; };
+    for (size_t answer : {0, 1}) {
+        EXPECT_EQ(UserDataHandler::instance->GetCurLanguage(), LanguageEnum::en) << "only asked";
+        ASSERT_TRUE(Open<WindowBase>("LanguageSettingWindow"));
+        std::vector<Button*> languages = WindowMgr::instance->GetFront()->GetNode().GetAllBelow<Button>();
+        for (Button* language : languages)
+            if (Text* name = language->GetNode().GetBelow<Text>(); name && name->Get() == "繁體中文")
+                Tap(*language);
+        Run(1);
+        WindowBase* window = WindowMgr::instance->Find("LanguageChangeWindow");
+        ASSERT_TRUE(window);
+        Tap(*window->GetNode().FindBelow("buttons")->GetAllBelow<Button>()[answer]);
+        Run(1);
+    }
+    EXPECT_EQ(starts, 1);
+    EXPECT_EQ(UserDataHandler::instance->GetCurLanguage(), LanguageEnum::tc);
+    Outside::startAgain = [] {};
+}
+
+TEST_F(Settings, StartingOverLeavesNothing)
+{
+    MainDataHandler::instance->SaveNow();
+    ASSERT_TRUE(Files::Exists("Storage/svr"));
+    ASSERT_TRUE(Open<WindowBase>("MainSettingWindow"));
+    WindowBase* window = Open<WindowBase>("GameDataResetConfirmWindow");
+    ASSERT_TRUE(window);
+    std::vector<Button*> answers = window->GetNode().FindBelow("buttons")->GetAllBelow<Button>();
+    Tap(*answers[0]);
+    Run(3);
+    EXPECT_TRUE(Files::Exists("Storage/svr")) << "thought better of it";
+
+    int starts = 0;
+    Outside::startAgain = [&] { starts++; };
+    window = Open<WindowBase>("GameDataResetConfirmWindow");
+    Tap(*window->GetNode().FindBelow("buttons")->GetAllBelow<Button>()[1]);
+    app->quitting.Raise();
+    EXPECT_FALSE(Files::Exists("Storage/svr"));
+    EXPECT_EQ(starts, 1);
+    Outside::startAgain = [] {};
+}
+
+}
