@@ -37,7 +37,7 @@ TEST_F(AdvertRules, AdvertsBoostTheIncomeStepByStep)
     Start();
     ResidentAdDataHandler& boost = state->residentAd;
     int ended = 0;
-    EventMgr::residentAdProfitEnd.Add(state->main, [&] { ended++; });
+    EventMgr::residentAdProfitEnd.Add(listener, [&] { ended++; });
     const struct { float times; int minutes; } Steps[] = {{2, 2}, {2.5f, 9}, {3, 8}, {3.5f, 7}, {4, 5}};
     int64_t left = 0;
     for (auto& step : Steps) {
@@ -88,7 +88,6 @@ TEST_F(Adverts, AdvertsAreCountedEachTimeAndToldOnceInFiveSeconds)
     Run(.1);
     GamePlayDataHandler::instance->file.record.isVipPrivilege = true;
     watch(GuestUpgradeDouble);
-    AnalysisMgr::sink = [](auto&&...) {};
     EXPECT_EQ(paid, 4);
     EXPECT_EQ(heard, 3);
     EXPECT_EQ(EveryDayStorageKey::everyDaySeeRewardAdMaxTime.Get(), 4);
@@ -161,7 +160,6 @@ TEST_F(Adverts, AdvertsThatNobodyAskedForComeWhereTheyAreSwitchedOn)
     GamePlayDataHandler::instance->file.record.isVipPrivilege = true;
     visitTasks();
     EXPECT_EQ(seen, "");
-    RemoteConfig::Set({});
 }
 
 TEST_F(Adverts, WhatIsFreeCostsNoCard)
@@ -235,8 +233,7 @@ TEST_F(Adverts, WhatTheDayHadRefusedIsOfferedAgainInTheMorning)
         WindowBase* window = Open<WindowBase>(key);
         ASSERT_TRUE(window);
         EXPECT_TRUE(window->GetNode().GetAllBelow<AdButtonFunction>().empty()) << key;
-        EveryDayStorageDataHandler::instance->file.record.lastSaveYear--;
-        Run(2);
+        NextMorning();
         EXPECT_FALSE(window->GetNode().GetAllBelow<AdButtonFunction>().empty()) << key;
         window->CloseWindow();
         Run(1);
@@ -249,9 +246,8 @@ TEST_F(Adverts, ABoostMayEndBeforeTheEyesOfThePlayer)
     WindowBase* window = Open<WindowBase>("ResidentAdWindow");
     GamePlayDataHandler::instance->file.record.adProfitEndTime = 1;
     Run(1.5);
-    std::vector<Text*> texts = window->GetNode().GetAllBelow<Text>();
-    EXPECT_EQ(std::ranges::count(texts, GetText("UI_ResidentAd_Title"), &Text::Get), 1);
-    EXPECT_EQ(std::ranges::count(texts, GetText("UI_ResidentAd_Desc"), &Text::Get), 1);
+    EXPECT_EQ(Count(window->GetNode(), GetText("UI_ResidentAd_Title")), 1);
+    EXPECT_EQ(Count(window->GetNode(), GetText("UI_ResidentAd_Desc")), 1);
     Tap(*window->GetNode().FindBelow("closeBtn")->Get<Button>());
     Run(1);
     EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0);

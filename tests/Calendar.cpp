@@ -107,7 +107,6 @@ TEST_F(Time, AnOpenParkIsNoAbsence)
     EXPECT_EQ(state->shop.GetRestTimeOfDiamondAdCd(), 300);
     WallClock::Set(now + 2 * 3600000);
     EXPECT_EQ(state->shop.GetRestTimeOfDiamondAdCd(), 300);
-    Outside::welcomeBack = [] {};
 }
 
 TEST_F(Time, AMorningBeginsADayInTheOpenPark)
@@ -145,7 +144,6 @@ TEST_F(Time, WhatIsToldOnceADayIsKnownAfterARestart)
         AnalysisMgr::LogEventOnceADay("GamePlay_OpenHuntWindow");
         state->main.SaveNow();
     }
-    AnalysisMgr::sink = [](auto&&...) {};
     EXPECT_EQ(told, 1);
     EXPECT_TRUE(DayCounter("analysisOpenHuntWindow").IsMarked());
 }

@@ -1,5 +1,7 @@
 // Amounts, saved records, tables, texts, dates and chance.
 
+#include "DataFolder.h"
+
 #include "core/BuildingConfigMgr.h"
 #include "core/ConfigDownLoadUtil.h"
 #include "core/DateUtil.h"
@@ -70,18 +72,14 @@ TEST(BigNumbers, CompareAndConvertWithinTheirLimits)
     EXPECT_EQ(FromJson<BigNumber>("{}"), 0);
 }
 
-class SavedRecords : public testing::Test
+class SavedRecords : public testing::Test, protected DataFolder
 {
 protected:
     SavedRecords()
     {
-        char name[] = "/tmp/savesXXXXXX";
-        folder = mkdtemp(name);
+        std::filesystem::create_directories(folder);
         Files::SetFolder(folder);
     }
-    ~SavedRecords() { std::filesystem::remove_all(folder); }
-
-    std::string folder;
 };
 
 TEST_F(SavedRecords, KeepTheWholePark)

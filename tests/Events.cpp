@@ -25,11 +25,7 @@
 
 namespace {
 
-class EventRules : public StateTest
-{
-protected:
-    Owner listener;
-};
+class EventRules : public StateTest {};
 
 TEST_F(EventRules, TheJokerPaysDoubleAfterARefusal)
 {
@@ -38,9 +34,9 @@ TEST_F(EventRules, TheJokerPaysDoubleAfterARefusal)
     double minute = state->gamePlay.GetEveryMinuteProfit().GetDoubleValue();
     ASSERT_GT(minute, 0);
     auto take = [&] {
-        double before = state->item.GetOwnCoin().GetDoubleValue();
+        double before = Coins();
         joker.Reward(joker.GetRewardCoinNum());
-        return std::lround((state->item.GetOwnCoin().GetDoubleValue() - before) / minute);
+        return std::lround((Coins() - before) / minute);
     };
     EXPECT_EQ(take(), 20);
     joker.Refuse();
@@ -102,7 +98,7 @@ TEST_F(EventRules, TheStallPaysWhatWasSigned)
 
     state->bidding.SignUp(16);
     state->bidding.SignUp(offers[1].biddingConfig->id);
-    double reward = state->bidding.GetCurReward().GetDoubleValue(), coins = state->item.GetOwnCoin().GetDoubleValue();
+    double reward = state->bidding.GetCurReward().GetDoubleValue(), coins = Coins();
     EXPECT_GT(reward, 1000);
     EXPECT_FALSE(state->bidding.Reward(true));
     state->main.SaveNow();
@@ -112,7 +108,7 @@ TEST_F(EventRules, TheStallPaysWhatWasSigned)
     WallClock::Set(Noon + 12 * 3600 * 1000);
     EXPECT_TRUE(state->bidding.Reward(true));
     EXPECT_FALSE(state->bidding.Reward(true));
-    EXPECT_NEAR(state->item.GetOwnCoin().GetDoubleValue(), coins + 2 * reward, 1);
+    EXPECT_NEAR(Coins(), coins + 2 * reward, 1);
 }
 
 TEST_F(EventRules, AClockThatIsSetBackStopsNothing)
@@ -198,17 +194,13 @@ TEST_F(Events, JokersComeAndGo)
 
 TEST_F(Events, WhatWasOfferedBeforeTheMorningIsPaid)
 {
-    auto morning = [this] {
-        EveryDayStorageDataHandler::instance->file.record.lastSaveYear--;
-        Run(2);
-    };
     JokerDataHandler& joker = *JokerDataHandler::instance;
     joker.Refuse();
     double offered = joker.GetRewardCoinNum().GetDoubleValue();
     ASSERT_TRUE(Open<WindowBase>("JokerWindow"));
     double coins = Coins();
     Tap(*GetAnswers("JokerWindow").at(1));
-    morning();                                          // during the advert
+    NextMorning();                                          // during the advert
     Run(8);
     EXPECT_NEAR(Coins(), coins + offered, offered / 4);
 
@@ -223,7 +215,7 @@ TEST_F(Events, WhatWasOfferedBeforeTheMorningIsPaid)
         Give(need.itemId, need.num.GetDoubleValue());
     ShowGuestUpgrade(order.id);
     Run(1);
-    morning();
+    NextMorning();
     ASSERT_EQ(GetAnswers("GuestUpgradeWindow").size(), 2u);
     Tap(*GetAnswers("GuestUpgradeWindow").at(0));
     EXPECT_EQ(park.orderFinishedTimes, 1);
@@ -331,7 +323,7 @@ TEST_F(Events, BubblesComeAgainTheNextDay)
     Run(120);
     EXPECT_TRUE(button.body.IsActive());
     EXPECT_EQ(GuestBubbleMgr::GetBubbleNum(GuestBubbleEnum::Publicity), 0) << "there are enough for the day";
-    EveryDayStorageDataHandler::instance->file.record.lastSaveYear--;
+    NextMorning();
     Run(120);
     EXPECT_FALSE(button.body.IsActive()) << "they were yesterday's";
     EXPECT_GT(GuestBubbleMgr::GetBubbleNum(GuestBubbleEnum::Publicity), 0);

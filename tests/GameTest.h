@@ -2,12 +2,16 @@
 
 #include "Launcher.h"
 
+#include "core/RemoteConfig.h"
 #include "engine/Button.h"
 #include "engine/Camera.h"
 #include "engine/Random.h"
 #include "platform/AdMgr.h"
 #include "platform/TarvikSdkMgr.h"
+#include "state/AnalysisMgr.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/HotSell.h"
+#include "state/Outside.h"
 #include "ui/GameUI.h"
 #include "ui/WindowBase.h"
 
@@ -28,6 +32,10 @@ protected:
 
     ~GameTest() override
     {
+        AnalysisMgr::sink = [](auto&&...) {};
+        Outside::startAgain = [] {};
+        RemoteConfig::Set({});
+        WallClock::Reset();
         TarvikSdkMgr::instance->GetBridge().advertsBreakOff = false;
         isInHotSell = false;
         game.reset();
@@ -47,11 +55,20 @@ protected:
         Run(3);
     }
 
+    void NextMorning()
+    {
+        EveryDayStorageDataHandler::instance->file.record.lastSaveYear--;
+        Run(2);
+    }
+
     void Tap(const Touchable& button)
     {
         const Node& node = button.GetNode();
-        Vec2 at = app->camera.WorldToCanvas(node.ToWorld(node.GetRectangle().Middle()));
-        Vec2 pixels = app->camera.CanvasToPixels(at);
+        TapAt(node.ToWorld(node.GetRectangle().Middle()));
+    }
+    void TapAt(Vec2 world)
+    {
+        Vec2 pixels = app->camera.CanvasToPixels(app->camera.WorldToCanvas(world));
         app->input.Press(0, pixels);
         Run(.02);
         app->input.Release(0, pixels);
@@ -80,6 +97,12 @@ protected:
     {
         WindowBase* found = WindowMgr::instance->Find(window);
         return found ? found->GetNode().FindBelow("buttons")->GetAllBelow<Button>() : std::vector<Button*>();
+    }
+
+    // How often that can be read
+    static auto Count(const Node& below, const std::string& text)
+    {
+        return std::ranges::count(below.GetAllBelow<Text>(), text, &Text::Get);
     }
 
     static double Coins() { return ItemDataHandler::instance->GetOwnCoin().GetDoubleValue(); }

@@ -14,12 +14,13 @@ namespace {
 class HotSells : public GameTest
 {
 protected:
-    void StartHotSell()
+    void AnswerBalloon(size_t answer)
     {
         HotSellMgr::instance->ShowAirBallForTutorial().click.Raise();
         Run(1);
-        Tap(*WindowMgr::instance->Find("HotSellPage")->GetNode().GetAllBelow<Button>().at(1));
+        Tap(*WindowMgr::instance->Find("HotSellPage")->GetNode().GetAllBelow<Button>().at(answer));
     }
+    void StartHotSell() { AnswerBalloon(1); }
 };
 
 TEST_F(HotSells, AHotSellLastsAMinuteAndPaysOnce)
@@ -27,11 +28,7 @@ TEST_F(HotSells, AHotSellLastsAMinuteAndPaysOnce)
     GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
     for (bool isFree : {true, false}) {
         SCOPED_TRACE(isFree);
-        HotSellMgr::instance->ShowAirBallForTutorial().click.Raise();
-        Run(1);
-        auto answers = WindowMgr::instance->Find("HotSellPage")->GetNode().GetAllBelow<Button>();
-        ASSERT_EQ(answers.size(), 2u);
-        Tap(*answers[1]);
+        StartHotSell();
         Run(isFree ? 1 : 4);                            // with its advert
         ASSERT_TRUE(isInHotSell);
         double due = HotSellDataHandler::instance->GetOwedProfit().GetDoubleValue();
@@ -47,7 +44,7 @@ TEST_F(HotSells, AHotSellLastsAMinuteAndPaysOnce)
         EXPECT_EQ(park.hotSellTotalSuccTimes, isFree ? 1 : 2);
         EXPECT_EQ(EveryDayStorageKey::everyDayHotSellTimes.Get(), isFree ? 0 : 1);
 
-        answers = GetAnswers("HotSellFinishWindow");
+        auto answers = GetAnswers("HotSellFinishWindow");
         ASSERT_EQ(answers.size(), 2u);
         double coins = Coins();
         Tap(*answers[isFree]);                          // once doubled, once not
@@ -63,9 +60,7 @@ TEST_F(HotSells, AHotSellLastsAMinuteAndPaysOnce)
 TEST_F(HotSells, WhoRefusesAFreeHotSellIsAskedOnceMore)
 {
     for (bool changesMind : {false, true}) {
-        HotSellMgr::instance->ShowAirBallForTutorial().click.Raise();
-        Run(1);
-        Tap(*WindowMgr::instance->Find("HotSellPage")->GetNode().GetAllBelow<Button>().at(0));
+        AnswerBalloon(0);
         Run(1);
         Tap(*GetAnswers("hotSellConfirmWindow").at(changesMind));
         Run(1);

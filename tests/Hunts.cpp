@@ -46,8 +46,6 @@ protected:
         return -1;
     }
 
-    double Coins() { return state->item.GetOwnCoin().GetDoubleValue(); }
-    Owner listener;
 };
 
 TEST_F(HuntRules, EveryHuntCanBeWonAndPaysOnce)

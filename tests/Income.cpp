@@ -131,9 +131,9 @@ TEST_F(SmallPark, GuestsPay)
         park.isResortManager = isManager;
         park.adProfitLevel = adLevel;
         park.storeCoinStorages.clear();
-        BigNumber before = Coins();
+        double before = Coins();
         EXPECT_NEAR(state->gamePlay.Settle(place, guest).GetDoubleValue(), shown, 1e-3) << what;
-        EXPECT_NEAR((Coins() - before).GetDoubleValue(), paid, 1e-3) << what;
+        EXPECT_NEAR(Coins() - before, paid, 1e-3) << what;
         EXPECT_NEAR(state->gamePlay.GetStoreCoinNumById(place).GetDoubleValue(), stored, 1e-3) << what;
     }
 }
@@ -148,7 +148,7 @@ TEST_F(SmallPark, StoresTakeOnePaymentTooMuchAndAreCollectedAtTheRateOfTheMoment
     EXPECT_FLOAT_EQ(state->gamePlay.GetStoreCoinFillRate(WestFoodShop), 1.2f);
     state->gamePlay.file.record.adProfitLevel = 1;
     EXPECT_NEAR(state->gamePlay.CollectStoreCoin(WestFoodShop).GetDoubleValue(), 12 * 1.2 * 2, 1e-4);
-    EXPECT_NEAR(Coins().GetDoubleValue(), 12 * 1.2 * 2, 1e-4);
+    EXPECT_NEAR(Coins(), 12 * 1.2 * 2, 1e-4);
     EXPECT_EQ(state->gamePlay.GetStoreCoinNumById(WestFoodShop), 0);
 
     state->gamePlay.file.record.storeCoinStorages[0].storeNum = 1e9;    // more than can be gained at once: it stays
@@ -192,13 +192,13 @@ TEST_F(SmallPark, AnAbsenceIsPaidOnce)
     EXPECT_EQ(Coins(), 0) << "a long one waits for its window";
     offline.OfflineAddMoney(true);
     offline.OfflineAddMoney(true);
-    EXPECT_NEAR(Coins().GetDoubleValue(), 120 * income * 2, 1);
+    EXPECT_NEAR(Coins(), 120 * income * 2, 1);
 
-    BigNumber before = Coins();
+    double before = Coins();
     offline.UpdateData(9 * 60);
     offline.PayShortAbsence();
     offline.PayShortAbsence();
-    EXPECT_NEAR((Coins() - before).GetDoubleValue(), 7 * income, 1);
+    EXPECT_NEAR(Coins() - before, 7 * income, 1);
 }
 
 TEST_F(SmallPark, PraiseStaysWithinItsLimits)

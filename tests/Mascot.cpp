@@ -31,10 +31,7 @@ TEST_F(Mascot, EachTapInTheParkIsHeardOnce)
     std::string heard;
     Sound::instance->asked.Add(listener, [&](const std::string& name) { heard += name + " "; });
     auto tap = [&](Vec2 place) {
-        Vec2 pixels = app->camera.CanvasToPixels(app->camera.WorldToCanvas(place));
-        app->input.Press(0, pixels);
-        Run(.04);
-        app->input.Release(0, pixels);
+        TapAt(place);
         Run(.04);
         return std::exchange(heard, "");
     };
@@ -87,7 +84,6 @@ TEST_F(Mascot, MittenRestsOnWhileTheGameIsClosed)
         EXPECT_EQ(DeviceMascot::instance->GetRemainClickCount(), most - 10 + rested);
         EXPECT_EQ(DeviceMascot::instance->IsRested(), rested == 10);
     }
-    WallClock::Reset();
 }
 
 TEST_F(Mascot, ATiredMascotIsStrongAfterABreak)
@@ -96,9 +92,8 @@ TEST_F(Mascot, ATiredMascotIsStrongAfterABreak)
     for (int i = 0; i < 11; i++)
         mascot.OnClick();
     Run(.4);
-    WindowBase* window = WindowMgr::instance->Find("DeviceMascotHandFlushWindow");
-    ASSERT_TRUE(window) << "the last tap finds it tired";
-    Button& rest = *window->GetNode().FindBelow("buttons")->GetBelow<Button>();
+    ASSERT_TRUE(WindowMgr::instance->Find("DeviceMascotHandFlushWindow")) << "the last tap finds it tired";
+    Button& rest = *GetAnswers("DeviceMascotHandFlushWindow").at(0);
     Tap(rest);
     Run(.3);
     EXPECT_FALSE(WindowMgr::instance->Find("MockAd")) << "one more was still for the mascot";

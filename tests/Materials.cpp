@@ -115,7 +115,7 @@ TEST_F(MaterialRules, OrdersFillTheirBoardAndArePaidOnce)
     state->item.GainItem(Logs, 2);
     orders.OnSecUpdate();
     EXPECT_TRUE(orders.HaveCompleteStateOrderInCurOrders());
-    BigNumber coins = Coins();
+    double coins = Coins();
     EXPECT_TRUE(orders.TryRewardMaterialOrder(7, true));
     EXPECT_FALSE(orders.TryRewardMaterialOrder(7, true));
     EXPECT_EQ(Coins(), coins + 1000);
@@ -212,11 +212,9 @@ TEST_F(Materials, AnOrderIsDeliveredAndSomebodyLeavesWithIt)
     ASSERT_TRUE(board);
     Tap(*board->GetNode().FindBelow("order")->GetBelow<Button>());
     Run(.8);
-    WindowBase* reward = WindowMgr::instance->Find("GuestUpgradeWindow");
-    ASSERT_TRUE(reward);
+    ASSERT_TRUE(WindowMgr::instance->Find("GuestUpgradeWindow"));
     double coins = Coins();
-    const Button& take = *reward->GetNode().FindBelow("buttons")->GetBelow<Button>();
-    Tap(take);
+    Tap(*GetAnswers("GuestUpgradeWindow").at(0));
     EXPECT_GT(Coins(), coins);
     EXPECT_EQ(GamePlayDataHandler::instance->file.record.orderFinishedTimes, 1);
     Run(.8);
@@ -227,7 +225,6 @@ TEST_F(Materials, AnOrderIsDeliveredAndSomebodyLeavesWithIt)
     AnalysisMgr::sink = [&](const std::string& event, auto&) { offers += event == "Ad_WaiterOrderFreeButtonShow"; };
     for (int i = 0; i < 3; i++)                         // the same note again
         board->GetNode().FindBelow("board")->GetBelow<Button>()->click.Raise();
-    AnalysisMgr::sink = [](auto&&...) {};
     EXPECT_EQ(offers, 1);
     EventMgr::watchRewardAdTotalNumberTodayArrive.Raise();
     Run(.1);

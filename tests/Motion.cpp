@@ -1,5 +1,7 @@
 // Figures, motion clips and particles, on a clock driven by hand.
 
+#include "DataFolder.h"
+
 #include "engine/Art.h"
 #include "engine/DrawList.h"
 #include "engine/Figure.h"
@@ -14,11 +16,9 @@
 #include <fstream>
 #include <string>
 
-#include <unistd.h>
-
 namespace {
 
-class Motion : public testing::Test
+class Motion : public testing::Test, protected DataFolder
 {
 protected:
     Motion()
@@ -29,7 +29,6 @@ protected:
             "jump": {"frames": 24, "marks": {"lands": 24, "leaves": 6}},
             "nod": {"frames": 12, "once": true}}})";
     }
-    ~Motion() override { std::filesystem::remove_all(folder); }
 
     void Run(float seconds)
     {
@@ -37,7 +36,6 @@ protected:
             clock.Frame(.025);
     }
 
-    std::string folder = testing::TempDir() + "motion-" + std::to_string(getpid());
     Clock clock;
     Scene scene{clock};
     Art art{"assets/art"};

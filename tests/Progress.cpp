@@ -54,7 +54,7 @@ TEST_F(Progress, MainTasksLeadFromOneToTheNext)
 
     state->item.GainItem(ItemId::Coin, 1000);
     ASSERT_TRUE(state->zone.TryUnlockZone(SkiLowZone));                 // before its task: done as soon as it begins
-    BigNumber coins = Coins();
+    double coins = Coins();
     EXPECT_TRUE(tasks->CompleteTask());
     EXPECT_EQ(Coins(), coins + 100);
     EXPECT_TRUE(tasks->CompleteTask());

@@ -66,7 +66,7 @@ TEST_F(PurchaseRules, RefusesInOrder)
     for (size_t i = 0; i < std::size(steps); i++) {
         if (steps[i].first)
             steps[i].first();
-        BigNumber before = Coins();
+        double before = Coins();
         DataHandlerCallResult result = steps[i].deed();
         EXPECT_EQ(result.msg, steps[i].answer) << i;
         EXPECT_EQ(result.code, steps[i].code) << i;
@@ -169,10 +169,7 @@ TEST_F(Purchases, AClosedAreaSaysWhatOpensIt)
         Vec2 sign{lot.x, lot.y + .5f};
         InputTargetCamera::instance->SetPos(sign);
         Run(1);
-        Vec2 pixels = app->camera.CanvasToPixels(app->camera.WorldToCanvas(sign));
-        app->input.Press(0, pixels);
-        Run(.04);
-        app->input.Release(0, pixels);
+        TapAt(sign);
         Run(.2);
     };
     auto says = [&](const std::string& text) {
@@ -209,9 +206,7 @@ TEST_F(Purchases, WhatADeviceStillCostsFollowsTheCoins)
 {
     const DeviceConfig& next = *DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(parkObjIdEnum::Mascot, 2);
     auto says = [&](double missing) {
-        std::string text = GetText("UI_DeviceDetail_CoinsShort", {std::to_string(int(missing))});
-        return std::ranges::any_of(app->scene.GetRoot().GetAllBelow<Text>(),
-                                   [&](const Text* shown) { return shown->Get() == text; });
+        return Count(app->scene.GetRoot(), GetText("UI_DeviceDetail_CoinsShort", {std::to_string(int(missing))})) > 0;
     };
     double price = next.GetUnlockCoin().GetDoubleValue();
     ItemDataHandler::instance->SpendItem(BigNumItemData::GetCoin(Coins()));

@@ -43,6 +43,7 @@ TEST_F(Screens, MessagesLeaveTheTitleOfALowWindowInSight)
     WindowMgr::instance->ShowToast("a message");
     Run(.3);
     const Node& ribbon = *window->GetNode().Find("body/column/ribbon");
+    ASSERT_EQ(Count(app->scene.GetRoot(), "a message"), 1);
     for (Text* text : app->scene.GetRoot().GetAllBelow<Text>())
         if (Node& toast = *text->GetNode().GetParent(); toast.name == "toast") {
             EXPECT_GT(toast.ToWorld(toast.GetRectangle().min).y, ribbon.ToWorld(ribbon.GetRectangle().max).y);
@@ -150,18 +151,14 @@ TEST_F(Screens, AMorningLightsRedPointsAgain)
     EXPECT_TRUE(gift.IsShowNow());
     ShopDataHandler::instance->TryGetEveryDayFreeDiamond();
     EXPECT_FALSE(gift.IsShowNow());
-    EveryDayStorageDataHandler::instance->file.record.lastSaveYear--;
-    Run(2);
+    NextMorning();
     EXPECT_TRUE(gift.IsShowNow());
 }
 
 // An hour's income is less than the last digit of the number.
 TEST_F(Screens, AFullPurseStillMoves)
 {
-    auto shows = [](const std::string& text) {
-        return std::ranges::any_of(TopBar::instance->GetNode().GetAllBelow<Text>(),
-                                   [&](const Text* one) { return one->Get() == text; });
-    };
+    auto shows = [](const std::string& text) { return Count(TopBar::instance->GetNode(), text) > 0; };
     const struct { double coins; const char *number, *rest; } Steps[] = {
         {9.9e8, "990m", ""}, {1.7439e9, "1.74b", "+3.9m"}, {1.7488e9, "1.74b", "+8.8m"}, {1.7532e9, "1.75b", "+3.2m"}};
     for (auto& step : Steps) {

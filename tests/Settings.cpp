@@ -20,14 +20,11 @@ TEST_F(Settings, AnotherLanguageStartsTheGameAgain)
             if (Text* name = language->GetNode().GetBelow<Text>(); name && name->Get() == "繁體中文")
                 Tap(*language);
         Run(1);
-        WindowBase* window = WindowMgr::instance->Find("LanguageChangeWindow");
-        ASSERT_TRUE(window);
-        Tap(*window->GetNode().FindBelow("buttons")->GetAllBelow<Button>()[answer]);
+        Tap(*GetAnswers("LanguageChangeWindow").at(answer));
         Run(1);
     }
     EXPECT_EQ(starts, 1);
     EXPECT_EQ(UserDataHandler::instance->GetCurLanguage(), LanguageEnum::tc);
-    Outside::startAgain = [] {};
 }
 
 TEST_F(Settings, StartingOverLeavesNothing)
@@ -35,21 +32,18 @@ TEST_F(Settings, StartingOverLeavesNothing)
     MainDataHandler::instance->SaveNow();
     ASSERT_TRUE(Files::Exists("Storage/svr"));
     ASSERT_TRUE(Open<WindowBase>("MainSettingWindow"));
-    WindowBase* window = Open<WindowBase>("GameDataResetConfirmWindow");
-    ASSERT_TRUE(window);
-    std::vector<Button*> answers = window->GetNode().FindBelow("buttons")->GetAllBelow<Button>();
-    Tap(*answers[0]);
+    ASSERT_TRUE(Open<WindowBase>("GameDataResetConfirmWindow"));
+    Tap(*GetAnswers("GameDataResetConfirmWindow").at(0));
     Run(3);
     EXPECT_TRUE(Files::Exists("Storage/svr")) << "thought better of it";
 
     int starts = 0;
     Outside::startAgain = [&] { starts++; };
-    window = Open<WindowBase>("GameDataResetConfirmWindow");
-    Tap(*window->GetNode().FindBelow("buttons")->GetAllBelow<Button>()[1]);
+    ASSERT_TRUE(Open<WindowBase>("GameDataResetConfirmWindow"));
+    Tap(*GetAnswers("GameDataResetConfirmWindow").at(1));
     app->quitting.Raise();
     EXPECT_FALSE(Files::Exists("Storage/svr"));
     EXPECT_EQ(starts, 1);
-    Outside::startAgain = [] {};
 }
 
 }

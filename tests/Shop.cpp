@@ -6,7 +6,6 @@
 #include "core/EventMgr.h"
 #include "core/RedPointPos.h"
 #include "state/DayCounter.h"
-#include "state/EveryDayStorageDataHandler.h"
 #include "state/ShopDataHandler.h"
 
 namespace {
@@ -22,9 +21,9 @@ protected:
     // Runs it and tells what it brought in minutes of income.
     double Earn(auto action)
     {
-        double before = state->item.GetOwnCoin().GetDoubleValue();
+        double before = Coins();
         action();
-        return MinutesOfIncome(state->item.GetOwnCoin().GetDoubleValue() - before);
+        return MinutesOfIncome(Coins() - before);
     }
 
     void NextDay()
@@ -33,8 +32,6 @@ protected:
         WallClock::Set(WallClock::UtcMilliseconds() + 24 * 3600000);
         Start();
     }
-
-    Owner listener;
 };
 
 TEST_F(Shop, PacksSellOutUntilTomorrow)
@@ -129,9 +126,8 @@ TEST_F(OpenShop, AVipLeavesTheShopWithAShow)
     Give(ItemId::Exp, 200);
     EXPECT_TRUE(ShopDataHandler::instance->IsShopUnlocked());
     ASSERT_TRUE(Open<WindowBase>("ShopWindow"));
-    WindowBase* window = Open<WindowBase>("ShopVIPWindow");
-    ASSERT_TRUE(window);
-    Button& get = *window->GetNode().FindBelow("buttons")->GetBelow<Button>();
+    ASSERT_TRUE(Open<WindowBase>("ShopVIPWindow"));
+    Button& get = *GetAnswers("ShopVIPWindow").at(0);
     for (int i = 0; i < 3; i++)
         Tap(get);
     Run(1);
@@ -153,15 +149,12 @@ TEST_F(OpenShop, TheOpenShopFollowsANewDay)
     ASSERT_TRUE(shop.TryPayNoAdCard(3));
     auto window = Open<WindowBase>("ShopWindow");
     ASSERT_TRUE(window);
-    auto count = [&](const std::string& text) {
-        return std::ranges::count(window->GetNode().GetAllBelow<Text>(), text, &Text::Get);
-    };
-    auto collect = count(GetText("Common_Collect"));
-    EXPECT_EQ(count(GetText("Common_SoldOut")), 1);
-    EveryDayStorageDataHandler::instance->file.record.lastSaveYear--;
-    Run(2);
-    EXPECT_EQ(count(GetText("Common_SoldOut")), 0);
-    EXPECT_EQ(count(GetText("Common_Collect")), collect + 1) << "the gift of the day";
+    auto count = [&](const char* key) { return Count(window->GetNode(), GetText(key)); };
+    auto collect = count("Common_Collect");
+    EXPECT_EQ(count("Common_SoldOut"), 1);
+    NextMorning();
+    EXPECT_EQ(count("Common_SoldOut"), 0);
+    EXPECT_EQ(count("Common_Collect"), collect + 1) << "the gift of the day";
 }
 
 }

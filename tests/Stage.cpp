@@ -5,23 +5,27 @@
 #include "devtools/DebugPanel.h"
 #include "devtools/Stage.h"
 #include "engine/Files.h"
-#include "engine/Log.h"
 #include "guests/GuestGenMgr.h"
 #include "park/MainZoneMgr.h"
 #include "ui/WindowMgr.h"
 #include "walkers/Guest.h"
-
-#include <gtest/gtest.h>
 
 #include <algorithm>
 #include <filesystem>
 #include <map>
 #include <set>
 
-TEST(Stage, IsFullAndQuietAndLeavesNothingBehind)
+namespace {
+
+class StageTest : public testing::Test, protected DataFolder
+{
+protected:
+    App app{Offscreen()};
+};
+
+TEST_F(StageTest, IsFullAndQuietAndLeavesNothingBehind)
 {
     std::string records;
-    App app(Offscreen());
     {
         Stage stage(app, {.assets = GameAssets});
         records = Files::FullPath("Storage");
@@ -35,14 +39,11 @@ TEST(Stage, IsFullAndQuietAndLeavesNothingBehind)
         EXPECT_TRUE(std::filesystem::exists(records));
     }
     EXPECT_FALSE(std::filesystem::exists(records));
-    Files::SetFolder(".");
-    SetLogEnabled(true);
 }
 
 // Two who walk may cross, but none stays inside another for long.
-TEST(Stage, GuestsKeepOutOfEachOther)
+TEST_F(StageTest, GuestsKeepOutOfEachOther)
 {
-    App app(Offscreen());
     {
         Stage stage(app, {.assets = GameAssets});
         std::map<std::pair<int, int>, int> together;    // since how many tenths of a second
@@ -67,8 +68,6 @@ TEST(Stage, GuestsKeepOutOfEachOther)
         EXPECT_LT(stuck, 5);                            // for a second; more than a hundred when nobody gives way
         EXPECT_LT(float(covering) / float(walking), .02f);
     }
-    Files::SetFolder(".");
-    SetLogEnabled(true);
 }
 
 class DebugPanel : public GameTest
@@ -146,4 +145,6 @@ TEST_F(DebugPanel, PlaysAheadAndMeetsWhatRatingsAsk)
     Use("Buys");                                        // until it is tapped again
     Run(2);
     EXPECT_GT(ItemDataHandler::instance->GetExpNum().GetIntValue(), exp);
+}
+
 }

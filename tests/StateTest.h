@@ -5,7 +5,9 @@
 #include "core/MainConfigMgr.h"
 #include "engine/Clock.h"
 #include "engine/Random.h"
+#include "state/AnalysisMgr.h"
 #include "state/GameState.h"
+#include "state/Outside.h"
 
 #include <gtest/gtest.h>
 
@@ -30,6 +32,8 @@ protected:
     ~StateTest() override
     {
         state.reset();
+        AnalysisMgr::sink = [](auto&&...) {};
+        Outside::welcomeBack = [] {};
         WallClock::Reset();
     }
 
@@ -54,10 +58,11 @@ protected:
             clock.Frame(.25);
     }
 
-    BigNumber Coins() { return state->item.GetOwnCoin(); }
+    double Coins() { return state->item.GetOwnCoin().GetDoubleValue(); }
 
     static constexpr int64_t Noon = 1767268800000;      // 1 January 2026, 12:00 UTC
 
     Clock clock;
+    Owner listener;                                     // hears of events also after another start
     std::unique_ptr<GameState> state;
 };

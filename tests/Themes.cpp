@@ -301,7 +301,6 @@ TEST_F(Seasons, WaitForWhoWasAway)
     }
     comeBack(0);
     EXPECT_FALSE(getGift());
-    WallClock::Reset();
 }
 
 TEST_F(Seasons, AreChosenAltogetherOrNotAtAll)

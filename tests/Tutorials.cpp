@@ -102,19 +102,37 @@ protected:
             Pass(.5);
         }
     }
-    static void KnowAllBut(const std::string& key)
+    void PlayUntil(const std::string& step, double seconds = 90)
     {
+        for (double end = app->clock.Now() + seconds; app->clock.Now() < end && !told.ends_with(step); Pass(.5))
+            DoAsTold();
+    }
+    static void Reach(int exp)
+    {
+        int missing = exp - ItemDataHandler::instance->GetExpNum().GetIntValue();
+        ItemDataHandler::instance->GainItem(ItemId::Exp, std::max(1, missing));
+    }
+
+    // After the first minutes he knows all lessons but one.
+    void KnowAllBut(const std::string& key)
+    {
+        Launch();
+        PlayFor(300);
         for (const Tutorial& tutorial : Tutorials)
             if (tutorial.key != key)
                 TutorialDataHandler::instance->RecordTutorialPass(tutorial.key);
-    }
-    void OpenTheSculptureGarden()
-    {
         told.clear();
+    }
+    static void OpenTheSculptureGarden()
+    {
         ItemDataHandler::instance->GainItem(ItemId::Coin, 9e7);
         ItemDataHandler::instance->GainItem(ItemId::Exp, 300);
         for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
             ZoneDataHandler::instance->TryUnlockZone(zone.id);
+    }
+    void LearnAboutSculptures()
+    {
+        OpenTheSculptureGarden();
         Pass(60);
         PlayFor(120, "snowSculpture");
         EXPECT_TRUE(told.ends_with("SnowSculpture6 SnowSculpture7 ")) << told;
@@ -243,8 +261,7 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
     for (const auto& test : Cases) {
         SCOPED_TRACE(test.key);
         told.clear();
-        int missing = test.exp - ItemDataHandler::instance->GetExpNum().GetIntValue();
-        ItemDataHandler::instance->GainItem(ItemId::Exp, std::max(1, missing));
+        Reach(test.exp);
         PlayFor(120, test.key);
         EXPECT_TRUE(HasPassed(test.key));
         EXPECT_TRUE(told.find(test.lastStep) != told.npos) << "it broke off before " << test.lastStep << "and after " << told;
@@ -306,8 +323,6 @@ TEST_F(Newcomer, IsThankedAfterSomeWeeks)
 // The lesson waits until he has closed the window.
 TEST_F(Newcomer, GetsTheCardsOfTheFirstBusOnceWheneverHeLeaves)
 {
-    Launch();
-    PlayFor(300);
     KnowAllBut("schoolBus");
     Pass(50);
     WindowMgr::instance->ShowAsync("UpgradeWindow");
@@ -333,18 +348,11 @@ TEST_F(Newcomer, GetsEachPresentOnceWheneverHeLeaves)
         EXPECT_EQ(count(ItemId::Coin), GameConfig::initGiveCoin);
         Leave();
     }
-    Launch();
-    PlayFor(300);
     KnowAllBut("snowSculpture");
     int cards = count(ItemId::HuntCard);
-    ItemDataHandler::instance->GainItem(ItemId::Coin, 9e7);
-    ItemDataHandler::instance->GainItem(ItemId::Exp, 300);
-    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
-        ZoneDataHandler::instance->TryUnlockZone(zone.id);
-    told.clear();
+    OpenTheSculptureGarden();
     for (const std::string step : {"SnowSculpture4 ", "SnowSculpture6 ", "SnowSculpture7 "}) {
-        for (double end = app->clock.Now() + 150; app->clock.Now() < end && !told.ends_with(step); Pass(.5))
-            DoAsTold();
+        PlayUntil(step, 150);
         EXPECT_TRUE(told.ends_with(step)) << told;
         EXPECT_EQ(count(ItemId::HuntCard), cards + 1);
         Leave();
@@ -355,15 +363,11 @@ TEST_F(Newcomer, GetsEachPresentOnceWheneverHeLeaves)
 // What he was gathering when he left may be ready by then.
 TEST_F(Newcomer, IsTaughtGatheringAgainIfHeLeft)
 {
-    Launch();
-    PlayFor(300);
     KnowAllBut("materialGather");
     for (int step : {2, 4}) {
         told.clear();
-        int missing = 108 - ItemDataHandler::instance->GetExpNum().GetIntValue();
-        ItemDataHandler::instance->GainItem(ItemId::Exp, std::max(1, missing));
-        for (double end = app->clock.Now() + 60; app->clock.Now() < end && told.find(std::to_string(step)) == told.npos; Pass(.5))
-            DoAsTold();
+        Reach(108);
+        PlayUntil("MaterialGather" + std::to_string(step) + " ");
         Leave();
         WallClock::Set(WallClock::UtcMilliseconds() + 90 * 1000);
         Launch();
@@ -376,12 +380,9 @@ TEST_F(Newcomer, IsTaughtGatheringAgainIfHeLeft)
 
 TEST_F(Newcomer, MayLetTheFirstLogsGrow)
 {
-    Launch();
-    PlayFor(300);
     KnowAllBut("materialGather");
     ItemDataHandler::instance->GainItem(ItemId::Exp, 108);
-    for (double end = app->clock.Now() + 90; app->clock.Now() < end && !told.ends_with("MaterialGather4 "); Pass(.5))
-        DoAsTold();
+    PlayUntil("MaterialGather4 ");
     WallClock::Set(WallClock::UtcMilliseconds() + 90 * 1000);
     Pass(3);
     PlayFor(60, "materialGather");
@@ -390,13 +391,9 @@ TEST_F(Newcomer, MayLetTheFirstLogsGrow)
 
 TEST_F(Newcomer, MeetsTheDeerAlsoWhenANewDayBegins)
 {
-    Launch();
-    PlayFor(300);
     KnowAllBut("airPlane");
-    told.clear();
     ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::airPlaneTutorialNeedExp);
-    for (double end = app->clock.Now() + 60; app->clock.Now() < end && !told.ends_with("AirPlane1 "); Pass(.5))
-        DoAsTold();
+    PlayUntil("AirPlane1 ");
     Pass(3);
     WallClock::Set(WallClock::UtcMilliseconds() + 24 * 3600 * 1000);
     Pass(2);
@@ -406,14 +403,11 @@ TEST_F(Newcomer, MeetsTheDeerAlsoWhenANewDayBegins)
 
 TEST_F(Newcomer, DigsOutTheOrderOfficeAgainIfHeLeft)
 {
-    Launch();
-    PlayFor(300);
     KnowAllBut("Order");
     ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::orderSystemUnlockNeedExp);
     MaterialDataHandler::instance->TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);
     ItemDataHandler::instance->GainItem(ItemId::Exp, 1);
-    for (double end = app->clock.Now() + 60; app->clock.Now() < end && !told.ends_with("Order3 "); Pass(.5))
-        DoAsTold();
+    PlayUntil("Order3 ");
     Leave();
     Launch();
     told.clear();
@@ -423,10 +417,7 @@ TEST_F(Newcomer, DigsOutTheOrderOfficeAgainIfHeLeft)
 
 TEST_F(Newcomer, IsGivenTheFirstHuntAndTheFirstRescue)
 {
-    Launch();
-    PlayFor(300);
     KnowAllBut("treasureHunt");
-    told.clear();
     ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::treasureHuntUnlockNeedExp);
     Leave();                                            // it waits for him
     WallClock::Set(WallClock::UtcMilliseconds() + 3600 * 1000);
@@ -458,13 +449,9 @@ TEST_F(Newcomer, IsGivenTheFirstHuntAndTheFirstRescue)
 
 TEST_F(Newcomer, PutsOnChristmas)
 {
-    Launch();
-    PlayFor(300);
     KnowAllBut("christmas");
-    told.clear();
     ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::themeUnlockExp);
-    for (double end = app->clock.Now() + 90; app->clock.Now() < end && !told.ends_with("Christmas5 Christmas5 "); Pass(.5))
-        DoAsTold();
+    PlayUntil("Christmas5 Christmas5 ");
     EXPECT_EQ(told, "Christmas1 Christmas2 Christmas5 Christmas5 ");
     EXPECT_EQ(UserDataHandler::instance->GetCurDisplayStyle(), DisplayStyleEnum::Christmas);
     Pass(2);
@@ -473,10 +460,8 @@ TEST_F(Newcomer, PutsOnChristmas)
 
 TEST_F(Newcomer, FindsASnowmanForTheFirstPedestal)
 {
-    Launch();
-    PlayFor(300);
     KnowAllBut("snowSculpture");
-    OpenTheSculptureGarden();
+    LearnAboutSculptures();
     EXPECT_EQ(SnowSculptureDataHandler::instance->GetSnowSculptureOnPedestal(parkObjIdEnum::SnowSculptureBase1), 53101);
 }
 
@@ -484,13 +469,11 @@ TEST_F(Newcomer, FindsASnowmanForTheFirstPedestal)
 TEST_F(Newcomer, LearnsAboutSculpturesWhereOneStands)
 {
     constexpr int Owl = 53100;
-    Launch();
-    PlayFor(300);
     KnowAllBut("snowSculpture");
     Items resolved;
     ItemDataHandler::instance->GainItem(Owl, 1);
     SnowSculptureDataHandler::instance->TryUseSnowSculpture({Owl, 1}, resolved);
-    OpenTheSculptureGarden();
+    LearnAboutSculptures();
     EXPECT_EQ(SnowSculptureDataHandler::instance->GetSnowSculptureOnPedestal(parkObjIdEnum::SnowSculptureBase1), Owl);
     Pass(4);
     EXPECT_FALSE(TutorialDataHandler::instance->isInHardTutorial);

@@ -60,7 +60,11 @@ protected:
         Random::Seed(5);
         Launch();
     }
-    ~Park() override { Leave(); }
+    ~Park() override
+    {
+        Leave();
+        WallClock::Reset();
+    }
 
     void Launch()
     {
@@ -72,6 +76,13 @@ protected:
     {
         End();
         Launcher::Leave();
+    }
+
+    void OpenTheFinishedPark()
+    {
+        GamePlayDataHandler::instance->UnlockAllParkObj();
+        Leave();
+        Launch();
     }
 
     void Pass(double seconds)
@@ -155,9 +166,7 @@ TEST_F(Park, GuestsStandApartOutsideAndTurnRound)
 
 TEST_F(Park, ThereIsATubeForWhoeverIsLetIn)
 {
-    GamePlayDataHandler::instance->UnlockAllParkObj();
-    Leave();
-    Launch();
+    OpenTheFinishedPark();
     GuestGenMgr::instance->SetCanAutoGenGuest(false);
     GuardedArea& tubes = PlaySnowZoneMgr::instance->skiRing;
     for (int i = 0; i < tubes.queue.GetMaxLineUpPeopleNum(); i++)
@@ -190,9 +199,7 @@ TEST_F(Park, TheDoorToTheSnowOpensForWhoeverComes)
 TEST_F(Park, GuestsTakeEveryRideOfThePlayground)
 {
     using enum parkObjIdEnum;
-    GamePlayDataHandler::instance->UnlockAllParkObj();
-    Leave();
-    Launch();
+    OpenTheFinishedPark();
     GuestGenMgr::instance->SetCanAutoGenGuest(false);
     std::set<parkObjIdEnum> paid;
     interactCompleteEvent.Add(*this, [&](parkObjIdEnum object, BigNumber) { paid.insert(object); });
@@ -278,9 +285,7 @@ TEST_F(Park, BubblesBringWhatTheyShow)
 // Each misbehaviour takes praise until it is over, which is sooner when the player taps on it. It leaves nothing behind.
 TEST_F(Park, MisbehaviourEndsSoonerWithHelp)
 {
-    GamePlayDataHandler::instance->UnlockAllParkObj();
-    Leave();
-    Launch();
+    OpenTheFinishedPark();
     CloseTheGates();
     GuestBadBehaviourMgr& manager = *GuestBadBehaviourMgr::instance;
     const struct { GuestBehaviorEnum kind; int taps; double seconds; float loss; const char* face; } Cases[] = {
@@ -322,27 +327,30 @@ TEST_F(Park, MisbehaviourEndsSoonerWithHelp)
 
 TEST_F(Park, NobodyGoesHomeOnRentedSkis)
 {
-    GamePlayDataHandler::instance->UnlockAllParkObj();
-    Leave();
-    Launch();
+    OpenTheFinishedPark();
     CloseTheGates();
     for (Vec2 place : ParkMap::Get().Place<std::vector<MapPoint>>("Misbehaviour", "places"))
         GuestGenMgr::instance->GenOneBadBehaviourGuest(Quarrel, place);
+    int onSkis = 0, onTheirWayHome = 0;
     for (int i = 0; i < 300; i++) {
         Pass(.5);
-        for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
-            EXPECT_FALSE(guest->GetNode().Get<Visit>()->GetCurBehaviour() == FinalLeaveAndComplete
-                         && guest->GetActiveSke().GetAnimation().find("board") != std::string::npos);
+        for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene()) {
+            bool hasSkis = guest->GetActiveSke().GetAnimation().find("board") != std::string::npos;
+            bool goesHome = guest->GetNode().Get<Visit>()->GetCurBehaviour() == FinalLeaveAndComplete;
+            EXPECT_FALSE(hasSkis && goesHome);
+            onSkis += hasSkis;
+            onTheirWayHome += goesHome;
+        }
     }
+    EXPECT_GT(onSkis, 0);
+    EXPECT_GT(onTheirWayHome, 0);
     EXPECT_TRUE(GuestGenMgr::instance->GetAllGuestInScene().empty());
 }
 
 // An hour of the finished resort: everybody goes home, nothing stays taken, and each payment arrives once.
 TEST_F(Park, AnHour)
 {
-    GamePlayDataHandler::instance->UnlockAllParkObj();
-    Leave();
-    Launch();
+    OpenTheFinishedPark();
     std::map<Guest*, double> came;
     std::map<parkObjIdEnum, BigNumber> stored;
     BigNumber earned, before = ItemDataHandler::instance->GetOwnCoin();
@@ -448,8 +456,6 @@ TEST_F(Park, TheVisitorOfTheDayGreetsOnce)
         EXPECT_EQ(app->scene.GetRoot().GetBelow<HotSellAirBall>() != nullptr, isFirst);
         Leave();
     }
-    Launch();
-    WallClock::Reset();
 }
 
 }

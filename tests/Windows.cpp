@@ -156,9 +156,8 @@ TEST_F(Windows, OfflineCoinsAreTakenOnce)
 {
     OfflineProfitDataHandler& profit = *OfflineProfitDataHandler::instance;
     profit.UpdateData(3600);
-    auto window = Open<WindowBase>("OfflineProfitWindow");
-    ASSERT_TRUE(window);
-    std::vector<Button*> buttons = window->GetNode().FindBelow("buttons")->GetAllBelow<Button>();
+    ASSERT_TRUE(Open<WindowBase>("OfflineProfitWindow"));
+    auto buttons = GetAnswers("OfflineProfitWindow");
     ASSERT_EQ(buttons.size(), 2u) << "after an hour an advert doubles them";
     double coins = Coins(), due = profit.GetMoneyValue();
     ASSERT_GT(due, 1000);
@@ -170,10 +169,9 @@ TEST_F(Windows, OfflineCoinsAreTakenOnce)
     EXPECT_FALSE(profit.IsOwed());
 
     profit.UpdateData(3600);
-    window = Open<WindowBase>("OfflineProfitWindow");
-    ASSERT_TRUE(window);
+    ASSERT_TRUE(Open<WindowBase>("OfflineProfitWindow"));
     profit.OfflineAddMoney(false);                      // by somebody else
-    Tap(*window->GetNode().FindBelow("buttons")->GetBelow<Button>());
+    Tap(*GetAnswers("OfflineProfitWindow").at(0));
     Run(1);
     EXPECT_FALSE(WindowMgr::instance->Find("OfflineProfitWindow")) << "nothing else closes it";
 }
@@ -194,10 +192,9 @@ TEST_F(Windows, AMachineThatSleptFindsCoinsAndANewDay)
         WindowBase* window = WindowMgr::instance->Find("OfflineProfitWindow");
         ASSERT_TRUE(window);
         std::string due = BigNumber(OfflineProfitDataHandler::instance->GetMoneyValue()).GetShowString();
-        EXPECT_EQ(std::ranges::count(window->GetNode().GetAllBelow<Text>(), due, &Text::Get), 1) << due;
+        EXPECT_EQ(Count(window->GetNode(), due), 1) << due;
     }
     EXPECT_EQ(jokerTodaySuccessTimes.Get(), 0);
-    WallClock::Reset();
 }
 
 TEST_F(Windows, NothingCanBeTappedWhileAServiceWorksForThePlayer)
