@@ -53,12 +53,13 @@ Routine BadBehaviour(Guide& guide)
     Word.Passed(1);
     float loss = GuestBadBehaviourConfigMgr::instance->GetGuestBadBehaviourConfig(GuestBehaviorEnum::Fall)->subtractPraiseValue;
     EffectMgr::instance->PlayReducePraiseValueTextEffect(guest.GetPosition(), loss);
+    Vec2 middle = guest.GetPosition() + Vec2{0, .4f};
+    guide.PointAt(middle);
     co_await guide.Explain(Word(3), below);
     call = {};
     Word.Passed(2);
 
     marker->Resume();
-    Vec2 middle = guest.GetPosition() + Vec2{0, .4f};
     auto help = [marker = Ref(marker)] {
         if (marker)
             marker->OnClick();
