@@ -105,13 +105,16 @@ Routine Guide::Explain(std::string text, float height, float darkness, float pat
     Veil(Clear);
 }
 
-Routine Guide::Show(Ref<Node> thing, std::string text, float distance)
+Routine Guide::Show(Ref<Node> thing, std::string text, float distance, std::optional<Vec2> tip, float patience)
 {
     if (!thing || !thing->IsActive())
         throw Missing("what is shown with \"" + text + "\"");
     Lift lifted(*thing, UIOrder::Explained);
-    float height = HeightOf(thing->GetWorldPosition()) + distance;
-    co_await Explain(std::move(text), height, Dark, 0, thing);
+    if (tip)
+        PointAt(*tip);
+    float height = HeightOf(tip.value_or(thing->GetWorldPosition())) + distance;
+    co_await Explain(std::move(text), height, Dark, patience, thing);
+    StopPointing();
 }
 
 Routine Guide::LetTap(Place place, std::function<void()> tap, Wait<> done, std::string text, float height)

@@ -5,6 +5,7 @@
 #include "engine/Touchable.h"
 
 #include <functional>
+#include <optional>
 #include <stdexcept>
 #include <string>
 
@@ -31,8 +32,9 @@ public:
     // Until the next tap anywhere; with some patience, after so many seconds at the latest
     Routine Explain(std::string text, float height = 0, float darkness = Dark, float patience = 0, Ref<Node> about = nullptr);
 
-    // The same about something that stands out of the dark. The words keep their distance to it.
-    Routine Show(Ref<Node> thing, std::string text, float distance);
+    // The same about something that stands out of the dark. The words keep their distance to it, or to the place on it
+    // where a finger lies.
+    Routine Show(Ref<Node> thing, std::string text, float distance, std::optional<Vec2> tip = {}, float patience = 0);
 
     // Until the control is pressed, which does its own work. The words keep their distance to it. A control that is
     // missing or disappears ends the tutorial.

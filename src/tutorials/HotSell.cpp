@@ -1,7 +1,6 @@
 #include "core/LocalizationMgr.h"
 #include "events/HotSellAirBall.h"
 #include "events/HotSellMgr.h"
-#include "kit/Lift.h"
 #include "park/CameraFocusMgr.h"
 #include "state/HotSell.h"
 #include "tutorials/Guide.h"
@@ -18,12 +17,7 @@ Routine HotSell(Guide& guide)
     co_await guide.Explain(GetText("tutorialHotSell2"));
     Vec2 middle = balloon->GetNode().GetWorldPosition() + Vec2{0, 1.8f};
     co_await CameraFocusMgr::instance->FocusByPos(middle, FocusLevelEnum::DoNotChange);
-    {
-        Lift shown(balloon->GetNode(), UIOrder::Explained);
-        guide.PointAt(middle);
-        co_await guide.Explain(GetText("tutorialHotSell1"), Guide::HeightOf(middle) - 300);
-        guide.StopPointing();
-    }
+    co_await guide.Show(&balloon->GetNode(), GetText("tutorialHotSell1"), -300, middle);
     balloon->click.Raise();
     co_await guide.Expect("HotSellPage");
 }

@@ -2,7 +2,6 @@
 #include "events/Airplane.h"
 #include "guests/GuestBubbleMgr.h"
 #include "guests/Visit.h"
-#include "kit/Lift.h"
 #include "park/CameraFocusMgr.h"
 #include "state/BubbleLadder.h"
 #include "tutorials/Guide.h"
@@ -29,12 +28,8 @@ Routine CollectBubble(Guide& guide)
     TapArea* bubble = guest.GetNode().GetBelow<TapArea>();
     if (!bubble)
         throw Guide::Missing();
-    {
-        Lift shown(guest.GetNode(), UIOrder::Explained);
-        guide.PointAt(bubble->GetNode().ToWorld({44, 34}));         // its edge: the deer stays in sight
-        co_await guide.Explain(Word(4), Guide::HeightOf(guest.GetPosition()) - 150);
-        guide.StopPointing();
-    }
+    Vec2 edge = bubble->GetNode().ToWorld({44, 34});    // the deer stays in sight
+    co_await guide.Show(&guest.GetNode(), Word(4), -250, edge);
     AirplaneBubbles.Fill();
     bubble->click.Raise();
     actor.GoOn({GuestBehaviorEnum::LeavePark, GuestBehaviorEnum::FinalLeaveAndComplete});
@@ -62,11 +57,7 @@ Routine LuckyDeer(Guide& guide)
         throw Guide::Missing();
     co_await Raised(deer->jumpCompleteEvent);
     Vec2 belly = deer->GetNode().GetWorldPosition() + Vec2{0, 1.2f};
-    {
-        Lift shown(deer->GetNode(), UIOrder::Explained);
-        guide.PointAt(belly);
-        co_await guide.Explain(Word(2), Guide::HeightOf(belly) - 300);
-    }
+    co_await guide.Show(&deer->GetNode(), Word(2), -300, belly);
     Word.Passed(3);
     deer->ContinueForTutorial();
 }

@@ -1,5 +1,4 @@
 #include "core/MaterialConfigMgr.h"
-#include "kit/Lift.h"
 #include "materials/MaterialGatherMgr.h"
 #include "park/CameraFocusMgr.h"
 #include "park/ParkObject.h"
@@ -34,14 +33,11 @@ Routine MaterialGather(Guide& guide)
     {
         constexpr float Patience = 10;
         AnalysisMgr::LogEvent("DebugTag_21");
-        Lift shown(building, UIOrder::Explained);
-        guide.PointAt(building.GetWorldPosition() + Vec2{0, .6f});
         AnalysisMgr::LogEvent("DebugTag_22");
         double since = Clock::instance->Now();
-        co_await guide.Explain(Word(2), Guide::HeightOf(building.GetWorldPosition()) - 300, Guide::Dark, Patience);
+        co_await guide.Show(&building, Word(2), -350, building.GetWorldPosition() + Vec2{0, .6f}, Patience);
         if (Clock::instance->Now() - since >= Patience)
             AnalysisMgr::LogEvent("DebugTag_20");
-        guide.StopPointing();
     }
     Word.Passed(2);
     forest->OnClick();                                  // it is dug out,

@@ -25,12 +25,7 @@ Routine Orders(Guide& guide)
     Vec2 door = building.GetWorldPosition() + Vec2{0, .6f};
     co_await CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::BuildingOrder);
     co_await Seconds(.2f);
-    {
-        Lift shown(building, UIOrder::Explained);
-        guide.PointAt(door);
-        co_await guide.Explain(Word(2), Guide::HeightOf(door) - 250);
-        guide.StopPointing();
-    }
+    co_await guide.Show(&building, Word(2), -250, door);
     Word.Passed(2);
     co_await office.UnLockAndViewEffect();
 

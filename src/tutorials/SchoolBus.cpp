@@ -26,14 +26,11 @@ Routine FirstSchoolBus(Guide& guide)
     Vec2 middle = bus->GetNode().GetWorldPosition() + Vec2{0, .4f};
     co_await CameraFocusMgr::instance->FocusByPos(middle, FocusLevelEnum::DoNotChange);
     {
-        Lift shown(bus->GetNode(), UIOrder::Explained);
         std::vector<Lift> passing;                      // in the lane before it
         for (Node* car : Scene::instance->FindAll("Car"))
             passing.emplace_back(*car, UIOrder::Explained);
-        guide.PointAt(middle);
         std::string children = GetText("tutorialSchoolBus2", {std::to_string(GameConfig::schoolGuestNum)});
-        co_await guide.Explain(children, Guide::HeightOf(middle) - 250);
-        guide.StopPointing();
+        co_await guide.Show(&bus->GetNode(), children, -250, middle);
     }
     bus->click.Raise();
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialTouristBusClick);
