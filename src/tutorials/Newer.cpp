@@ -259,7 +259,7 @@ Routine Newer3(Guide& guide)
     {
         Queued first = FirstBelt().queue.GetFirstObj();
         Lift shown = first ? Lift(first->GetGuest()->GetNode(), UIOrder::Explained) : Lift();
-        float height = Guide::HeightOf(FrontOfBelt()) - 150; // below who waits there
+        float height = Guide::HeightOf(FrontOfBelt()) - 150;    // below who waits there
         co_await guide.Explain(Word(9), height);
         Word.Passed(10);
         co_await guide.Explain(Word(10), height);

@@ -12,7 +12,8 @@
 Routine TreasureHunt(Guide& guide)
 {
     const Lines Word{"tutorialTreasureHunt", "TutorialTreasureHunt"};
-    const char *const Entry = "GoTreasureHuntWindow", *const Tips = "TreasureHuntTipsPage", *const Loss = "TreasureHuntGameLoseNewWindow";
+    const char *const Entry = "GoTreasureHuntWindow", *const Tips = "TreasureHuntTipsPage",
+               *const Loss = "TreasureHuntGameLoseNewWindow";
     LockedView still;
     FreeHunt gift;
     guide.Veil(Guide::Dark);
