@@ -68,7 +68,7 @@ TEST_F(Cloud, KeepsSavesAsTheyAre)
     EXPECT_EQ(cloud.Asked("save_storage").size(), 1);
 
     EXPECT_EQ(Recover(), std::pair(true, std::string("recover data succ")));
-    state->item.GainItem(ItemId::Coin, 5); // the old state plays on for a moment, and is not saved any more
+    state->item.GainItem(ItemId::Coin, 5);              // the old state plays on for a moment, and is not saved any more
     state->main.SaveNow();
     Start();
     EXPECT_EQ(Records(), records);

@@ -294,7 +294,7 @@ void PayoutsFit(Faults& must)
         must(task.rewards[0].num <= Most, "main_task_config ", task.id);
     for (PropertyIdEnum store :
         {Property::BeltGuestMaxStoreCoin, Property::CableMaxStoreCoin, Property::SnowSculptureStoreCoin})
-        must(TopValue(store) * 4 * 1.2 <= Most, NameOf(store), " holds too much"); // advert and praise
+        must(TopValue(store) * 4 * 1.2 <= Most, NameOf(store), " holds too much");  // advert and praise
     for (auto& [device, levels] : DeviceGroups())
         if (const double* store = levels.back()->GetPropertyValue(Property::MaxStoreCoin))
             must(*store * 4 * 1.2 <= Most, NameOf(device), " holds too much");

@@ -40,17 +40,17 @@ TEST_F(Economy, KeepsPeopleBuying)
         HeadlessPlayer player({.watchesAdverts = watchesAdverts});
         player.LiveUntil(1);
         EXPECT_GE(Exp(), watchesAdverts ? 110 : 60);
-        EXPECT_FALSE(state->shop.IsShopUnlocked()); // it and all after it are left for tomorrow
+        EXPECT_FALSE(state->shop.IsShopUnlocked());     // it and all after it are left for tomorrow
         EXPECT_LE(player.longestWait, 10);
 
         for (int day = 1; day < 8; day++) {
             int before = player.purchases;
             player.LiveUntil(day * 24);
-            EXPECT_GE(player.purchases - before, 3 * 4) << "day " << day; // four a visit
+            EXPECT_GE(player.purchases - before, 3 * 4) << "day " << day;   // four a visit
         }
         EXPECT_LE(player.longestWait, 20);
         EXPECT_FALSE(player.isStuck);
-        EXPECT_LT(player.largestPayout, 100000000); // more would be refused
+        EXPECT_LT(player.largestPayout, 100000000);     // more would be refused
     }
 }
 
@@ -63,15 +63,15 @@ TEST_F(Economy, LastsTwoWeeksAndEnds)
     EXPECT_FALSE(player.hasEverything);
     player.LiveUntil(21 * 24);
     EXPECT_TRUE(player.hasEverything);
-    EXPECT_TRUE(state->mainTask.GetCurConfig()); // there is more to do than to buy
+    EXPECT_TRUE(state->mainTask.GetCurConfig());        // there is more to do than to buy
     EXPECT_LT(player.largestPayout, 100000000);
 
-    const double ADay = 6000; // minutes of income that come in
+    const double ADay = 6000;                           // minutes of income that come in
     BigNumber stillForSale;
     for (const MaterialPitConfig& spot : MaterialConfigMgr::instance->GetAllMaterialPitConfigs())
         if (state->material.GetPit(spot.id).state == MaterialPitStateEnum::Locked)
             stillForSale += spot.unlockNeedCoin.num;
-    EXPECT_GT(stillForSale, state->gamePlay.GetEveryMinuteProfit() * ADay * 30); // coins keep their use
+    EXPECT_GT(stillForSale, state->gamePlay.GetEveryMinuteProfit() * ADay * 30);    // coins keep their use
 }
 
 // The store of items refuses a single gain that is larger.
@@ -169,7 +169,7 @@ std::map<std::string, double> ReadPlan()
 int PlaceOf(const Purchase& next)
 {
     if (IsZoneId(next.object))
-        return 2 * ZoneConfigMgr::instance->GetZoneConfigById(next.object)->expectExp + 1; // after what gave so much
+        return 2 * ZoneConfigMgr::instance->GetZoneConfigById(next.object)->expectExp + 1;  // after what gave so much
     return 2 * (IsDevice(next.object)
             ? DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(next.object, next.level)->expectExp
             : BuildingConfigMgr::instance->GetBuildingUpgradeConfig(next.property, next.level)->expectExp);

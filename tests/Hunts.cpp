@@ -232,6 +232,13 @@ protected:
         }
         return false;
     }
+    void DigUntil(auto isOver, bool wantsBomb = false)
+    {
+        for (int seconds = 0; seconds < 200 && !isOver(); seconds++) {
+            DigOnce(wantsBomb);
+            Run(1);
+        }
+    }
 };
 
 TEST_F(Hunts, AreWonOnTheirPage)
@@ -250,10 +257,7 @@ TEST_F(Hunts, AreWonOnTheirPage)
 
     int wins = 0;
     EventMgr::treasureHuntFinalWin.Add(*GameUI::instance, [&] { wins++; });
-    for (int seconds = 0; seconds < 200 && !wins; seconds++) {
-        DigOnce(false);
-        Run(1);
-    }
+    DigUntil([&wins] { return wins > 0; });
     EXPECT_EQ(wins, 1);
     Run(3);                                             // before, a tap only shows all of them
     WindowBase* awards = WindowMgr::instance->Find("TreasureHuntViewAllGetAwardNewWindow");
@@ -266,8 +270,9 @@ TEST_F(Hunts, AreWonOnTheirPage)
 
 TEST_F(Hunts, TellWhatAllLevelsBring)
 {
-    ASSERT_TRUE(Open<WindowBase>("TreasureHuntWindow"));
-    Node& page = *WindowMgr::instance->Find("TreasureHuntWindow")->GetNode().Find("body");
+    WindowBase* hunt = Open<WindowBase>("TreasureHuntWindow");
+    ASSERT_TRUE(hunt);
+    Node& page = *hunt->GetNode().Find("body");
     Run(5);
     Tap(*page.Find("levels")->Get<Button>());
     Run(1);
@@ -282,8 +287,8 @@ TEST_F(Hunts, TellWhatAllLevelsBring)
 // Wherever the tap goes that closes it, it does nothing else.
 TEST_F(Hunts, TellWhatWasFoundUntilTheNextTap)
 {
-    ASSERT_TRUE(Open<WindowBase>("TreasureHuntWindow"));
-    WindowBase* hunt = WindowMgr::instance->Find("TreasureHuntWindow");
+    WindowBase* hunt = Open<WindowBase>("TreasureHuntWindow");
+    ASSERT_TRUE(hunt);
     Node& awards = *hunt->GetNode().FindBelow("awards");
     Button* leave = FindButton("TreasureHuntWindow", "Common_LeaveWithThis");
     ASSERT_TRUE(leave);
@@ -312,10 +317,7 @@ TEST_F(Hunts, GoOnAfterARestart)
         const auto& hunt = TreasureHuntDataHandler::instance->GetOpenHunt();
         return hunt && std::ranges::any_of(hunt->awards, [](const AwardViewData& award) { return award.awardType == AwardType::Coin; });
     };
-    for (int seconds = 0; seconds < 200 && !coinsFound(); seconds++) {
-        DigOnce(false);
-        Run(1);
-    }
+    DigUntil(coinsFound);
     ASSERT_TRUE(coinsFound());
     HotSellDataHandler::instance->StartHotSell(true);
     Restart();
@@ -380,10 +382,7 @@ TEST_F(Hunts, EndUnderTheSecondBomb)
         return WindowMgr::instance->Find("TreasureHuntGameLoseNewWindow") || page->GetNode().Find("gameOver");
     };
     auto bury = [&] {
-        for (int seconds = 0; seconds < 100 && !isBuried(); seconds++) {
-            DigOnce(true);
-            Run(1);
-        }
+        DigUntil(isBuried, true);
         Run(2);
     };
     bury();

@@ -1,3 +1,6 @@
+// The rooms of the source, each on top of those before it. A room includes none above it; only its .cpp files may ask
+// something of the managers up there, whose small headers name no type of their room.
+
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -6,8 +9,6 @@
 #include <regex>
 #include <set>
 
-// The rooms of the source, each on top of those before it. A room includes none above it; only its .cpp files may ask
-// something of the managers up there, whose small headers name no type of their room.
 TEST(Rooms, IncludeNoneThatStandsOnThem)
 {
     const std::vector<std::string> floors{"engine", "core", "state", "kit", "walkers", "park", "guests", "ui", "effects",

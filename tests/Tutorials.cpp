@@ -432,7 +432,8 @@ TEST_F(Newcomer, IsGivenTheFirstHuntAndTheFirstRescue)
         DoAsTold();
         WindowBase* hunt = WindowMgr::instance->Find("TreasureHuntWindow");
         Node* board = hunt ? hunt->GetNode().Find("body/plate") : nullptr;
-        if (Node* bomb = board ? board->FindBelow("tile_hunt_red") : nullptr; bomb && bomb->GetParent()->GetParent()->Find("tile_hunt_ice")->IsOn())
+        Node* bomb = board ? board->FindBelow("tile_hunt_red") : nullptr;
+        if (bomb && bomb->GetParent()->GetParent()->Find("tile_hunt_ice")->IsOn())
             Tap(app->camera.WorldToCanvas(bomb->GetWorldPosition()));
     }
     EXPECT_EQ(told, "TreasureHunt1 TreasureHunt2 TreasureHunt3 TreasureHunt4 ");
