@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace {
 
@@ -30,6 +31,14 @@ private:
 
 struct Punched final : Component
 {
+    TweenPtr tween;
+};
+
+struct Pulsing final : Component
+{
+    explicit Pulsing(Vec2 rest) : rest(rest) {}
+
+    const Vec2 rest;                                    // its own size
     TweenPtr tween;
 };
 
@@ -97,6 +106,20 @@ void Breathe(Node& node)
 void Bob(Node& node, float phase)
 {
     MoveYTo(node, node.position.y + 6, .6f, {.ease = Ease::InOutSine, .delay = phase, .repeat = Repeat::BackAndForth});
+}
+
+void Pulse(Node& node, bool on, float size)
+{
+    Pulsing* known = node.Get<Pulsing>();
+    if (on == (known && known->tween))
+        return;
+    Pulsing& pulsing = known ? *known : node.Add<Pulsing>(GetRestingScale(node));
+    if (on) {
+        pulsing.tween = ScaleTo(node, pulsing.rest * size, 1, {.ease = Ease::OutSine, .repeat = Repeat::BackAndForth});
+    } else {
+        std::exchange(pulsing.tween, nullptr)->Stop();
+        ScaleTo(node, pulsing.rest, .3f);
+    }
 }
 
 void Swell(Node& node) { PunchOnce(node, {.4f, .4f}, .6f, 1, 0); }

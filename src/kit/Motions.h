@@ -15,6 +15,7 @@ void Shake(Node& node);                                 // no, not yet
 void Flash(Node& node);                                 // white for a moment: bought
 void Breathe(Node& node);                               // for the one offer of a window
 void Bob(Node& node, float phase = 0);                  // up and down for ever; each thing with its own phase
+void Pulse(Node& node, bool on, float size = 1.2f);     // larger and back again, as long as it is on
 void Swell(Node& node);                                 // once larger and back: something arrived
 void Squash(Node& node);                                // flatter and back: touched
 

@@ -3,6 +3,7 @@
 #include "engine/Clock.h"
 #include "guests/BadBehaviourObj.h"
 #include "guests/GuestBadBehaviourMgr.h"
+#include "kit/Motions.h"
 #include "kit/PointAt.h"
 #include "state/TutorialDataHandler.h"
 #include "ui/DynamicBubbleVessel.h"
@@ -30,7 +31,7 @@ void BadBehaviourExclamationMark::Tick(float)
 void BadBehaviourExclamationMark::Show()
 {
     DynamicBubbleVessel::instance->SetBubbleOutView(ExclamationMarks, false, false);
-    button.Pulse(true);
+    Pulse(button.body, true);
     if (!isView)
         finger = ShowFinger();
     isView = true;
@@ -40,7 +41,7 @@ void BadBehaviourExclamationMark::Hide()
 {
     isView = false;
     finger.Stop();
-    button.Pulse(false);
+    Pulse(button.body, false);
     DynamicBubbleVessel::instance->ManuallyHideBubbleByType(ExclamationMarks, false);
 }
 

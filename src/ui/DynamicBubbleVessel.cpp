@@ -33,31 +33,18 @@ BubbleButton::BubbleButton(Node& area, const char* icon, const char* tone)
 
 void BubbleButton::SetProAndNeedNum(int proNum, int needNum)
 {
-    bool isFull = proNum >= needNum;
+    isFull = proNum >= needNum;
     count.GetNode().SetOn(true);
     count.Set(isFull ? Tinted(GetText("Common_Go"), Tone::Good)
                      : std::to_string(proNum) + " / " + std::to_string(needNum));
     FillTo(water, isFull ? FullPlate : EmptyPlate + (FullPlate - EmptyPlate) * float(proNum) / float(needNum), .5f);
-    Pulse(isFull);
+    Pulse(body, isFull, 1.1f);
 }
 
 void BubbleButton::SetText(const std::string& text)
 {
     time.GetNode().SetOn(!text.empty());
     time.Set(text);
-}
-
-void BubbleButton::Pulse(bool on)
-{
-    if (on == (breathing != nullptr))
-        return;
-    if (on) {
-        breathing = ScaleTo(body, 1.1f, 1, {.ease = Ease::OutSine, .repeat = Repeat::BackAndForth});
-    } else {
-        breathing->Stop();
-        breathing = nullptr;
-        ScaleTo(body, 1, .5f, {.ease = Ease::OutSine});
-    }
 }
 
 // ---- the column

@@ -16,13 +16,12 @@ struct BubbleButton
 {
     BubbleButton(Node& area, const char* icon, const char* tone);
 
-    // Collected things: the plate fills, and once it is full the button breathes and says so.
+    // Collected things: the plate fills, and once it is full the button pulses and says so.
     void SetProAndNeedNum(int proNum, int needNum);
-    bool IsFull() const { return breathing != nullptr; }
+    bool IsFull() const { return isFull; }
 
     void SetProgress(float amount) { water.amount = amount; }
     void SetText(const std::string& text);              // white on dark, as times are; none hides it
-    void Pulse(bool on);                                // grows and shrinks, for alarms
 
     Node &place, &body;
     Button& btn;
@@ -30,7 +29,7 @@ struct BubbleButton
 private:
     Image& water;
     Caption &count, &time;
-    TweenPtr breathing;
+    bool isFull = false;
 };
 
 // The column of these buttons. One that is shown takes the first free slot and keeps it until it is no longer in use,

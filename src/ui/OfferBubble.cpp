@@ -1,7 +1,7 @@
 #include "ui/OfferBubble.h"
 
 #include "core/EventMgr.h"
-#include "engine/Moves.h"
+#include "kit/Motions.h"
 #include "state/HotSell.h"
 
 OfferBubble::OfferBubble(Node& area, const std::string& icon, Vec2 at, const RoundOptions& options)
@@ -31,15 +31,7 @@ void OfferBubble::UpdateShow()
     Node& node = button.GetNode();
     bool shows = originShouldShowBtn && !(hidesInHotSell && isInHotSell);
     node.SetOn(shows);
-    if ((shows && pulses) == (zoom != nullptr))
-        return;
-    if (!zoom) {
-        zoom = ScaleTo(node, 1.2f, 1, {.repeat = Repeat::BackAndForth});
-    } else {
-        zoom->Stop();
-        zoom = nullptr;
-        node.scale = {1, 1};
-    }
+    Pulse(node, shows && pulses);
 }
 
 void OfferBubble::SetText(const std::string& text)

@@ -25,6 +25,5 @@ private:
     void UpdateShow();
 
     Caption* caption = nullptr;
-    TweenPtr zoom;
     bool originShouldShowBtn = false, pulses = false;
 };
