@@ -24,7 +24,6 @@ SceneProgressBubble::SceneProgressBubble(Node& node, const std::string& icon)
     Bubble parts = PutBubble(frame, icon, {});
     bubble = &parts.node;
     fillBubble = &parts.fill;
-    size = bubble->scale;
     node.Add<TapArea>(Box{{-.8f, -.1f}, {.8f, 1.7f}}).click.Add(*this, [this] { click.Raise(); });
     node.SetOn(false);
 }
@@ -37,17 +36,11 @@ void SceneProgressBubble::Show(float fill)
         Pop(frame);
     }
     FillTo(*fillBubble, std::min(fill, 1.f), .3f);
-    if (fill >= 1 && !pulse) {
-        bubble->scale = size * 1.2f;
-        pulse = ScaleTo(*bubble, size, 1, {.repeat = Repeat::BackAndForth});
-    }
+    Pulse(*bubble, fill >= 1);
 }
 
 void SceneProgressBubble::Hide()
 {
-    if (pulse)
-        pulse->Stop();
-    pulse.reset();
-    bubble->scale = size;
+    Pulse(*bubble, false);
     GetNode().SetOn(false);
 }

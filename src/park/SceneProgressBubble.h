@@ -2,7 +2,6 @@
 
 #include "engine/Node.h"
 #include "engine/Signal.h"
-#include "engine/Tween.h"
 
 #include <string>
 
@@ -29,6 +28,4 @@ private:
     Node& frame;
     Node* bubble;
     Image* fillBubble;
-    Vec2 size;                                          // its scale while it does not pulse
-    TweenPtr pulse;
 };
