@@ -131,14 +131,24 @@ void Bar::Set(float amount, const std::string& newText)
 
 void Bar::Fill(float amount, float seconds) { FillTo(fill, amount, seconds, {.ease = Ease::Linear}); }
 
+Image& PutGauge(Node& parent, Vec2 leftMiddle, Vec2 size, const std::string& tone)
+{
+    Node& node = Put(parent, leftMiddle + Vec2{size.x / 2, 0}, size, "bar");
+    node.Add<Image>("ui/bar_track");
+    Vec2 edge = Vec2{1, 1} * (size.y * .13f);
+    Image& fill = PutPlate(node, "bar_" + tone, edge, size - edge * 2);
+    fill.fill = Fill::Right;
+    fill.amount = 0;
+    return fill;
+}
+
 Bar& PutBar(Node& parent, Vec2 leftMiddle, float width, float amount, const BarOptions& options)
 {
-    float height = options.height, edge = height * .13f;
-    Node& node = Put(parent, leftMiddle + Vec2{width / 2, 0}, {width, height}, "bar");
-    node.Add<Image>("ui/bar_track");
-    Image& fill = PutPlate(node, "bar_" + options.tone, {edge, edge}, {width - 2 * edge, height - 2 * edge});
-    fill.fill = Fill::Right;
-    fill.amount = amount <= 0 ? 0 : std::max(amount, height / width);       // round at both ends
+    float height = options.height;
+    Image& fill = PutGauge(parent, leftMiddle, {width, height}, options.tone);
+    Node& node = *fill.GetNode().GetParent();
+    if (amount > 0)
+        fill.amount = std::max(amount, height / width); // round at both ends
     Text& text = PutText(node, options.text, {width / 2, height / 2 - 1}, width - 20, OnColour(height < 40 ? 20 : 22));
     return node.Add<Bar>(fill, text);
 }

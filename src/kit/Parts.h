@@ -54,6 +54,9 @@ private:
     Text& text;
 };
 
+// The bar alone, empty at first, for what has its own words and movements. Answers what fills it.
+Image& PutGauge(Node& parent, Vec2 leftMiddle, Vec2 size, const std::string& tone = "green");
+
 struct BarOptions { std::string text = "", tone = "green"; float height = 34; };
 Bar& PutBar(Node& parent, Vec2 leftMiddle, float width, float amount, const BarOptions& options = {});
 

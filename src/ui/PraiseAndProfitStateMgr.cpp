@@ -8,7 +8,7 @@
 #include "engine/Camera.h"
 #include "kit/AudioMgr.h"
 #include "kit/Motions.h"
-#include "kit/Place.h"
+#include "kit/Parts.h"
 #include "state/Outside.h"
 #include "state/PraiseDataHandler.h"
 #include "ui/ProfitDialog.h"
@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr float Width = 262, Height = 40, Edge = 5, Full = .999f;
+constexpr float Width = 262, Height = 40, Full = .999f;
 
 struct StageLook { const char *bar, *tone; };
 const StageLook& LookOf(int star)
@@ -41,17 +41,13 @@ std::string GetStateStr(float praise)
     return stage ? std::to_string(int(stage->profitPercent)) + "% " + GetText(stage->name) : "";
 }
 
-Image& PutFill(Node& strip)
+Image& AddGlow(Image& bar)
 {
-    Image& image = PutPlate(strip, "bar_green", {Edge, Edge}, {Width - 2 * Edge, Height - 2 * Edge});
-    image.fill = Fill::Right;
-    return image;
-}
-
-Image& PutTrackAndFill(Node& strip)
-{
-    PutPlate(strip, "bar_track", {}, {Width, Height});
-    return PutFill(strip);
+    Image& glow = Cover(bar.GetNode(), "glow").Add<Image>(bar.GetName());
+    glow.fill = Fill::Right;
+    glow.shines = true;
+    glow.GetNode().alpha = 0;
+    return glow;
 }
 
 // What it showed until now fades away over what it shows from now on.
@@ -67,8 +63,8 @@ void LeaveBehind(Node& node, const std::function<void(Node&)>& copyLook, float s
 PraiseAndProfitStateMgr::PraiseAndProfitStateMgr(Node& area)
     : strip(Put(area, {150 + Width / 2, 146}, {Width, Height}, "praise"))
     , openProfitDialogButton(strip.Add<Button>())
-    , progressBarImage(PutTrackAndFill(strip))
-    , proEffect(PutFill(strip))
+    , progressBarImage(PutGauge(strip, {0, Height / 2}, {Width, Height}))
+    , proEffect(AddGlow(progressBarImage))
     , starImage(PutPicture(strip, "star", {0, Height / 2}, 62))
     , starWhite(PutPicture(starImage, "ui/icon_star~flat", {31, 31}, 62))
     , stateText(PutText(strip, "", {Width / 2 + 12, Height / 2 - 1}, 200, OnColour(21, "green")))
@@ -77,8 +73,7 @@ PraiseAndProfitStateMgr::PraiseAndProfitStateMgr(Node& area)
     openProfitDialogButton.margin = 20;                 // with all of its star
     for (int third : {1, 2})
         PutImage(strip, "notch", {Width * float(third) / 3, Height / 2});
-    proEffect.GetNode().alpha = starWhite.alpha = 0;
-    proEffect.shines = true;
+    starWhite.alpha = 0;
     stateText.GetNode().MoveToFront();
     starImage.MoveToFront();
     ShowPresent();
