@@ -7,7 +7,7 @@
 #include "engine/Random.h"
 #include "engine/Touchable.h"
 #include "kit/DisplayStyleMgr.h"
-#include "kit/Place.h"
+#include "kit/Parts.h"
 #include "state/HotSell.h"
 #include "walkers/Room.h"
 #include "walkers/SkiAniMgr.h"
@@ -36,14 +36,6 @@ Vec2 RightOf(Vec2 way)
 }
 
 constexpr float WidestLane = .9f;
-
-Image& PutServiceBar(Node& canvas)
-{
-    PutPlate(canvas, "bar_track", {-45, -10}, {90, 20});
-    Image& bar = PutPlate(canvas, "bar_green", {-42, -7}, {84, 14});
-    bar.fill = Fill::Right;
-    return bar;
-}
 
 }
 
@@ -247,7 +239,9 @@ Wait<> Guest::BeServed(float seconds, const std::string& animation)
     float height = animation == "sit_eat" ? -.3f : 1.5f;        // at a table the parasol is over the head
     Node& canvas = PutInPark(GetNode(), {0, height}, "canvas");
     canvasGameObj = &canvas;
-    progressBarAnim = FillTo(PutServiceBar(canvas), 0, seconds, {.speed = HotSellSpeed()});
+    Image& bar = PutGauge(canvas, {-45, 0}, {90, 20});
+    bar.amount = 1;
+    progressBarAnim = FillTo(bar, 0, seconds, {.speed = HotSellSpeed()});
     progressBarAnim->then = [this] {
         showProgressBarEvent.Raise(false);
         SwitchState(GuestStateEnum::Idle);
