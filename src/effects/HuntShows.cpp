@@ -73,7 +73,7 @@ Routine EffectMgr::PlayTreasureHuntPassLevelViewCurAwardEffect(std::string pictu
     PutPicture(award, picture, {}, isWon ? 190 : 150);
     Pop(rays);
     Pop(award);
-    Node& title = *PutRibbon(*show, name, {0, isWon ? 190.f : 160.f}).GetNode().GetParent();
+    Node& title = PutRibbon(*show, name, {0, isWon ? 190.f : 160.f});
     title.SetOn(!name.empty());
     Pop(title, .15f);
     if (isWon)

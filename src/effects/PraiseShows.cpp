@@ -83,7 +83,7 @@ Routine EffectMgr::PlayEvaluationSystemUpgradeEffect(int level, std::string leve
     Node& badge = show->AddChild("badge");
     badge.scale = {2.4f, 2.4f};
     badge.Add<Image>(EvaluationSystemConfigMgr::instance->GetBadge(level) + "~200");
-    Node& ribbon = *PutRibbon(*show, GetText(levelName), {0, 220}).GetNode().GetParent();
+    Node& ribbon = PutRibbon(*show, GetText(levelName), {0, 220});
     Pop(badge, .1f);
     Pop(ribbon, .3f);
     co_await Seconds(Begin);

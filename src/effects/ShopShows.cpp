@@ -48,8 +48,7 @@ Routine EffectMgr::PlayShopVipGainEffect()
     Throw(*show, Twinkle);
     Node& crown = PutPicture(*show, "crown", {0, -40}, 270);
     Pop(crown);
-    Node& title = PutRibbon(*show, GetText("UI_ShopVIP_Owned"), {0, 170}).GetNode();
-    Appear(*title.GetParent(), .26f);
+    Appear(PutRibbon(*show, GetText("UI_ShopVIP_Owned"), {0, 170}), .26f);
     co_await Admire(2);
 
     Vec2 target = FindPurse(Purse::Rating);
@@ -75,7 +74,7 @@ Routine EffectMgr::PlayShopGainSkiManagerEffect(float multiple, std::function<vo
         Throw(*show, Confetti(90, {3, 8}));
         Throw(*show, Twinkle);
         Pop(PutPicture(*show, "guest/waiterBoy_front", {0, -44}, 390));
-        Node& title = *PutRibbon(*show, GetText("UI_Shop_Manager"), {0, -270}).GetNode().GetParent();
+        Node& title = PutRibbon(*show, GetText("UI_Shop_Manager"), {0, -270});
         title.scale.x = 0;
         ScaleXTo(title, 1, .5f, {.ease = Ease::OutBack});
         Appear(PutText(*show, GetText("UI_Shop_ManagerDesc"), {0, 170}, 640, OnColour(32)).GetNode());
@@ -101,7 +100,7 @@ Routine EffectMgr::PlayTutorialSchoolBusGetAdTicketEffect(int num)
     Throw(*show, Twinkle);
     Node& card = PutPicture(*show, "card", {}, 230);
     Pop(card);
-    Pop(*PutRibbon(*show, GetText("UI_Shop_NoAdCard"), {0, 170}).GetNode().GetParent(), .1f);
+    Pop(PutRibbon(*show, GetText("UI_Shop_NoAdCard"), {0, 170}), .1f);
     Appear(PutText(*show, "×" + std::to_string(num), {0, 270}, 0, OnColour(64, "yellow")).GetNode(), .2f);
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly1);
     co_await Admire(1.1f);

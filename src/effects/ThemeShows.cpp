@@ -98,8 +98,7 @@ Routine EffectMgr::PlayThemeSystemMaxStageEffect(ThemeTypeEnum type)
         x += 140;
     }
     Pop(box);
-    Text& title = PutRibbon(*show, GetText(GetSeason(type).sign), {0, -330});
-    Pop(*title.GetNode().GetParent());
+    Pop(PutRibbon(*show, GetText(GetSeason(type).sign), {0, -330}));
     co_await Seconds(.6f);
     co_await Raised(tap.click);
     FadeTo(*veil, 0, .2f);

@@ -106,7 +106,7 @@ Frame AddFrame(Node& parent, const FrameOptions& options)
     column.Add<Touchable>();                            // taps beside its parts do not go through
     column.Add<Layout>(Layout::Options{.direction = Layout::Down, .space = {0, options.space},
                                        .left = 36, .top = 96, .right = 36, .bottom = 58, .widens = true});
-    Text& title = PutRibbon(column, options.title, {options.width / 2, 16}, options.width - 130, options.style);
+    Node& ribbon = PutRibbon(column, options.title, {options.width / 2, 16}, options.width - 130, options.style);
 
     Button* close = nullptr;
     if (options.closes) {
@@ -117,7 +117,7 @@ Frame AddFrame(Node& parent, const FrameOptions& options)
         close->margin = 12;
     }
     body.Add<FramePlace>(column, options.isLow);
-    return {body, column, close, title};
+    return {body, column, close, *ribbon.GetBelow<Text>()};
 }
 
 void SetStyle(Frame& frame, const std::string& style)
@@ -147,7 +147,7 @@ Node& AddPage(Node& parent)
     return page;
 }
 
-Text& PutRibbon(Node& parent, const std::string& title, Vec2 at, float most, const std::string& style)
+Node& PutRibbon(Node& parent, const std::string& title, Vec2 at, float most, const std::string& style)
 {
     Node& ribbon = Put(parent, at, {380, 104}, "ribbon");
     ribbon.ignoresLayout = true;
@@ -155,7 +155,7 @@ Text& PutRibbon(Node& parent, const std::string& title, Vec2 at, float most, con
     Text& text = PutText(ribbon, title, {0, 40}, most - 150, TitleStyle(style));
     ribbon.size.x = std::min(most, std::max(380.f, text.GetTextSize().x + 190));
     text.GetNode().position.x = ribbon.size.x / 2;
-    return text;
+    return ribbon;
 }
 
 Node& AddBlock(Node& column, float height, const std::string& name)

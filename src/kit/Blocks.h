@@ -44,7 +44,7 @@ struct Frame
 Node& AddVeil(Node& parent, const Colour& colour = Tone::Veil);         // takes the taps beside a window
 Frame AddFrame(Node& parent, const FrameOptions& options);
 void SetStyle(Frame& frame, const std::string& style);                  // of a season
-Text& PutRibbon(Node& parent, const std::string& title, Vec2 at, float most = 620,
+Node& PutRibbon(Node& parent, const std::string& title, Vec2 at, float most = 620,
                 const std::string& style = "Ordinary");
 
 // Instead of a frame: a page as large as the usual screen, in the middle of any other and smaller on short ones.

@@ -144,8 +144,7 @@ private:
         Node& page = MakePage();
         PutRays(page, {375, 520}, 2.2f);
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
-        Text& title = PutRibbon(page, GetText("UI_TreasureHuntViewAllGetAwardNew_Title"), {375, 202});
-        Pop(*title.GetNode().GetParent(), .1f);
+        Pop(PutRibbon(page, GetText("UI_TreasureHuntViewAllGetAwardNew_Title"), {375, 202}), .1f);
         int rows = (int(run->GetAwards().size()) + 3) / 4;
         Node& tiles = Put(page, {375, 520}, {600, 150 * float(rows)}, "tiles");
         tiles.takesTaps = false;
