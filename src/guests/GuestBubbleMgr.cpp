@@ -5,6 +5,7 @@
 #include "core/LocalizationMgr.h"
 #include "core/RandomUtil.h"
 #include "effects/EffectMgr.h"
+#include "engine/Camera.h"
 #include "engine/Particles.h"
 #include "engine/Touchable.h"
 #include "guests/GuestGenMgr.h"
@@ -20,7 +21,6 @@
 #include "state/MainTaskDataHandler.h"
 #include "state/PraiseDataHandler.h"
 #include "state/Purchase.h"
-#include "ui/GameUI.h"
 #include "ui/PraiseAndProfitStateMgr.h"
 #include "walkers/HeadSign.h"
 
@@ -132,7 +132,7 @@ Routine GuestBubbleMgr::StartGuestBubble(Visit& visit)
     else if (kind == Coin)
         EffectMgr::instance->PlayFlyCoinToCoinUIEffect(place);
     else
-        PraiseAndProfitStateMgr::instance->ShowPraiseValueRiseEffect(false, GameUI::instance->WorldToLocalPos(place));
+        PraiseAndProfitStateMgr::instance->ShowPraiseValueRiseEffect(false, Camera::instance->WorldToCanvas(place));
     EventMgr::clickBubble.Raise();
 }
 

@@ -101,8 +101,6 @@ Prop GameUI::LockFullScreen()
     return Prop(mask);
 }
 
-Vec2 GameUI::WorldToLocalPos(Vec2 world) const { return Camera::instance->WorldToCanvas(world); }
-
 void GameUI::SwitchUI()
 {
     areBarsHidden = !areBarsHidden;

@@ -20,8 +20,6 @@ public:
 
     static bool IsShortScreen();                        // too short for all that can stand at its sides
 
-    Vec2 WorldToLocalPos(Vec2 world) const;             // of the park, on the canvas
-
     void SwitchUI();                                    // hides both bars, or shows them again
 
     // The main page, and its parts that keep their distance to the top, the middle or the bottom of the screen. Places
