@@ -7,7 +7,7 @@
 #include "state/BuildingDataHandler.h"
 #include "state/GamePropertyMgr.h"
 #include "state/TutorialDataHandler.h"
-#include "ui/ParkShows.h"
+#include "ui/Buy.h"
 #include "ui/PriceWatch.h"
 #include "ui/WindowBase.h"
 

@@ -11,11 +11,12 @@
 #include "kit/Blocks.h"
 #include "kit/Motions.h"
 #include "park/CameraFocusMgr.h"
+#include "park/ParkObject.h"
+#include "park/ParkScene.h"
 #include "state/AnalysisMgr.h"
 #include "state/BuildingDataHandler.h"
 #include "state/TutorialDataHandler.h"
 #include "ui/GameUI.h"
-#include "ui/ParkShows.h"
 #include "ui/PriceWatch.h"
 #include "ui/WindowMgr.h"
 
@@ -36,6 +37,15 @@ Vec2 PlaceInRing(int index, int count, float distance)
 }
 
 Cost PriceOf(const BuildingUpgradeConfig& next) { return {next.GetUnlockCoinItemData()->num, next.needExp}; }
+
+// Out of the veil, with all its parts
+std::vector<Lift> LiftBuilding(parkObjIdEnum building)
+{
+    std::vector<Lift> lifted;
+    for (int part = 0; ParkObject* object = FindParkObject(building, part); part++)
+        lifted.emplace_back(object->GetNode(), UIOrder::Park);
+    return lifted;
+}
 
 }
 
@@ -141,7 +151,12 @@ Routine QuickUpdateCanvas::ShowBought(Delivery shields)
     leaving.Stop();
     FadeTo(*ring, 0, .15f);
     co_await CameraFocusMgr::instance->CameraFocusComplete();
-    co_await ShowNewStar(GetNode(), building, bought, std::move(shields));
+    EffectMgr& effects = *EffectMgr::instance;
+    Vec2 place = CameraFocusMgr::GetFocusItemDataById(building)->at;
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
+    effects.PlayFlyPropertyImageEffect(bought, place);
+    effects.PlayFlyExpToExpUIEffect(std::move(shields));
+    co_await effects.PlayBuildingFiveStarEffect(place, BuildingDataHandler::instance->GetBuildingStarNum(building));
     if (std::ranges::none_of(GetOffers(), [this](PropertyIdEnum property) {
             auto next = BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building, property);
             return next && PriceOf(*next).GetLack().empty();

@@ -17,7 +17,7 @@
 #include "state/Purchase.h"
 #include "state/ZoneDataHandler.h"
 #include "ui/BuildingDetailWindow.h"
-#include "ui/ParkShows.h"
+#include "ui/Buy.h"
 #include "ui/PriceWatch.h"
 #include "ui/RedPoint.h"
 

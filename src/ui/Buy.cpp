@@ -1,15 +1,10 @@
-#include "ui/ParkShows.h"
+#include "ui/Buy.h"
 
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/ZoneConfigMgr.h"
-#include "effects/EffectMgr.h"
 #include "engine/Log.h"
 #include "kit/AudioMgr.h"
-#include "kit/Parts.h"
-#include "park/CameraFocusMgr.h"
-#include "park/ParkObject.h"
-#include "park/ParkScene.h"
 #include "park/SavedLooks.h"
 #include "state/BuildingDataHandler.h"
 #include "state/ZoneDataHandler.h"
@@ -50,22 +45,4 @@ void BuyProperty(parkObjIdEnum building, PropertyIdEnum property)
     }
     EventMgr::onShowUpgradeEffect.Raise();
     FocusOnUpdateBuilding(building, property);
-}
-
-std::vector<Lift> LiftBuilding(parkObjIdEnum building)
-{
-    std::vector<Lift> lifted;
-    for (int part = 0; ParkObject* object = FindParkObject(building, part); part++)
-        lifted.emplace_back(object->GetNode(), UIOrder::Park);
-    return lifted;
-}
-
-Routine ShowNewStar(Node&, parkObjIdEnum building, PropertyIdEnum property, Delivery shields)
-{
-    EffectMgr& effects = *EffectMgr::instance;
-    Vec2 place = CameraFocusMgr::GetFocusItemDataById(building)->at;
-    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
-    effects.PlayFlyPropertyImageEffect(property, place);
-    effects.PlayFlyExpToExpUIEffect(std::move(shields));
-    co_await effects.PlayBuildingFiveStarEffect(place, BuildingDataHandler::instance->GetBuildingStarNum(building));
 }
