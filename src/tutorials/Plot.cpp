@@ -5,10 +5,10 @@
 #include "engine/Moves.h"
 #include "engine/Particles.h"
 #include "kit/AudioMgr.h"
+#include "kit/EraseHandler.h"
 #include "kit/Lift.h"
 #include "kit/Parts.h"
 #include "state/AnalysisMgr.h"
-#include "ui/EraseHandler.h"
 
 namespace {
 

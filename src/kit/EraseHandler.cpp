@@ -1,4 +1,4 @@
-#include "ui/EraseHandler.h"
+#include "kit/EraseHandler.h"
 
 #include "engine/Camera.h"
 #include "engine/Node.h"
