@@ -2,7 +2,7 @@
 
 #include "core/GameConfig.h"
 #include "core/LocalizationMgr.h"
-#include "core/TimeMgr.h"
+#include "engine/Clock.h"
 #include "kit/DisplayStyleMgr.h"
 #include "kit/Parts.h"
 #include "state/AnalysisMgr.h"
@@ -59,7 +59,7 @@ BottomButtonBar::BottomButtonBar(Node& area)
 void BottomButtonBar::Started()
 {
     ShowUpgradeButton();
-    TimeMgr::instance->IntervalByTimer(*this, 1, [this] { ShowUpgradeButton(); });
+    Clock::instance->Every(*this, 1, [this] { ShowUpgradeButton(); });
     IsUnLockSystemToViewButton();
     DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::NeverWaits, [this](DisplayStyleEnum style) {
         std::string icon = GetSeason(GetThemeOfStyle(style)).icon;

@@ -1,7 +1,7 @@
 #include "ui/DynamicBubbleVessel.h"
 
 #include "core/LocalizationMgr.h"
-#include "core/TimeMgr.h"
+#include "engine/Clock.h"
 #include "kit/Motions.h"
 #include "kit/Parts.h"
 
@@ -85,7 +85,7 @@ void DynamicBubbleVessel::SetBubbleOutView(DynamicBubbleType type, bool isAnimat
     MoveXTo(body, Out, isAnimation ? .5f : 0, {.ease = Ease::OutBack});
     if (!isHide)
         return;
-    TimeMgr::instance->DelayDo(*this, HideTime + (isAnimation ? .5f : 0), [this, type, isAnimation, turn = turns[size_t(type)]] {
+    Clock::instance->After(*this, HideTime + (isAnimation ? .5f : 0), [this, type, isAnimation, turn = turns[size_t(type)]] {
         if (turn == turns[size_t(type)] && --eventCount[size_t(type)] <= 0)
             GoBack(type, isAnimation);
     });

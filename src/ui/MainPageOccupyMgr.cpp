@@ -40,7 +40,7 @@ void MainPageOccupyMgr::TryInvokeAction(bool needDelay)
         return;
     }
     isDelayedRunPending = true;
-    TimeMgr::instance->DelayDoByTimer(*this, .5f, [this] {
+    Clock::instance->After(*this, .5f, [this] {
         RunQueue();
         isDelayedRunPending = false;
     });

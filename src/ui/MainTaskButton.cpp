@@ -3,8 +3,8 @@
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/MainTaskConfigMgr.h"
-#include "core/TimeMgr.h"
 #include "engine/Camera.h"
+#include "engine/Clock.h"
 #include "engine/Moves.h"
 #include "kit/Beside.h"
 #include "kit/Parts.h"
@@ -114,7 +114,7 @@ void MainTaskButton::StartCountDownToShowFinger()
 {
     if (timer || !NeedsHint())
         return;
-    timer = TimeMgr::instance->DelayDoByTimer(*this, QuietSeconds, [this, view = Camera::instance->GetPosition()] {
+    timer = Clock::instance->CountDown(*this, QuietSeconds, [this, view = Camera::instance->GetPosition()] {
         timer = nullptr;
         if (!NeedsHint())
             return;

@@ -33,7 +33,7 @@ void RedPoint::Started()
     RedPointMgr::instance->points.push_back(this);
     TimeMgr::instance->NextFrameDo(*this, [this] { TryShowRedPoint(); });
     if (interval > 0)
-        TimeMgr::instance->IntervalByTimer(*this, interval, [this] { TryShowRedPoint(); });
+        Clock::instance->Every(*this, interval, [this] { TryShowRedPoint(); });
 }
 
 void RedPoint::TryShowRedPoint()

@@ -2,7 +2,7 @@
 
 #include "core/DateUtil.h"
 #include "core/EventMgr.h"
-#include "core/TimeMgr.h"
+#include "engine/Clock.h"
 #include "engine/Moves.h"
 #include "kit/Parts.h"
 #include "state/AnalysisMgr.h"
@@ -25,8 +25,8 @@ ResidentAdButton::ResidentAdButton(Node& area)
     });
     for (Signal<>* event : {&EventMgr::residentAdProfitStart, &EventMgr::residentAdProfitEnd})
         event->Add(*this, [this] { UpdateShow(); });
-    TimeMgr::instance->IntervalByTimer(*this, 1, [this] { UpdateShow(); });         // also hidden: it ends the boost
-    TimeMgr::instance->IntervalByTimer(*this, 2.5f, [this] {
+    Clock::instance->Every(*this, 1, [this] { UpdateShow(); });         // also hidden: it ends the boost
+    Clock::instance->Every(*this, 2.5f, [this] {
         if (!light.IsOn())
             PunchTurn(node, 15, .5f);
     });
