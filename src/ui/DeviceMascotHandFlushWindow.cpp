@@ -5,7 +5,6 @@
 #include "engine/Layout.h"
 #include "engine/Numbers.h"
 #include "park/DeviceMascot.h"
-#include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
 #include "state/DeviceDataHandler.h"
@@ -76,7 +75,7 @@ class DeviceMascotHandFlushWindow final : public WindowBase
             free.click.Add(*this, [this] { Rest(); });
             return;
         }
-        if (!AdDataHandler::CanWatchRewardAdToday() && !AdButtonFunction::IsHaveAdFuncCard()) {
+        if (!AdButtonFunction::IsPossible()) {
             AddButtons(column, {{.text = GetText("Common_NotYet"), .tone = "grey"}})[0]->click.Add(*this, [] {
                 WindowMgr::instance->ShowToast(GetText("showToast_NoTotalAdTimesToday"));
             });

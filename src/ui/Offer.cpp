@@ -118,6 +118,7 @@ bool AdButtonFunction::Grant(const Offer& offer, bool counts)
     return true;
 }
 
+bool AdButtonFunction::IsPossible() { return AdDataHandler::CanWatchRewardAdToday() || IsHaveAdFuncCard(); }
 bool AdButtonFunction::IsHaveAdFuncCard() { return ItemDataHandler::instance->GetItemNum(ItemId::AdCard) >= 1; }
 
 bool AdButtonFunction::UseAdCard()

@@ -37,6 +37,7 @@ public:
     void RefreshAdBtnState();                           // comes by itself with cards and VIP
 
     static OfferState GetState();
+    static bool IsPossible();                           // there is an advert left today, or a card
     static bool IsHaveAdFuncCard();
     static bool UseAdCard();                            // false when there is none
 

@@ -2,7 +2,6 @@
 #include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
 #include "kit/Motions.h"
-#include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
 #include "state/OfflineProfitDataHandler.h"
 #include "ui/Offer.h"
@@ -46,8 +45,7 @@ class OfflineProfitWindow final : public WindowBase
     void AddAnswers(Node& column)
     {
         OfflineProfitDataHandler& profit = *OfflineProfitDataHandler::instance;
-        bool hasOffer = profit.IsShowAdButton()
-            && (AdDataHandler::CanWatchRewardAdToday() || AdButtonFunction::IsHaveAdFuncCard());
+        bool hasOffer = profit.IsShowAdButton() && AdButtonFunction::IsPossible();
         AddPayout(column, [this] { Take(false); }, hasOffer,
                   {.position = AdBtnPosEnum::OfflineProfitDouble, .clicked = "Ad_OfflineAdButtonClicked",
                    .sticker = "×" + NumberText(profit.GetAdMultiples()),
