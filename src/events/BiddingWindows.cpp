@@ -3,7 +3,6 @@
 #include "core/DateUtil.h"
 #include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
-#include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
 #include "state/BiddingTaskDataHandler.h"
 #include "ui/Offer.h"
@@ -81,7 +80,7 @@ class BiddingWindowGather final : public WindowBase
         Node& place = AddStage(column, 250, "signs/" + shop->img);
         PutPicture(place, "coins_2", {-176, -20}, 72);
         PutPicture(place, "coins_1", {176, -12}, 64);
-        bool hasOffer = AdDataHandler::CanWatchRewardAdToday() || AdButtonFunction::IsHaveAdFuncCard();
+        bool hasOffer = AdButtonFunction::IsPossible();
         AddPara(column, hasOffer ? Hours("UI_BiddingTaskWindow_MoreRewardDesc", *shop) : GetText(shop->desc), 24,
                 Tone::Ink);
         AddAmount(column, task.GetCurReward().GetShowString());
