@@ -33,12 +33,8 @@ Routine EffectMgr::CutToThemeEffect(ThemeTypeEnum type, std::function<void()> cl
 {
     constexpr int Count = 9;
     constexpr float Slant = -14, FallSeconds = .4f, Between = .025f;
-    Prop curtain = AddToScreen("CutToTargetThemeStyleEffect");
-    Node& catcher = curtain->AddChild("catcher");
+    Prop lock = AddVeil(0, 0), curtain = AddToScreen("CutToTargetThemeStyleEffect");
     Vec2 all = Camera::instance->GetCanvasSize();
-    catcher.size = all;
-    catcher.Add<Touchable>();
-    curtain->takesTaps = true;
     float wide = (all.x + all.y * .3f) / Count, high = all.y * 1.5f;
     std::vector<Node*> stripes;
     for (int i = 0; i < Count; i++) {
