@@ -2,6 +2,7 @@
 
 #include "core/Layers.h"
 #include "core/PageHold.h"
+#include "effects/ShowParts.h"
 #include "engine/Camera.h"
 #include "engine/Image.h"
 #include "engine/Moves.h"
@@ -30,6 +31,14 @@ Prop EffectMgr::AddToScreen(const char* name, Vec2 position)
     node.position = position;
     node.takesTaps = false;
     return Prop(node);
+}
+
+Prop EffectMgr::AddComet(const std::string& picture, Vec2 position, float size)
+{
+    Prop comet = AddToScreen("comet", position);
+    Throw(*comet, Trail).SetSpace(screen);
+    PutPicture(*comet, picture, {}, size);
+    return comet;
 }
 
 // Darkens everything behind a show and takes the taps meanwhile. What waits for the main page waits for its end.

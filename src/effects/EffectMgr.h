@@ -156,6 +156,7 @@ private:
     // A node over the park, or over all windows.
     Prop AddToPark(const char* name, Vec2 position, int order = 0);
     Prop AddToScreen(const char* name, Vec2 position = {});
+    Prop AddComet(const std::string& picture, Vec2 position, float size = 62);     // sparks stay behind where it flies
     Prop AddVeil(float alpha, float seconds);
     Vec2 ToScreen(Vec2 world) const;
     Vec2 FindPurse(Purse purse) const;                  // on the screen

@@ -140,10 +140,8 @@ Prop EffectMgr::PlayHotSellEdgeLightEffect()
 // A collected bubble on its way to the button that counts it
 Routine EffectMgr::PlayGetPublicityAndAirplaneEffect(Vec2 start, Vec2 end)
 {
-    Prop light = AddToScreen("GetPublicityAndAirplaneEffect", ToScreen(start));
+    Prop light = AddComet("effects/star", ToScreen(start));
     light->sorting = On(Layer::UI);                     // behind windows: helpers collect all the time
-    Throw(*light, Trail).SetSpace(screen);
-    PutPicture(*light, "effects/star", {}, 60);
     co_await Fly(*light, ToScreen(end), .65f);
 }
 

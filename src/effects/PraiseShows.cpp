@@ -16,9 +16,7 @@
 
 Routine EffectMgr::PlayGetPraiseStarEffect1(Vec2 start, Vec2 end)
 {
-    Prop star = AddToScreen("GetPraiseStarEffect1", start);
-    Throw(*star, Trail).SetSpace(screen);
-    PutPicture(*star, "star", {}, 62);
+    Prop star = AddComet("star", start);
     co_await Fly(*star, end, .65f, Aside(end - start, .15f));
     Sparkle(end);
 }
@@ -26,10 +24,8 @@ Routine EffectMgr::PlayGetPraiseStarEffect1(Vec2 start, Vec2 end)
 // As large as on the page that it may come from.
 Routine EffectMgr::PlayGetPraiseStarEffect2(Vec2 start, Vec2 end)
 {
-    Prop star = AddToScreen("GetPraiseStarEffect2", start);
+    Prop star = AddComet("star", start, 190);
     Throw(*star, Burst);
-    Throw(*star, Trail).SetSpace(screen);
-    PutPicture(*star, "star", {}, 190);
     Swell(*star);
     co_await Seconds(.4f);
     ScaleTo(*star, .35f, .73f, {.ease = Ease::InQuad});

@@ -18,9 +18,7 @@
 
 Routine EffectMgr::PlayFlyPropToProEffect(ThemeTypeEnum type, Vec2 start, Vec2 end)
 {
-    Prop candy = AddToScreen("FlyPropToProEffect", ToScreen(start));
-    Throw(*candy, Trail).SetSpace(screen);
-    PutPicture(*candy, GetSeason(type).candy, {}, 70);
+    Prop candy = AddComet(GetSeason(type).candy, ToScreen(start));
     Pop(*candy);
     Vec2 way = ToScreen(end) - ToScreen(start);
     co_await Fly(*candy, ToScreen(end), .65f, Aside(way, .12f));
