@@ -4,6 +4,7 @@
 #include "engine/Art.h"
 #include "engine/Font.h"
 #include "engine/Input.h"
+#include "engine/LineBreaks.h"
 #include "engine/PixelImage.h"
 #include "engine/Scene.h"
 #include "engine/TextField.h"
@@ -270,6 +271,28 @@ TEST_F(InterfaceTest, TextsFitTheirRoom)
     Text& value = PutText(*canvas, "{0} of {1}", {375, 600});
     value.Fill({"3", "10"});
     EXPECT_EQ(value.Get(), "3 of 10");
+}
+
+TEST_F(InterfaceTest, LinesAreAlikeOrEndWhereTheSentencePauses)
+{
+    auto set = [](const std::u32string& text, float width) {
+        std::vector<TextSign> signs;
+        for (char32_t letter : text)
+            signs.push_back({letter, 24, letter > 0x2000, {}, false});
+        size_t least = BreakLines(signs, 1, width).size();
+        std::vector<TextLine> lines = FittedLines(signs, {width, 9, 1, .04f, false}).lines;
+        EXPECT_EQ(lines.size(), least);
+        EXPECT_LE(WidestOf(lines), width);
+        return lines;
+    };
+    for (float width = 190; width < 500; width += 30) {
+        std::vector<TextLine> lines = set(U"Snow fell all night and the whole village came to look at it", width);
+        for (const TextLine& line : lines)
+            EXPECT_GT(line.width, WidestOf(lines) * .45f) << "on " << width;
+    }
+    EXPECT_EQ(set(U"Good throw. It comes down on Thursday.", 400).front().count, 11u);
+    EXPECT_EQ(set(U"一打开，隔壁桌的雪镜都起雾。", 250).front().count, 4u);
+    EXPECT_EQ(set(U"One\n\nA second one that needs more room than there is", 400).size(), 4u);
 }
 
 TEST_F(InterfaceTest, FieldsTakeWhatIsTypedFromATapToTheNextPress)

@@ -33,14 +33,46 @@ bool MayBreakBefore(const std::vector<TextSign>& signs, size_t i)
         || ((sign.chinese || before.chinese) && !IsClosing(sign.letter) && !IsOpening(before.letter) && sign.letter != U' ');
 }
 
-// How many lines end where the sentence takes a breath, and more than a number or a short word follows
-size_t CountPauses(const std::vector<TextSign>& signs, const std::vector<TextLine>& lines)
+// What it is worth to end a line there, against lines that differ in length
+float WorthOfPause(char32_t last)
 {
-    size_t pauses = 0;
-    for (size_t i = 0; i + 1 < lines.size(); i++)
-        pauses += lines[i].count > 0 && IsClosing(signs[lines[i].first + lines[i].count - 1].letter)
-            && lines[i + 1].width > lines[i].width / 4;
-    return pauses;
+    bool isLong = std::u32string_view(U"，。！？、：；….!?").find(last) != std::u32string_view::npos;
+    return isLong ? .2f : IsClosing(last) ? .08f : 0;
+}
+
+// Of all ways to set a paragraph in so many lines, the one whose lines are most alike or end where the sentence takes a
+// breath. The best way to each place in one line more comes from the best ways in one line less.
+std::vector<TextLine> EvenLines(const std::vector<TextSign>& signs, size_t from, size_t to, size_t count, float scale, float width)
+{
+    struct Way { float cost = AnyWidth; size_t before = 0; TextLine line{}; };
+    std::vector<size_t> starts{from};                   // of lines, and the end
+    std::vector<float> x{0};
+    for (size_t i = from; i < to; i++) {
+        if (i > from && MayBreakBefore(signs, i))
+            starts.push_back(i);
+        x.push_back(x.back() + StepAfter(signs, i, scale, signs.size()));
+    }
+    starts.push_back(to);
+    std::vector<std::vector<Way>> ways(count + 1, std::vector<Way>(starts.size()));
+    ways[0][0].cost = 0;
+    for (size_t lines = 1; lines <= count; lines++)
+        for (size_t end = lines; end < starts.size(); end++)
+            for (size_t start = end; start-- > 0;) {
+                size_t first = starts[start], last = starts[end];
+                while (last > first && signs[last - 1].letter == U' ')
+                    last--;
+                float wide = x[last - from] - x[first - from];
+                if (wide > width + .1f)                 // sums differ in their last digits
+                    break;
+                float pause = last > first && end + 1 < starts.size() ? WorthOfPause(signs[last - 1].letter) : 0;
+                float cost = ways[lines - 1][start].cost + wide * wide / (width * width) - pause;
+                if (cost < ways[lines][end].cost)
+                    ways[lines][end] = {cost, start, {first, last - first, wide}};
+            }
+    std::vector<TextLine> result(count);
+    for (size_t end = starts.size() - 1; count > 0; end = ways[count--][end].before)
+        result[count - 1] = ways[count][end].line;
+    return result;
 }
 
 }
@@ -53,7 +85,7 @@ float StepAfter(const std::vector<TextSign>& signs, size_t i, float scale, size_
     return pair && sign.chinese && SharesSquare(sign.letter, signs[i + 1].letter) ? step - sign.size * scale / 2 : step;
 }
 
-std::vector<TextLine> BreakLines(const std::vector<TextSign>& signs, float scale, float width, float first)
+std::vector<TextLine> BreakLines(const std::vector<TextSign>& signs, float scale, float width)
 {
     std::vector<TextLine> lines;
     size_t start = 0, breakAt = 0;
@@ -75,7 +107,7 @@ std::vector<TextLine> BreakLines(const std::vector<TextSign>& signs, float scale
         if (i > start && MayBreakBefore(signs, i))
             breakAt = i, atBreak = used;
         float step = StepAfter(signs, i, scale, signs.size());
-        if (c != U' ' && used + step > (lines.empty() ? std::min(first, width) : width) && breakAt > start) {
+        if (c != U' ' && used + step > width && breakAt > start) {
             finish(breakAt, atBreak);
             used -= atBreak;
             start = breakAt;
@@ -106,7 +138,7 @@ FittedLines::FittedLines(std::vector<TextSign>& signs, const TextRoom& room)
         scale = std::max(room.leastScale, scale - room.step);
         lines = BreakLines(signs, scale, breakWidth);
     }
-    if (!room.typed && lines.size() > 1 && room.width > 0)
+    if (!room.typed && lines.size() > 1 && fits())
         Even(signs, width);
     if (lines.size() > room.lines || WidestOf(lines) > width + .5f)
         Cut(signs, width, room.lines);
@@ -114,20 +146,13 @@ FittedLines::FittedLines(std::vector<TextSign>& signs, const TextRoom& room)
 
 void FittedLines::Even(const std::vector<TextSign>& signs, float width)
 {
-    for (float narrow = width - 8; narrow > 60; narrow -= 8) {
-        std::vector<TextLine> even = BreakLines(signs, scale, narrow);
-        if (even.size() > lines.size() || WidestOf(even) > width)
-            break;
-        if (CountPauses(signs, even) >= CountPauses(signs, lines))
-            lines = std::move(even);
-    }
-    for (float first = width; first > 60; first -= 8) {
-        std::vector<TextLine> uneven = BreakLines(signs, scale, width, first);
-        if (uneven.size() > lines.size() || uneven.front().width < WidestOf(uneven) / 3)
-            break;
-        size_t pauses = CountPauses(signs, uneven), before = CountPauses(signs, lines);
-        if (pauses > before || (pauses == before && WidestOf(uneven) < WidestOf(lines)))
-            lines = std::move(uneven);
+    for (size_t first = 0, next; first < lines.size(); first = next) {          // a paragraph
+        size_t from = lines[first].first, to = from;
+        while (to < signs.size() && signs[to].letter != U'\n')
+            to++;
+        for (next = first + 1; next < lines.size() && lines[next].first <= to;)
+            next++;
+        std::ranges::copy(EvenLines(signs, from, to, next - first, scale, width), lines.begin() + std::ptrdiff_t(first));
     }
 }
 

@@ -22,8 +22,8 @@ struct TextLine
 // From one sign to the next, if that is before `end`
 float StepAfter(const std::vector<TextSign>& signs, size_t i, float scale, size_t end);
 
-// Lines no wider than `width`, broken at spaces and between Chinese characters. The first may have less room.
-std::vector<TextLine> BreakLines(const std::vector<TextSign>& signs, float scale, float width, float first = 1e9f);
+// Lines no wider than `width`, broken at spaces and between Chinese characters.
+std::vector<TextLine> BreakLines(const std::vector<TextSign>& signs, float scale, float width);
 
 float WidestOf(const std::vector<TextLine>& lines);
 
