@@ -11,7 +11,6 @@
 #include "ui/BottomButtonBar.h"
 #include "ui/DeviceDetailWindow.h"
 #include "ui/MainPageOccupyMgr.h"
-#include "ui/Buy.h"
 #include "ui/QuickUpdateCanvas.h"
 #include "ui/TopBar.h"
 #include "ui/UpgradeWindow.h"

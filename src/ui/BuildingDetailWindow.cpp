@@ -7,8 +7,8 @@
 #include "state/BuildingDataHandler.h"
 #include "state/GamePropertyMgr.h"
 #include "state/TutorialDataHandler.h"
-#include "ui/Buy.h"
 #include "ui/PriceWatch.h"
+#include "ui/QuickUpdateCanvas.h"
 #include "ui/WindowBase.h"
 
 namespace {

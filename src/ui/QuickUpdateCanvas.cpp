@@ -6,6 +6,7 @@
 #include "core/Names.h"
 #include "effects/EffectMgr.h"
 #include "engine/Camera.h"
+#include "engine/Log.h"
 #include "engine/Scene.h"
 #include "kit/AudioMgr.h"
 #include "kit/Blocks.h"
@@ -38,6 +39,19 @@ Vec2 PlaceInRing(int index, int count, float distance)
 
 Cost PriceOf(const BuildingUpgradeConfig& next) { return {next.GetUnlockCoinItemData()->num, next.needExp}; }
 
+bool TryBuy(parkObjIdEnum building, PropertyIdEnum property)
+{
+    DataHandlerCallResult result = BuildingDataHandler::instance->TryUpgrade(building, property);
+    if (!result) {
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::NoEnoughResWhenUpgrade);
+        LogError("建筑升级失败!");
+        WindowMgr::instance->ShowToast(result.GetText());
+        return false;
+    }
+    EventMgr::onShowUpgradeEffect.Raise();
+    return true;
+}
+
 // Out of the veil, with all its parts
 std::vector<Lift> LiftBuilding(parkObjIdEnum building)
 {
@@ -57,6 +71,12 @@ void FocusOnUpdateBuilding(parkObjIdEnum building, PropertyIdEnum bought)
     Scene::instance->Build([building, bought] {
         Cover(GameUI::instance->page, "QuickUpdateCanvas").Add<QuickUpdateCanvas>(building, bought);
     });
+}
+
+void BuyProperty(parkObjIdEnum building, PropertyIdEnum property)
+{
+    if (TryBuy(building, property))
+        FocusOnUpdateBuilding(building, property);
 }
 
 void QuickUpdateCanvas::Woken()
@@ -137,11 +157,10 @@ void QuickUpdateCanvas::AddProperty(PropertyIdEnum property, Vec2 place)
 
 void QuickUpdateCanvas::Buy(PropertyIdEnum property)
 {
-    if (isAnswered || !BuildingDataHandler::instance->TryUpgrade(building, property))
+    if (isAnswered || !TryBuy(building, property))
         return;
     bought = property;
     AnalysisMgr::LogEvent("GamePlay_QuickUpgradeSuccess");
-    EventMgr::onShowUpgradeEffect.Raise();
     ShowBought(Delivery(Purse::Exp));
 }
 

@@ -15,6 +15,8 @@ class Delivery;
 // is shown, and the ring comes back as long as there are coins for more. A tap beside it ends it.
 void FocusOnUpdateBuilding(parkObjIdEnum building, PropertyIdEnum bought = PropertyIdEnum::None);
 
+void BuyProperty(parkObjIdEnum building, PropertyIdEnum property);      // then the windows close, and it is shown there
+
 class QuickUpdateCanvas final : public Component
 {
 public:

@@ -10,6 +10,7 @@
 #include "engine/Camera.h"
 #include "engine/Log.h"
 #include "engine/Scene.h"
+#include "park/SavedLooks.h"
 #include "state/BuildingDataHandler.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/GamePropertyMgr.h"
@@ -17,7 +18,8 @@
 #include "state/Purchase.h"
 #include "state/ZoneDataHandler.h"
 #include "ui/BuildingDetailWindow.h"
-#include "ui/Buy.h"
+#include "ui/CongratulateUnlockZoneWindow.h"
+#include "ui/GameUI.h"
 #include "ui/PriceWatch.h"
 #include "ui/RedPoint.h"
 
@@ -43,6 +45,22 @@ std::vector<parkObjIdEnum> GetDevicesOfKind(int kind)
             devices.push_back(row.deviceId);
     }
     return devices;
+}
+
+Routine CongratulateLater(GameUI&, parkObjIdEnum zone)
+{
+    co_await Raised(zoneShown, [zone](parkObjIdEnum shown) { return shown == zone; });
+    ShowCongratulateUnlockZone(zone);
+}
+
+void BuyZone(const ZoneConfig& zone)
+{
+    if (!ZoneDataHandler::instance->TryUnlockZone(zone.id)) {
+        LogError(GetText(zone.name) + "区域解锁失败!");
+        return;
+    }
+    EventMgr::onShowUpgradeEffect.Raise();
+    CongratulateLater(*GameUI::instance, zone.id);
 }
 
 bool AreOnlySpotsLeft()
@@ -152,7 +170,7 @@ void UpgradeWindow::FillAreas(Node& page)
             continue;
         BigNumber price = zone.GetUnlockCoin() ? zone.GetUnlockCoin()->num : 2147483647;
         SellOn(*row.action, {{price, zone.GetUnlockExp()}, "ShowToast_NoEnoughExp_ToUnlockZone",
-                             "ShowToast_NoEnoughCoin_ToUnlockZone", [id = zone.id] { BuyZone(id); }});
+                             "ShowToast_NoEnoughCoin_ToUnlockZone", [&zone] { BuyZone(zone); }});
     }
 }
 
