@@ -321,14 +321,19 @@ Bar& AddBar(Node& column, float amount, const BarOptions& options, const std::st
     return PutBar(block, {left, options.height / 2}, block.size.x - left - right, amount, options);
 }
 
-std::vector<Node*> AddTiles(Node& column, const std::vector<TileOptions>& tiles)
+std::vector<Node*> AddTiles(Node& column, const std::vector<TileOptions>& tiles, float delay)
 {
-    Node& block = AddBlock(column, 140, "tiles");
+    constexpr int Most = 4;
+    constexpr Vec2 Size{132, 140};
+    int count = int(tiles.size()), columns = std::clamp(count, 1, Most), rows = (count + Most - 1) / Most;
+    Node& block = AddBlock(column, std::max(0.f, float(rows) * (Size.y + 10) - 10), "tiles");
+    float width = block.size.x, step = std::min(Size.x + 20, (width + 10) / float(columns));
     std::vector<Node*> result;
-    for (size_t i = 0; i < tiles.size(); i++) {
-        float x = block.size.x / 2 + (float(i) - float(tiles.size() - 1) / 2) * 152;
-        result.push_back(&PutTile(block, tiles[i], {x, 70}));
-        Pop(*result.back(), .2f + .06f * float(i));
+    for (int i = 0; i < count; i++) {
+        int inRow = std::min(Most, count - i / Most * Most);
+        float x = width / 2 + (float(i % Most) - float(inRow - 1) / 2) * step;
+        result.push_back(&PutTile(block, tiles[size_t(i)], {x, Size.y / 2 + float(i / Most) * (Size.y + 10)}, Size));
+        Pop(*result.back(), delay + .06f * float(i));
     }
     return result;
 }

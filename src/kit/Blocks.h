@@ -91,7 +91,7 @@ std::vector<Caption*> AddChips(Node& column, const std::vector<Chip>& chips);
 Caption& AddAmount(Node& column, const std::string& value, const std::string& icon = "coin");
 Caption& AddPill(Node& column, const std::string& text, const std::string& icon = "clock");
 Bar& AddBar(Node& column, float amount, const BarOptions& options = {.height = 44}, const std::string& icon = "");
-std::vector<Node*> AddTiles(Node& column, const std::vector<TileOptions>& tiles);
+std::vector<Node*> AddTiles(Node& column, const std::vector<TileOptions>& tiles, float delay = .2f);    // four in a row
 Node& AddEmpty(Node& column, const std::string& picture, const std::string& text);
 
 // One large button in the middle, or two side by side; an offer is the wider one.

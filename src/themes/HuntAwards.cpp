@@ -7,6 +7,7 @@
 #include "state/FunctionCardDataHandler.h"
 
 #include <algorithm>
+#include <iterator>
 
 TileOptions TileOf(const AwardViewData& award)
 {
@@ -26,20 +27,14 @@ TileOptions TileOf(const AwardViewData& award)
 
 void AddAwardTiles(Node& column, const std::vector<AwardViewData>& awards, float delay)
 {
-    constexpr int Columns = 4;
-    constexpr Vec2 Size{132, 140}, Step{142, 150};
-    int rows = (int(awards.size()) + Columns - 1) / Columns;
-    Node& block = AddBlock(column, float(rows) * Step.y - 10, "awards");
-    for (int i = 0; i < int(awards.size()); i++) {
-        int inRow = std::min(Columns, int(awards.size()) - i / Columns * Columns);
-        float x = block.size.x / 2 + (float(i % Columns) - float(inRow - 1) / 2) * Step.x;
-        const AwardViewData& award = awards[size_t(i)];
-        Node& tile = PutTile(block, TileOf(award), {x, Size.y / 2 + float(i / Columns) * Step.y}, Size);
-        if (award.awardType == AwardType::FunctionCard)
-            tile.GetBelow<Text>()->SetStyle(Plain(18, Tone::Heading, Align::Centre, 2));
-        if (award.awardType == AwardType::SnowSculpture && award.num > 1)
-            PutCount(tile, "×" + std::to_string(award.num), {Size.x - 18, 14}, "green");
-        Pop(tile, delay + .1f * float(i));
+    std::vector<TileOptions> looks;
+    std::ranges::transform(awards, std::back_inserter(looks), TileOf);
+    std::vector<Node*> tiles = AddTiles(column, looks, delay);
+    for (size_t i = 0; i < awards.size(); i++) {
+        if (awards[i].awardType == AwardType::FunctionCard)
+            tiles[i]->GetBelow<Text>()->SetStyle(Plain(18, Tone::Heading, Align::Centre, 2));
+        if (awards[i].awardType == AwardType::SnowSculpture && awards[i].num > 1)
+            PutCount(*tiles[i], "×" + std::to_string(awards[i].num), {tiles[i]->size.x - 18, 14}, "green");
     }
 }
 

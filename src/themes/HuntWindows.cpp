@@ -149,7 +149,7 @@ private:
         Node& tiles = Put(page, {375, 520}, {600, 150 * float(rows)}, "tiles");
         tiles.takesTaps = false;
         AddAwardTiles(tiles, run->GetAwards(), .4f);
-        presented = tiles.Find("awards");
+        presented = tiles.Find("tiles");
         presentedAt = Clock::instance->Now() + .6 + .1 * double(run->GetAwards().size());
         float below = 560 + 75 * float(rows);
         PutText(page, GetText("UI_TreasureHuntViewAllGetAwardNew_Desc"), {375, below + 30}, 560,
