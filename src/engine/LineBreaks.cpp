@@ -42,7 +42,8 @@ float WorthOfPause(char32_t last)
 
 // Of all ways to set a paragraph in so many lines, the one whose lines are most alike or end where the sentence takes a
 // breath. The best way to each place in one line more comes from the best ways in one line less.
-std::vector<TextLine> EvenLines(const std::vector<TextSign>& signs, size_t from, size_t to, size_t count, float scale, float width)
+std::vector<TextLine> EvenLines(const std::vector<TextSign>& signs, size_t from, size_t to, size_t count, float scale,
+                                float width)
 {
     struct Way { float cost = AnyWidth; size_t before = 0; TextLine line{}; };
     std::vector<size_t> starts{from};                   // of lines, and the end
