@@ -1,5 +1,7 @@
 #include "core/LanguageUtil.h"
 
+#include "engine/Freed.h"
+
 #include <SDL_locale.h>
 #include <SDL_stdinc.h>
 
@@ -7,7 +9,7 @@
 
 LanguageEnum LanguageUtil::GetSystemLanguage()
 {
-    std::unique_ptr<SDL_Locale, decltype(&SDL_free)> preferred(SDL_GetPreferredLocales(), SDL_free);
+    std::unique_ptr<SDL_Locale, Freed<SDL_free>> preferred(SDL_GetPreferredLocales());
     if (!preferred || !preferred->language || std::string(preferred->language) != "zh")
         return LanguageEnum::en;
     std::string country = preferred->country ? preferred->country : "";

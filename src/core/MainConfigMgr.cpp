@@ -20,18 +20,15 @@
 #include "core/TreasureChestConfigMgr.h"
 #include "core/TreasureHuntConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
+#include "engine/Files.h"
 #include "engine/Log.h"
-
-#include <fstream>
-#include <iterator>
 
 static std::string folder;
 static bool isComplete = true;
 
 std::string ConfigText(const std::string& name)
 {
-    std::ifstream file(folder + "/" + name + ".json");
-    return {std::istreambuf_iterator<char>(file), {}};
+    return Files::ReadAsset(folder + "/" + name + ".json");
 }
 
 void ReportUnreadable(const std::string& name)

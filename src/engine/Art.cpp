@@ -1,12 +1,11 @@
 #include "engine/Art.h"
 
+#include "engine/Files.h"
 #include "engine/Log.h"
 
 #include <SDL_image.h>
 
 #include <cstdio>
-#include <fstream>
-#include <sstream>
 
 namespace {
 
@@ -45,13 +44,13 @@ std::string OnlyGroup(const std::string& text, const std::string& group)
     return result + text.substr(start, text.find("</g>", start) + 4 - start) + "</svg>";
 }
 
-Pixels Premultiplied(SDL_Surface* surface, bool flat)
+Pixels Premultiplied(const SDL_Surface& surface, bool flat)
 {
-    Pixels result(surface->w, surface->h);
-    for (int y = 0; y < surface->h; y++) {
-        auto row = static_cast<const Uint8*>(surface->pixels) + y * surface->pitch;
+    Pixels result(surface.w, surface.h);
+    for (int y = 0; y < surface.h; y++) {
+        auto row = static_cast<const Uint8*>(surface.pixels) + y * surface.pitch;
         auto to = reinterpret_cast<Uint8*>(&result.At(0, y));
-        for (int x = 0; x < surface->w; x++, row += 4, to += 4) {
+        for (int x = 0; x < surface.w; x++, row += 4, to += 4) {
             int a = row[3];
             for (int i = 0; i < 3; i++)
                 to[i] = flat ? a : Uint8((row[i] * a + 127) / 255);
@@ -104,12 +103,8 @@ const Art::File* Art::Read(const std::string& name)
 {
     if (auto known = files.find(name); known != files.end())
         return &known->second;
-    std::ifstream stream(folder + "/" + name + ".svg", std::ios::binary);
-    if (!stream)
-        return nullptr;
-    std::stringstream text;
-    text << stream.rdbuf();
-    return &(files[name] = {name, std::move(text).str()});
+    std::string text = Files::ReadAsset(folder + "/" + name + ".svg");
+    return text.empty() ? nullptr : &(files[name] = {name, std::move(text)});
 }
 
 PictureRef Art::Get(const std::string& name)
@@ -225,15 +220,13 @@ Art::Result Art::Make(const Job& job)
     scale = std::min(scale, Atlas::LargestPicture / std::max(size.x, size.y));
     int width = std::max(1, int(std::ceil(size.x * scale))), height = std::max(1, int(std::ceil(size.y * scale)));
     SDL_RWops* source = SDL_RWFromConstMem(text.data(), int(text.size()));
-    SDL_Surface* drawn = IMG_LoadSizedSVG_RW(source, width, height);
+    Surface drawn(IMG_LoadSizedSVG_RW(source, width, height));
     SDL_RWclose(source);
-    result.isDamaged = !drawn;
-    if (!drawn)
+    Surface surface(drawn ? SDL_ConvertSurfaceFormat(drawn.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr);
+    result.isDamaged = !surface;
+    if (!surface)
         return result;
-    SDL_Surface* surface = SDL_ConvertSurfaceFormat(drawn, SDL_PIXELFORMAT_RGBA32, 0);
-    SDL_FreeSurface(drawn);
-    Pixels all = Premultiplied(surface, drawing.flat);
-    SDL_FreeSurface(surface);
+    Pixels all = Premultiplied(*surface, drawing.flat);
 
     int x0, y0, x1, y1;
     FindUsed(all, x0, y0, x1, y1);

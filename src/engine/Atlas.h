@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/Freed.h"
 #include "engine/Geometry.h"
 
 #include <SDL_render.h>
@@ -7,7 +8,10 @@
 #include <array>
 #include <cstdint>
 #include <functional>
+#include <memory>
 #include <vector>
+
+using Surface = std::unique_ptr<SDL_Surface, Freed<SDL_FreeSurface>>;        // pixels as the library has them
 
 // Pixels with premultiplied colours.
 struct Pixels

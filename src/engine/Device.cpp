@@ -1,5 +1,7 @@
 #include "engine/Device.h"
 
+#include "engine/Freed.h"
+
 #include <SDL_clipboard.h>
 #include <SDL_platform.h>
 #include <SDL_stdinc.h>
@@ -18,6 +20,6 @@ void Device::CopyText(const std::string& text)
 
 std::string Device::GetCopiedText()
 {
-    std::unique_ptr<char, decltype(&SDL_free)> text(SDL_GetClipboardText(), SDL_free);
+    std::unique_ptr<char, Freed<SDL_free>> text(SDL_GetClipboardText());
     return text ? text.get() : "";
 }

@@ -183,10 +183,9 @@ void Display::Present()
 bool Display::Save(const std::string& file)
 {
     Vec2 size = GetPixels();
-    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, int(size.x), int(size.y), 24, SDL_PIXELFORMAT_RGB24);
+    Surface surface(SDL_CreateRGBSurfaceWithFormat(0, int(size.x), int(size.y), 24, SDL_PIXELFORMAT_RGB24));
     SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_RGB24, surface->pixels, surface->pitch);
-    bool written = file.empty() || IMG_SavePNG(surface, file.c_str()) == 0;
-    SDL_FreeSurface(surface);
+    bool written = file.empty() || IMG_SavePNG(surface.get(), file.c_str()) == 0;
     if (!written)
         Notice("The picture " + file + " can't be written: " + SDL_GetError() + ". The game goes on.");
     return written;

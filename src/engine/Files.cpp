@@ -244,4 +244,14 @@ Outcome DeleteTree(const std::string& path)
     });
 }
 
+std::string ReadAsset(const std::string& fullPath)
+{
+    std::string content;
+    Try([&] {
+        if (fs::exists(fullPath))
+            content = File(fullPath, O_RDONLY).Read();
+    });
+    return content;
+}
+
 }

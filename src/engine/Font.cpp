@@ -1,25 +1,15 @@
 #include "engine/Font.h"
 
+#include "engine/Files.h"
 #include "engine/Log.h"
 
 #include <algorithm>
 #include <cmath>
-#include <fstream>
 
 namespace {
 
 // Letters are drawn twice as large and halved, so that strokes come in half pixels.
 constexpr int Fine = 2;
-
-// All of it, so that nobody who copies another version over the game can pull it away.
-std::string Read(const std::string& name)
-{
-    std::ifstream file(name, std::ios::binary | std::ios::ate);
-    std::string content(file ? size_t(file.tellg()) : 0, 0);
-    file.seekg(0);
-    file.read(content.data(), std::streamsize(content.size()));
-    return content;
-}
 
 }
 
@@ -82,7 +72,7 @@ TTF_Font* Font::Face(bool chinese, float size)
     int pixels = std::max(1, int(std::lround(size * Fine)));
     auto [entry, fresh] = faces.try_emplace({pixels, chinese}, nullptr);
     if (fresh && files[chinese].empty())                // few players need both, and the Chinese one is large
-        files[chinese] = Read(names[chinese]);
+        files[chinese] = Files::ReadAsset(names[chinese]);
     if (fresh && !files[chinese].empty()) {
         SDL_RWops* source = SDL_RWFromConstMem(files[chinese].data(), int(files[chinese].size()));
         entry->second = TTF_OpenFontIndexRW(source, true, pixels, chinese ? chineseFace : 0);
@@ -142,14 +132,14 @@ const Picture* Font::Letter(char32_t letter, float size, bool chinese, float out
 // The letter in white, with its place from the pen on the base line.
 Pixels Font::Draw(TTF_Font* face, const std::string& letter, float outline, float fat, int& left, int& top)
 {
-    struct Pass { int reach; SDL_Surface* surface; };
+    struct Pass { int reach; Surface surface; };
     Pass passes[2] = {{int(std::lround((outline + fat) * Fine)), nullptr}, {0, nullptr}};
     int widest = passes[0].reach, ascent = TTF_FontAscent(face), minX = 0;
     TTF_GlyphMetrics32(face, ToLetters(letter)[0], &minX, nullptr, nullptr, nullptr, nullptr);
     minX = std::min(minX, 0);
     for (Pass& pass : passes) {
         TTF_SetFontOutline(face, pass.reach);
-        pass.surface = TTF_RenderUTF8_Blended(face, letter.c_str(), {255, 255, 255, 255});
+        pass.surface.reset(TTF_RenderUTF8_Blended(face, letter.c_str(), {255, 255, 255, 255}));
         TTF_SetFontOutline(face, 0);
     }
     if (!passes[0].surface || !passes[1].surface)
@@ -160,23 +150,22 @@ Pixels Font::Draw(TTF_Font* face, const std::string& letter, float outline, floa
     left = down(minX - widest);
     top = down(-ascent - widest);
     int offsetX = minX - widest - left * Fine, offsetY = -ascent - widest - top * Fine;
-    SDL_Surface* large = passes[0].surface;
-    Pixels result((offsetX + large->w + Fine - 1) / Fine, (offsetY + large->h + Fine - 1) / Fine);
+    const SDL_Surface& large = *passes[0].surface;
+    Pixels result((offsetX + large.w + Fine - 1) / Fine, (offsetY + large.h + Fine - 1) / Fine);
     std::vector<int> sum(size_t(result.width) * result.height * Fine * Fine);
     int stride = result.width * Fine;
     for (const Pass& pass : passes) {
-        SDL_Surface* s = pass.surface;
+        const SDL_Surface& s = *pass.surface;
         int shift = widest - pass.reach;
-        for (int y = 0; y < s->h; y++)
-            for (int x = 0; x < s->w; x++) {
-                int alpha = (static_cast<const Uint8*>(s->pixels) + y * s->pitch)[x * 4 + 3];
+        for (int y = 0; y < s.h; y++)
+            for (int x = 0; x < s.w; x++) {
+                int alpha = (static_cast<const Uint8*>(s.pixels) + y * s.pitch)[x * 4 + 3];
                 int px = x + offsetX + shift, py = y + offsetY + shift;
                 if (alpha && px < stride && py < result.height * Fine) {
                     int& value = sum[size_t(py) * stride + px];
                     value = std::max(value, alpha);
                 }
             }
-        SDL_FreeSurface(s);
     }
     for (int y = 0; y < result.height; y++)
         for (int x = 0; x < result.width; x++) {

@@ -38,7 +38,8 @@ private:
     int Width(TTF_Font* face, char32_t a, char32_t b);
     Pixels Draw(TTF_Font* face, const std::string& letter, float outline, float fat, int& left, int& top);
 
-    std::string names[2], files[2];                     // the second are their contents, from the first letter on
+    std::string names[2], files[2];                     // the second are their contents, from the first letter on: nobody who
+                                                        // copies another version over the game can pull them away
     int chineseFace = 2, edition = 0;
     std::map<std::pair<int, bool>, TTF_Font*> faces;
     std::map<std::tuple<char32_t, char32_t, int, bool>, float> advances;

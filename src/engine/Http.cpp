@@ -1,6 +1,7 @@
 #include "engine/Http.h"
 
 #include "engine/Clock.h"
+#include "engine/Freed.h"
 #include "engine/Log.h"
 
 #include <curl/curl.h>
@@ -13,12 +14,6 @@ namespace Http {
 namespace {
 
 const size_t LargestBody = 8 << 20;                     // reading more would hold a frame
-
-template <auto Free>
-struct Freed
-{
-    void operator()(void* handle) const { Free(handle); }
-};
 
 // For the log: long words with figures are identities, saves and keys.
 std::string WithoutSecrets(const std::string& text)

@@ -1,5 +1,7 @@
 #include "engine/Log.h"
 
+#include "engine/Freed.h"
+
 #include <cstdio>
 #include <cstdlib>
 #include <cxxabi.h>
@@ -69,7 +71,7 @@ void HearThrow(void* what, void* type, void (*destroy)(void*))
 std::string ReadableType(const std::type_info& type)
 {
     int status = 0;
-    std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(type.name(), nullptr, nullptr, &status), std::free);
+    std::unique_ptr<char, Freed<std::free>> name(abi::__cxa_demangle(type.name(), nullptr, nullptr, &status));
     return status == 0 ? name.get() : type.name();
 }
 

@@ -1,5 +1,7 @@
 #include "engine/Secrets.h"
 
+#include "engine/Freed.h"
+
 #include <openssl/bio.h>
 #include <openssl/evp.h>
 #include <openssl/pem.h>
@@ -13,12 +15,6 @@ namespace Secrets {
 namespace {
 
 const size_t KeySize = 16, BlockSize = 16;
-
-template <auto Free>
-struct Freed
-{
-    void operator()(auto* object) const { Free(object); }
-};
 
 const unsigned char* Bytes(std::string_view text)
 {

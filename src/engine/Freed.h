@@ -1,0 +1,8 @@
+#pragma once
+
+// Gives back what a C library has made: std::unique_ptr<EVP_PKEY, Freed<EVP_PKEY_free>> key(...);
+template <auto Free>
+struct Freed
+{
+    void operator()(auto* thing) const { Free(thing); }
+};
