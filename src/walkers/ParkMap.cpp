@@ -1,8 +1,8 @@
 #include "walkers/ParkMap.h"
 
+#include "engine/Files.h"
+
 #include <algorithm>
-#include <fstream>
-#include <sstream>
 #include <stdexcept>
 
 namespace {
@@ -60,12 +60,10 @@ void ParkMap::SetFolder(const std::string& newFolder)
 
 std::string ParkMap::ReadFile(const std::string& name)
 {
-    std::ifstream file(folder + "/" + name);
-    if (!file)
+    std::string text = Files::ReadAsset(folder + "/" + name);
+    if (text.empty())
         throw std::runtime_error("the park's " + name + " is missing in " + folder);
-    std::stringstream text;
-    text << file.rdbuf();
-    return std::move(text).str();
+    return text;
 }
 
 const ParkMap& ParkMap::Get()
