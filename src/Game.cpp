@@ -163,15 +163,7 @@ Routine Game::Start()
     if (options.language && state.user.IsFirstLogin())
         state.user.SetCurLanguage(*options.language);   // who starts over keeps it
     LocalizationMgr::instance->SetLanguage(options.language.value_or(state.user.GetCurLanguage()));
-    auto chooseLetters = [] { Font::instance->SetTraditional(LocalizationMgr::instance->GetLanguage() == LanguageEnum::tc); };
-    chooseLetters();
-    LocalizationMgr::instance->languageChange.Add(*this, [this, chooseLetters] {
-        chooseLetters();
-        for (Node* root : {&app.scene.GetRoot(), &app.scene.GetLasting()})
-            for (Text* text : root->GetAllBelow<Text>())
-                if (!text->GetStyle().typed)            // those are the player's own words
-                    text->Set(LocalizationMgr::instance->Translate(text->Get()));
-    });
+    Font::instance->SetTraditional(LocalizationMgr::instance->GetLanguage() == LanguageEnum::tc);
     if (options.knowsTheGame && state.user.IsFirstLogin()) {
         state.tutorial.GivePresent("Newer1", {ItemId::Coin, GameConfig::initGiveCoin});
         for (const Tutorial& tutorial : Tutorials)

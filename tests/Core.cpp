@@ -242,13 +242,7 @@ TEST_F(SmallTables, TextsFollowTheLanguage)
     EXPECT_EQ(texts->GetTextString("steps"), "{0} of {1}\\nsteps");
     EXPECT_EQ(LocalizationMgr::GetText("steps", {"3", "10"}), "3 of 10\nsteps");
     EXPECT_EQ(LocalizationMgr::GetText("stairs"), "???");
-    int changes = 0;
-    struct Listener : Owner {} listener;
-    texts->languageChange.Add(listener, [&] { changes++; });
     texts->SetLanguage(LanguageEnum::cn);
-    EXPECT_EQ(texts->Translate("3 of 10\nsteps"), "3步");
-    EXPECT_EQ(texts->Translate("3 of 10"), "3 of 10") << "nothing like it";
-    EXPECT_EQ(changes, 1);
     EXPECT_EQ(LocalizationMgr::GetText("steps", {"3"}), "3步");
 }
 

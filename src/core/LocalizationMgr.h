@@ -2,7 +2,6 @@
 
 #include "core/LanguageUtil.h"
 #include "core/Singleton.h"
-#include "engine/Signal.h"
 
 #include <string>
 #include <unordered_map>
@@ -29,8 +28,7 @@ public:
     bool Init(const std::string& file);                 // assets/language.json; false when it is missing or damaged
 
     LanguageEnum GetLanguage() const { return curLanguage; }
-    void SetLanguage(LanguageEnum language);
-    Signal<> languageChange;
+    void SetLanguage(LanguageEnum language) { curLanguage = language; }     // what is written already stays as it is
 
     // As it stands in the table, and with its \n as line feeds.
     std::string GetTextString(const std::string& key) const;
@@ -39,9 +37,6 @@ public:
     static std::string GetText(const std::string& key) { return instance->GetTextStringInScript(key); }
     static std::string GetText(const std::string& key, const std::vector<std::string>& values);       // for {0}, {1}...
     static std::string GetAdFailText() { return GetText("showToast_AdPlayFail"); }
-
-    // What was written in another language, with or without values, in the present one. Whatever isn't known stays.
-    std::string Translate(const std::string& written) const;
 
     const std::unordered_map<std::string, LocalizationJsonDataModel>& GetAll() const { return languageData; }
 

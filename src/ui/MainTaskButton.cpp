@@ -1,7 +1,6 @@
 #include "ui/MainTaskButton.h"
 
 #include "core/EventMgr.h"
-#include "core/LocalizationMgr.h"
 #include "core/MainTaskConfigMgr.h"
 #include "engine/Camera.h"
 #include "engine/Clock.h"
@@ -61,7 +60,6 @@ void MainTaskButton::Started()
 {
     UpdateShow();
     EventMgr::mainTaskProgressChange.Add(*this, [this] { UpdateShow(); });
-    LocalizationMgr::instance->languageChange.Add(*this, [this] { UpdateShow(); });
     EventMgr::coinChange.Add(*this, [this] { ShowReach(); });
     EventMgr::expChange.Add(*this, [this] { ShowReach(); });
     StartCountDownToShowFinger();

@@ -83,7 +83,6 @@ PraiseAndProfitStateMgr::PraiseAndProfitStateMgr(Node& area)
         else if (now < before)
             change = ShowChange();
     });
-    LocalizationMgr::instance->languageChange.Add(*this, [this] { ShowStage(false); });
     openProfitDialogButton.click.Add(*this, [this] { OpenProfitDialog(); });
     Outside::playPraiseRise = [this] { ShowPraiseValueRiseEffect(false); };
 }
