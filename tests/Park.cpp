@@ -170,7 +170,7 @@ TEST_F(SavedPark, OpensPieceByPiece)
     EXPECT_EQ(LookOf(BuildingTicket, 2), 0);            // a second row of gates is bought later
     EXPECT_EQ(LookOf(VendingMachine2), 0);
     EXPECT_FALSE(FindParkObject(WestFoodShop)->GetNode().IsActive());
-    EXPECT_TRUE(scene.Find("NotUnlockFoodZone"));
+    EXPECT_TRUE(scene.GetRoot().FindBelow("NotUnlockFoodZone"));
 
     state->item.GainItem(ItemId::Exp, 100000);
     state->item.GainItem(ItemId::Coin, 100000000);
@@ -180,7 +180,7 @@ TEST_F(SavedPark, OpensPieceByPiece)
         ASSERT_TRUE(state->device.TryUpgrade(ShopShelves));
     Pass(1);
     EXPECT_TRUE(FindParkObject(WestFoodShop)->GetNode().IsActive());
-    EXPECT_FALSE(scene.Find("NotUnlockFoodZone"));
+    EXPECT_FALSE(scene.GetRoot().FindBelow("NotUnlockFoodZone"));
     EXPECT_EQ(LookOf(ShopShelves, 1), 2);
     EXPECT_EQ(LookOf(ShopShelves, 2), 3);
     EXPECT_EQ(LookOf(ShopShelves, 7), 0);               // crates

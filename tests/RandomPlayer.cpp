@@ -108,7 +108,6 @@ RandomPlayer::Target RandomPlayer::FindTarget(bool noVeils)
 {
     Collector all;
     Painter::Walk(app.scene.GetRoot(), {}, all);
-    Painter::Walk(app.scene.GetLasting(), {}, all);
     if (noVeils) {
         all.areas.clear();
         std::erase_if(all.widgets, [](Touchable* widget) { return widget->GetNode().GetSize().x >= Camera::CanvasWidth; });
@@ -137,7 +136,6 @@ RandomPlayer::Target RandomPlayer::FindNewest()
 {
     Collector all;
     Painter::Walk(app.scene.GetRoot(), {}, all);
-    Painter::Walk(app.scene.GetLasting(), {}, all);
     std::ranges::sort(all.widgets, std::greater(), [](Touchable* widget) { return widget->GetNode().id; });
     for (Touchable* widget : all.widgets) {
         Vec2 at = app.camera.WorldToCanvas(widget->GetNode().ToWorld(widget->GetNode().GetRectangle().Middle()));

@@ -112,19 +112,17 @@ TEST_F(SceneTest, ComponentsCanBeTakenOffOneByOne)
     EXPECT_EQ(Tell(), "tb");
 }
 
-TEST_F(SceneTest, AChangeOfSceneKeepsWhatLasts)
+TEST_F(SceneTest, AChangeOfSceneLeavesNothing)
 {
     Scene::Register("Next", [](Node& root) { root.AddChild("new").Add<Teller>("n"); });
-    scene.GetLasting().AddChild("host").Add<Teller>("h");
     scene.GetRoot().AddChild("old").Add<Teller>("o");
     clock.Frame();
     Tell();
     scene.Load("Next");
-    EXPECT_TRUE(scene.Find("old"));
+    EXPECT_TRUE(scene.GetRoot().FindBelow("old"));
     clock.Frame();
-    EXPECT_EQ(Tell(), "thto" "-o" "wn");                // nobody is told to leave when the whole scene goes
-    EXPECT_TRUE(scene.Find("host"));
-    EXPECT_FALSE(scene.Find("old"));
+    EXPECT_EQ(Tell(), "to" "-o" "wn");                // nobody is told to leave when the whole scene goes
+    EXPECT_FALSE(scene.GetRoot().FindBelow("old"));
 }
 
 TEST_F(SceneTest, PlacesFollowAnchorsParentsAndTheCamera)

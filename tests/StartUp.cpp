@@ -47,7 +47,7 @@ protected:
                 app.clock.Frame(.002);
             EXPECT_LT(waited, .1);                      // whoever is silent
             EXPECT_EQ(app.scene.GetName(), "Game");
-            EXPECT_TRUE(app.scene.Find("Park"));
+            EXPECT_TRUE(app.scene.GetRoot().FindBelow("Park"));
             play();
             for (int i = 0; i < 90; i++)
                 app.clock.Frame();

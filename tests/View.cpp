@@ -229,7 +229,7 @@ TEST_F(ViewTest, HearsEveryTapThoughTheGameStutters)
 // A window that loses the focus may miss the end of a touch: the button must not stay pressed.
 TEST_F(ViewTest, LetsGoOfAButtonWhoseReleaseGotLost)
 {
-    auto button = scene.Find("button")->Get<Touchable>();
+    auto button = scene.GetRoot().FindBelow("button")->Get<Touchable>();
     button->down.Add(keeper, [this](Vec2) { told += "down "; });
     button->up.Add(keeper, [this](Vec2) { told += "up "; });
     Press(0, Button);
@@ -248,7 +248,7 @@ TEST_F(ViewTest, LetsGoOfAButtonWhoseReleaseGotLost)
 
 TEST_F(ViewTest, TapsWithBothThumbs)
 {
-    Node& other = scene.Find("canvas")->AddChild("other");
+    Node& other = scene.GetRoot().FindBelow("canvas")->AddChild("other");
     other.position = {200, -500};
     other.size = {100, 100};
     other.Add<Touchable>().click.Add(keeper, [this] { told += "other "; });

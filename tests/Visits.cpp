@@ -428,7 +428,7 @@ TEST_F(Park, GrowsAroundItsGuests)
     // However the shows came in each other's way, all stands as a new start would find it.
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
     for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
-        EXPECT_FALSE(app->scene.Find("NotUnlock" + NameOf(zone.id)));
+        EXPECT_FALSE(app->scene.GetRoot().FindBelow("NotUnlock" + NameOf(zone.id)));
     for (ParkObject* object : app->scene.GetRoot().GetAllBelow<ParkObject>()) {
         const MapThing& thing = object->GetThing();
         auto id = parkObjIdEnum(thing.object);

@@ -161,7 +161,6 @@ const DrawList& App::Paint()
     art.Update();
     list.Begin(camera.GetView(), camera.GetPixels());
     Painter::Paint(scene.GetRoot(), list);
-    Painter::Paint(scene.GetLasting(), list);
     list.Sort();
     return list;
 }

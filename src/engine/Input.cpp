@@ -38,7 +38,6 @@ T* FindAt(Vec2 world)
 {
     Search<T> search{world};
     Painter::Walk(Scene::instance->GetRoot(), {}, search);
-    Painter::Walk(Scene::instance->GetLasting(), {}, search);
     return search.found;
 }
 

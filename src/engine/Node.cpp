@@ -32,10 +32,11 @@ void Node::SetParent(Node& newParent, bool keepWorldPlace)
 {
     Vec2 place = GetWorldPosition(), seen = GetSize();
     Transform before = parent ? parent->GetWorld() : Transform();
-    auto self = std::ranges::find(parent->children, this, [](auto& child) { return child.get(); });
-    newParent.children.push_back(std::move(*self));
-    parent->children.erase(std::ranges::find(parent->children, nullptr, [](auto& child) { return child.get(); }));
+    auto old = PlaceInParent();
+    Owned<Node> self = std::move(*old);
+    parent->children.erase(old);
     parent = &newParent;
+    parent->children.push_back(std::move(self));
     if (keepWorldPlace) {
         Transform after = parent->GetWorld();
         auto ratio = [](float a, float b) { return b > 0 ? a / b : 1; };    // a window that just opens has no size
@@ -47,15 +48,20 @@ void Node::SetParent(Node& newParent, bool keepWorldPlace)
     WakeIfReady();
 }
 
+std::vector<Owned<Node>>::iterator Node::PlaceInParent() const
+{
+    return std::ranges::find(parent->children, this, &Owned<Node>::get);
+}
+
 void Node::MoveToFront()
 {
-    auto self = std::ranges::find(parent->children, this, [](auto& child) { return child.get(); });
+    auto self = PlaceInParent();
     std::rotate(self, self + 1, parent->children.end());
 }
 
 void Node::MoveToBack()
 {
-    auto self = std::ranges::find(parent->children, this, [](auto& child) { return child.get(); });
+    auto self = PlaceInParent();
     std::rotate(parent->children.begin(), self, self + 1);
 }
 

@@ -52,7 +52,7 @@ public:
     // The tree
     Node& AddChild(std::string name);
     Node* GetParent() const { return parent; }
-    const std::vector<std::unique_ptr<Node, EndFirst>>& GetChildren() const { return children; }
+    const std::vector<Owned<Node>>& GetChildren() const { return children; }
     void SetParent(Node& newParent, bool keepWorldPlace = true);    // becomes the last child
     void MoveToFront();                                 // last among its siblings
     void MoveToBack();                                  // first
@@ -124,6 +124,7 @@ private:
     friend class Scene;
     friend class Painter;
 
+    std::vector<Owned<Node>>::iterator PlaceInParent() const;
     void Attach(Component* component, bool ticks);
     void UpdateActive();
     void WakeIfReady();
@@ -148,7 +149,7 @@ private:
     }
 
     Node* parent = nullptr;
-    std::vector<std::unique_ptr<Node, EndFirst>> children;
-    std::vector<std::unique_ptr<Component, EndFirst>> components;
+    std::vector<Owned<Node>> children;
+    std::vector<Owned<Component>> components;
     std::vector<Visual*> visuals;                       // those of its components that draw
 };

@@ -13,24 +13,13 @@ std::map<std::string, Scene::Builder>& Builders()
     return builders;
 }
 
-// Everything owned in a subtree ends while the subtree is still whole.
-void EndAll(Node& node, const auto& components)
-{
-    for (auto& child : node.GetChildren())
-        EndAll(*child, components);
-    components(node);
-    node.End();
-}
-
 }
 
 Scene::Scene(Clock& clock)
     : clock(clock)
 {
     instance = this;
-    root = MakeOwned<Node>("Scene");
-    lasting = MakeOwned<Node>("Lasting");
-    root->active = lasting->active = root->awake = lasting->awake = true;
+    Begin("Scene");
     clock.ticks.Add(keeper, [this](float seconds) { Tick(seconds); });
     clock.removal.Add(keeper, [this](float) {
         RemoveDestroyed();
@@ -41,12 +30,15 @@ Scene::Scene(Clock& clock)
 
 Scene::~Scene()
 {
-    auto endComponents = [](Node& node) { for (auto& component : node.components) component->End(); };
-    EndAll(*root, endComponents);
-    EndAll(*lasting, endComponents);
+    EndAll(*root);
     root.reset();
-    lasting.reset();
     instance = nullptr;
+}
+
+void Scene::Begin(const std::string& rootName)
+{
+    root = MakeOwned<Node>(rootName);
+    root->active = root->awake = true;
 }
 
 void Scene::Register(std::string name, Builder builder)
@@ -64,9 +56,8 @@ void Scene::Switch()
     if (next.empty())
         return;
     name = std::exchange(next, "");
-    EndAll(*root, [](Node& node) { for (auto& component : node.components) component->End(); });
-    root = MakeOwned<Node>(name);
-    root->active = root->awake = true;
+    EndAll(*root);
+    Begin(name);
     auto builder = Builders().find(name);
     if (builder == Builders().end())
         Notice("There is no scene " + name + ": the screen stays empty.");
@@ -115,15 +106,32 @@ void Scene::Tick(float seconds)
     std::erase_if(ticking, [](auto& component) { return !component; });
 }
 
+void Scene::EndAll(Node& node)
+{
+    for (auto& child : node.children)
+        EndAll(*child);
+    for (auto& component : node.components)
+        component->End();
+    node.End();
+}
+
+// Who is told may add further children and components.
+void Scene::TellRemoved(Node& node)
+{
+    for (size_t i = 0; i < node.children.size(); i++)
+        TellRemoved(*node.children[i]);
+    for (size_t i = 0; i < node.components.size(); i++)
+        TellRemoved(*node.components[i]);
+}
+
+void Scene::TellRemoved(Component& component)
+{
+    if (component.woken)
+        Guarded("a component that is removed", typeid(component), [&] { component.Removed(); });
+}
+
 void Scene::RemoveDestroyed()
 {
-    auto tell = [](auto& self, Node& node) -> void {
-        for (size_t i = 0; i < node.children.size(); i++)
-            self(self, *node.children[i]);
-        for (size_t i = 0; i < node.components.size(); i++)
-            if (Component* component = node.components[i].get(); component->woken)
-                Guarded("a component that is removed", typeid(*component), [&] { component->Removed(); });
-    };
     while (!destroyed.empty() || !removed.empty()) {
         std::vector<Ref<Node>> nodes;
         nodes.swap(destroyed);
@@ -131,10 +139,9 @@ void Scene::RemoveDestroyed()
             if (!ref)
                 continue;
             Node& node = *ref;
-            tell(tell, node);
-            EndAll(node, [](Node& each) { for (auto& component : each.components) component->End(); });
-            auto& siblings = node.parent->children;
-            siblings.erase(std::ranges::find(siblings, &node, [](auto& child) { return child.get(); }));
+            TellRemoved(node);
+            EndAll(node);
+            node.parent->children.erase(node.PlaceInParent());
         }
         std::vector<Ref<Component>> components;
         components.swap(removed);
@@ -143,8 +150,7 @@ void Scene::RemoveDestroyed()
                 continue;
             Component* gone = component.Get();
             Node& node = *gone->node;
-            if (gone->woken)
-                Guarded("a component that is removed", typeid(*gone), [&] { gone->Removed(); });
+            TellRemoved(*gone);
             gone->End();
             std::erase(node.visuals, gone);
             std::erase_if(node.components, [=](auto& each) { return each.get() == gone; });
@@ -154,45 +160,28 @@ void Scene::RemoveDestroyed()
 
 namespace {
 
-template <class F>
-bool EachNode(Node& node, const F& visit)               // stops when `visit` answers true
+void EachNode(Node& node, const auto& visit)
 {
-    if (visit(node))
-        return true;
+    visit(node);
     for (auto& child : node.GetChildren())
-        if (EachNode(*child, visit))
-            return true;
-    return false;
+        EachNode(*child, visit);
 }
 
-}
-
-Node* Scene::Find(std::string_view wanted) const
-{
-    Node* found = nullptr;
-    auto visit = [&](Node& node) { return node.name == wanted && (found = &node); };
-    EachNode(*root, visit) || EachNode(*lasting, visit);
-    return found;
 }
 
 std::vector<Node*> Scene::FindAll(std::string_view tag) const
 {
     std::vector<Node*> result;
-    auto visit = [&](Node& node) {
+    EachNode(*root, [&](Node& node) {
         if (node.tag == tag && node.IsActive())
             result.push_back(&node);
-        return false;
-    };
-    EachNode(*root, visit);
-    EachNode(*lasting, visit);
+    });
     return result;
 }
 
 size_t Scene::CountNodes() const
 {
     size_t count = 0;
-    auto visit = [&](Node&) { count++; return false; };
-    EachNode(*root, visit);
-    EachNode(*lasting, visit);
+    EachNode(*root, [&](Node&) { count++; });
     return count;
 }

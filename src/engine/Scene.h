@@ -8,7 +8,7 @@
 #include <string_view>
 #include <vector>
 
-// All nodes there are: what survives a change of scene, and the scene that is loaded.
+// The scene that is loaded, and with it all nodes there are.
 //
 // A scene is a function under its name that builds its nodes below a root. Everything is woken, then everything is
 // started, children before parents, so that the root's own component comes last and finds the rest ready.
@@ -28,10 +28,8 @@ public:
     Signal<> loaded;                                    // it is built, and not seen yet
 
     Node& GetRoot() { return *root; }                   // of the scene that is loaded; goes with it
-    Node& GetLasting() { return *lasting; }             // what is built here survives
 
-    Node* Find(std::string_view name) const;            // any node by name, in scene order
-    std::vector<Node*> FindAll(std::string_view tag) const;    // those that are on
+    std::vector<Node*> FindAll(std::string_view tag) const;     // those that are on, in scene order
 
     // Runs `build` and wakes what it made only when all of it is finished. Inside, it may be used again.
     template <class F>
@@ -55,10 +53,14 @@ private:
     void WakeNew();
     void Tick(float seconds);
     void RemoveDestroyed();
+    static void TellRemoved(Node& node);
+    static void TellRemoved(Component& component);
+    static void EndAll(Node& node);                     // all that is owned in a subtree, while that is still whole
     void Switch();
+    void Begin(const std::string& rootName);
 
     Clock& clock;
-    Owned<Node> root, lasting;
+    Owned<Node> root;
     std::string name, next;
     int building = 0;
     std::vector<Ref<Node>> fresh;                       // built, not yet woken
