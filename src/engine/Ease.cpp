@@ -1,27 +1,27 @@
 #include "engine/Ease.h"
 
+#include "engine/Geometry.h"
+
 #include <cmath>
 
 float Eased(Ease ease, float t)
 {
-    constexpr float HalfTurn = 3.14159265f, Overshoot = 1.70158f;
+    constexpr float Overshoot = 1.70158f;
     if (t == 0 || t == 1)                               // without a rounding error
         return t;
     float u = 1 - t;
     switch (ease) {
     case Ease::Linear: return t;
-    case Ease::InSine: return 1 - std::cos(t * HalfTurn / 2);
-    case Ease::OutSine: return std::sin(t * HalfTurn / 2);
-    case Ease::InOutSine: return (1 - std::cos(t * HalfTurn)) / 2;
+    case Ease::InSine: return 1 - std::cos(t * Pi / 2);
+    case Ease::OutSine: return std::sin(t * Pi / 2);
+    case Ease::InOutSine: return (1 - std::cos(t * Pi)) / 2;
     case Ease::InQuad: return t * t;
     case Ease::OutQuad: return 1 - u * u;
     case Ease::InOutQuad: return t < .5f ? 2 * t * t : 1 - 2 * u * u;
     case Ease::OutCubic: return 1 - u * u * u;
     case Ease::OutQuart: return 1 - u * u * u * u;
-    case Ease::InQuint: return t * t * t * t * t;
     case Ease::OutQuint: return 1 - u * u * u * u * u;
     case Ease::InExpo: return std::pow(2.f, 10 * (t - 1));
-    case Ease::InCirc: return 1 - std::sqrt(1 - t * t);
     case Ease::OutCirc: return std::sqrt(1 - u * u);
     case Ease::InBack: return t * t * ((Overshoot + 1) * t - Overshoot);
     case Ease::OutBack: return 1 - u * u * ((Overshoot + 1) * u - Overshoot);

@@ -7,9 +7,9 @@ enum class Ease
     InSine, OutSine, InOutSine,
     InQuad, OutQuad, InOutQuad,
     OutCubic, OutQuart,
-    InQuint, OutQuint,
+    OutQuint,
     InExpo,
-    InCirc, OutCirc,
+    OutCirc,
     InBack, OutBack
 };
 

@@ -8,8 +8,6 @@
 
 namespace {
 
-constexpr float Unit = .01f;
-
 // Stands in for animations that do not exist, so that whoever waits for one goes on after a second.
 const Animation Still{"", 24, 24, false, 0, {}, {}};
 
@@ -127,7 +125,7 @@ void Figure::UpdatePose()
 
 void Figure::Draw(DrawList& list, const Transform& world, float alpha)
 {
-    Transform place = world * Transform{Unit, 0, 0, -Unit, 0, 0};
+    Transform place = world * Transform{DrawingUnit, 0, 0, -DrawingUnit, 0, 0};
     if (!list.IsInView(place, skeleton->reach))
         return;
 

@@ -3,8 +3,11 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdint>
+#include <numbers>
 
 // Points, boxes, colours and transforms. x goes to the right, y up, angles are degrees against the clock.
+
+constexpr float Pi = std::numbers::pi_v<float>, Degree = Pi / 180;         // for the functions that reckon in radians
 
 struct Vec2
 {
@@ -81,7 +84,7 @@ struct Transform
     {
         if (degrees == 0)
             return {scale.x, 0, 0, scale.y, at.x, at.y};
-        float angle = degrees * 0.01745329252f, sine = std::sin(angle), cosine = std::cos(angle);
+        float angle = degrees * Degree, sine = std::sin(angle), cosine = std::cos(angle);
         return {cosine * scale.x, sine * scale.x, -sine * scale.y, cosine * scale.y, at.x, at.y};
     }
 

@@ -102,7 +102,7 @@ void Image::Draw(DrawList& list, const Transform& world, float alpha)
 void Image::DrawRing(DrawList& list, const Picture& ready, const Box& to, const Transform& place, const Colour& tint)
 {
     auto edge = [](float turn) {                        // a point of the square's edge, clockwise from the top
-        float angle = turn * 6.2831853f, x = std::sin(angle), y = -std::cos(angle);
+        float angle = turn * 2 * Pi, x = std::sin(angle), y = -std::cos(angle);
         float k = .5f / std::max(std::abs(x), std::abs(y));
         return Vec2{.5f + x * k, .5f + y * k};
     };

@@ -45,5 +45,5 @@ private:
 class Sprite : public Image
 {
 public:
-    explicit Sprite(const std::string& name = "", const Colour& colour = {}) : Image(name, colour) { unit = .01f; }
+    explicit Sprite(const std::string& name = "", const Colour& colour = {}) : Image(name, colour) { unit = DrawingUnit; }
 };

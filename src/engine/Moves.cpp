@@ -130,7 +130,7 @@ namespace {
 // Strength of a punch along its way, 1 at the first swing and 0 at both ends.
 float Swing(float way, float seconds, float swings, float elasticity)
 {
-    float count = std::max(2.f, std::round(swings * seconds)), phase = std::sin(way * count * 3.14159265f);
+    float count = std::max(2.f, std::round(swings * seconds)), phase = std::sin(way * count * Pi);
     return phase * (1 - way) * (phase < 0 ? elasticity : 1);
 }
 

@@ -8,8 +8,6 @@
 
 namespace {
 
-constexpr float Unit = .01f;
-
 // The value at `way`, 0 to 1, of some that are evenly spread.
 template <class T>
 T Along(const std::vector<T>& values, float way)
@@ -31,7 +29,7 @@ Particles::Particles(ParticleStyle given, bool starts)
     for (const std::string& name : style.pictures)
         if (PictureRef picture = Art::instance->Get(name)) {
             pictures.push_back(picture);
-            largest = std::max(largest, picture->Size().Length() * Unit);
+            largest = std::max(largest, picture->Size().Length() * DrawingUnit);
         }
     float life = style.life.max;
     reach = style.speed.max * life + style.gravity.Length() * life * life / 2 + style.area.Length() / 2 + style.sway
@@ -120,7 +118,7 @@ void Particles::Renew()
 
 void Particles::Throw(double time, float side)
 {
-    float angle = (style.angle + style.spread * (side - .5f)) * 0.01745329252f, speed = Pick(style.speed);
+    float angle = (style.angle + style.spread * (side - .5f)) * Degree, speed = Pick(style.speed);
     auto oneOf = [this](const auto& things) { return things[size_t(Chance() * float(things.size()))]; };
     Particle particle{.born = time, .life = Pick(style.life),
                       .start = style.area * Vec2{Chance() - .5f, Chance() - .5f},
@@ -153,8 +151,8 @@ void Particles::Draw(DrawList& list, const Transform& world, float alpha)
         float glide = style.drag > 0 ? (1 - std::exp(-style.drag * age)) / style.drag : age;
         Vec2 at = particle.start + particle.speed * glide + style.gravity * (glide * age / 2);
         if (style.sway > 0)
-            at.x += style.sway * std::sin(2 * age + 6.2831853f * particle.phase);
-        float size = particle.size * Along(style.sizes, way) * Unit;
+            at.x += style.sway * std::sin(2 * age + 2 * Pi * particle.phase);
+        float size = particle.size * Along(style.sizes, way) * DrawingUnit;
         Colour colour = Along(style.colours, way) * particle.tint;
         Transform own = Transform::Place(at, particle.turn + particle.spin * age, {size, -size});
         list.Add(*particle.picture, (space ? place * particle.emitter : place) * own,

@@ -4,9 +4,10 @@
 
 #include <memory>
 
+constexpr float DrawingUnit = .01f;                     // a unit of a drawing, in the world; in the interface it is one
+
 // A drawing, or a group of one, in a page of the atlas. Made and kept by Art; its pixels may arrive a little later.
-// Coordinates are those of the drawing: y down, (0, 0) is the point that is placed, 100 units are one unit of the world
-// or 100 of the interface.
+// Coordinates are those of the drawing: y down, (0, 0) is the point that is placed.
 struct Picture
 {
     Box frame;                                          // all of the drawing

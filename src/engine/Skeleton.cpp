@@ -1,6 +1,7 @@
 #include "engine/Skeleton.h"
 
 #include "engine/Art.h"
+#include "engine/Ease.h"
 #include "engine/Log.h"
 
 #include <nlohmann/json.hpp>
@@ -145,9 +146,9 @@ float Eased(Animation::Way way, float t)
 {
     switch (way) {
     case Animation::Hold: return 0;
-    case Animation::In: return t * t;
-    case Animation::Out: return t * (2 - t);
-    case Animation::Back: return 1 + (t - 1) * (t - 1) * (2.7f * (t - 1) + 1.7f);
+    case Animation::In: return Eased(Ease::InQuad, t);
+    case Animation::Out: return Eased(Ease::OutQuad, t);
+    case Animation::Back: return Eased(Ease::OutBack, t);
     case Animation::Bounce: {                               // falls, then two smaller hops
         if (t < .5f)
             return 4 * t * t;

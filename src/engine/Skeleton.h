@@ -8,8 +8,6 @@
 #include <string_view>
 #include <vector>
 
-struct Picture;
-
 // Cut-out figures: bones carry drawings, animations move the bones. assets/motion/README.md describes the files.
 //
 // A skeleton is read once for each skin, shared, and never changes. Figure shows one. All its coordinates are those of

@@ -81,7 +81,7 @@ void Settle(Node& node, float delay)
 void Shake(Node& node)
 {
     StartTween(node, .3f, {}, [&node, moved = 0.f](float way) mutable {
-        float aside = 6 * std::sin(way * 4 * 3.14159265f);
+        float aside = 6 * std::sin(way * 4 * Pi);
         node.position.x += aside - moved;
         moved = aside;
     });

@@ -31,7 +31,7 @@ void Snowfall::Draw(DrawList& list, const Transform& world, float alpha)
     if (!flake)
         return;
     double now = Clock::instance->Now();
-    float strength = .6f + .25f * std::sin(float(std::fmod(now / 97, 1)) * 6.2831853f);
+    float strength = .6f + .25f * std::sin(float(std::fmod(now / 97, 1)) * 2 * Pi);
     Box view = Camera::instance->GetViewed();
     int left = int(std::floor(view.min.x / Cell)) - 1, right = int(std::floor(view.max.x / Cell)) + 1;
     int bottom = int(std::floor(view.min.y / Cell)) - 1, top = int(std::floor(view.max.y / Cell)) + 1;

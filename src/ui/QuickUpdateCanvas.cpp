@@ -23,7 +23,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 
 namespace {
 
@@ -33,7 +32,7 @@ constexpr float Aside = 80;                             // of the middle: farthe
 // A fan over the building, from left to right.
 Vec2 PlaceInRing(int index, int count, float distance)
 {
-    float angle = float(std::numbers::pi) * float(count - index) / float(count + 1);
+    float angle = Pi * float(count - index) / float(count + 1);
     return Vec2{std::cos(angle), std::sin(angle)} * distance;
 }
 
