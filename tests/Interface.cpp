@@ -268,9 +268,6 @@ TEST_F(InterfaceTest, TextsFitTheirRoom)
         EXPECT_LE(size.x, each.most + .5f) << each.text << each.width;
         EXPECT_EQ(int(std::lround(size.y / (22 * 1.32f))), each.lines) << each.text << each.width;
     }
-    Text& value = PutText(*canvas, "{0} of {1}", {375, 600});
-    value.Fill({"3", "10"});
-    EXPECT_EQ(value.Get(), "3 of 10");
 }
 
 TEST_F(InterfaceTest, LinesAreAlikeOrEndWhereTheSentencePauses)

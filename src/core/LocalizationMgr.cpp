@@ -4,7 +4,6 @@
 #include "engine/Log.h"
 #include "engine/Random.h"
 #include "engine/Record.h"
-#include "engine/Text.h"
 
 namespace {
 
@@ -49,6 +48,16 @@ std::string LocalizationMgr::GetTextStringInScript(const std::string& key) const
 std::string LocalizationMgr::GetText(const std::string& key, const std::vector<std::string>& values)
 {
     return FillPattern(GetText(key), values);
+}
+
+std::string FillPattern(std::string pattern, const std::vector<std::string>& values)
+{
+    for (size_t i = 0; i < values.size(); i++) {
+        std::string mark = "{" + std::to_string(i) + "}";
+        for (size_t at = 0; (at = pattern.find(mark, at)) != std::string::npos; at += values[i].size())
+            pattern.replace(at, mark.size(), values[i]);
+    }
+    return pattern;
 }
 
 std::string GetAnyText(const std::string& key)

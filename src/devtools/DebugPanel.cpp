@@ -236,8 +236,9 @@ public:
             return Camera::instance->IsStrictlyInside(guest->GetNode().GetWorldPosition());
         });
         const InterstitialAdMgr& adverts = *InterstitialAdMgr::instance;
-        note.Fill({holders.empty() ? "-" : holders, std::to_string(seen), std::to_string(guests.size()),
-                   DateUtil::SecToFormatMinStr(adverts.GetCdTime()), DateUtil::SecToFormatMinStr(adverts.GetFinalCdTime())});
+        note.Set("page: " + (holders.empty() ? "-" : holders) + "\nguests: " + std::to_string(seen) + " of "
+                 + std::to_string(guests.size()) + "\nadvert: " + DateUtil::SecToFormatMinStr(adverts.GetCdTime()) + ", "
+                 + DateUtil::SecToFormatMinStr(adverts.GetFinalCdTime()));
     }
 
     void Use(const Tool& tool)
@@ -301,7 +302,7 @@ class TestWindow final : public WindowBase
 void AddDebugButton(Node& canvas)
 {
     Node& plate = PutPlate(GameUI::instance->bottom, "well_dark", {392, 1216}, {236, 104}).GetNode();
-    Text& note = PutText(plate, "page: {0}\nguests: {1} of {2}\nadvert: {3}, {4}", {12, 52}, 212, Plain(18, Tone::White, Align::Left, 5));
+    Text& note = PutText(plate, "", {12, 52}, 212, Plain(18, Tone::White, Align::Left, 5));
     plate.name = "debug";
     plate.sorting = On(Layer::Top);
     plate.Add<Button>().click.Add(canvas, [] { WindowMgr::instance->Show<TestWindow>("TestWindow"); });

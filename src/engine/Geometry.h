@@ -51,6 +51,7 @@ struct Box
         return {{std::max(min.x, b.min.x), std::max(min.y, b.min.y)},
                 {std::min(max.x, b.max.x), std::min(max.y, b.max.y)}};
     }
+    bool operator==(const Box&) const = default;
     void Include(Vec2 p)
     {
         min = {std::min(min.x, p.x), std::min(min.y, p.y)};

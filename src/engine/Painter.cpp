@@ -10,7 +10,7 @@ struct Painter::Drawing
     {
         if (state.alpha <= 0)
             return false;
-        if (state.isClipped != isClipped || (isClipped && !(clip.min == state.clip.min && clip.max == state.clip.max))) {
+        if (state.isClipped != isClipped || (isClipped && clip != state.clip)) {
             isClipped = state.isClipped;
             clip = state.clip;
             Box pixels = isClipped ? list.GetView() * clip : Box();

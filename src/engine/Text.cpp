@@ -20,18 +20,8 @@ Colour ReadColour(std::string_view hex)
 
 }
 
-std::string FillPattern(std::string pattern, const std::vector<std::string>& values)
-{
-    for (size_t i = 0; i < values.size(); i++) {
-        std::string mark = "{" + std::to_string(i) + "}";
-        for (size_t at = 0; (at = pattern.find(mark, at)) != std::string::npos; at += values[i].size())
-            pattern.replace(at, mark.size(), values[i]);
-    }
-    return pattern;
-}
-
 Text::Text(std::string text, TextStyle style)
-    : text(text), pattern(std::move(text)), style(style)
+    : text(std::move(text)), style(style)
 {
 }
 
@@ -40,18 +30,13 @@ void Text::Set(std::string newText)
     if (newText == text)
         return;
     text = std::move(newText);
-    arrangedFor = -1;
-}
-
-void Text::Fill(const std::vector<std::string>& values)
-{
-    Set(FillPattern(pattern, values));
+    arrangedFor.reset();
 }
 
 void Text::SetStyle(const TextStyle& newStyle)
 {
     style = newStyle;
-    arrangedFor = -1;
+    arrangedFor.reset();
 }
 
 void Text::SetColour(const Colour& colour)
@@ -98,23 +83,23 @@ float Text::HeightFor(float width) const
 
 Vec2 Text::GetTextSize()
 {
-    Arrange(GetNode().GetSize().x);
+    Arrange();
     return seen;
 }
 
-void Text::Arrange(float width)
+void Text::Arrange()
 {
-    if (arrangedFor == width && edition == Font::instance->GetEdition())
+    Box box = GetNode().GetRectangle();
+    if (arrangedFor == box && edition == Font::instance->GetEdition())
         return;
-    arrangedFor = width;
+    arrangedFor = box;
     edition = Font::instance->GetEdition();
     places.clear();
     std::vector<TextSign> signs = Parse();
     float least = std::min(1.f, std::max(style.least / style.size, .8f));
-    auto [scale, lines] = FittedLines(signs, {width, size_t(std::max(1, style.lines)), least, 1 / style.size, style.typed});
+    auto [scale, lines] = FittedLines(signs, {box.Size().x, size_t(std::max(1, style.lines)), least, 1 / style.size, style.typed});
 
     float lead = style.size * scale * style.lead, height = lead * float(lines.size());
-    Box box = GetNode().GetRectangle();
     seen = {WidestOf(lines), height};
     float y = style.top ? -box.max.y + lead / 2 : -box.Middle().y - height / 2 + lead / 2;
     for (const TextLine& line : lines) {
@@ -140,7 +125,7 @@ void Text::Draw(DrawList& list, const Transform& world, float alpha)
 {
     if (text.empty())
         return;
-    Arrange(GetNode().GetSize().x);
+    Arrange();
     Transform place = world * Transform{1, 0, 0, -1, 0, 0};
     float reach = seen.x + GetNode().size.x + style.size;
     if (!list.IsInView(place, {{-reach, -seen.y - style.size}, {reach, seen.y + style.size}}))

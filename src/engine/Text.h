@@ -2,7 +2,6 @@
 
 #include "engine/Visual.h"
 
-#include <functional>
 #include <optional>
 #include <string>
 #include <vector>
@@ -36,10 +35,6 @@ public:
     void Set(std::string text);
     const std::string& Get() const { return text; }
 
-    // Puts values for {0}, {1}... of the text it was made with, which stays as it is.
-    const std::string& GetPattern() const { return pattern; }
-    void Fill(const std::vector<std::string>& values);
-
     void SetStyle(const TextStyle& style);
     const TextStyle& GetStyle() const { return style; }
     void SetColour(const Colour& colour);               // cheap: for fades and states
@@ -53,15 +48,12 @@ private:
     struct Place { const Picture *letter, *outline; Vec2 at; Colour colour; bool tinted; };
 
     std::vector<TextSign> Parse() const;
-    void Arrange(float width);
+    void Arrange();
 
-    std::string text, pattern;
+    std::string text;
     TextStyle style;
     std::vector<Place> places;
     Vec2 seen;
-    float arrangedFor = -1;
+    std::optional<Box> arrangedFor;                     // the rectangle of the node; none when anything else has changed
     int edition = 0;                                    // of the letters in use
 };
-
-// "{0} of {1}" with its values.
-std::string FillPattern(std::string pattern, const std::vector<std::string>& values);

@@ -18,6 +18,8 @@ TextField::~TextField()
 
 void TextField::Woken()
 {
+    if (auto text = GetNode().Get<Text>())
+        hint = text->Get();
     Input::instance->typed.Add(*this, [this](const std::string& letters) { Write(letters); });
     Input::instance->anyPress.Add(*this, [this](Vec2) { Stop(); });
 }
@@ -76,5 +78,5 @@ void TextField::RemoveLast()
 void TextField::Show()
 {
     if (auto text = GetNode().Get<Text>())
-        text->Set(writing ? written + "|" : written.empty() ? text->GetPattern() : written);
+        text->Set(writing ? written + "|" : written.empty() ? hint : written);
 }

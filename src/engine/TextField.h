@@ -6,7 +6,7 @@
 
 class Text;
 
-// Something to write in, with the input method of the system. It shows in the Text on its node, whose own text is a
+// Something to write in, with the input method of the system. It shows in the Text on its node, whose first text is a
 // hint as long as nothing is written. A tap on it begins the writing, the next press anywhere ends it, and so does Enter
 // when there is only one line.
 class TextField final : public Touchable
@@ -26,6 +26,6 @@ private:
     void Stop();
     void Show();
 
-    std::string written;
+    std::string hint, written;
     bool writing = false;
 };

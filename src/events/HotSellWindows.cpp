@@ -59,11 +59,10 @@ class HotSellPage final : public WindowBase
         Settle(balloon, .2f);
         Bob(balloon);
         PutRibbon(page, GetText("UI_HotSellPage_Title"), {375, 190});
-        Text& promise =
-            PutText(page, GetText("UI_HotSellPage_Desc"), {375, 724}, 620, OnColour(29, "ink", Align::Centre, 3));
-        promise.GetNode().alpha = 0;
-        promise.Fill({"ff"});
-        FadeTo(promise.GetNode(), 1, .3f, {.delay = .3f});
+        std::string desc = GetText("UI_HotSellPage_Desc", {"ff"});
+        Node& promise = PutText(page, desc, {375, 724}, 620, OnColour(29, "ink", Align::Centre, 3)).GetNode();
+        promise.alpha = 0;
+        FadeTo(promise, 1, .3f, {.delay = .3f});
         BigNumber profit = HotSellDataHandler::instance->GetTotalProfit();
         Pop(PutAmount(page, profit.GetShowString(), {375, 830}).GetNode(), .5f);
         AddAnswers(page);

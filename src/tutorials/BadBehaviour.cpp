@@ -1,7 +1,7 @@
 #include "core/GuestBadBehaviourConfigMgr.h"
+#include "core/LocalizationMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
-#include "engine/Text.h"
 #include "guests/BadBehaviourObj.h"
 #include "kit/Lift.h"
 #include "kit/Motions.h"

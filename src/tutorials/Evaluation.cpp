@@ -1,6 +1,5 @@
 #include "core/EvaluationSystemConfigMgr.h"
 #include "core/LocalizationMgr.h"
-#include "engine/Text.h"
 #include "state/EvaluationSystemDataHandler.h"
 #include "tutorials/Guide.h"
 #include "tutorials/Staging.h"

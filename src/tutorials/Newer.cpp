@@ -1,7 +1,7 @@
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
+#include "core/LocalizationMgr.h"
 #include "engine/Input.h"
-#include "engine/Text.h"
 #include "guests/GuestGenMgr.h"
 #include "guests/LineUp.h"
 #include "guests/Visit.h"
