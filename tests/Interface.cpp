@@ -145,9 +145,8 @@ TEST_F(InterfaceTest, ListsScrollWhereverTheyAreDraggedAndTheirButtonsStillClick
     EXPECT_LT(list.scroll.GetOffset(), 0);
     Run(90);
     EXPECT_FLOAT_EQ(list.scroll.GetOffset(), 0);
-    EXPECT_FLOAT_EQ(list.scroll.GetPosition(), 1);
     list.scroll.SetOffset(99999);
-    EXPECT_FLOAT_EQ(list.scroll.GetPosition(), 0);
+    EXPECT_FLOAT_EQ(list.scroll.GetOffset(), list.content.GetSize().y - list.scroll.GetNode().GetSize().y);
 
     for (auto& row : list.content.GetChildren())
         row->SetOn(row.get() == list.content.GetChildren()[0].get());

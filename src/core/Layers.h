@@ -4,7 +4,7 @@
 #include "engine/Node.h"
 
 // What is drawn over what, from back to front.
-NAMED_ENUM(Layer, GameSceneBottom, Game, GameSceneTop0, GameSceneTop, GameSceneTop1, UI, UIEffect, Top);
+NAMED_ENUM(Layer, GameSceneBottom, Game, GameSceneTop0, GameSceneTop, GameSceneTop1, UI, UIEffect, Top)
 
 inline Sorting On(Layer layer, int order = 0) { return {int(layer), order}; }
 

@@ -94,7 +94,7 @@ std::shared_ptr<CountDownTimer> Clock::CountDown(Owner& owner, float seconds, st
                                                  std::function<void()> perSec, bool realTime)
 {
     auto timer = std::make_shared<CountDownTimer>();
-    timer->rest = timer->total = seconds;
+    timer->rest = seconds;
     timer->complete = std::move(complete);
     timer->perSec = std::move(perSec);
     timer->Tie(owner);

@@ -94,17 +94,6 @@ void ScrollView::ScrollTo(float down, float seconds)
     scrolling = Animate(*this, offset, to, seconds, set, {.ease = Ease::OutCubic});
 }
 
-float ScrollView::GetPosition() const
-{
-    float room = GetRoom();
-    return room > 0 ? 1 - offset / room : 1;
-}
-
-void ScrollView::SetPosition(float position)
-{
-    SetOffset((1 - position) * MeasureRoom());
-}
-
 void ScrollView::Show()
 {
     content.position.y = offset;

@@ -21,8 +21,6 @@ public:
     float GetOffset() const { return offset; }          // how far it is scrolled down, in its own units
     void SetOffset(float down);                         // clamped to what there is
     void ScrollTo(float down, float seconds);           // until a finger takes over
-    float GetPosition() const;                          // 1 at the top, 0 at the bottom
-    void SetPosition(float position);
 
 private:
     float GetRoom() const;                              // how far it can be scrolled

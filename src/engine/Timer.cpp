@@ -1,5 +1,9 @@
 #include "engine/Timer.h"
 
+#include "engine/Log.h"
+
+#include <utility>
+
 void Timer::Stop()
 {
     running = false;
@@ -10,8 +14,8 @@ void CountDownTimer::ReduceTime(float seconds)
 {
     rest -= seconds;
     bool over = rest <= 0;
-    if (over)
-        Complete();
+    if (over && complete)
+        Guarded("a countdown's end", std::exchange(complete, nullptr));
 
     // A last per-second call may follow the completion, unless that stopped the timer or ended its owner.
     gathered += seconds;
@@ -19,17 +23,9 @@ void CountDownTimer::ReduceTime(float seconds)
         gathered = 0;
         if (perSec)
             Guarded("a countdown's second", perSec);
-        if (!over)
-            perSecEvent.Raise();
     }
     if (over)
         Stop();
-}
-
-void CountDownTimer::Complete()
-{
-    if (auto call = std::exchange(complete, nullptr))
-        Guarded("a countdown's end", call);
 }
 
 void IntervalTimer::ReduceTime(float seconds)

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/Owner.h"
-#include "engine/Signal.h"
 
 #include <functional>
 #include <memory>
@@ -33,15 +32,12 @@ class CountDownTimer final : public Timer
 public:
     float GetCurRestTime() const { return rest; }
 
-    Signal<> perSecEvent;                               // a little more than a second apart
-
 private:
     friend class Clock;
     void ReduceTime(float seconds) override;
-    void Complete();
 
-    float rest = 0, total = 0, gathered = 0;
-    std::function<void()> complete, perSec;
+    float rest = 0, gathered = 0;
+    std::function<void()> complete, perSec;             // the second a little more than a second apart
 };
 
 // Calls again and again, each time that more than its interval has passed; the excess is dropped.
