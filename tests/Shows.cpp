@@ -48,7 +48,7 @@ TEST_F(Effects, EndByThemselvesAndLeaveNothing)
         {"coin row", 2.1f, [&](Node&) { return effects.PlayFlyCoinToCoinUIEffect(middle); }},
         {"experience row", 2.1f, [&](Node&) { return effects.PlayFlyExpToExpUIEffect(Delivery(Purse::Exp)); }},
         {"coin heap", 2.8f, [&](Node&) { return effects.PlayFlyManyCoinOrDiamondEffect(Purse::Coins); }},
-        {"diamond heap", 2.8f, [&](Node&) { return effects.PlayFlyManyCoinOrDiamondEffect(Purse::Diamonds, 30); }},
+        {"diamond heap", 2.8f, [&](Node&) { return effects.PlayFlyManyCoinOrDiamondEffect(Purse::Diamonds, "30"); }},
         {"praise", 1, [&](Node&) { return effects.PlayGetPraiseStarEffect1({}, {-100, 500}); }},
         {"star", 1.6f, [&](Node&) { return effects.PlayGetPraiseStarEffect2({}, {-100, 500}); }},
         {"text", 1, [&](Node&) { return effects.PlayShowTextEffect(middle, "Up!"); }},

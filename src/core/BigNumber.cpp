@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 #include "engine/Record.h"
 
+#include <algorithm>
 #include <cmath>
 #include <limits>
 #include <stdexcept>

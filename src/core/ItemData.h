@@ -50,6 +50,21 @@ struct UserEncryptBigNumItemData : UserBigNumItemData
     void ReadJson(const JsonNode& node);
 };
 
+// All that the player owns: a file of its own.
+struct ItemStorageModel
+{
+    int curUUid = 0;
+    std::vector<UserBigNumItemData> ownItems;           // only in old files
+    std::vector<UserEncryptBigNumItemData> encryptItems;
+
+    void Members(auto& record)
+    {
+        record("curUUid", curUUid);
+        record("ownItems", ownItems);
+        record("encryptItems", encryptItems);
+    }
+};
+
 struct UseItemResult
 {
     bool result = false;

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/ItemData.h"
 #include "core/LanguageUtil.h"
 
 #include <map>
@@ -10,22 +9,8 @@
 enum class BgmEnum : int;
 enum class DisplayStyleEnum : int;
 
-// What is saved of the player beside the park: a file for each. By its first member a file is recognised, so new ones
-// come behind it.
-
-struct ItemStorageModel
-{
-    int curUUid = 0;
-    std::vector<UserBigNumItemData> ownItems;           // only in old files
-    std::vector<UserEncryptBigNumItemData> encryptItems;
-
-    void Members(auto& record)
-    {
-        record("curUUid", curUUid);
-        record("ownItems", ownItems);
-        record("encryptItems", encryptItems);
-    }
-};
+// What is saved of the player beside the park and what he owns: a file for each. By its first member a file is recognised,
+// so new ones come behind it.
 
 struct TutorialStorageModel
 {

@@ -1,5 +1,6 @@
 // Coins, experience and diamonds: over the park when they are earned, and into the top bar.
 
+#include "core/BigNumber.h"
 #include "core/Layers.h"
 #include "effects/EffectMgr.h"
 #include "effects/ShowParts.h"
@@ -147,17 +148,17 @@ void EffectMgr::PlayPayoutEffect(const Node& window, bool isMultiplied)
 }
 
 // They burst out of the middle of the dark screen, hang there until somebody has seen enough, and stream into the purse.
-Routine EffectMgr::PlayFlyManyCoinOrDiamondEffect(Delivery load, BigNumber num)
+Routine EffectMgr::PlayFlyManyCoinOrDiamondEffect(Delivery load, std::string num)
 {
     constexpr int Count = 26;
     constexpr float Between = .03f, Flight = .65f;
     const char* picture = load.purse == Purse::Diamonds ? "diamond" : "coin";
     Prop veil = AddVeil(.7f, .2f), heap = AddToScreen("FlyManyCoinEffect");
     Ref<Node> amount;
-    if (num > 0) {
+    if (!num.empty()) {
         amount = &Put(*heap, {0, -270}, {0, 104}, "amount");
         amount->Add<Image>("ui/toast");
-        AddCaption(*amount, {.text = "×" + num.GetShowString(), .icon = picture, .style = OnColour(58, "yellow"),
+        AddCaption(*amount, {.text = "×" + num, .icon = picture, .style = OnColour(58, "yellow"),
                              .iconSize = 84, .gap = 12, .side = 44, .hugs = true});
         Pop(*amount);
     }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/BigNumber.h"
 #include "engine/Component.h"
 #include "engine/Prop.h"
 #include "engine/Routine.h"
@@ -13,6 +12,7 @@
 enum class parkObjIdEnum : int;
 enum class PropertyIdEnum : int;
 enum class ThemeTypeEnum : int;
+class BigNumber;
 class Sprite;
 
 // What the top bar counts, and its badge: there end the flights.
@@ -77,8 +77,8 @@ public:
     Routine PlayFlyCoinToCoinUIEffect(Delivery coins) { return FlyRow("coin", {}, std::move(coins)); }      // from the middle
     Routine PlayFlyExpToExpUIEffect(Delivery shields) { return FlyRow("exp", {}, std::move(shields)); }     // from the middle
     Routine PlayFlyFanToPurseEffect(Delivery load, float delay = 0);        // opens out in the middle of the screen
-    // A heap of coins or diamonds, for doubled and bought ones; with a number, it says how many.
-    Routine PlayFlyManyCoinOrDiamondEffect(Delivery load, BigNumber num = 0);
+    // A heap of coins or diamonds, for doubled and bought ones; it may say how many.
+    Routine PlayFlyManyCoinOrDiamondEffect(Delivery load, std::string num = "");
     void PlayPayoutEffect(const Node& window, bool isMultiplied);           // the row, or the heap
 
     // ---- praise

@@ -1,5 +1,6 @@
 // What the park's events show: a boost that reaches every device, and the snow, garlands and coins of a hot sell.
 
+#include "core/BigNumber.h"
 #include "core/Layers.h"
 #include "core/ParkIds.h"
 #include "effects/EffectMgr.h"

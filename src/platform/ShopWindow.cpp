@@ -175,7 +175,7 @@ class ShopWindow final : public WindowBase
 
     void ShowDiamonds(float num)
     {
-        EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Diamonds, num);
+        EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Diamonds, NumberText(num));
         Clock::instance->After(*this, 0, [this] { UpdateDiamonds(); });     // its button is still in use
     }
 
@@ -187,7 +187,7 @@ class ShopWindow final : public WindowBase
         take.click.Add(*this, [this, &pack, card = take.GetNode().GetParent()] {
             bool isDoubled = !shop.IsUsedDoubleDiamond(pack.level);
             shop.DeliverDiamond(pack.level);
-            EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Diamonds, pack.num * (isDoubled ? 2 : 1));
+            EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Diamonds, NumberText(pack.num * (isDoubled ? 2 : 1)));
             if (Node* sticker = card->Find("sticker"))
                 sticker->SetOn(false);
         });
@@ -225,7 +225,7 @@ class ShopWindow final : public WindowBase
                                 .text = GetText("UI_Shop_CoinPackAmount", {coins.GetShowString()})}), pack,
                  [this, &pack, coins] {
                      if (shop.TryPayGold(pack.level))
-                         EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins, coins);
+                         EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins, coins.GetShowString());
                  });
         }
     }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/PlayerStorageModels.h"
+#include "core/ItemData.h"
 #include "core/StoragePaths.h"
 #include "state/DataHandlerCallResult.h"
 #include "state/SaveFile.h"

@@ -6,6 +6,8 @@
 
 #include <string_view>
 
+struct BigNumItemData;
+
 // Which tutorials were passed, by key, and which are due.
 class TutorialDataHandler
 {

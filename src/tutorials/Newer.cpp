@@ -1,5 +1,6 @@
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
+#include "core/ItemData.h"
 #include "core/LocalizationMgr.h"
 #include "engine/Input.h"
 #include "guests/GuestGenMgr.h"
