@@ -1,8 +1,8 @@
 #include "core/ConfigCells.h"
 
+#include "core/ConfigTable.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
-#include "engine/Record.h"
 
 std::vector<double> NumbersIn(std::string_view cell)
 {
@@ -31,10 +31,8 @@ void UnlockCondition::ReadJson(const JsonNode& node)
 
 const BigNumber* ConditionValue(const std::vector<UnlockCondition>& conditions, ParkUnlockCondition kind)
 {
-    for (const UnlockCondition& condition : conditions)
-        if (condition.kind == kind)
-            return &condition.value;
-    return nullptr;
+    const UnlockCondition* found = First(conditions, &UnlockCondition::kind, kind);
+    return found ? &found->value : nullptr;
 }
 
 void PropertyValue::ReadJson(const JsonNode& node)
@@ -53,10 +51,8 @@ void PropertyValue::ReadJson(const JsonNode& node)
 
 const double* ValueOf(const std::vector<PropertyValue>& properties, PropertyIdEnum id)
 {
-    for (const PropertyValue& property : properties)
-        if (property.id == id)
-            return &property.value;
-    return nullptr;
+    const PropertyValue* found = First(properties, &PropertyValue::id, id);
+    return found ? &found->value : nullptr;
 }
 
 void MaterialCount::ReadJson(const JsonNode& node)

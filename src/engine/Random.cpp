@@ -21,7 +21,8 @@ void Seed(uint64_t seed)
 
 int Range(int min, int max)
 {
-    return max <= min ? min : min + int(Source()() % (uint64_t(max) - uint64_t(min)));
+    int64_t from = min;
+    return max <= min ? min : int(from + int64_t(Source()() % uint64_t(max - from)));
 }
 
 float Range(float min, float max)
