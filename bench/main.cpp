@@ -55,6 +55,11 @@ std::string Here()
     return result;
 }
 
+std::string NewDataFolder()
+{
+    return (std::filesystem::temp_directory_path() / ("mitten-bench-" + std::to_string(getpid()))).string();
+}
+
 struct Measurement
 {
     const char* name;
@@ -125,7 +130,7 @@ double MeasureOpening()
 // A frame in which something is bought: rules, save, looks and shows.
 double MeasurePurchase()
 {
-    std::string data = "/tmp/mitten-bench-" + std::to_string(getpid());
+    std::string data = NewDataFolder();
     App app(Options());
     std::vector<double> frames;
     {
@@ -176,11 +181,12 @@ double MeasurePictures()
 
 double MeasureStart()
 {
-    std::string data = "/tmp/mitten-bench-" + std::to_string(getpid());
-    double start = WallSeconds();
-    int result = system((Here() + "resort --offscreen --seconds 0.5 --shot /tmp/mitten-bench.png --data " + data + " 2>/dev/null").c_str());
-    double used = WallSeconds() - start;
-    [[maybe_unused]] int removed = system(("rm -rf " + data).c_str());
+    std::string data = NewDataFolder();
+    std::string start = Here() + "resort --offscreen --seconds 0.5 --data " + data + " --shot " + data + "/shot.png 2>/dev/null";
+    double before = WallSeconds();
+    int result = system(start.c_str());
+    double used = WallSeconds() - before;
+    std::filesystem::remove_all(data);
     return result == 0 ? used : 1e9;
 }
 
