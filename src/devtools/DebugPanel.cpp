@@ -123,16 +123,6 @@ void TapBubble()
         bubble->click.Raise();
 }
 
-void TapAsTold()
-{
-    std::optional<Vec2> place = FindWhatToTap();
-    if (!place)
-        return;
-    Vec2 pixels = Camera::instance->CanvasToPixels(*place);
-    Input::instance->Press(0, pixels);
-    Input::instance->Release(0, pixels);
-}
-
 void BuyNext()
 {
     if (std::optional<Purchase> next = Purchase::Next())
@@ -212,7 +202,7 @@ const Group Groups[] = {
         {"× 4", [] { Clock::instance->scale = 4; }},
     }},
     {"Players", {
-        {"Does as told", TapAsTold, .5f},
+        {"Does as told", [] { TapAsTold(); }, .5f},
         {"Taps bubbles", TapBubble, 1},
         {"Buys", [] { BuyNext(); }, .2f},
     }},

@@ -2,6 +2,7 @@
 
 #include "engine/Button.h"
 #include "engine/Camera.h"
+#include "engine/Input.h"
 #include "tutorials/TutorialMgr.h"
 #include "ui/ConvenientUpgradeDialog.h"
 #include "ui/QuickUpdateCanvas.h"
@@ -29,4 +30,15 @@ std::optional<Vec2> FindWhatToTap()
     if (WindowMgr::instance->GetFront() || QuickUpdateCanvas::instance || ConvenientUpgradeDialog::instance)
         return Vec2{370, 7 - Camera::instance->GetCanvasSize().y / 2};
     return std::nullopt;
+}
+
+bool TapAsTold()
+{
+    std::optional<Vec2> place = FindWhatToTap();
+    if (!place)
+        return false;
+    Vec2 pixels = Camera::instance->CanvasToPixels(*place);
+    Input::instance->Press(0, pixels);
+    Input::instance->Release(0, pixels);
+    return true;
 }

@@ -19,6 +19,8 @@
 #include "ui/GameUI.h"
 #include "ui/MainPageOccupyMgr.h"
 
+#include <algorithm>
+
 namespace {
 
 const float Step = .5f;
@@ -27,6 +29,7 @@ double Coins()
 {
     return ItemDataHandler::instance->GetOwnCoin().GetDoubleValue();
 }
+
 bool IsTaskAPurchase()
 {
     const MainTaskConfig* task = MainTaskDataHandler::instance->GetCurConfig();
@@ -68,10 +71,7 @@ void ParkPlayer::Act()
         blocked += Step;
     if (now < busyUntil)
         return;
-    if (std::optional<Vec2> place = FindWhatToTap()) {
-        Vec2 pixels = Camera::instance->CanvasToPixels(*place);
-        Input::instance->Press(0, pixels);
-        Input::instance->Release(0, pixels);
+    if (TapAsTold()) {
         busyUntil = now + (kind == Kind::Patient ? 3 : 1); // reads what it says
         return;
     }
