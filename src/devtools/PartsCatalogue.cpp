@@ -4,6 +4,7 @@
 #include "kit/Lights.h"
 #include "kit/Lists.h"
 #include "kit/Motions.h"
+#include "ui/WindowBase.h"
 
 namespace {
 
@@ -106,14 +107,18 @@ void FillWords(Node& page)
     PutLamps(AddBlock(page, 40), {30, 20}, 590, 15, .8f);
 }
 
-}
-
-void FillParts(SampleWindow& window)
+class PartsWindow final : public WindowBase
 {
-    Node& column = window.MakeFrame({.title = Say("Parts", "零件", "零件"), .width = WideWindow});
-    Tabs tabs = AddTabs(column, {Say("Buttons", "按钮", "按鈕"), Say("Plates", "面板", "面板"),
-                                       Say("Words", "对话", "對話")});
-    FillButtons(*tabs.pages[0]);
-    FillPlates(*tabs.pages[1]);
-    FillWords(*tabs.pages[2]);
+    void Build() override
+    {
+        Node& column = MakeFrame({.title = Say("Parts", "零件", "零件"), .width = WideWindow});
+        Tabs tabs = AddTabs(column, {Say("Buttons", "按钮", "按鈕"), Say("Plates", "面板", "面板"), Say("Words", "对话", "對話")});
+        FillButtons(*tabs.pages[0]);
+        FillPlates(*tabs.pages[1]);
+        FillWords(*tabs.pages[2]);
+    }
+};
+
+const WindowTemplate<PartsWindow> Template("parts");
+
 }

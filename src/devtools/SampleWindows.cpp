@@ -4,12 +4,13 @@
 #include "state/BiddingTaskDataHandler.h"
 #include "state/Calendar.h"
 #include "state/GamePlayDataHandler.h"
+#include "ui/WindowBase.h"
 
 #include <algorithm>
 
 namespace {
 
-// Some windows close at once unless there is something to show, so that is arranged first.
+// Arranges the park before such a window is made.
 void Prepare(const char* key, void (*arrange)(GamePlayStorageModel& park))
 {
     auto& make = WindowMgr::GetTemplates()[key];
@@ -41,7 +42,6 @@ std::string Say(const char* english, const char* simplified, const char* traditi
 
 void AddSampleWindows()
 {
-    WindowMgr::GetTemplates()["parts"] = [](Node& node) -> WindowBase& { return node.Add<SampleWindow>(FillParts); };
     Prepare("BiddingWindowGather", [](GamePlayStorageModel& park) { Let(park, 0); });
     Prepare("BiddingWindowWait", [](GamePlayStorageModel& park) { Let(park, Calendar::instance->Now()); });
     Prepare("EvaluationSystemWindow", [](GamePlayStorageModel& park) {
