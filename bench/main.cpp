@@ -1,4 +1,5 @@
-// Measures what must be fast, a line each: name, value, limit. Exit 1 when one is over.
+// Measures what must be fast, a line each: name, value, limit. Exit 1 when one is over. A word picks those that have it in
+// their name.
 
 #include "devtools/Stage.h"
 #include "engine/App.h"
