@@ -48,7 +48,9 @@ void TarvikSdkMgr::InitAd()
     };
     load();
     Clock::instance->After(*this, 3, load);
-    Clock::instance->Every(*this, 10, load);
+    if (loading)                                        // a game that starts again signs in again
+        loading->Stop();
+    loading = Clock::instance->Every(*this, 10, load);
 }
 
 void TarvikSdkMgr::LogEvent(const std::string& event, const std::string& json)

@@ -2,8 +2,10 @@
 
 #include "core/Singleton.h"
 #include "engine/Routine.h"
+#include "engine/Timer.h"
 #include "platform/TarvikPlaySdk.h"
 
+#include <memory>
 #include <optional>
 
 // The publisher's platform: signs the player in, and keeps the one door to everything else there.
@@ -24,4 +26,5 @@ private:
     void InitAd();
 
     std::optional<TarvikPlaySdk> bridge;
+    std::shared_ptr<IntervalTimer> loading;             // of adverts
 };
