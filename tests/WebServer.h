@@ -50,7 +50,7 @@ private:
 
     void Serve()
     {
-        for (; 0 <= (client = accept(listener, nullptr, nullptr)); close(client)) {
+        for (; client = accept(listener, nullptr, nullptr), client >= 0; close(client)) {
             std::string request;
             char buffer[1 << 14];
             for (ssize_t count; !IsWhole(request) && (count = recv(client, buffer, sizeof buffer, 0)) > 0;)
