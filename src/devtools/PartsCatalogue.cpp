@@ -18,9 +18,9 @@ void FillButtons(Node& page)
 
     Node& offers = AddBlock(page, 92);
     std::string text = Say("Double", "翻倍", "加倍");
-    PutButton(offers, Price("420", "exp"), {66, 46}, 132);
-    PutButton(offers, OfferLook(text), {212, 46}, 150);
-    PutButton(offers, OfferLook(text, OfferState::Card, 3), {370, 46}, 156);
+    PutButton(offers, Price("420", "exp"), {59, 46}, 118);
+    PutButton(offers, OfferLook(text), {206, 46}, 168);
+    PutButton(offers, OfferLook(text, OfferState::Card, 3), {372, 46}, 156);
     PutButton(offers, OfferLook(Say("Free", "免费", "免費"), OfferState::Vip, 0, "×2"), {546, 46}, 184);
 
     Node& rounds = AddBlock(page, 104);
