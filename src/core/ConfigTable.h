@@ -4,6 +4,7 @@
 #include "engine/Record.h"
 
 #include <string>
+#include <utility>
 #include <vector>
 
 // The tables of the game: one JSON file each, an array of rows. The managers (ZoneConfigMgr and so on) keep their rows
@@ -39,6 +40,13 @@ const Row* First(const std::vector<Row>& rows, const Condition&... condition)
         if (Fits(row, condition...))
             return &row;
     return nullptr;
+}
+
+// The same among records that may be changed, as saved ones.
+template <class Row, class... Condition>
+Row* First(std::vector<Row>& rows, const Condition&... condition)
+{
+    return const_cast<Row*>(First(std::as_const(rows), condition...));
 }
 
 // All rows that fit, in the order of the table.

@@ -18,8 +18,7 @@ namespace {
 
 PairIdLevel* PairOf(BuildingStorageModel& building, PropertyIdEnum propertyId)
 {
-    auto found = std::ranges::find(building.propertyLevelList, int(propertyId), &PairIdLevel::id);
-    return found == building.propertyLevelList.end() ? nullptr : &*found;
+    return First(building.propertyLevelList, &PairIdLevel::id, int(propertyId));
 }
 
 BigNumber CoinPrice(const BuildingUpgradeConfig& row)
@@ -71,8 +70,7 @@ void BuildingDataHandler::Init(GamePlayStorageModel& saved)
 
 BuildingStorageModel* BuildingDataHandler::Find(parkObjIdEnum buildingId) const
 {
-    auto found = std::ranges::find(storage->buildings, buildingId, &BuildingStorageModel::id);
-    return found == storage->buildings.end() ? nullptr : &*found;
+    return First(storage->buildings, &BuildingStorageModel::id, buildingId);
 }
 
 bool BuildingDataHandler::IsBuildingUnlock(parkObjIdEnum buildingId) const

@@ -28,8 +28,7 @@ void DeviceDataHandler::Init(GamePlayStorageModel& saved)
 
 DeviceStorageModel* DeviceDataHandler::Find(parkObjIdEnum deviceId) const
 {
-    auto found = std::ranges::find(storage->devices, deviceId, &DeviceStorageModel::id);
-    return found == storage->devices.end() ? nullptr : &*found;
+    return First(storage->devices, &DeviceStorageModel::id, deviceId);
 }
 
 const DeviceConfig* DeviceDataHandler::Next(const DeviceStorageModel& device) const

@@ -130,19 +130,17 @@ bool GamePlayDataHandler::StoreCoin(parkObjIdEnum id, BigNumber num)
     if (IsStoreCoinFull(id))
         return false;
     auto& stores = file.record.storeCoinStorages;
-    auto store = std::ranges::find(stores, int(id), &StoreCoinStorage::id);
-    if (store == stores.end())
-        stores.push_back({int(id), num});
-    else
+    if (StoreCoinStorage* store = First(stores, &StoreCoinStorage::id, int(id)))
         store->storeNum += num;
+    else
+        stores.push_back({int(id), num});
     return true;
 }
 
 BigNumber GamePlayDataHandler::GetStoreCoinNumById(parkObjIdEnum id) const
 {
-    auto& stores = file.record.storeCoinStorages;
-    auto store = std::ranges::find(stores, int(id), &StoreCoinStorage::id);
-    return store == stores.end() ? BigNumber::ZERO : store->storeNum;
+    const StoreCoinStorage* store = First(file.record.storeCoinStorages, &StoreCoinStorage::id, int(id));
+    return store ? store->storeNum : BigNumber::ZERO;
 }
 
 BigNumber GamePlayDataHandler::GetMaxStorageCoinNum(parkObjIdEnum id) const
@@ -166,9 +164,8 @@ BigNumber GamePlayDataHandler::CollectStoreCoin(parkObjIdEnum id)
     BigNumber coins = GetStoreCoinNumById(id) * ParkProfitCalculateHelper::GetCurProfitRate();
     if (!ItemDataHandler::instance->GainItem(ItemId::Coin, coins))
         return 0;
-    for (StoreCoinStorage& store : file.record.storeCoinStorages)
-        if (store.id == int(id))
-            store.storeNum = 0;
+    if (StoreCoinStorage* store = First(file.record.storeCoinStorages, &StoreCoinStorage::id, int(id)))
+        store->storeNum = 0;
     MainDataHandler::SaveLocalData();
     return coins;
 }

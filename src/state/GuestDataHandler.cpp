@@ -44,8 +44,7 @@ void GuestDataHandler::Init(GamePlayStorageModel& saved)
 
 GuestStorageModel* GuestDataHandler::Find(int guestId) const
 {
-    auto found = std::ranges::find(storage->guestStorage, guestId, &GuestStorageModel::id);
-    return found == storage->guestStorage.end() ? nullptr : &*found;
+    return First(storage->guestStorage, &GuestStorageModel::id, guestId);
 }
 
 bool GuestDataHandler::TryUnlockGuest(int guestId)

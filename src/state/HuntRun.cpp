@@ -182,11 +182,10 @@ AwardType HuntRun::TypeOf(Reward type)
 
 void HuntRun::Gain(AwardType type, int num, int itemId)
 {
-    auto award = std::ranges::find(hunt.awards, itemId, &AwardViewData::rewardPieceItemId);
-    if (award == hunt.awards.end())
-        hunt.awards.push_back({type, num, itemId});
-    else
+    if (AwardViewData* award = First(hunt.awards, &AwardViewData::rewardPieceItemId, itemId))
         award->num += num;
+    else
+        hunt.awards.push_back({type, num, itemId});
 }
 
 int HuntRun::CountOf(AwardType type) const

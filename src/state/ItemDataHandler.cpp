@@ -21,11 +21,10 @@ Items AddUp(const Items& items)
 {
     Items sums;
     for (const BigNumItemData& item : items) {
-        auto sum = std::ranges::find(sums, item.itemId, &BigNumItemData::itemId);
-        if (sum == sums.end())
-            sums.push_back(item);
-        else
+        if (BigNumItemData* sum = First(sums, &BigNumItemData::itemId, item.itemId))
             sum->num += item.num;
+        else
+            sums.push_back(item);
     }
     return sums;
 }
@@ -46,8 +45,7 @@ void ItemDataHandler::Init()
 UserEncryptBigNumItemData& ItemDataHandler::Own(int itemId)
 {
     ItemStorageModel& store = file.record;
-    auto item = std::ranges::find(store.encryptItems, itemId, &UserEncryptBigNumItemData::itemId);
-    if (item != store.encryptItems.end())
+    if (UserEncryptBigNumItemData* item = First(store.encryptItems, &UserEncryptBigNumItemData::itemId, itemId))
         return *item;
     return store.encryptItems.emplace_back(UserEncryptBigNumItemData{{{itemId, 0}, ++store.curUUid}});
 }

@@ -20,26 +20,19 @@ using enum MaterialPitStateEnum;
 const MaterialConfigMgr& Tables() { return *MaterialConfigMgr::instance; }
 ItemDataHandler& Purse() { return *ItemDataHandler::instance; }
 
-template <class Record, class Id>
-Record* Find(std::vector<Record>& records, Id id)
-{
-    auto found = std::ranges::find(records, id, &Record::id);
-    return found == records.end() ? nullptr : &*found;
-}
-
 }
 
 void MaterialDataHandler::Init(GamePlayStorageModel& saved)
 {
     storage = &saved;
     for (const MaterialConfig& row : Tables().GetAllMaterialConfigs())
-        if (!Find(storage->materials, row.itemId))
+        if (!First(storage->materials, &MaterialStorageModel::id, row.itemId))
             storage->materials.push_back({row.itemId});
     for (const MaterialPitConfig& row : Tables().GetAllMaterialPitConfigs())
         if (!FindPit(row.id))
             storage->materialPits.push_back({row.id});
     for (const MaterialZoneConfig& row : Tables().GetAllMaterialZoneConfigs())
-        if (!Find(storage->materialZones, row.id))
+        if (!First(storage->materialZones, &MaterialZoneStorageModel::id, row.id))
             storage->materialZones.push_back({row.id});
     End();                                              // the listener of an Init before
     EventMgr::expChange.Add(*this, [this] { UnlockByExp(); });
@@ -53,13 +46,13 @@ bool MaterialDataHandler::IsUnlockMaterialSystem() const { return storage->isUnl
 
 bool MaterialDataHandler::IsMaterialZoneUnlock(MaterialZoneIdEnum zoneId) const
 {
-    const MaterialZoneStorageModel* zone = Find(storage->materialZones, zoneId);
+    const MaterialZoneStorageModel* zone = First(storage->materialZones, &MaterialZoneStorageModel::id, zoneId);
     return zone && zone->isUnlock;
 }
 
 bool MaterialDataHandler::IsMaterialUnlock(int id) const
 {
-    const MaterialStorageModel* material = Find(storage->materials, id);
+    const MaterialStorageModel* material = First(storage->materials, &MaterialStorageModel::id, id);
     return material && material->isUnlock;
 }
 
@@ -98,7 +91,10 @@ int MaterialDataHandler::GetMissingForCurOrders(int materialId) const
 
 // ---- pits
 
-MaterialPitStorageModel* MaterialDataHandler::FindPit(int pitId) const { return Find(storage->materialPits, pitId); }
+MaterialPitStorageModel* MaterialDataHandler::FindPit(int pitId) const
+{
+    return First(storage->materialPits, &MaterialPitStorageModel::id, pitId);
+}
 
 MaterialPitStorageModel MaterialDataHandler::GetPit(int pitId) const
 {
@@ -179,7 +175,7 @@ Result MaterialDataHandler::TryUnlockMaterialZone(MaterialZoneIdEnum zoneId)
     if (!CanUnlockMaterialZone(zoneId))
         return Result::GetFail("经营值不够");
     HeldEvents untilDone;
-    Find(storage->materialZones, zoneId)->isUnlock = true;
+    First(storage->materialZones, &MaterialZoneStorageModel::id, zoneId)->isUnlock = true;
     HeldEvents::Tell(EventMgr::unlockMaterialZoneEvent, zoneId);
     TryUnlockMaterialPit(zoneId);
     UnlockByExp();
@@ -194,7 +190,7 @@ Result MaterialDataHandler::TryUnlockMaterial(MaterialZoneIdEnum zoneId)
         return Result::GetFail(NameOf(zoneId) + "区域所有材料都已解锁", CallResultEnum::MaxLevel);
     if (!Purse().IsExpEnough(Tables().GetUnlockMaterialNeedExp(next)))
         return Result::GetFail(NameOf(zoneId) + "区域下个材料解锁所需经营值不足", CallResultEnum::ResNotEnough);
-    Find(storage->materials, next)->isUnlock = true;
+    First(storage->materials, &MaterialStorageModel::id, next)->isUnlock = true;
     MainDataHandler::SaveLocalData();
     HeldEvents::Tell(EventMgr::unlockMaterialEvent, next);
     return Result::GetSucc("材料解锁成功");

@@ -126,8 +126,7 @@ int OrderSystemDataHandler::GetCurMaxOrderNum() const
 
 Order* OrderSystemDataHandler::Find(int id) const
 {
-    auto found = std::ranges::find(storage->curOrders, id, &Order::id);
-    return found == storage->curOrders.end() ? nullptr : &*found;
+    return First(storage->curOrders, &Order::id, id);
 }
 
 bool OrderSystemDataHandler::HaveCompleteStateOrderInCurOrders() const

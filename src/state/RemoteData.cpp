@@ -38,8 +38,8 @@ std::string Materials(const GamePlayStorageModel& park)
 {
     std::string text;
     for (const MaterialZoneConfig& zone : MaterialConfigMgr::instance->GetAllMaterialZoneConfigs()) {
-        auto saved = std::ranges::find(park.materialZones, zone.id, &MaterialZoneStorageModel::id);
-        bool isOpen = saved != park.materialZones.end() && saved->isUnlock;
+        const MaterialZoneStorageModel* saved = First(park.materialZones, &MaterialZoneStorageModel::id, zone.id);
+        bool isOpen = saved && saved->isUnlock;
         auto pits = std::ranges::count_if(park.materialPits, [&](const MaterialPitStorageModel& pit) {
             const MaterialPitConfig* row = MaterialConfigMgr::instance->GetMaterialPitConfigById(pit.id);
             return row && row->zoneId == zone.id && pit.state != MaterialPitStateEnum::Locked;

@@ -43,8 +43,7 @@ void SnowSculptureDataHandler::Init(GamePlayStorageModel& saved)
 
 SnowSculptureStorageModel* SnowSculptureDataHandler::Find(int id) const
 {
-    auto found = std::ranges::find(storage->snowSculptures, id, &SnowSculptureStorageModel::id);
-    return found == storage->snowSculptures.end() ? nullptr : &*found;
+    return First(storage->snowSculptures, &SnowSculptureStorageModel::id, id);
 }
 
 const SnowSculptureStorageModel* SnowSculptureDataHandler::GetSnowSculptureStorageModelById(int id) const

@@ -20,14 +20,14 @@ constexpr TreasureChestIdEnum Sculptures = TreasureChestIdEnum::SnowSculptureTre
 void TreasureChestDataHandler::Init(GamePlayStorageModel& saved)
 {
     storage = &saved;
-    if (!std::ranges::count(storage->treasureChests, Sculptures, &TreasureChestStorageModel::chestId))
+    if (!First(storage->treasureChests, &TreasureChestStorageModel::chestId, Sculptures))
         storage->treasureChests.push_back({Sculptures});
     Find().level = std::clamp(Find().level, 1, GameConfig::treasureChestMaxLevel);
 }
 
 TreasureChestStorageModel& TreasureChestDataHandler::Find() const
 {
-    return *std::ranges::find(storage->treasureChests, Sculptures, &TreasureChestStorageModel::chestId);
+    return *First(storage->treasureChests, &TreasureChestStorageModel::chestId, Sculptures);
 }
 
 const TreasureChestConfig* TreasureChestDataHandler::GetChest() const

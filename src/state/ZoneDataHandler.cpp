@@ -30,8 +30,7 @@ void ZoneDataHandler::DelayInit()
 
 ZoneStorageModel* ZoneDataHandler::Find(parkObjIdEnum zoneId) const
 {
-    auto found = std::ranges::find(storage->zones, zoneId, &ZoneStorageModel::zoneId);
-    return found == storage->zones.end() ? nullptr : &*found;
+    return First(storage->zones, &ZoneStorageModel::zoneId, zoneId);
 }
 
 bool ZoneDataHandler::IsZoneUnlock(parkObjIdEnum zoneId) const
