@@ -63,7 +63,6 @@ namespace EveryDayStorageKey
     constexpr DayCounter treasureHuntStartAdTimes{"TreasureHuntStartAdTimes"},
         treasureHuntFreeStartRecoverTimesToday{"TreasureHuntFreeStartRecoverTimesToday"},
         treasureHuntTimesToday{"TreasureHuntTimesToday"},
-        todayChristmasEveryDayTaskCandy{"TodayChristmasEveryDayTaskCandy"},
         isResatThemeDataToday{"IsResatThemeDataToday"},
         todayChristmasTreeDropGiftTimes{"TodayChristmasTreeDropGiftTimes"};
 

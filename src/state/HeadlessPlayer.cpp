@@ -30,20 +30,20 @@ struct Threshold
 };
 
 const Threshold Thresholds[] = {
-    {"quick upgrade", 22, .8},
-    {"bad behaviour", 34, .4},
-    {"school bus", 42, .6, GameConfig::initAdCard},
+    {"quick upgrade", GameConfig::quickUpdateTutorialNeedExp, .8},
+    {"bad behaviour", GameConfig::badBehaviourHardTutorialNeedExp, .4},
+    {"school bus", GameConfig::schoolGuestNeedExp, .6, GameConfig::initAdCard},
     {"praise", GameConfig::praiseTutorialNeedExp, 1},
     {"rating", 60, 1.5},
-    {"joker", 68, 0},
-    {"bidding", 88, 0},
-    {"themes", 90, 1},
-    {"hot sell", 98, .5},
+    {"joker", GameConfig::jokerNeedExp, 0},
+    {"bidding", GameConfig::biddingTaskAriseNeedExp, 0},
+    {"themes", GameConfig::themeUnlockExp, 1},
+    {"hot sell", GameConfig::hotSellUnlockNeedExp, .5},
     {"materials", 108, 1},
-    {"orders", 128, 1},
-    {"airplane", 152, .5},
+    {"orders", GameConfig::orderSystemUnlockNeedExp, 1},
+    {"airplane", GameConfig::airPlaneTutorialNeedExp, .5},
     {"shop, VIP", 196, 0},
-    {"treasure hunt", 202, 1.5},
+    {"treasure hunt", GameConfig::treasureHuntUnlockNeedExp, 1.5},
     {"sculptures", 212, 1},
 };
 
@@ -64,8 +64,8 @@ const Reward Rewards[] = {
     {"coin bubble", 0, .2f, 999, 1, nullptr, 0, MainTaskTypeEnum::ClickGuestBubble},
     {"mascot guest", 0, 0, 999, .6f, &GamePlayStorageModel::mascotTotalSuccGenerateGuestNum, 1,
         MainTaskTypeEnum::ClickMascot},
-    {"mishap", 34, 0, 999, 2, nullptr, 0, MainTaskTypeEnum::HandleBadBehaviour},
-    {"praise", 34, 0, 999, 1, nullptr, 0, MainTaskTypeEnum::CollectPraiseValue},
+    {"mishap", GameConfig::badBehaviourHardTutorialNeedExp, 0, 999, 2, nullptr, 0, MainTaskTypeEnum::HandleBadBehaviour},
+    {"praise", GameConfig::badBehaviourHardTutorialNeedExp, 0, 999, 1, nullptr, 0, MainTaskTypeEnum::CollectPraiseValue},
 };
 
 const DayCounter Today("HeadlessPlayerCameToday");
@@ -243,7 +243,6 @@ void HeadlessPlayer::StayAway(double away)
     offline.UpdateData(Calendar::instance->GetAway());
     if (offline.IsShowWindow()) {
         BigNumber before = ItemDataHandler::instance->GetOwnCoin();
-        offline.GetMoneyValue();
         offline.OfflineAddMoney(offline.IsShowAdButton() && SeeAdvert(true));
         largestPayout = std::max(largestPayout, ItemDataHandler::instance->GetOwnCoin() - before);
     }

@@ -17,7 +17,7 @@ public:
     static inline OrderSystemDataHandler* instance = nullptr;
 
     void Init(GamePlayStorageModel& storage);
-    void RenewDaily();                                  // at a start of the game: the first one of the day
+    void RenewDaily();                                  // whenever a day may have begun: then all orders are new
 
     bool IsUnlockOrderSystem() const;
     int GetCurMaxOrderNum() const;

@@ -2,7 +2,6 @@
 
 struct GamePlayStorageModel;
 
-
 // The buses full of pupils: the first is free, the others cost an advert, up to ten a day.
 class SchoolGuestDataHandler
 {
