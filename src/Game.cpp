@@ -224,10 +224,8 @@ Routine Game::BringWhatWaited()
         co_await ShowToEnd("HotSellFinishWindow");
     if (state.airplane.GetOfferedProfit() > 0)
         co_await ShowToEnd("AirplaneWindow");
-    if (state.offlineProfit.IsOwed() && !WindowMgr::instance->Find("OfflineProfitWindow"))
+    if (state.offlineProfit.WelcomeBack() && !WindowMgr::instance->Find("OfflineProfitWindow"))
         co_await ShowToEnd("OfflineProfitWindow");
-    else
-        state.offlineProfit.PayShortAbsence();
 }
 
 // Nobody waits for those who may be silent: adverts load while a patch is still on its way.

@@ -188,7 +188,7 @@ TEST_F(SmallPark, AnAbsenceIsPaidOnce)
         EXPECT_EQ(offline.IsShowAdButton(), isAdvert) << minutes;
         EXPECT_FLOAT_EQ(offline.GetMoneyValue(), paidMinutes * income) << minutes;
     }
-    offline.PayShortAbsence();
+    EXPECT_TRUE(offline.WelcomeBack());
     EXPECT_EQ(Coins(), 0) << "a long one waits for its window";
     offline.OfflineAddMoney(true);
     offline.OfflineAddMoney(true);
@@ -196,8 +196,8 @@ TEST_F(SmallPark, AnAbsenceIsPaidOnce)
 
     double before = Coins();
     offline.UpdateData(9 * 60);
-    offline.PayShortAbsence();
-    offline.PayShortAbsence();
+    EXPECT_FALSE(offline.WelcomeBack());
+    EXPECT_FALSE(offline.WelcomeBack());
     EXPECT_NEAR(Coins() - before, 7 * income, 1);
 }
 

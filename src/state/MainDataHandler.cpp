@@ -32,13 +32,10 @@ const float LongestWait = 60;                           // guests pay all the ti
 void MainDataHandler::WatchClock()
 {
     OfflineProfitDataHandler& profit = *OfflineProfitDataHandler::instance;
-    int64_t away = Calendar::instance->GetAway();
-    if (away > (profit.IsOwed() ? profit.GetOfflineTimeSec() : 0)) {
+    if (int64_t away = Calendar::instance->GetAway(); away > profit.GetOwedSec()) {
         profit.UpdateData(away);
-        if (profit.IsOwed())
+        if (profit.WelcomeBack())
             Outside::welcomeBack();
-        else
-            profit.PayShortAbsence();
     }
     if (!EveryDayStorageDataHandler::instance->Renew())
         return;

@@ -79,12 +79,13 @@ void OfflineProfitDataHandler::OfflineAddMoney(bool isMultiples)
     MainDataHandler::SaveLocalData();
 }
 
-void OfflineProfitDataHandler::PayShortAbsence()
+bool OfflineProfitDataHandler::WelcomeBack()
 {
     if (isPaid || IsShowWindow() || GetMoneyValue() < 1)
-        return;
+        return IsOwed();
     OfflineAddMoney(false);
     Outside::tellNews(LocalizationMgr::GetText("showToast_ShortAbsence", {BigNumber(GetMoneyValue()).GetShowString()}));
+    return false;
 }
 
 int OfflineProfitDataHandler::GetInitGuestNumber() const

@@ -21,8 +21,11 @@ public:
 
     float GetMoneyValue();                              // the same until it was paid
     void OfflineAddMoney(bool isMultiples);             // once
+    int64_t GetOwedSec() const { return isPaid ? 0 : offlineTimeSec; }
     bool IsOwed() const { return IsShowWindow() && !isPaid; }
-    void PayShortAbsence();                             // too short for a window
+
+    // Pays a short absence at once. True when it was a long one, which is for the window to tell and to pay.
+    bool WelcomeBack();
 
     int GetInitGuestNumber() const;
 
