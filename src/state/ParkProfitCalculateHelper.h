@@ -6,7 +6,7 @@
 namespace ParkProfitCalculateHelper
 {
     // What the park's prices and arrivals promise, in coins a minute: the yardstick of nearly every reward, which players
-    // see. Praise, adverts and privileges are not in it.
+    // see. Praise, adverts, privileges and the playground come on top of it.
     BigNumber GetEveryMinuteProfit();
 
     // What comes into the purse, reckoned from the way visits are drawn, with praise, adverts and VIP of the moment.
