@@ -6,7 +6,7 @@
 #include "core/EventMgr.h"
 #include "core/ZoneConfigMgr.h"
 #include "state/Gate.h"
-#include "state/RecoverDataHelper.h"
+#include "state/RecoverDataHandler.h"
 
 namespace {
 

@@ -19,7 +19,7 @@
 #include "state/HotSell.h"
 #include "state/Outside.h"
 #include "state/Purchase.h"
-#include "state/RecoverDataHelper.h"
+#include "state/RecoverDataHandler.h"
 #include "ui/DynamicBubbleVessel.h"
 #include "ui/GameUI.h"
 #include "ui/MainPageOccupyMgr.h"

@@ -1,13 +1,9 @@
 #include "state/RecoverDataHelper.h"
 
-#include "core/BuildingConfigMgr.h"
-#include "core/DeviceConfigMgr.h"
 #include "core/HttpMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/UrlConfig.h"
-#include "core/ZoneConfigMgr.h"
 #include "state/AccountDataHandler.h"
-#include "state/BuildingDataHandler.h"
 #include "state/EveryDayStorageDataHandler.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/ItemDataHandler.h"
@@ -89,36 +85,4 @@ void RecoverDataHelper::RecoverDataFromRemote(Owner& owner, std::function<void(b
         Outside::quit();
     };
     HttpMgr::instance->Post<HttpRecoverDataResponseData>(owner, UrlConfig::GET_STORAGE, fields, succeed, fail);
-}
-
-void RecoverDataHandler::TryRecoverData(BigNumber coin, int exp)
-{
-    ItemDataHandler& items = *ItemDataHandler::instance;
-    for (const BigNumItemData& item : {BigNumItemData{ItemId::Coin, coin}, BigNumItemData{ItemId::Exp, exp}}) {
-        items.SpendItem({item.itemId, items.GetItemNum(item.itemId)});
-        items.GainItem(item);
-    }
-    auto isExpected = [exp](const auto* row) { return row && row->expectExp <= exp; };
-    GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
-    for (ZoneStorageModel& zone : park.zones)
-        zone.isUnlock = isExpected(ZoneConfigMgr::instance->GetZoneConfigById(zone.zoneId));
-    for (BuildingStorageModel& building : park.buildings) {
-        building.isUnlocked = isExpected(BuildingConfigMgr::instance->GetBuildingConfig(building.id));
-        for (PairIdLevel& pair : building.propertyLevelList) {
-            const BuildingConfigMgr& levels = *BuildingConfigMgr::instance;
-            auto property = PropertyIdEnum(pair.id);
-            int top = levels.GetPropertyMaxLevel(property);
-            pair.level = 1;
-            while (pair.level < top && isExpected(levels.GetBuildingUpgradeConfig(property, pair.level + 1)))
-                pair.level++;
-        }
-        BuildingDataHandler::CountStars(building);
-    }
-    for (DeviceStorageModel& device : park.devices) {
-        int level = int(std::ranges::count_if(DeviceConfigMgr::instance->GetDeviceGroupByDeviceId(device.id), isExpected));
-        device.isUnlock = level > 0;
-        device.level = std::max(level, 1);
-    }
-    MainDataHandler::SaveLocalData();
-    Outside::quit();
 }

@@ -3,7 +3,6 @@
 #include <functional>
 #include <string>
 
-class BigNumber;
 class Owner;
 
 // Brings the saves back from the cloud. Only a whole set that can be read replaces those on the disk. The game quits
@@ -11,10 +10,4 @@ class Owner;
 namespace RecoverDataHelper
 {
     void RecoverDataFromRemote(Owner& owner, std::function<void(bool succeeded, const std::string& message)> complete);
-}
-
-// Builds the park that somebody with so much experience is expected to have, and quits the game.
-namespace RecoverDataHandler
-{
-    void TryRecoverData(BigNumber coin, int exp);
 }

@@ -1,0 +1,44 @@
+#include "state/RecoverDataHandler.h"
+
+#include "core/BuildingConfigMgr.h"
+#include "core/DeviceConfigMgr.h"
+#include "core/ZoneConfigMgr.h"
+#include "state/BuildingDataHandler.h"
+#include "state/GamePlayDataHandler.h"
+#include "state/ItemDataHandler.h"
+#include "state/MainDataHandler.h"
+#include "state/Outside.h"
+
+#include <algorithm>
+
+void RecoverDataHandler::TryRecoverData(BigNumber coin, int exp)
+{
+    ItemDataHandler& items = *ItemDataHandler::instance;
+    for (const BigNumItemData& item : {BigNumItemData{ItemId::Coin, coin}, BigNumItemData{ItemId::Exp, exp}}) {
+        items.SpendItem({item.itemId, items.GetItemNum(item.itemId)});
+        items.GainItem(item);
+    }
+    auto isExpected = [exp](const auto* row) { return row && row->expectExp <= exp; };
+    GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
+    for (ZoneStorageModel& zone : park.zones)
+        zone.isUnlock = isExpected(ZoneConfigMgr::instance->GetZoneConfigById(zone.zoneId));
+    for (BuildingStorageModel& building : park.buildings) {
+        building.isUnlocked = isExpected(BuildingConfigMgr::instance->GetBuildingConfig(building.id));
+        for (PairIdLevel& pair : building.propertyLevelList) {
+            const BuildingConfigMgr& levels = *BuildingConfigMgr::instance;
+            auto property = PropertyIdEnum(pair.id);
+            int top = levels.GetPropertyMaxLevel(property);
+            pair.level = 1;
+            while (pair.level < top && isExpected(levels.GetBuildingUpgradeConfig(property, pair.level + 1)))
+                pair.level++;
+        }
+        BuildingDataHandler::CountStars(building);
+    }
+    for (DeviceStorageModel& device : park.devices) {
+        int level = int(std::ranges::count_if(DeviceConfigMgr::instance->GetDeviceGroupByDeviceId(device.id), isExpected));
+        device.isUnlock = level > 0;
+        device.level = std::max(level, 1);
+    }
+    MainDataHandler::SaveLocalData();
+    Outside::quit();
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+class BigNumber;
+
+// Builds the park that somebody with so much experience is expected to have, and quits the game.
+namespace RecoverDataHandler
+{
+    void TryRecoverData(BigNumber coin, int exp);
+}
