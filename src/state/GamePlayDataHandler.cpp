@@ -86,11 +86,6 @@ bool GamePlayDataHandler::CheckIsParkObjUnlock(parkObjIdEnum id) const
     return DeviceDataHandler::instance->IsDeviceUnlock(id);
 }
 
-float GamePlayDataHandler::GetGenGuestDuration() const
-{
-    return GamePropertyMgr::instance->TryGetPropertyValue(parkObjIdEnum::Mascot, PublicGenGuestSpeed, 10.f);
-}
-
 BigNumber GamePlayDataHandler::GetPrice(parkObjIdEnum object) const
 {
     if (IsDevice(object)) {

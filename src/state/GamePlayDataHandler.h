@@ -19,7 +19,6 @@ public:
 
     bool CheckIsParkObjUnlock(parkObjIdEnum id) const;
     BigNumber GetEveryMinuteProfit() const { return ParkProfitCalculateHelper::GetEveryMinuteProfit(); }
-    float GetGenGuestDuration() const;                  // guests a minute
 
     BigNumber GetPrice(parkObjIdEnum object) const;     // of one use, for a guest like any other
 

@@ -27,8 +27,8 @@ public:
     void DeliverVipPrivilege();                         // with its gifts, which come once
     void DeliverResortManager();
 
-    // What they multiply the payments of guests by; 1 without them.
-    float GetVipTimes(ShopVipItemIdEnum privilege) const;               // what it multiplies by: 1 without VIP
+    // What they multiply by; 1 without them.
+    float GetVipTimes(ShopVipItemIdEnum privilege) const;
     float GetVipProfitTimes() const { return GetVipTimes(ShopVipItemIdEnum::PrivilegeDoubleCoinValue); }
     float GetManagerProfitTimes() const;
 
