@@ -176,7 +176,7 @@ TEST_F(HuntRules, FreeHuntsComeBack)
         EXPECT_EQ(hunts.GetFreeStarts().remaining, step.left);
     }
     EXPECT_FALSE(hunts.TryUseFreeStartOneTime());
-    EXPECT_LT(hunts.GetFreeStarts().secToRecover, 0);
+    EXPECT_EQ(hunts.GetFreeStarts().secToRecover, 0);
     wait(600);
     state->main.SaveNow();
     Start();

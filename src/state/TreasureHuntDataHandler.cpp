@@ -29,6 +29,11 @@ namespace {
 constexpr int CoinSecond = 52312;
 constexpr int RecoverSeconds = GameConfig::treasureHuntFreeStartRecoverMinute * 60;
 
+int GetRestRecoverTimesToday()
+{
+    return GameConfig::treasureHuntFreeStartRecoverTimesEveryDay - treasureHuntFreeStartRecoverTimesToday.Get();
+}
+
 bool HasSculptureGarden() { return ZoneDataHandler::instance->IsZoneUnlock(parkObjIdEnum::SnowSculptureZone); }
 
 }
@@ -49,11 +54,6 @@ DataHandlerCallResult TreasureHuntDataHandler::TryUnlockTreasureHunt()
 
 // ---- starts
 
-int TreasureHuntDataHandler::GetRestRecoverTimesToday() const
-{
-    return GameConfig::treasureHuntFreeStartRecoverTimesEveryDay - treasureHuntFreeStartRecoverTimesToday.Get();
-}
-
 void TreasureHuntDataHandler::CheckAndRecoverFreeStartTimes()
 {
     int& free = storage->treasureHuntFreeStartRemainTimes;
@@ -73,7 +73,7 @@ TreasureHuntDataHandler::FreeStarts TreasureHuntDataHandler::GetFreeStarts()
 {
     CheckAndRecoverFreeStartTimes();
     int free = storage->treasureHuntFreeStartRemainTimes;
-    if (free >= GameConfig::treasureHuntFreeStartTimesUpperLimit)
+    if (free >= GameConfig::treasureHuntFreeStartTimesUpperLimit || GetRestRecoverTimesToday() <= 0)
         return {free, 0};
     return {free, storage->treasureHuntFreeStartTimestamp + RecoverSeconds - Calendar::instance->Now()};
 }

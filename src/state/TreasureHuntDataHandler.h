@@ -24,10 +24,9 @@ public:
     DataHandlerCallResult TryUnlockTreasureHunt();
 
     // Each brings those back that are due.
-    struct FreeStarts { int remaining; int64_t secToRecover; };         // negative when none comes back
+    struct FreeStarts { int remaining; int64_t secToRecover; };         // 0 when none comes back today
     FreeStarts GetFreeStarts();
     void CheckAndRecoverFreeStartTimes();
-    int GetRestRecoverTimesToday() const;
 
     // They pay for a run and count it.
     DataHandlerCallResult TryUseFreeStartOneTime();

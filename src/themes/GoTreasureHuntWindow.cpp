@@ -168,9 +168,8 @@ class GoTreasureHuntWindow final : public WindowBase
         int before = shownFree;
         TreasureHuntDataHandler::FreeStarts free = hunts.GetFreeStarts();
         shownFree = free.remaining;
-        bool recovers = free.secToRecover > 0 && hunts.GetRestRecoverTimesToday() > 0;
-        recovery->GetNode().GetParent()->SetOn(recovers);
-        if (recovers)
+        recovery->GetNode().GetParent()->SetOn(free.secToRecover > 0);
+        if (free.secToRecover > 0)
             recovery->Set(GetText("UI_TreasureHunt_Go_Recover", {DateUtil::SecToFormatMinStr(int(free.secToRecover))}));
         if (before >= 0 && before != shownFree)
             ShowStart();
