@@ -47,6 +47,7 @@ protected:
                     state->theme.AddThemeTaskCurNum(Christmas, task.task);
                     if (Get(task.task).state == ThemeTaskStateEnum::Reward && state->theme.TryRewardThemeTask(Christmas, task.task))
                         candy += ThemeDataHandler::GetCandyOfTask(isChallenge);
+                    state->theme.TryUpdateThemeLevel(Christmas);
                 }
         return candy;
     }
@@ -72,6 +73,7 @@ TEST_F(ThemeRules, TasksStartAgainOrGoOn)
     };
     play(mishap, Daily);
     play(advert, Challenge);
+    EXPECT_TRUE(state->theme.TryUpdateThemeLevel(Christmas));
     EXPECT_EQ(state->theme.GetCurThemeCandyNum(Christmas), 2 * 1 + 2 * 2);
 
     for (int i = 0; i < 4; i++)
@@ -201,7 +203,7 @@ TEST_F(Seasons, ArePlayedToTheirEnds)
                         Button* collect = FindButton(season.page, "Common_Collect");
                         ASSERT_TRUE(collect);
                         Tap(*collect);
-                        if (data.GetCurThemeStage(season.theme) == stage && data.GetCurThemeLevel(season.theme) == level)
+                        if (!data.IsLevelDue(season.theme))
                             continue;
                         Run(11);
                         shows++;
@@ -244,7 +246,7 @@ TEST_F(Seasons, NeverGoBackOnTheirDial)
         Tap(*FindButton(page, "Common_Collect"));
         Run(.3);
     }
-    EXPECT_EQ(data.GetCurThemeStage(Christmas), 2);
+    EXPECT_TRUE(data.IsLevelDue(Christmas));
     for (; sign; Run(.02)) {
         EXPECT_GE(sign->position.x, last);
         last = sign->position.x;
@@ -301,6 +303,24 @@ TEST_F(Seasons, WaitForWhoWasAway)
     }
     comeBack(0);
     EXPECT_FALSE(getGift());
+}
+
+// Between the reward and its show
+TEST_F(Seasons, ShowWhatTheyBringAlsoAfterARestart)
+{
+    constexpr auto Christmas = ThemeTypeEnum::Christmas;
+    Reach(Christmas, 1, 1, ThemeConfigMgr::instance->GetThemeStageConfigByStageAndLevel(Christmas, 1, 2)->needCandy - 1);
+    TapThemes();
+    std::string before = ListPark();
+    Tap(*FindButton(GetSeason(Christmas).page, "Common_Collect"));
+    Leave();
+    Launch();
+    while (!ThemeMgr::instance)
+        Run(.02);
+    EXPECT_EQ(ListPark(), before);
+    Run(10);
+    EXPECT_EQ(ThemeDataHandler::instance->GetCurThemeLevel(Christmas), 2);
+    EXPECT_NE(ListPark(), before);
 }
 
 TEST_F(Seasons, AreChosenAltogetherOrNotAtAll)

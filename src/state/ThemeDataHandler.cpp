@@ -132,26 +132,33 @@ float ThemeDataHandler::GetSchedule(ThemeTypeEnum theme) const
     if (level >= last)
         return 1;
     int from = rows[size_t(level)]->needCandy, to = rows[size_t(level) + 1]->needCandy;
-    return (float(level) + float(GetCurThemeCandyNum(theme) - from) / float(std::max(to - from, 1))) / float(last);
+    float part = float(GetCurThemeCandyNum(theme) - from) / float(std::max(to - from, 1));
+    return (float(level) + std::min(part, 1.f)) / float(last);
+}
+
+bool ThemeDataHandler::IsLevelDue(ThemeTypeEnum theme) const
+{
+    const ThemeStageConfig* next = ThemeConfigMgr::instance->GetThemeStageConfigByStageAndLevel(
+        theme, GetCurThemeStage(theme), GetCurThemeLevel(theme) + 1);
+    return next && GetCurThemeCandyNum(theme) >= next->needCandy;
 }
 
 // One level at a time. The last level of a stage is the first of the next one, which takes what candy is left.
 bool ThemeDataHandler::TryUpdateThemeLevel(ThemeTypeEnum theme)
 {
-    int &stage = storage->curThemeStage[size_t(theme)], &level = storage->curThemeLevel[size_t(theme)],
-        &candy = storage->curThemeCandyNum[size_t(theme)];
-    auto rows = ThemeConfigMgr::instance->GetThemeStageConfigsByStage(theme, stage);
-    int last = int(rows.size()) - 1;
-    if (level >= last || candy < rows[size_t(level) + 1]->needCandy)
+    if (!IsLevelDue(theme))
         return false;
+    int &stage = storage->curThemeStage[size_t(theme)], &level = storage->curThemeLevel[size_t(theme)];
+    auto rows = ThemeConfigMgr::instance->GetThemeStageConfigsByStage(theme, stage);
     level++;
-    if (level == last && stage < GameConfig::themeMaxStage) {
+    if (level == int(rows.size()) - 1 && stage < GameConfig::themeMaxStage) {
         stage++;
         level = 0;
-        candy -= rows.back()->needCandy;
+        storage->curThemeCandyNum[size_t(theme)] -= rows.back()->needCandy;
     }
     if (IsThemeAllMax(theme))
         storage->themeOfWrappedGift = theme;
+    ShowRedPoint(theme);
     HeldEvents::Tell(EventMgr::themeLevelUp, theme);
     MainDataHandler::SaveLocalData();
     return true;
@@ -311,7 +318,6 @@ DataHandlerCallResult ThemeDataHandler::TryRewardThemeTask(ThemeTypeEnum theme, 
     std::string name = wanted.isChallenge ? "ChallengeTask_" + NameOf(theme) + "_" + NameOf(Challenge(wanted.type))
                                           : "EverydayTask_" + NameOf(theme) + "_" + NameOf(Daily(wanted.type));
     AnalysisMgr::LogEvent("GamePlay_Theme" + name);
-    TryUpdateThemeLevel(theme);
     if (!HaveCanRewardTask(theme))
         ShowRedPoint(theme);
     MainDataHandler::SaveLocalData();

@@ -55,7 +55,8 @@ public:
     bool IsThemeAllMax(ThemeTypeEnum theme) const;
     bool IsThemeArriveLevel(ThemeTypeEnum theme, int stage, int level) const;
     float GetSchedule(ThemeTypeEnum theme) const;       // way through the present stage, 0 to 1
-    bool TryUpdateThemeLevel(ThemeTypeEnum theme);      // by one, if the candy is there
+    bool IsLevelDue(ThemeTypeEnum theme) const;         // the candy for the next one is there
+    bool TryUpdateThemeLevel(ThemeTypeEnum theme);      // by one, if it is due: left to whoever shows it in the park
 
     // The last gift of a season that is complete waits until it has been unwrapped.
     bool HasWrappedGift(ThemeTypeEnum theme) const;

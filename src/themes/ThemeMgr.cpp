@@ -88,7 +88,6 @@ void ThemeMgr::TellNews()
     });
 }
 
-// Level by level, and the gift that was left wrapped.
 void ThemeMgr::CatchUp()
 {
     ThemeTypeEnum theme = Data().GetCurThemeType();
@@ -124,7 +123,8 @@ void ThemeMgr::WatchTasks()
     EventMgr::treasureHuntFinalWin.Add(*this, [count] { count(Challenge::TreasureHuntWin); });
 }
 
-// The end of a stage is the beginning of the next one, which may bring somebody.
+// What came with it, then what follows a whole stage, or the last one. The end of a stage is the beginning of the next one,
+// which may bring somebody.
 Routine ThemeMgr::ShowLevel(ThemeTypeEnum theme, int oldStage, int oldLevel)
 {
     PageHold hold(GetNode());

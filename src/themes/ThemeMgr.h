@@ -17,15 +17,16 @@ public:
 
     void Woken() override;
 
-    // After a level was reached: shows what came with it, then what follows a whole stage, or the last one.
-    Routine ShowLevel(ThemeTypeEnum theme, int oldStage, int oldLevel);
+    // Raises the season as far as its candy goes, and shows what each level brings; last comes the gift. Whoever is
+    // interrupted sees the rest at the next start.
+    void CatchUp();
 
     Routine SwitchStyle(ThemeTypeEnum theme);           // behind a curtain
 
     void TellNews();                                    // of what came while nobody was looking: once the page is free
 
 private:
-    void CatchUp();
+    Routine ShowLevel(ThemeTypeEnum theme, int oldStage, int oldLevel);
     Routine Unwrap(ThemeTypeEnum theme);
     void WatchTasks();
     Routine ShowChange(ThemeTypeEnum theme, int stage, int level);

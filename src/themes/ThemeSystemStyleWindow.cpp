@@ -109,12 +109,12 @@ private:
         Button& themes = PutRound(column, "theme", {38, 20}, {.scale = .8f});
         themes.GetNode().ignoresLayout = true;
         themes.click.Add(*this, [this] {
-            if (shownStage == 0)                        // else it closes by itself
+            if (!isLevelDue)                            // else it closes by itself
                 WindowMgr::instance->ShowAsync("ThemeSystemWindow");
         });
         schedule = &place.Add<ThemeSystemStyleSchedule>(theme);
         PutHelp(place, {place.size.x - 36, 36}).click.Add(*this, [this] {
-            if (shownStage == 0)
+            if (!isLevelDue)
                 ShowRules(FromName<RuleType>(NameOf(theme)).value_or(RuleType::ThemeSystem));
         });
         Node& list = AddList(column).content;
@@ -192,23 +192,15 @@ private:
     // The candy flies to the bow, which goes on. A new level is shown in the park, also to who doesn't wait for the bow.
     Routine Take(ThemeTask task, Button& button)
     {
-        if (shownStage > 0)
-            co_return;
-        int stage = data.GetCurThemeStage(theme), level = data.GetCurThemeLevel(theme);
         Vec2 start = button.GetNode().GetWorldPosition();
-        if (!data.TryRewardThemeTask(theme, task))
+        if (isLevelDue || !data.TryRewardThemeTask(theme, task))
             co_return;
-        bool isStageUp = data.GetCurThemeStage(theme) > stage,
-             isLevelUp = isStageUp || data.GetCurThemeLevel(theme) > level;
-        if (isLevelUp) {
-            shownStage = stage;
-            shownLevel = level;
-        }
-        float target = isStageUp ? 1 : data.GetSchedule(theme);         // before the next reward begins another stage
+        bool isLast = isLevelDue = data.IsLevelDue(theme);
+        float target = data.GetSchedule(theme);         // another reward may follow while the candy flies
         Refresh();
         co_await EffectMgr::instance->PlayFlyPropToProEffect(theme, start, schedule->GetSignPlace());
         co_await schedule->MoveTo(target);
-        if (!isLevelUp)
+        if (!isLast)
             co_return;
         co_await EffectMgr::instance->Admire(1);
         CloseWindow();
@@ -216,8 +208,8 @@ private:
 
     void RemoveEvent() override
     {
-        if (shownStage > 0)
-            ThemeMgr::instance->ShowLevel(theme, shownStage, shownLevel);
+        if (isLevelDue)
+            ThemeMgr::instance->CatchUp();
         else if (wanted)
             GoToThemeTask(*wanted);
     }
@@ -231,7 +223,7 @@ private:
     Node* headings[2] = {};
     std::vector<TaskRow> rows;
     std::optional<ThemeTask> wanted;
-    int shownStage = 0, shownLevel = 0;
+    bool isLevelDue = false;
 };
 
 const bool AreKnown = [] {
