@@ -403,7 +403,8 @@ TEST_F(Saves, KeepPlainAndStrangeFilesReadable)
 {
     fs::create_directories(current);
     std::ofstream(current / "item_data.json")
-        << R"({"curUUid": 4, "ownItems": [{"itemId": 50000, "num": {"value": 500}, "uuid": 1}], "colour": "red"})";
+        << R"({"curUUid": 4, "colour": "red", "ownItems": [{"itemId": 50000, "num": {"value": 300}, "uuid": 1},
+                                                           {"itemId": 50000, "num": {"value": 200}, "uuid": 2}]})";
     Start();
     EXPECT_EQ(state->item.GetOwnCoin(), 500);
     state->gamePlay.file.record.storeCoinStorages = {{34080, INFINITY}, {34081, NAN}};

@@ -11,6 +11,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace {
 
@@ -37,9 +38,8 @@ void ItemDataHandler::Init()
     if (store.ownItems.empty())
         return;
     Log("ItemDataHandler -> 检测到旧用户数据，开始转成加密的数据");
-    for (const UserBigNumItemData& old : store.ownItems)
-        store.encryptItems.push_back({{{old.itemId, old.num}, ++store.curUUid}});
-    store.ownItems.clear();
+    for (const UserBigNumItemData& old : std::exchange(store.ownItems, {}))
+        Own(old.itemId).num += old.num;
 }
 
 UserEncryptBigNumItemData& ItemDataHandler::Own(int itemId)
