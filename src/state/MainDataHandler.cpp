@@ -62,16 +62,9 @@ SaveFolder::Progress MainDataHandler::ReadAll(const SaveFolder::Texts& texts)
     });
     if (!isWhole)
         return std::nullopt;
-    const ItemStorageModel& items = ItemDataHandler::instance->file.record;
-    auto count = [&](int itemId) {
-        double sum = 0;
-        for (auto& item : items.ownItems)
-            sum += item.itemId == itemId ? item.num.GetDoubleValue() : 0;
-        for (auto& item : items.encryptItems)
-            sum += item.itemId == itemId ? item.num.GetDoubleValue() : 0;
-        return sum;
-    };
-    double exp = count(ItemId::Exp), coins = std::max(count(ItemId::Coin), 0.);
+    ItemDataHandler& items = *ItemDataHandler::instance;
+    items.Init();                                       // an old file keeps them elsewhere
+    double exp = items.GetExpNum().GetDoubleValue(), coins = std::max(items.GetOwnCoin().GetDoubleValue(), 0.);
     return exp > 0 ? exp : coins / (coins + 1);         // coins are spent again, so they only tell beginners apart
 }
 
