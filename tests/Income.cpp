@@ -264,4 +264,20 @@ TEST_F(Income, LevelsOfALaterVersionCountAsTheHighest)
     EXPECT_GT(state->snowSculpture.GetProfitOnPedestal(SnowSculptureBase1), 0);
 }
 
+// They would order something, or stand on a pedestal, and nobody could draw them.
+TEST_F(Income, KindsOfALaterVersionWaitForIt)
+{
+    const int Guest = 69999, Sculpture = 53999;
+    Start();
+    GamePlayStorageModel& park = state->gamePlay.file.record;
+    park.guestStorage.push_back({Guest, true, 1, 0});
+    park.snowSculptures.push_back({Sculpture, true});
+    state->main.SaveNow();
+    Start();
+    EXPECT_EQ(std::ranges::count(state->guest.GetUnlockedGuestList(), Guest), 0);
+    EXPECT_TRUE(state->snowSculpture.GetShowOutSnowSculptureIdList().empty());
+    EXPECT_EQ(state->snowSculpture.GetSnowSculptureCurNum(), 0);
+    EXPECT_TRUE(state->guest.IsUnlock(Guest)) << "the save keeps them";
+}
+
 }

@@ -24,9 +24,10 @@ const GuestLevelConfig* LevelRow(int guestId, int level)
     return GuestConfigMgr::instance->GetGuestLevelConfigByIdAndLevel(guestId, level);
 }
 
+// No pupil, and none that only a later version knows
 bool IsNormal(int guestId)
 {
-    const GuestConfig* config = GuestConfigMgr::instance->GetGuestConfigById(guestId);
+    const GuestConfig* config = First(GuestConfigMgr::instance->GetGuestConfigs(), &GuestConfig::id, guestId);
     return config && config->guestClass == GuestClassEnum::Normal;
 }
 
@@ -68,7 +69,7 @@ std::vector<int> GuestDataHandler::GetUnlockedGuestList() const
 {
     std::vector<int> ids;
     for (const GuestStorageModel& guest : storage->guestStorage)
-        if (guest.isUnlock && !IsPupil(guest.id))
+        if (guest.isUnlock && IsNormal(guest.id))
             ids.push_back(guest.id);
     return ids;
 }

@@ -17,6 +17,12 @@ namespace {
 
 const size_t Pedestals = 5;
 
+// Those that only a later version knows wait for it.
+bool IsOwned(const SnowSculptureStorageModel& sculpture)
+{
+    return sculpture.isUnlocked && SnowSculptureConfigMgr::instance->GetSnowSculptureConfigById(sculpture.id);
+}
+
 float Profit(const SnowSculptureStorageModel& sculpture)
 {
     auto row = SnowSculptureConfigMgr::instance->GetSnowSculptureLevelConfigByIdAndLevel(sculpture.id, sculpture.level);
@@ -58,7 +64,7 @@ int SnowSculptureDataHandler::GetSnowSculptureTotalNum() const
 
 int SnowSculptureDataHandler::GetSnowSculptureCurNum() const
 {
-    return int(std::ranges::count(storage->snowSculptures, true, &SnowSculptureStorageModel::isUnlocked));
+    return int(std::ranges::count_if(storage->snowSculptures, IsOwned));
 }
 
 bool SnowSculptureDataHandler::IsSnowSculptureMaxLevel(int id) const
@@ -130,7 +136,7 @@ std::vector<int> SnowSculptureDataHandler::GetShowOutSnowSculptureIdList() const
 {
     std::vector<SnowSculptureStorageModel> shown;
     for (const SnowSculptureStorageModel& sculpture : storage->snowSculptures)
-        if (sculpture.isUnlocked)
+        if (IsOwned(sculpture))
             shown.push_back(sculpture);
     std::ranges::stable_sort(shown, std::greater(), Profit);
     shown.resize(std::min(shown.size(), Pedestals));
