@@ -265,11 +265,6 @@ TEST_F(Park, BubblesBringWhatTheyShow)
         Pass(1);
     EXPECT_TRUE(GuestBubbleMgr::GetActiveBubbleGuest());
     EXPECT_FALSE(GuestBubbleMgr::GetActiveBubble(GuestBubbleEnum::AirPlane));   // nothing for the event's tasks
-    for (float alpha : {0.f, 1.f}) {                    // all of them ride in closed cars
-        for (Guest* guest : carriers)
-            guest->GetNode().alpha = alpha;
-        EXPECT_EQ(GuestBubbleMgr::GetActiveBubbleGuest() != nullptr, alpha > 0);
-    }
     for (size_t i = 0; i < carriers.size(); i++) {
         SCOPED_TRACE(NameOf(Cases[i].kind));
         BigNumber coins = ItemDataHandler::instance->GetOwnCoin();
@@ -279,6 +274,27 @@ TEST_F(Park, BubblesBringWhatTheyShow)
         bubble->click.Raise();
         EXPECT_EQ(praise.GetPraiseValue(), before + Cases[i].praise);
         EXPECT_EQ(ItemDataHandler::instance->GetOwnCoin() - coins, Cases[i].coins);
+    }
+}
+
+// Its bubble would take the taps for what stands behind the car.
+TEST_F(Park, WhoRidesInAClosedCarCannotBeTapped)
+{
+    GamePlayDataHandler::instance->UnlockAllParkObj();
+    Leave();
+    Launch();
+    GuestGenMgr::instance->SetCanAutoGenGuest(false);
+    Guest& guest = GuestGenMgr::instance->GenOneGuest(
+        {.guestBubble = GuestBubbleEnum::Coin, .guestEventList = {SkiHigh, DressingLeave, LeavePark, FinalLeaveAndComplete}},
+        SkiHighZoneMgr::instance->queueEnterPoint);
+    Pass(1);
+    GuestBubbleMgr::StartGuestBubble(*guest.GetNode().Get<Visit>());
+    EXPECT_TRUE(GuestBubbleMgr::GetActiveBubbleGuest());
+    for (bool isSeen : {false, true}) {
+        for (int i = 0; i < 100 && (guest.GetNode().alpha == 1) != isSeen; i++)
+            Pass(1);
+        EXPECT_EQ(guest.GetNode().takesTaps, isSeen);
+        EXPECT_EQ(GuestBubbleMgr::GetActiveBubbleGuest() != nullptr, isSeen);
     }
 }
 

@@ -147,7 +147,7 @@ TapArea* GuestBubbleMgr::GetActiveBubbleGuest()
 TapArea* GuestBubbleMgr::GetActiveBubble(GuestBubbleEnum kind)
 {
     for (const Guest* guest : GuestGenMgr::instance->GetAllGuestInScene()) {
-        bool isSeen = guest->GetNode().alpha > 0;       // not in a closed car
+        bool isSeen = guest->GetNode().takesTaps;       // not in a closed car
         if (const Node* sign = isSeen && GetBubble(guest) == kind ? guest->GetNode().Find("bubble") : nullptr;
             sign && sign->IsActive())
             return sign->Get<TapArea>();

@@ -102,12 +102,14 @@ Routine SkiHighSlope(Visit& visit)
         guest.Sit(*seat.seat, seat.position);
         if (zone.HidesRiders()) {
             FadeTo(guest.GetNode(), 0, .3f);
+            guest.GetNode().takesTaps = false;          // its bubble is hidden, too
             guest.ResumeSortOrderLayer();               // and gets out on the far side
         }
         co_await cableCar.ArriveAtTop(*seat.seat);
         guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiHighLineEnd);
         guest.SetParentToOrigin();
         FadeTo(guest.GetNode(), 1, .2f);
+        guest.GetNode().takesTaps = true;
     }
 
     SkiAniData run = GetRandomSkiHighAni();
