@@ -10,8 +10,10 @@
 #include "ui/WindowBase.h"
 
 #include <algorithm>
+#include <chrono>
 #include <cmath>
 #include <set>
+#include <thread>
 
 namespace {
 
@@ -298,6 +300,10 @@ void RandomPlayer::GetBackToThePark()
         double now = app.clock.Now();
         if (now > start + LongestWay || now > lastAnswer + LongestShow)
             return faults.push_back("the park is out of reach:" + ListHolders());
+        if (app.scene.GetRoot().FindBelow("loadingMask")) {      // services don't answer faster because the game is played fast
+            std::this_thread::sleep_for(std::chrono::milliseconds(50));
+            lastAnswer = now;
+        }
         std::optional<Vec2> place = FindWhatToTap();
         if (place)
             lastAnswer = now;
