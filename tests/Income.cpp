@@ -74,6 +74,25 @@ TEST_F(SmallPark, PropertiesOfTheWholeParkFollowWhatIsOpen)
     EXPECT_EQ(state->property.TryGetPropertyValue(None, Property::PublicLeasePrice, 1), 5);
 }
 
+TEST_F(Income, AnAreaRaisesTheTicketPriceByWhatItPromises)
+{
+    Table("zone_config", R"([
+        {"id": 10000, "unlockCondition": ["-1"], "ticketPriceIncrease": "10", "containDevices": [34001]},
+        {"id": 10001, "unlockCondition": ["1001,0"], "ticketPriceIncrease": "4"},
+        {"id": 10002, "unlockCondition": ["1001,0"], "ticketPriceIncrease": "20"}])");
+    Table("device_config",
+        R"([{"id": 1, "deviceId": 34001, "level": 1, "unlockCondition": ["-1"], "baseProperty": ["36001,27"]}])");
+    Start();
+    for (parkObjIdEnum id : {SkiLowZone, SkiHighZone}) {        // 12.7, 17.78 and 43.18 coins
+        const ZoneConfig& zone = *ZoneConfigMgr::instance->GetZoneConfigById(id);
+        BigNumber promised = state->property.GetTicketPriceIncrease(zone);
+        int before = state->property.GetTicketPrice();
+        EXPECT_TRUE(state->zone.TryUnlockZone(id));
+        EXPECT_EQ(promised, state->property.GetTicketPrice() - before);
+        EXPECT_EQ(state->property.GetTicketPriceIncrease(zone), promised);
+    }
+}
+
 TEST_F(Income, WhatADeviceBringsWithALaterLevelCountsAndIsTold)
 {
     Table("zone_config", R"([{"id": 10000, "unlockCondition": ["-1"], "ticketPriceIncrease": "10", "containDevices": [34001]}])");

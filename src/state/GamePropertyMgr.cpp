@@ -9,6 +9,7 @@
 #include "state/ZoneDataHandler.h"
 
 #include <algorithm>
+#include <cmath>
 
 using enum PropertyIdEnum;
 
@@ -55,13 +56,15 @@ double TicketFactor()
     return factor;
 }
 
-double TicketPrice()
+double OfOpenZones()
 {
     double price = 0;
     for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
         price += OfZone(zone);
-    return price * TicketFactor();
+    return price;
 }
+
+double TicketPrice() { return OfOpenZones() * TicketFactor(); }
 
 double Capacity()
 {
@@ -164,7 +167,9 @@ int GamePropertyMgr::GetTicketPrice() const
     return TryGetPropertyValue(parkObjIdEnum::None, PublicTicketPrice, 0);
 }
 
+// Between two prices as they are shown, in whole coins: a part of a coin that both have lost can make one more.
 BigNumber GamePropertyMgr::GetTicketPriceIncrease(const ZoneConfig& zone) const
 {
-    return zone.ticketPriceIncrease * TicketFactor();
+    double others = OfOpenZones() - OfZone(zone), factor = TicketFactor();
+    return std::floor((others + zone.ticketPriceIncrease) * factor) - std::floor(others * factor);
 }
