@@ -93,8 +93,7 @@ Routine Guide::Explain(std::string text, float height, float darkness, float pat
 {
     Veil(darkness);
     Say(text, height, about.Get());
-    if (darkness > 0)
-        Invite();
+    Invite();
     catcher.SetOn(true);
     catcher.MoveToFront();
     Wait<> tap = Raised(catcher.Get<Touchable>()->click), over = Seconds(patience > 0 ? patience : 1e9f);

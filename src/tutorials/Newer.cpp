@@ -106,9 +106,7 @@ Routine WatchRide(Guide& guide, Ref<Guest> rider)
     Wait<> down = Raised(rider->guestMomentEvent, [](GuestEmojiMoment moment) { return moment == GuestEmojiMoment::SkiLowFinish; });
     co_await CameraFocusMgr::instance->FocusByPos(rider->GetPosition(), FocusLevelEnum::DoNotChange);
     Followed followed(rider->GetNode());
-    Routine words = guide.Explain(Word(11), -230, Guide::Clear);
-    guide.Invite();
-    co_await words;
+    co_await guide.Explain(Word(11), -230, Guide::Clear);
     Wait<> tap = Raised(Input::instance->anyPress), over = Seconds(Longest);
     co_await First(std::move(down), std::move(tap), std::move(over));
     if (rider)
