@@ -8,11 +8,6 @@ double BuildingConfig::GetBasePropertyValue(PropertyIdEnum propertyId) const
     return value ? *value : 0;
 }
 
-bool BuildingUpgradeConfig::IsMaxLevel() const
-{
-    return level >= BuildingConfigMgr::instance->GetPropertyMaxLevel(type);
-}
-
 void BuildingConfigMgr::Init()
 {
     upgrades = ReadTable<BuildingUpgradeConfig>("building_upgrade_config");

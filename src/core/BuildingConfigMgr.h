@@ -55,7 +55,6 @@ struct BuildingUpgradeConfig
     int tipsGuestWordConfigId = 0;
     int expectExp = 0;
 
-    bool IsMaxLevel() const;
     const BigNumItemData* GetUnlockCoinItemData() const { return spend.empty() ? nullptr : &spend[0]; }
 
     void Members(auto& record)

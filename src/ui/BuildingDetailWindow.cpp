@@ -74,8 +74,7 @@ private:
         const BuildingUpgradeConfig* shown = next ? next : BuildingConfigMgr::instance->GetBuildingUpgradeConfig(property, level);
         if (!shown)
             return;
-        std::string levels = shown->IsMaxLevel()
-            ? "Lv.Max" : "Lv." + std::to_string(shown->level - 1) + " → " + std::to_string(shown->level);
+        std::string levels = next ? "Lv." + std::to_string(level) + " → " + std::to_string(next->level) : "Lv.Max";
         std::string gain = next ? "  " + Tinted("+" + shown->upgradeDescValue, Tone::Good) : "";
         Row row = AddRow(list->content, {.picture = IconOf(property), .title = GetText(shown->name),
                                          .text = GetText(shown->upgradeDesc) + gain, .capsule = {"", levels},
