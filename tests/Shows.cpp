@@ -5,6 +5,7 @@
 #include "effects/EffectMgr.h"
 #include "engine/Image.h"
 #include "engine/Scene.h"
+#include "engine/Text.h"
 #include "guests/GuestGenMgr.h"
 #include "kit/Beside.h"
 #include "ui/MainPageOccupyMgr.h"
@@ -115,6 +116,16 @@ TEST_F(Effects, EndByThemselvesAndLeaveNothing)
             EXPECT_EQ(ListParts(thing), thingBefore);
             thing.Destroy();
         }
+    }
+}
+
+TEST_F(Effects, SumsAndTheirMultiplesMakeWhatIsPaid)
+{
+    for (auto& [multiple, written] : {std::pair{1.f, "+120"}, {2.5f, "+48<color=#80f66c><size=36>×2.5</size></color>"}}) {
+        effects.PlayGetCoinTextEffect(middle, 120, multiple);
+        Run(.1);
+        EXPECT_EQ(effects.GetNode().GetBelow<Text>()->Get(), written);
+        Run(2);
     }
 }
 

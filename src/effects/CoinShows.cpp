@@ -30,12 +30,13 @@ const ParticleStyle Glints = {
 
 const TextStyle AmountStyle = {.size = 34, .colour = Colour::Hex(0xffe27a), .outline = Colour::Hex(0x8a5a1c)};
 
+// Both numbers together make what is paid.
 std::string WriteCoins(BigNumber coins, float multiple)
 {
-    std::string text = "+" + coins.GetShowString();
-    if (multiple > 1.5f)
-        text += "<color=#80f66c><size=36>×" + DecimalText(multiple) + "</size></color>";
-    return text;
+    if (multiple <= 1.5f)
+        return "+" + coins.GetShowString();
+    return "+" + (coins / multiple).GetShowString()
+        + "<color=#80f66c><size=36>×" + DecimalText(multiple) + "</size></color>";
 }
 
 }

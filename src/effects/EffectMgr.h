@@ -68,7 +68,7 @@ public:
     // ---- coins, experience and diamonds
 
     Routine PlayGetCoinEffect(Vec2 position);           // a guest pays: coins jump, if in view
-    Routine PlayGetCoinTextEffect(Vec2 position, BigNumber coins, float multiple = 1);      // "+120", if in view
+    Routine PlayGetCoinTextEffect(Vec2 position, BigNumber coins, float multiple = 1);      // "+120" or "+60×2", if in view
     Routine PlayGetCoinEffectForTutorial(Vec2 position, BigNumber coins);   // both, twice, over the mask
     Routine PlayAirplaneGetCoinEffect(Vec2 position);
 

@@ -3,6 +3,7 @@
 #include "core/ParkObjects.h"
 #include "effects/EffectMgr.h"
 #include "state/GamePlayDataHandler.h"
+#include "state/ResidentAdDataHandler.h"
 #include "walkers/Guest.h"
 
 BigNumber PayAndShow(parkObjIdEnum object, const Guest& guest, Vec2 position)
@@ -13,8 +14,9 @@ BigNumber PayAndShow(parkObjIdEnum object, const Guest& guest, Vec2 position)
         effects.PlayGetCoinEffectForTutorial(position, coins);
     } else if (coins > 0) {                             // a full box takes none
         effects.PlayGetCoinEffect(position);
-        if (!ShouldStoreCoin(object) || object == parkObjIdEnum::BuildingSkiHigh)
-            effects.PlayGetCoinTextEffect(position, coins,
+        bool isLift = object == parkObjIdEnum::BuildingSkiHigh;     // whose box is multiplied when it is emptied
+        if (isLift || !ShouldStoreCoin(object))
+            effects.PlayGetCoinTextEffect(position, isLift ? coins * ResidentAdDataHandler::instance->GetProfitTimes() : coins,
                                           GamePlayDataHandler::instance->GetProfitAdditionForShow(guest.guestId));
     }
     interactCompleteEvent.Raise(object, coins);
