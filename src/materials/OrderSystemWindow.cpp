@@ -170,7 +170,7 @@ private:
             return;
         }
         Node& line = Put(note, {60, 102}, {116, 30});
-        AddCaption(line, {.text = order.rewardCoinValue.num.GetShowString(4), .icon = "coin",
+        AddCaption(line, {.text = order.rewardCoinValue.num.GetShowString(), .icon = "coin",
                           .style = Plain(20, Tone::Heading), .iconSize = 22, .gap = 3, .side = 9});
         if (IsReady(order))
             PutPicture(note, "ok", {104, 22}, 44);
