@@ -83,7 +83,8 @@ std::pair<int, int> MainTaskDataHandler::GetShownProgress() const
     const MainTaskConfig* task = GetCurConfig();
     if (task && task->type == DeviceUpgrade)
         return {GetState() == TaskStateEnum::CompleteButNotReceiveReward, 1};
-    return {int(GetCurProgress()), int(std::lrint(GetTotalProgress()))};
+    int all = int(std::lrint(GetTotalProgress()));
+    return {std::min(int(GetCurProgress()), all), all};
 }
 
 // For a park whose task is gone, or that had reached the end of the chain: what nobody can see counts as done.
