@@ -49,6 +49,7 @@ TEST_F(Progress, MainTasksLeadFromOneToTheNext)
     EXPECT_EQ(tasks->GetCurProgress(), 2);
     EventMgr::clickMascotToGenGuest.Raise();
     EventMgr::clickMascotToGenGuest.Raise();
+    EXPECT_EQ(tasks->GetShownProgress(), std::pair(3, 3));              // one tap too many
     restart();                                          // the reward waits
     EXPECT_EQ(tasks->GetCurProgress(), 3);
 
