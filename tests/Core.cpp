@@ -246,6 +246,20 @@ TEST_F(SmallTables, TextsFollowTheLanguage)
     EXPECT_EQ(LocalizationMgr::GetText("steps", {"3"}), "3步");
 }
 
+TEST_F(SmallTables, WhatIsReadOftenVaries)
+{
+    Write("language", R"({"hello": {"en": "a"}, "hello1": {"en": "b"}, "hello2": {"en": "c"}, "bye": {"en": "d"}})");
+    LocalizationMgr::instance->Init(folder + "/language.json");
+    LocalizationMgr::instance->SetLanguage(LanguageEnum::en);
+    std::set<std::string> heard;
+    for (std::string before, now; heard.size() < 3; before = now) {
+        now = GetAnyText("hello");
+        EXPECT_NE(now, before);
+        heard.insert(now);
+        EXPECT_EQ(GetAnyText("bye"), "d");
+    }
+}
+
 TEST(Times, AreToldInMinutesAndHours)
 {
     EXPECT_EQ(DateUtil::SecToFormatMinStr(65), "01:05");

@@ -5,6 +5,8 @@
 #include "engine/Random.h"
 #include "engine/Record.h"
 
+#include <map>
+
 namespace {
 
 const std::string& In(const LocalizationJsonDataModel& texts, LanguageEnum language)
@@ -66,6 +68,11 @@ std::string GetAnyText(const std::string& key)
     int end = 1;
     while (texts.contains(key + std::to_string(end)))
         end++;
-    int drawn = Random::Range(texts.contains(key) ? 0 : 1, end);
+    int first = texts.contains(key) ? 0 : 1, drawn = Random::Range(first, end);
+    static std::map<std::string, int> last;
+    int& before = last.try_emplace(key, -1).first->second;
+    if (drawn == before)
+        drawn = drawn + 1 < end ? drawn + 1 : first;
+    before = drawn;
     return GetText(drawn ? key + std::to_string(drawn) : key);
 }

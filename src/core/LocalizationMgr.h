@@ -54,5 +54,5 @@ inline std::string GetText(const std::string& key, const std::vector<std::string
 // "{0} of {1}" with its values.
 std::string FillPattern(std::string pattern, const std::vector<std::string>& values);
 
-// One of the texts key, key1, key2 and so on, by chance: for what is read often.
+// One of the texts key, key1, key2 and so on, by chance but never the same twice running: for what is read often.
 std::string GetAnyText(const std::string& key);
