@@ -134,9 +134,10 @@ private:
         int64_t longest = -1;
         for (int pit : data.GetMaterialPitIdInStateByZone(zone, Working))
             longest = std::max(longest, data.GetRestSec(pit));
-        hint->Set(longest < 0
-                ? GetText("UI_GatherMaterial_Hint")
-                : GetText("UI_GatherMaterial_TimeLeft") + " " + DateUtil::SecToFormatHourStr(int(longest)));
+        bool hasRoom = !data.GetMaterialPitIdInStateByZone(zone, MaterialPitStateEnum::Idle).empty();
+        hint->Set(longest >= 0 ? GetText("UI_GatherMaterial_TimeLeft") + " " + DateUtil::SecToFormatHourStr(int(longest))
+                  : hasRoom    ? GetText("UI_GatherMaterial_Hint")
+                               : "");
     }
 
     // ---- pits
