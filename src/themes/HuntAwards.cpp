@@ -31,7 +31,8 @@ void AddAwardTiles(Node& column, const std::vector<AwardViewData>& awards, float
     std::ranges::transform(awards, std::back_inserter(looks), TileOf);
     std::vector<Node*> tiles = AddTiles(column, looks, delay);
     for (size_t i = 0; i < awards.size(); i++) {
-        if (awards[i].awardType == AwardType::FunctionCard)
+        bool hasName = awards[i].awardType == AwardType::FunctionCard || awards[i].awardType == AwardType::SnowSculpture;
+        if (hasName)
             tiles[i]->GetBelow<Text>()->SetStyle(Plain(18, Tone::Heading, Align::Centre, 2));
         if (awards[i].awardType == AwardType::SnowSculpture && awards[i].num > 1)
             PutCount(*tiles[i], "×" + std::to_string(awards[i].num), {tiles[i]->size.x - 18, 14}, "green");
