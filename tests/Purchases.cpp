@@ -6,11 +6,14 @@
 #include "core/BuildingConfigMgr.h"
 #include "core/DeviceConfigMgr.h"
 #include "core/EventMgr.h"
+#include "core/GameConfig.h"
 #include "park/InputTargetCamera.h"
 #include "state/BuildingDataHandler.h"
+#include "state/DayCounter.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/DeviceDetailWindow.h"
 #include "ui/MainPageOccupyMgr.h"
+#include "ui/Offer.h"
 #include "ui/QuickUpdateCanvas.h"
 #include "ui/TopBar.h"
 #include "ui/UpgradeWindow.h"
@@ -111,7 +114,20 @@ TEST_F(PurchaseRules, PricesAddUpAndHugeGainsAreRefused)
     EXPECT_EQ(Coins(), 100000015);
 }
 
-class Purchases : public GameTest {};
+class Purchases : public GameTest
+{
+protected:
+    // Two minutes of income are missing.
+    void ShowAlmostPaid(const DeviceConfig& next)
+    {
+        ItemDataHandler::instance->SpendItem(BigNumItemData::GetCoin(Coins()));
+        Give(ItemId::Coin, next.GetUnlockCoin().GetDoubleValue()
+                               - 2 * GamePlayDataHandler::instance->GetEveryMinuteProfit().GetDoubleValue());
+        Give(ItemId::Coin, std::floor(Coins()) + .6 - Coins());
+        ShowDeviceDetail(next);
+        Run(.1);
+    }
+};
 
 TEST_F(Purchases, AnAreaIsBoughtByTaps)
 {
@@ -208,14 +224,23 @@ TEST_F(Purchases, WhatADeviceStillCostsFollowsTheCoins)
         return Count(app->scene.GetRoot(), GetText("UI_DeviceDetail_CoinsShort", {std::to_string(int(missing))})) > 0;
     };
     double price = next.GetUnlockCoin().GetDoubleValue();
-    ItemDataHandler::instance->SpendItem(BigNumItemData::GetCoin(Coins()));
-    Give(ItemId::Coin, price - 2 * GamePlayDataHandler::instance->GetEveryMinuteProfit().GetDoubleValue());
-    Give(ItemId::Coin, std::floor(Coins()) + .6 - Coins());
-    ShowDeviceDetail(next);
-    Run(.1);
+    ShowAlmostPaid(next);
     EXPECT_TRUE(says(price - std::floor(Coins()))) << "as the player would reckon";
     Give(ItemId::Coin, 7);
     EXPECT_TRUE(says(price - std::floor(Coins())));
+}
+
+TEST_F(Purchases, AdvertsBringMissingCoinsAsLongAsTheDayHasSome)
+{
+    ShowAlmostPaid(*DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(parkObjIdEnum::Mascot, 2));
+    auto countOffers = [] { return WindowMgr::instance->GetFront()->GetNode().GetAllBelow<AdButtonFunction>().size(); };
+    EXPECT_EQ(countOffers(), 1u);
+    EveryDayStorageKey::everyDaySeeRewardAdMaxTime.Set(GameConfig::everyDaySeeRewardAdMaxTime - 1);
+    AdDataHandler::instance->WatchRewardAd();           // the last one, in the shop that opened over it
+    Run(.1);
+    EXPECT_EQ(countOffers(), 0u);
+    NextMorning();
+    EXPECT_EQ(countOffers(), 1u);
 }
 
 }

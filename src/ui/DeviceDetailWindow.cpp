@@ -11,6 +11,7 @@
 #include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
 #include "state/DeviceDataHandler.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/ItemDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "ui/Offer.h"
@@ -51,6 +52,13 @@ private:
         ShowByDifferentState();
         GetNode().Add<PriceWatch>(Cost{level.GetUnlockCoin(), level.GetUnlockExp()}, [this] { ShowByDifferentState(); });
         EventMgr::onShowUpgradeEffect.Add(*this, [this] { CloseWindow(); });
+        // The shop may open over it and use up the adverts of the day, and a morning brings new ones.
+        for (Signal<>* change : {&EventMgr::watchRewardAdTotalNumberTodayArrive, &EveryDayStorageDataHandler::newDay})
+            change->Add(*this, [this] {
+                bool isOffered = answer->GetBelow<AdButtonFunction>();
+                if (!IsClosing() && isOffered != CanWatchAd())
+                    ShowByDifferentState();
+            });
     }
 
     std::vector<Fact> GetFacts() const
@@ -93,7 +101,7 @@ private:
             return;
         if (isOwned) {
             PutButton(*answer, Done(), middle, 110, 96);
-        } else if (state == ParkObjStateEnum::InsufficientCoin && CanWatchAd()) {
+        } else if (CanWatchAd()) {
             OfferCoins();
         } else {
             Button& button = PutButton(*answer, {}, middle, 340, 96);
@@ -107,7 +115,8 @@ private:
     bool CanWatchAd() const
     {
         BigNumber missing;
-        return DeviceDataHandler::instance->CanWatchAd(level.deviceId, missing)
+        return GetState() == ParkObjStateEnum::InsufficientCoin
+            && DeviceDataHandler::instance->CanWatchAd(level.deviceId, missing)
             && EveryDayStorageKey::addCoinByAdTimesToday.Get() < GameConfig::addCoinByAdTimesEveryday
             && AdDataHandler::CanWatchRewardAdToday();
     }
