@@ -4,9 +4,11 @@
 
 #include "core/EventMgr.h"
 #include "core/PageHold.h"
+#include "core/ZoneConfigMgr.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/PraiseAndProfitStateMgr.h"
+#include "ui/RightBottomButtonMgr.h"
 #include "ui/TopBar.h"
 
 namespace {
@@ -87,6 +89,20 @@ TEST_F(MainPage, LessonsWaitForTheListsOverThePark)
         Run(1);
         EXPECT_TRUE(isTaught);
     }
+}
+
+// Who plays without lessons finds it all the same.
+TEST_F(MainPage, TheBookComesWithTheSculptureGarden)
+{
+    const Node& book = RightBottomButtonMgr::instance->GetBtnByType(RightBottomButtonType::IllustratedBook)->GetNode();
+    Give(ItemId::Exp, 300);
+    Give(ItemId::Coin, 9e7);
+    Run(20);
+    EXPECT_FALSE(book.IsOn());
+    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
+        ZoneDataHandler::instance->TryUnlockZone(zone.id);
+    Run(20);
+    EXPECT_TRUE(book.IsOn());
 }
 
 }

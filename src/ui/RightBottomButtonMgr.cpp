@@ -94,6 +94,10 @@ void RightBottomButtonMgr::Init()
     reveal(EventMgr::unlockMaterialSystemEvent, RightBottomButtonType::Material);
     reveal(EventMgr::unlockTreasureHunt, RightBottomButtonType::TreasureHunt);
     reveal(EventMgr::snowSculptureTutorialComplete, RightBottomButtonType::IllustratedBook);
+    EventMgr::designerZoneUnlock.Add(*this, [this](parkObjIdEnum zone) {        // who was spared the lesson needs it at once
+        if (zone == parkObjIdEnum::SnowSculptureZone && TutorialDataHandler::instance->CheckHasTutorialPass("snowSculpture"))
+            OnUnlockNewButton(RightBottomButtonType::IllustratedBook);
+    });
     for (Signal<>* event : {&EventMgr::tutorialTotalEnd, &EventMgr::treasureHuntTutorialComplete})
         event->Add(*this, [this] { UpdateShow(); });
 }
