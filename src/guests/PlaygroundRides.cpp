@@ -22,6 +22,14 @@ void PlayHorse(const ParkObject& horse, const char* animation)
         half->Play(animation);
 }
 
+TweenPtr HopOff(Guest& guest, Vec2 to)
+{
+    constexpr float Time = .35f;
+    guest.PlayAnim("stand1");
+    guest.Jump(.22f, Time);
+    return MoveLocalTo(guest.GetNode(), to, Time, {.ease = Ease::Linear});
+}
+
 // The ride takes its time, also in a hot sell, but ends when the horse is rebuilt.
 Routine Rock(Guest& guest, ParkObject& horse, float seconds)
 {
@@ -33,15 +41,9 @@ Routine Rock(Guest& guest, ParkObject& horse, float seconds)
     int id = horse.GetThing().object;
     co_await First(Seconds(seconds), Raised(EventMgr::deviceUpgradeEvent, [id](Id built) { return int(built) == id; }));
     PlayHorse(horse, "stop");
-    guest.Jump(.2f, .3f);
-}
-
-TweenPtr HopOff(Guest& guest, Vec2 to)
-{
-    constexpr float Time = .35f;
-    guest.PlayAnim("stand1");
-    guest.Jump(.22f, Time);
-    return MoveLocalTo(guest.GetNode(), to, Time, {.ease = Ease::Linear});
+    guest.GetNode().MoveToFront();
+    guest.GetNode().position.y += .2f;                  // who sits is drawn that much higher
+    co_await HopOff(guest, {.1f, -.5f});
 }
 
 // Higher and higher, and at last out of breath. Legs and body keep time with the ropes.

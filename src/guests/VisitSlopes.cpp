@@ -70,8 +70,14 @@ Routine SkiLowSlope(Visit& visit)
         visit.run = run.run;
     co_await WalkToStart(guest, run);
     guest.FaceByDirection(Direction::Down);
-    co_await guest.ChangeSkis("skiing_stop2");
-    co_await guest.Stand(Random::Range(0.f, 1.f), run.isSkiLowJumpAni ? "stand_board1" : "skiing_stop2");
+    float pause = Random::Range(0.f, 1.f);
+    if (run.isSkiLowJumpAni) {                          // a look at the ramp first
+        co_await guest.Stand(pause, "stand_board1");
+        co_await guest.ChangeSkis("boarding1");
+    } else {
+        co_await guest.ChangeSkis("skiing_stop2");
+        co_await guest.Stand(pause, "skiing_stop2");
+    }
     guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiLowStart);
     co_await SkiDown(guest, run, parkObjIdEnum::BuildingSkiLowBelt);
     guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiLowFinish);
@@ -117,6 +123,8 @@ Routine SkiHighSlope(Visit& visit)
     guest.ResumeSortOrderLayer();
     co_await guest.Walk(zone.enterPoint2);
     co_await WalkToStart(guest, run);
+    guest.FaceByDirection(Direction::Down);
+    co_await guest.ChangeSkis("boarding1");
     guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiHighStart);
     co_await SkiDown(guest, run, parkObjIdEnum::BuildingSkiHigh);
     guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiHighFinish);
