@@ -157,10 +157,13 @@ void CameraFocusMgr::LockCameraAtSth(Node& target)
 // A little behind, so that it neither begins with a jump nor shakes with every step.
 Routine CameraFocusMgr::Follow(Ref<Node> target)
 {
-    constexpr float Closeness = 8;                      // a second
-    for (double last = Clock::instance->Now(); target; last = Clock::instance->Now()) {
+    constexpr float Closeness = 8, Start = .5f;         // a second; seconds until it is that close
+    const double begin = Clock::instance->Now();
+    for (double last = begin, now; target; last = now) {
         co_await NextFrame();
-        float way = 1 - std::exp(-Closeness * float(Clock::instance->Now() - last));
+        now = Clock::instance->Now();
+        float closeness = Closeness * std::min(float(now - begin) / Start, 1.f);
+        float way = 1 - std::exp(-closeness * float(now - last));
         if (target)
             View().SetPos(Lerp(View().GetPos(), target->GetWorldPosition(), way));
     }
