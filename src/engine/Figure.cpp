@@ -61,6 +61,7 @@ void Figure::Reset()
     Stop(1);
     skeleton = &Figures::instance->Get(name, skin);
     life = skeleton->Find("life");
+    seen = left = {};
     colours.clear();
     for (const Skeleton::Slot& slot : skeleton->slots)
         colours.push_back(slot.colour);
@@ -111,15 +112,30 @@ float Figure::GetPhase() const
     return track.animation ? PoseTime(track) / track.animation->Seconds() : phase;
 }
 
-void Figure::UpdatePose()
+void Figure::UpdatePose(bool wasSeen)
 {
-    Skeleton::Layer layers[3];
+    constexpr float Flow = .12f;
+    double now = Clock::instance->Now();
+    Skeleton::Layer layers[4];
     size_t count = 0;
     for (const Track& track : tracks)
         if (track.animation)
             layers[count++] = {track.animation, PoseTime(track)};
+    if (tracks[0].animation) {
+        if (seen.animation != tracks[0].animation) {
+            left = wasSeen ? seen : Skeleton::Layer{};
+            leftAt = now;
+        }
+        seen = layers[0];
+        if (float way = float(now - leftAt) / Flow; left.animation && way < 1) {
+            layers[0].weight = way;
+            layers[count++] = {left.animation, left.seconds, 1 - way};
+        }
+    } else {
+        seen = {};
+    }
     if (life && count > 0)
-        layers[count++] = {life, float(std::fmod(Clock::instance->Now() + chance * life->Seconds(), life->Seconds()))};
+        layers[count++] = {life, float(std::fmod(now + chance * life->Seconds(), life->Seconds()))};
     skeleton->SetPose(pose, {layers, count});
 }
 
@@ -133,7 +149,9 @@ void Figure::Draw(DrawList& list, const Transform& world, float alpha)
     uint64_t frame = Clock::instance->FrameCount(), age = frame - posedAt;
     bool turn = (frame % 2 == 0) == (chance < .5f);
     if (changed || age > 1 || (age == 1 && turn)) {
-        UpdatePose();
+        bool looksLeft = world.a > 0;                   // who has turned round meanwhile is drawn the other way
+        UpdatePose(age <= 2 && looksLeft == lookedLeft);
+        lookedLeft = looksLeft;
         posedAt = frame;
         changed = false;
     }

@@ -22,7 +22,7 @@
 // to the left; scale -1 on x turns them round.
 //
 // Time, marks and completions run while the node is on, whether it is in view or not, so game logic can wait for them.
-// Poses are worked out only for what is drawn, every second frame.
+// Poses are worked out only for what is drawn, every second frame. From one animation to the next they flow in a moment.
 class Figure final : public Visual
 {
 public:
@@ -77,7 +77,7 @@ private:
 
     void Advance(Track& track, float seconds);
     float PoseTime(const Track& track) const;
-    void UpdatePose();
+    void UpdatePose(bool wasSeen);
 
     std::string name, skin;
     const Skeleton* skeleton;
@@ -87,7 +87,10 @@ private:
     const Animation* life;                                  // lies over everything: blinks and glances
     float chance;                                           // 0 to 1, evenly spread over all figures
     Skeleton::Pose pose;
+    Skeleton::Layer seen, left;                             // what track 0 showed last, and before its latest change
+    double leftAt = 0;
     uint64_t posedAt = 0;
+    bool lookedLeft = true;
     bool changed = true;                                    // the pose is of an animation that is over
 };
 

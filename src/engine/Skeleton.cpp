@@ -245,18 +245,21 @@ void Skeleton::SetPose(Pose& pose, std::span<const Layer> layers) const
     for (size_t i = 0; i < slots.size(); i++)
         pose.shown[i] = slots[i].shown;
 
-    for (auto& [animation, seconds] : layers) {
+    for (auto& [animation, seconds, weight] : layers) {
         float frame = seconds * animation->rate;
         frame = animation->once ? std::min(frame, animation->frames) : std::fmod(frame, animation->frames);
         for (const Animation::Track& track : animation->tracks) {
             float value = track.At(frame, animation->once ? 0 : animation->frames);
             switch (track.kind) {
-            case Animation::Turn: changes[track.target].turn += value; break;
-            case Animation::X: changes[track.target].move.x += value; break;
-            case Animation::Y: changes[track.target].move.y += value; break;
-            case Animation::Wide: changes[track.target].scale.x *= value; break;
-            case Animation::High: changes[track.target].scale.y *= value; break;
-            case Animation::Show: pose.shown[track.target] = value > 0; break;
+            case Animation::Turn: changes[track.target].turn += value * weight; break;
+            case Animation::X: changes[track.target].move.x += value * weight; break;
+            case Animation::Y: changes[track.target].move.y += value * weight; break;
+            case Animation::Wide: changes[track.target].scale.x *= Lerp(1.f, value, weight); break;
+            case Animation::High: changes[track.target].scale.y *= Lerp(1.f, value, weight); break;
+            case Animation::Show:
+                if (weight >= .5f)
+                    pose.shown[track.target] = value > 0;
+                break;
             }
         }
     }

@@ -45,7 +45,7 @@ struct Skeleton
 {
     struct Bone { std::string name; int parent; Vec2 joint; };
     struct Slot { std::string name; int bone; bool shown; Colour colour; PictureRef picture; };
-    struct Layer { const Animation* animation; float seconds; };
+    struct Layer { const Animation* animation = nullptr; float seconds = 0, weight = 1; };
     struct Pose { std::vector<Transform> bones; std::vector<bool> shown; };
 
     std::vector<Bone> bones;                                // parents first
@@ -60,6 +60,7 @@ struct Skeleton
 
     const Animation* Find(std::string_view name) const;
 
-    // Animations in layers: turns and moves add, sizes multiply. None is the set-up pose.
+    // Animations in layers: turns and moves add, sizes multiply, each by its weight; one that weighs less than half neither
+    // shows nor hides anything. None is the set-up pose.
     void SetPose(Pose& pose, std::span<const Layer> layers) const;
 };

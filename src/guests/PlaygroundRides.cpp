@@ -42,7 +42,6 @@ Routine Rock(Guest& guest, ParkObject& horse, float seconds)
     co_await First(Seconds(seconds), Raised(EventMgr::deviceUpgradeEvent, [id](Id built) { return int(built) == id; }));
     PlayHorse(horse, "stop");
     guest.GetNode().MoveToFront();
-    guest.GetNode().position.y += .2f;                  // who sits is drawn that much higher
     co_await HopOff(guest, {.1f, -.5f});
 }
 
