@@ -74,6 +74,16 @@ void Figure::SetSlotColour(std::string_view slot, const Colour& colour)
             colours[i] = colour;
 }
 
+void Figure::TakeOver(const Figure& other)
+{
+    seen = other.seen;
+    if (seen.animation)
+        seen.animation = skeleton->Find(seen.animation->name);
+    posedAt = other.posedAt;
+    lookedLeft = GetNode().GetWorld().a > 0;
+    changed = true;
+}
+
 // From event to event. A listener may play something else, which then gets the rest of the time.
 void Figure::Advance(Track& track, float seconds)
 {

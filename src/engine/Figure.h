@@ -50,6 +50,9 @@ public:
     void SetSkin(const std::string& name) { skin = name; }  // shows from the next reset on
     void SetSlotColour(std::string_view slot, const Colour& colour);    // until the next reset; may be absent
 
+    // In place of another view of the same being, which is hidden now: what is played next flows from the pose of that one.
+    void TakeOver(const Figure& other);
+
     float speed = 1;
 
     // Where in their loop looping animations begin, 0 to 1: neighbours with different ones do not nod in step. It moves

@@ -156,6 +156,7 @@ void Walker::Show(Figure& figure, bool facesLeft)
     Figure& before = *std::exchange(activeSke, &figure);
     before.shown = false;
     figure.shown = true;
+    figure.TakeOver(before);
     if (animation.empty())
         return;
     figure.phase = before.GetPhase();
