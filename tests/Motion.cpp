@@ -12,9 +12,11 @@
 #include <gtest/gtest.h>
 #include <nlohmann/json.hpp>
 
+#include <algorithm>
 #include <filesystem>
 #include <fstream>
 #include <string>
+#include <utility>
 
 namespace {
 
@@ -63,6 +65,34 @@ TEST_F(Motion, MarksAndEndsComeInOrderInEveryLoop)
     node.SetOn(false);
     Run(5);
     EXPECT_EQ(told, "01.01.") << "it stands still while off";
+}
+
+TEST_F(Motion, OnePoseFlowsIntoTheNextUnlessAFigureTurnsRound)
+{
+    std::ofstream(folder + "/sitter.json") << R"({"art": ["guest/60000_front.svg"], "bones": {"head": ["", 0, 0]},
+        "slots": ["head"], "animations": {"stand": {"frames": 24}, "sit": {"frames": 24, "head.y": 50}}})";
+    Figure& figure = node.Add<Figure>("sitter");
+    std::const_pointer_cast<Picture>(art.Get("guest/60000_front#head"))->page = 0;     // as if it had its pixels
+    auto draw = [&] {
+        clock.Frame(1 / 60.);
+        DrawList list;
+        list.Begin({100, 0, 0, -100, 500, 500}, {1000, 1000});
+        figure.Draw(list, node.GetWorld(), 1);
+        list.Sort();
+        return list.GetVertices().at(0).position.y;
+    };
+    figure.Play("stand");
+    float standing = draw(), now = standing, longest = 0;
+    figure.Play("sit");
+    for (int i = 0; i < 12; i++) {
+        float before = std::exchange(now, draw());
+        longest = std::max(longest, now - before);
+    }
+    EXPECT_NEAR(now, standing + 50, .01f);
+    EXPECT_LT(longest, 25);
+    figure.Play("stand");
+    node.scale.x = -1;
+    EXPECT_NEAR(draw(), standing, .01f) << "its next pose is made for the other side";
 }
 
 TEST_F(Motion, WhatIsPlayedInsideAnEndFollowsWithoutAGap)
