@@ -34,8 +34,7 @@ void GetPraiseByAdMgr::Step()
 
 bool GetPraiseByAdMgr::IsWanted() const
 {
-    return PraiseDataHandler::instance->GetStar() < 3
-        && EveryDayStorageKey::addPraiseBubbleTodayTimes.Get() < GameConfig::addPraiseBubbleMaxTimes
+    return PraiseDataHandler::instance->GetStar() < 3 && !EveryDayStorageKey::addPraiseBubbleTodayTimes.IsUsedUp()
         && AdDataHandler::CanWatchRewardAdToday() && TutorialDataHandler::instance->CheckHasNewerTutorialPass()
         && !WindowMgr::instance->Find("AddStarByAdWindow");
 }

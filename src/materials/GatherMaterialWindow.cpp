@@ -1,6 +1,5 @@
 #include "core/DateUtil.h"
 #include "core/EventMgr.h"
-#include "core/GameConfig.h"
 #include "core/MaterialConfigMgr.h"
 #include "core/Names.h"
 #include "core/ShopConfigMgr.h"
@@ -284,8 +283,7 @@ private:
     // Both are grey until there is something to do. Who is being taught finishes once free of charge.
     void ShowAnswer()
     {
-        bool canFinish = AdDataHandler::CanWatchInterstitialAdToday()
-            && FinishedToday(zone).Get() < GameConfig::materialForcedRewardMaxTimesEveryDay;
+        bool canFinish = AdDataHandler::CanWatchInterstitialAdToday() && !FinishedToday(zone).IsUsedUp();
         bool isWorking = data.IsWorking(zone);
         Answer now{data.CanMaterialZoneReward(zone), isTaught ? Free : !canFinish ? Never : isWorking ? Advert : NotYet};
         if (gain && now == shown)

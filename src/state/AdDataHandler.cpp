@@ -1,7 +1,6 @@
 #include "state/AdDataHandler.h"
 
 #include "core/EventMgr.h"
-#include "core/GameConfig.h"
 #include "core/RemoteConfig.h"
 #include "engine/Log.h"
 #include "state/DayCounter.h"
@@ -10,7 +9,7 @@ using namespace EveryDayStorageKey;
 
 bool AdDataHandler::CanWatchRewardAdToday()
 {
-    return everyDaySeeRewardAdMaxTime.Get() < GameConfig::everyDaySeeRewardAdMaxTime;
+    return !everyDaySeeRewardAdMaxTime.IsUsedUp();
 }
 
 bool AdDataHandler::CanWatchInterstitialAdToday()

@@ -1,6 +1,5 @@
 #include "state/DayCounter.h"
 
-#include "core/GameConfig.h"
 #include "state/EveryDayStorageDataHandler.h"
 #include "state/MainDataHandler.h"
 
@@ -17,6 +16,3 @@ void DayCounter::Set(int value) const
     if (saving == AtOnce)
         MainDataHandler::SaveLocalData();
 }
-
-constexpr DayCounter EveryDayStorageKey::mascotRemainWatchAdTime{
-    "MascotRemainWatchAdTime", DayCounter::AtOnce, GameConfig::mascotEveryDayWatchAdTime};

@@ -1,22 +1,23 @@
 #pragma once
 
-// A number that counts for one day, under its key in the every-day file. Whole numbers; a mark is 0 or 1.
+#include "core/GameConfig.h"
+
+// A number that counts for one day, under its key in the every-day file. Whole numbers; a mark is 0 or 1. What is limited
+// knows how often a day allows it.
 //
-//     if (EveryDayStorageKey::jokerTodaySuccessTimes.Get() < GameConfig::jokerEveryDayMaxTimes) ...
+//     if (!EveryDayStorageKey::jokerTodaySuccessTimes.IsUsedUp()) ...
 //     EveryDayStorageKey::jokerTodaySuccessTimes.Add();
 class DayCounter
 {
 public:
     enum Saving { AtOnce, WithTheNextSave };
 
-    constexpr DayCounter(const char* key, Saving saving = AtOnce, int first = 0)
-        : key(key)
-        , first(first)
-        , saving(saving)
-    {
-    }
+    constexpr DayCounter(const char* key, Saving saving = AtOnce, int first = 0) : key(key), first(first), saving(saving) {}
+    constexpr DayCounter(const char* key, int most, Saving saving = AtOnce) : key(key), most(most), saving(saving) {}
 
     int Get() const;
+    int GetLeft() const { return most - Get(); }
+    bool IsUsedUp() const { return GetLeft() <= 0; }
     void Set(int value) const;
     void Add(int more = 1) const { Set(Get() + more); }
     bool IsMarked() const { return Get() != 0; }
@@ -24,51 +25,69 @@ public:
 
 private:
     const char* key;
-    int first;                                          // what a new day begins with
+    int first = 0, most = 0;                            // what a new day begins with, and allows
     Saving saving;
 };
 
 // The counters of all features. Their keys are those of the saved file, whatever their spelling.
 namespace EveryDayStorageKey
 {
+    using enum DayCounter::Saving;
+
     // Adverts
-    constexpr DayCounter everyDaySeeRewardAdMaxTime{"everyDaySeeRewardAdMaxTime", DayCounter::WithTheNextSave},
-        everyDaySeeInterstitialAdMaxTime{"everyDaySeeInterstitialAdMaxTime", DayCounter::WithTheNextSave},
-        residentAdWatchButtonClickedTimeToday{"ResidentAdWatchButtonClickedTimeToday"},
-        addPraiseBubbleTodayTimes{"AddPraiseBubbleTodayTimes"}, addCoinByAdTimesToday{"addCoinByAdTimesToday"};
-    extern const DayCounter mascotRemainWatchAdTime;
+    constexpr DayCounter everyDaySeeRewardAdMaxTime{"everyDaySeeRewardAdMaxTime", GameConfig::everyDaySeeRewardAdMaxTime,
+                                                    WithTheNextSave};
+    constexpr DayCounter everyDaySeeInterstitialAdMaxTime{"everyDaySeeInterstitialAdMaxTime", WithTheNextSave};
+    constexpr DayCounter residentAdWatchButtonClickedTimeToday{"ResidentAdWatchButtonClickedTimeToday",
+                                                               GameConfig::residentAdButtonMaxClickTimesEveryDay};
+    constexpr DayCounter addPraiseBubbleTodayTimes{"AddPraiseBubbleTodayTimes", GameConfig::addPraiseBubbleMaxTimes};
+    constexpr DayCounter addCoinByAdTimesToday{"addCoinByAdTimesToday", GameConfig::addCoinByAdTimesEveryday};
+    constexpr DayCounter mascotRemainWatchAdTime{"MascotRemainWatchAdTime", AtOnce, GameConfig::mascotEveryDayWatchAdTime};
 
     // Events in the park. A hot sell saves once, at its start.
-    constexpr DayCounter everyDayHotSellTimes{"EveryDayHotSellTimes", DayCounter::WithTheNextSave},
-        schoolGuestAdTimes{"SchoolGuestAdTimes"}, jokerIsDoubleProfit{"JokerIsDoubleProfit"},
-        jokerTodaySuccessTimes{"JokerTodaySuccessTimes"}, hasGreetedToday{"HasGreetedToday"},
-        airplaneEventHappenedCountToday{"AirplaneEventHappenedCountToday"},
-        theBubbleNumOfAirplaneToday{"TheBubbleNumOfAirplaneToday"},
-        theLevelOfAirplaneToday{"TheLevelOfAirplaneToday", DayCounter::AtOnce, 1},
-        theTimesOfAirplaneThisLevel{"TheTimesOfAirplaneThisLevel"},
-        theBubbleNumOfPublicityToday{"TheBubbleNumOfPublicityToday"},
-        theLevelOfPublicityToday{"TheLevelOfPublicityToday", DayCounter::AtOnce, 1},
-        theTimesOfPublicityThisLevel{"TheTimesOfPublicityThisLevel"}, isAirplaneDue{"IsAirplaneDue"},
-        isPublicityDue{"IsPublicityDue"}, isAirplaneSeen{"IsAirplaneSeen"};
+    constexpr DayCounter everyDayHotSellTimes{"EveryDayHotSellTimes", GameConfig::hotSellEveryDayMaxTimes, WithTheNextSave};
+    constexpr DayCounter schoolGuestAdTimes{"SchoolGuestAdTimes", GameConfig::schoolGuestAdTimesEveryDay};
+    constexpr DayCounter jokerIsDoubleProfit{"JokerIsDoubleProfit"};
+    constexpr DayCounter jokerTodaySuccessTimes{"JokerTodaySuccessTimes", GameConfig::jokerEveryDayMaxTimes};
+    constexpr DayCounter hasGreetedToday{"HasGreetedToday"};
+    constexpr DayCounter airplaneEventHappenedCountToday{"AirplaneEventHappenedCountToday"};
+    constexpr DayCounter theBubbleNumOfAirplaneToday{"TheBubbleNumOfAirplaneToday"};
+    constexpr DayCounter theLevelOfAirplaneToday{"TheLevelOfAirplaneToday", AtOnce, 1};
+    constexpr DayCounter theTimesOfAirplaneThisLevel{"TheTimesOfAirplaneThisLevel"};
+    constexpr DayCounter theBubbleNumOfPublicityToday{"TheBubbleNumOfPublicityToday"};
+    constexpr DayCounter theLevelOfPublicityToday{"TheLevelOfPublicityToday", AtOnce, 1};
+    constexpr DayCounter theTimesOfPublicityThisLevel{"TheTimesOfPublicityThisLevel"};
+    constexpr DayCounter isAirplaneDue{"IsAirplaneDue"};
+    constexpr DayCounter isPublicityDue{"IsPublicityDue"};
+    constexpr DayCounter isAirplaneSeen{"IsAirplaneSeen"};
 
     // Materials and orders
-    constexpr DayCounter orderSystemAdOrderWatchedTimesToday{"OrderSystemAdOrderWatchedTimesToday"},
-        isOrderSystemUpdateToday{"IsOrderSystemUpdateToday"},
-        orderSystemDeleteOrderTimesToday{"OrderSystemDeleteOrderTimesToday"},
-        forcedRewardGlacierForestZoneMaterialTimes{"ForcedRewardGlacierForestZoneMaterialTimes"},
-        forcedRewardPolarIceFishingZoneMaterialTimes{"ForcedRewardPolarIceFishingZoneMaterialTimes"},
-        forcedRewardSnowMountainMineZoneMaterialTimes{"ForcedRewardSnowMountainMineZoneMaterialTimes"};
+    constexpr DayCounter orderSystemAdOrderWatchedTimesToday{"OrderSystemAdOrderWatchedTimesToday",
+                                                             GameConfig::orderSystemAdOrderWatchedTimesEveryday};
+    constexpr DayCounter isOrderSystemUpdateToday{"IsOrderSystemUpdateToday"};
+    constexpr DayCounter orderSystemDeleteOrderTimesToday{"OrderSystemDeleteOrderTimesToday",
+                                                          GameConfig::orderSystemDeleteOrderTimesEveryday};
+    constexpr DayCounter forcedRewardGlacierForestZoneMaterialTimes{"ForcedRewardGlacierForestZoneMaterialTimes",
+                                                                    GameConfig::materialForcedRewardMaxTimesEveryDay};
+    constexpr DayCounter forcedRewardPolarIceFishingZoneMaterialTimes{"ForcedRewardPolarIceFishingZoneMaterialTimes",
+                                                                      GameConfig::materialForcedRewardMaxTimesEveryDay};
+    constexpr DayCounter forcedRewardSnowMountainMineZoneMaterialTimes{"ForcedRewardSnowMountainMineZoneMaterialTimes",
+                                                                       GameConfig::materialForcedRewardMaxTimesEveryDay};
 
     // Treasure hunt and themes
-    constexpr DayCounter treasureHuntStartAdTimes{"TreasureHuntStartAdTimes"},
-        treasureHuntFreeStartRecoverTimesToday{"TreasureHuntFreeStartRecoverTimesToday"},
-        treasureHuntTimesToday{"TreasureHuntTimesToday"},
-        isResatThemeDataToday{"IsResatThemeDataToday"},
-        todayChristmasTreeDropGiftTimes{"TodayChristmasTreeDropGiftTimes"};
+    constexpr DayCounter treasureHuntStartAdTimes{"TreasureHuntStartAdTimes", GameConfig::treasureHuntStartAdTimesEveryday};
+    constexpr DayCounter treasureHuntFreeStartRecoverTimesToday{"TreasureHuntFreeStartRecoverTimesToday",
+                                                                GameConfig::treasureHuntFreeStartRecoverTimesEveryDay};
+    constexpr DayCounter treasureHuntTimesToday{"TreasureHuntTimesToday"};
+    constexpr DayCounter isResatThemeDataToday{"IsResatThemeDataToday"};
+    constexpr DayCounter todayChristmasTreeDropGiftTimes{"TodayChristmasTreeDropGiftTimes",
+                                                         GameConfig::christmasTreeDropGiftMaxTimesEveryday};
 
     // Shop
-    constexpr DayCounter isGetVipEverydayDiamond{"IsGetVipEverydayDiamond"},
-        isGetVipEverydayCoin{"IsGetVipEverydayCoin"}, isGetEveryDayFreeDiamond{"IsGetEveryDayFreeDiamond"},
-        everyDayAdDiamondTimes{"EveryDayAdDiamondTimes"}, isResetShopBuyCoinTimesToday{"IsResetShopBuyCoinTimesToday"},
-        isResetShopBuyNoAdCardTimesToday{"IsResetShopBuyNoAdCardTimesToday"};
+    constexpr DayCounter isGetVipEverydayDiamond{"IsGetVipEverydayDiamond"};
+    constexpr DayCounter isGetVipEverydayCoin{"IsGetVipEverydayCoin"};
+    constexpr DayCounter isGetEveryDayFreeDiamond{"IsGetEveryDayFreeDiamond"};
+    constexpr DayCounter everyDayAdDiamondTimes{"EveryDayAdDiamondTimes"};
+    constexpr DayCounter isResetShopBuyCoinTimesToday{"IsResetShopBuyCoinTimesToday"};
+    constexpr DayCounter isResetShopBuyNoAdCardTimesToday{"IsResetShopBuyNoAdCardTimesToday"};
 }

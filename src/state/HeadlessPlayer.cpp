@@ -139,7 +139,7 @@ bool HeadlessPlayer::BuyWithAdvert()
     for (const Purchase& offer : Purchase::All()) {
         if (!IsDevice(offer.object) || !DeviceDataHandler::instance->CanWatchAd(offer.object, lack))
             continue;
-        if (EveryDayStorageKey::addCoinByAdTimesToday.Get() >= GameConfig::addCoinByAdTimesEveryday || !SeeAdvert(true))
+        if (EveryDayStorageKey::addCoinByAdTimesToday.IsUsedUp() || !SeeAdvert(true))
             return false;
         EveryDayStorageKey::addCoinByAdTimesToday.Add();
         return DeviceDataHandler::instance->TryUpdateAfterAd(offer.object).result;

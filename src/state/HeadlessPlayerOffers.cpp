@@ -127,8 +127,8 @@ void HeadlessPlayer::Hunt()
     TreasureHuntDataHandler& hunts = *TreasureHuntDataHandler::instance;
     if (!IsDue("treasure hunt", GameConfig::treasureHuntUnlockNeedExp, 10)
         || !(hunts.TryUseFreeStartOneTime() || hunts.TryUseTreasureHuntCard()
-             || (EveryDayStorageKey::treasureHuntStartAdTimes.Get() < GameConfig::treasureHuntStartAdTimesEveryday
-                 && SeeAdvert(true) && hunts.TryUseTreasureHuntStartAdOneTimeToday())))
+             || (!EveryDayStorageKey::treasureHuntStartAdTimes.IsUsedUp() && SeeAdvert(true)
+                 && hunts.TryUseTreasureHuntStartAdOneTimeToday())))
         return;
     lastReward["treasure hunt"] = played;
     HuntRun run(HuntRun::Kept);

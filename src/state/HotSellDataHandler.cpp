@@ -29,8 +29,7 @@ bool HotSellDataHandler::IsCurFree() const { return storage->isHotSellFreeForFir
 
 bool HotSellDataHandler::CanStartToday() const
 {
-    return AdDataHandler::CanWatchRewardAdToday()
-        && EveryDayStorageKey::everyDayHotSellTimes.Get() < GameConfig::hotSellEveryDayMaxTimes;
+    return AdDataHandler::CanWatchRewardAdToday() && !EveryDayStorageKey::everyDayHotSellTimes.IsUsedUp();
 }
 
 BigNumber HotSellDataHandler::GetTotalProfit() const

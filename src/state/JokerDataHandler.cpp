@@ -9,7 +9,7 @@ using namespace EveryDayStorageKey;
 
 bool JokerDataHandler::CanStartEvent() const
 {
-    return jokerTodaySuccessTimes.Get() < GameConfig::jokerEveryDayMaxTimes;
+    return !jokerTodaySuccessTimes.IsUsedUp();
 }
 
 BigNumber JokerDataHandler::GetRewardCoinNum() const

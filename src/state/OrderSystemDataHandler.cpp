@@ -223,8 +223,7 @@ Order OrderSystemDataHandler::GenerateOneNewOrder(bool closeAdOrderGenerate)
     order.guestId = RandomUtil::RandomInList(GuestDataHandler::instance->GetUnlockedGuestList());
     bool isClosed = closeAdOrderGenerate
         || std::ranges::count(storage->curOrders, OrderTypeEnum::Ad, &Order::orderType) > 0
-        || orderSystemAdOrderWatchedTimesToday.Get() >= GameConfig::orderSystemAdOrderWatchedTimesEveryday
-        || !AdDataHandler::CanWatchRewardAdToday();
+        || orderSystemAdOrderWatchedTimesToday.IsUsedUp() || !AdDataHandler::CanWatchRewardAdToday();
     std::vector<int> weights = {GameConfig::orderSystemAdOrderWeight, GameConfig::orderSystemMaterialOrderWeight};
     if (isClosed)
         weights = {0, 1};
@@ -301,7 +300,7 @@ Result OrderSystemDataHandler::TryDeleteOrder(int id)
 
 bool OrderSystemDataHandler::CanDeleteOrderToday()
 {
-    return orderSystemDeleteOrderTimesToday.Get() < GameConfig::orderSystemDeleteOrderTimesEveryday;
+    return !orderSystemDeleteOrderTimesToday.IsUsedUp();
 }
 
 // ---- serving

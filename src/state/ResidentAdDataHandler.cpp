@@ -1,7 +1,6 @@
 #include "state/ResidentAdDataHandler.h"
 
 #include "core/EventMgr.h"
-#include "core/GameConfig.h"
 #include "core/GamePlayStorageModel.h"
 #include "core/ResidentAdConfigMgr.h"
 #include "state/AnalysisMgr.h"
@@ -21,8 +20,7 @@ int64_t ResidentAdDataHandler::GetTotalSec() const { return storage->adProfitEnd
 
 bool ResidentAdDataHandler::IsUsedUpToday()
 {
-    return EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Get()
-        >= GameConfig::residentAdButtonMaxClickTimesEveryDay;
+    return EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.IsUsedUp();
 }
 
 void ResidentAdDataHandler::CheckIsProfitEnd()

@@ -1,7 +1,6 @@
 #include "state/SchoolGuestDataHandler.h"
 
 #include "core/EventMgr.h"
-#include "core/GameConfig.h"
 #include "core/GamePlayStorageModel.h"
 #include "state/AdDataHandler.h"
 #include "state/DayCounter.h"
@@ -11,8 +10,7 @@ bool SchoolGuestDataHandler::IsFreeSchoolGuestUsed() const { return storage->isU
 
 bool SchoolGuestDataHandler::CanComeToday() const
 {
-    return AdDataHandler::CanWatchRewardAdToday()
-        && EveryDayStorageKey::schoolGuestAdTimes.Get() < GameConfig::schoolGuestAdTimesEveryDay;
+    return AdDataHandler::CanWatchRewardAdToday() && !EveryDayStorageKey::schoolGuestAdTimes.IsUsedUp();
 }
 
 void SchoolGuestDataHandler::UseFreeSchoolGuest()

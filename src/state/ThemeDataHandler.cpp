@@ -328,7 +328,7 @@ DataHandlerCallResult ThemeDataHandler::TryRewardThemeTask(ThemeTypeEnum theme, 
 
 bool ThemeDataHandler::CanDropGiftToday() const
 {
-    return EveryDayStorageKey::todayChristmasTreeDropGiftTimes.Get() < GameConfig::christmasTreeDropGiftMaxTimesEveryday;
+    return !EveryDayStorageKey::todayChristmasTreeDropGiftTimes.IsUsedUp();
 }
 
 void ThemeDataHandler::GainChristmasTreeDroppedGiftCoin()

@@ -29,11 +29,6 @@ namespace {
 constexpr int CoinSecond = 52312;
 constexpr int RecoverSeconds = GameConfig::treasureHuntFreeStartRecoverMinute * 60;
 
-int GetRestRecoverTimesToday()
-{
-    return GameConfig::treasureHuntFreeStartRecoverTimesEveryDay - treasureHuntFreeStartRecoverTimesToday.Get();
-}
-
 bool HasSculptureGarden() { return ZoneDataHandler::instance->IsZoneUnlock(parkObjIdEnum::SnowSculptureZone); }
 
 }
@@ -57,7 +52,7 @@ DataHandlerCallResult TreasureHuntDataHandler::TryUnlockTreasureHunt()
 void TreasureHuntDataHandler::CheckAndRecoverFreeStartTimes()
 {
     int& free = storage->treasureHuntFreeStartRemainTimes;
-    int most = std::min(GameConfig::treasureHuntFreeStartTimesUpperLimit, free + GetRestRecoverTimesToday());
+    int most = std::min(GameConfig::treasureHuntFreeStartTimesUpperLimit, free + treasureHuntFreeStartRecoverTimesToday.GetLeft());
     int64_t& since = storage->treasureHuntFreeStartTimestamp;
     int64_t periods = Calendar::instance->Since(since) / RecoverSeconds;
     if (free >= most || periods <= 0)
@@ -73,7 +68,7 @@ TreasureHuntDataHandler::FreeStarts TreasureHuntDataHandler::GetFreeStarts()
 {
     CheckAndRecoverFreeStartTimes();
     int free = storage->treasureHuntFreeStartRemainTimes;
-    if (free >= GameConfig::treasureHuntFreeStartTimesUpperLimit || GetRestRecoverTimesToday() <= 0)
+    if (free >= GameConfig::treasureHuntFreeStartTimesUpperLimit || treasureHuntFreeStartRecoverTimesToday.IsUsedUp())
         return {free, 0};
     return {free, storage->treasureHuntFreeStartTimestamp + RecoverSeconds - Calendar::instance->Now()};
 }
@@ -102,7 +97,7 @@ DataHandlerCallResult TreasureHuntDataHandler::TryUseTreasureHuntCard()
 
 DataHandlerCallResult TreasureHuntDataHandler::TryUseTreasureHuntStartAdOneTimeToday()
 {
-    if (treasureHuntStartAdTimes.Get() >= GameConfig::treasureHuntStartAdTimesEveryday)
+    if (treasureHuntStartAdTimes.IsUsedUp())
         return DataHandlerCallResult::GetFail("今日广告观看已达上限");
     treasureHuntStartAdTimes.Add();
     CountStart();

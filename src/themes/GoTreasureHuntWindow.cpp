@@ -108,8 +108,8 @@ class GoTreasureHuntWindow final : public WindowBase
         Empty(*start);
         int free = hunts.GetFreeStarts().remaining;
         BigNumber cards = ItemDataHandler::instance->GetItemNum(ItemId::HuntCard);
-        bool canWatch = EveryDayStorageKey::treasureHuntStartAdTimes.Get() < GameConfig::treasureHuntStartAdTimesEveryday
-            && AdDataHandler::CanWatchRewardAdToday();
+        bool canWatch =
+            !EveryDayStorageKey::treasureHuntStartAdTimes.IsUsedUp() && AdDataHandler::CanWatchRewardAdToday();
         constexpr int Most = GameConfig::treasureHuntFreeStartTimesUpperLimit;
         std::string left = " (" + std::to_string(free) + "/" + std::to_string(Most) + ")";
         if (FreeHunt::isOn) {

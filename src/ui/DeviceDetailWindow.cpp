@@ -2,7 +2,6 @@
 
 #include "core/DeviceConfigMgr.h"
 #include "core/EventMgr.h"
-#include "core/GameConfig.h"
 #include "core/Names.h"
 #include "engine/Layout.h"
 #include "engine/Log.h"
@@ -117,7 +116,7 @@ private:
         BigNumber missing;
         return GetState() == ParkObjStateEnum::InsufficientCoin
             && DeviceDataHandler::instance->CanWatchAd(level.deviceId, missing)
-            && EveryDayStorageKey::addCoinByAdTimesToday.Get() < GameConfig::addCoinByAdTimesEveryday
+            && !EveryDayStorageKey::addCoinByAdTimesToday.IsUsedUp()
             && AdDataHandler::CanWatchRewardAdToday();
     }
 
