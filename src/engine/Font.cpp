@@ -21,10 +21,16 @@ Font::Font()
 
 Font::~Font()
 {
-    for (auto& [key, face] : faces)
-        TTF_CloseFont(face);
+    CloseFaces();
     TTF_Quit();
     instance = nullptr;
+}
+
+void Font::CloseFaces()
+{
+    for (auto& [key, face] : faces)
+        TTF_CloseFont(face);
+    faces.clear();
 }
 
 bool Font::Load(const std::string& latinFile, const std::string& chineseFile)
@@ -47,7 +53,8 @@ void Font::Show(Atlas& newAtlas, float newPixelsPerUnit)
 {
     atlas = &newAtlas;
     pixelsPerUnit = newPixelsPerUnit;
-    letters.clear();
+    letters.clear();                                    // with the atlas from before
+    CloseFaces();                                       // most were of the size from before
     edition++;
 }
 
@@ -57,11 +64,10 @@ void Font::SetTraditional(bool traditional)
     if (face == chineseFace)
         return;
     chineseFace = face;
-    std::erase_if(faces, [](auto& entry) {
-        if (entry.first.second)
-            TTF_CloseFont(entry.second);
-        return entry.first.second;
-    });
+    CloseFaces();
+    for (auto& [key, letter] : letters)
+        if (letter)
+            atlas->Remove({letter->page, letter->texels});
     letters.clear();
     advances.clear();
     edition++;
