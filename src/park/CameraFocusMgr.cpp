@@ -11,16 +11,7 @@
 #include <cmath>
 
 namespace {
-
 InputTargetCamera& View() { return *InputTargetCamera::instance; }
-
-struct Counted                                          // for as long as it exists
-{
-    explicit Counted(int& count) : count(count) { count++; }
-    ~Counted() { count--; }
-    int& count;
-};
-
 }
 
 void CameraFocusMgr::Woken()
@@ -77,12 +68,12 @@ std::optional<MapFocus> CameraFocusMgr::GetFocusItemDataById(parkObjIdEnum id)
 
 Routine CameraFocusMgr::FocusByParkObjId(parkObjIdEnum id, FocusLevelEnum level)
 {
-    if (runningToObjects > 0)
+    if (runningToObjects.Get() > 0)
         co_return;
     std::optional<MapFocus> entry = GetFocusItemDataById(id);
     if (!entry)
         co_return;
-    Counted move(runningToObjects);
+    std::shared_ptr<void> move = runningToObjects.Join();
     FocusLevelEnum ownLevel = FromName<FocusLevelEnum>(entry->level).value_or(FocusLevelEnum::Normal);
     float size = level == FocusLevelEnum::None ? GetOrthoSizeByLevel(ownLevel) : View().GetOrthoSize();
     co_await DoFocus(size, entry->at + entry->offset, FocusSpeedEnum::Normal);
@@ -122,7 +113,7 @@ Routine CameraFocusMgr::DoFocus(float size, Vec2 world, FocusSpeedEnum speed)
 // given way past an edge comes back on the way.
 Routine CameraFocusMgr::Glide(float size, Vec2 world, FocusSpeedEnum speed)
 {
-    Counted move(running);
+    std::shared_ptr<void> move = running.Join();
     const int number = ++latest;
     goal = world;
     View().Stop();
@@ -144,7 +135,7 @@ Routine CameraFocusMgr::Glide(float size, Vec2 world, FocusSpeedEnum speed)
 
 Routine CameraFocusMgr::CameraFocusComplete()
 {
-    while (running > 0)
+    while (running.Get() > 0)
         co_await NextFrame();
 }
 

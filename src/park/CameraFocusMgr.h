@@ -5,6 +5,7 @@
 #include "engine/Enum.h"
 #include "engine/Geometry.h"
 #include "engine/Routine.h"
+#include "walkers/Headcount.h"
 #include "walkers/ParkMap.h"
 
 #include <optional>
@@ -56,7 +57,7 @@ private:
     Routine Follow(Ref<Node> target);
 
     std::optional<float> originT;                       // the zoom from before, until the player chooses another
-    int running = 0, runningToObjects = 0;              // moves
+    Headcount running, runningToObjects;                // moves
     int latest = 0;
     std::optional<Vec2> goal;                           // of the latest, until it is there
     Routine following;

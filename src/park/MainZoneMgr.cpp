@@ -31,8 +31,7 @@ MainZoneMgr::MainZoneMgr()
 
 int MainZoneMgr::GetParkMaxGuestNum() const
 {
-    return GamePropertyMgr::instance->TryGetPropertyValue(
-        parkObjIdEnum::None, PropertyIdEnum::PublicParkContainGuestNum, 1);
+    return GamePropertyMgr::instance->GetParkMaxGuestNum();
 }
 
 void MainZoneMgr::UpdateDisplay() const

@@ -56,8 +56,7 @@ EvaluationSystemDto EvaluationSystemDataHandler::GetEvaluationSystemDto() const
     dto.isMaxLevel = IsMaxLevel();
     if (auto row = levels.GetEvaluationSystemConfigByLevel(dto.level))
         dto.curLevelName = row->name;
-    dto.curMaxGuestNumInPark = GamePropertyMgr::instance->TryGetPropertyValue(
-        parkObjIdEnum::None, PropertyIdEnum::PublicParkContainGuestNum, 1);
+    dto.curMaxGuestNumInPark = GamePropertyMgr::instance->GetParkMaxGuestNum();
     dto.curProfitPerMinute = GamePlayDataHandler::instance->GetEveryMinuteProfit();
     if (dto.isMaxLevel)
         return dto;

@@ -162,6 +162,11 @@ int GamePropertyMgr::GetEveryMinuteGuestNum() const
     return TryGetPropertyValue(parkObjIdEnum::Mascot, PublicGenGuestSpeed, 0);
 }
 
+int GamePropertyMgr::GetParkMaxGuestNum() const
+{
+    return TryGetPropertyValue(parkObjIdEnum::None, PublicParkContainGuestNum, 1);
+}
+
 int GamePropertyMgr::GetTicketPrice() const
 {
     return TryGetPropertyValue(parkObjIdEnum::None, PublicTicketPrice, 0);

@@ -25,6 +25,7 @@ public:
     BigNumber TryGetPropertyValue(parkObjIdEnum object, PropertyIdEnum property, BigNumber defaultValue) const;
 
     int GetEveryMinuteGuestNum() const;
+    int GetParkMaxGuestNum() const;                     // that the whole park holds
     int GetTicketPrice() const;
     BigNumber GetTicketPriceIncrease(const ZoneConfig& zone) const;     // what it adds, or will once it is open
     static PropertyIdEnum PublicPropertyOf(PropertyIdEnum property);    // which value of the whole park it feeds, if any

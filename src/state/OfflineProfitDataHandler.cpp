@@ -91,9 +91,7 @@ bool OfflineProfitDataHandler::WelcomeBack()
 int OfflineProfitDataHandler::GetInitGuestNumber() const
 {
     using namespace GameConfig;
-    int capacity = GamePropertyMgr::instance->TryGetPropertyValue(
-        parkObjIdEnum::None, PropertyIdEnum::PublicParkContainGuestNum, 1);
     float share = offlineTimeSec <= offlineGuestNumTimePoint1 ? offlineGuestNum1
                 : offlineTimeSec <= offlineGuestNumTimePoint2 ? offlineGuestNum2 : offlineGuestNum3;
-    return int(float(capacity) * share);
+    return int(float(GamePropertyMgr::instance->GetParkMaxGuestNum()) * share);
 }
