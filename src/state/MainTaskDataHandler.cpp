@@ -43,7 +43,7 @@ void MainTaskDataHandler::Init(GamePlayStorageModel& saved)
     End();                                              // the listeners of an Init before
     auto read = [this](auto...) {
         if (running)
-            SetProgress(ReadProgress());
+            SetProgress(ReadProgress(*running));
     };
     EventMgr::buildingUpgrade.Add(*this, read);
     EventMgr::deviceUpgradeEvent.Add(*this, read);
@@ -88,13 +88,11 @@ std::pair<int, int> MainTaskDataHandler::GetShownProgress() const
 }
 
 // For a park whose task is gone, or that had reached the end of the chain: what nobody can see counts as done.
-int MainTaskDataHandler::FindUndone()
+int MainTaskDataHandler::FindUndone() const
 {
     for (const MainTaskConfig& task : MainTaskConfigMgr::instance->GetAllConfigs()) {
-        running = &task;
-        bool isSeen = task.type == BuildingUpgrade || task.type == DeviceUpgrade || task.type == UnlockZone
-            || task.type == FinishOrder;
-        if (isSeen && ReadProgress() < TargetOf(task))
+        bool isSeen = task.IsPurchase() || task.type == FinishOrder;
+        if (isSeen && ReadProgress(task) < TargetOf(task))
             return task.id;
     }
     return 0;
@@ -111,22 +109,21 @@ void MainTaskDataHandler::Continue()
     running = GetCurConfig();
     if (!running)
         return;
-    Task().progress = ReadProgress();
+    Task().progress = ReadProgress(*running);
     Task().totalProgress = TargetOf(*running);
     Task().taskState = TaskStateEnum::InProgress;
     CheckIsComplete();
 }
 
 // The park shows how far levels, areas and orders are; everything else counts on.
-float MainTaskDataHandler::ReadProgress() const
+float MainTaskDataHandler::ReadProgress(const MainTaskConfig& task) const
 {
     DeviceDataHandler& devices = *DeviceDataHandler::instance;
-    auto target = parkObjIdEnum(int(running->value1));
-    switch (running->type) {
+    auto target = parkObjIdEnum(int(task.value1));
+    switch (task.type) {
     case BuildingUpgrade: {
-        auto property = PropertyIdEnum(int(running->value2));
-        return std::min(
-            running->value3, float(BuildingDataHandler::instance->GetBuildingPropertyLevel(target, property)));
+        auto property = PropertyIdEnum(int(task.value2));
+        return std::min(task.value3, float(BuildingDataHandler::instance->GetBuildingPropertyLevel(target, property)));
     }
     case DeviceUpgrade: return devices.IsDeviceUnlock(target) ? float(devices.GetDeviceLevel(target)) : 0;
     case UnlockZone: return ZoneDataHandler::instance->IsZoneUnlock(target);

@@ -31,9 +31,9 @@ public:
 private:
     MainTaskStorageModel& Task() const;
     void StartTask(int id);                             // 0 is the end of the chain
-    int FindUndone();
+    int FindUndone() const;
     void Continue();
-    float ReadProgress() const;
+    float ReadProgress(const MainTaskConfig& task) const;
     void SetProgress(float progress);
     void CheckIsComplete();
 
