@@ -1,6 +1,5 @@
 #include "devtools/Stage.h"
 
-#include "core/BuildingConfigMgr.h"
 #include "core/EvaluationSystemConfigMgr.h"
 #include "core/GameConfig.h"
 #include "core/GuestConfigMgr.h"
@@ -46,13 +45,6 @@ void Finish(GameState& state)
         state.item.GainItem(material.itemId, 5);
 
     GamePlayStorageModel& park = state.gamePlay.file.record;
-    for (BuildingStorageModel& building : park.buildings) {
-        int upgrades = 0, stars = BuildingConfigMgr::instance->GetBuildingPhaseConfig(building.id, 1)->needStar;
-        for (const PairIdLevel& property : building.propertyLevelList)
-            upgrades += property.level - 1;
-        building.phase = 1 + upgrades / stars;
-        building.starNum = upgrades % stars;
-    }
     park.mainTaskStorage = MainTaskStorageModel();      // goes on with the first that is still to do
     park.evaluationSystemLevel = int(EvaluationSystemConfigMgr::instance->GetAllEvaluationSystemConfigs().size());
     for (bool* unlocked : {&park.isUnlockMaterialSystem, &park.isUnlockOrderSystem, &park.isUnlockTreasureHunt,

@@ -212,6 +212,7 @@ void GamePlayDataHandler::UnlockAllParkObj()
         building.isUnlocked = true;
         for (PairIdLevel& pair : building.propertyLevelList)
             pair.level = BuildingConfigMgr::instance->GetPropertyMaxLevel(PropertyIdEnum(pair.id));
+        BuildingDataHandler::CountStars(building);
     }
     for (DeviceStorageModel& device : file.record.devices) {
         device.isUnlock = true;
