@@ -35,7 +35,7 @@ void PutThunder(Node& canvas, Vec2 at)
     sparks.Add<Particles>(Sparks);
     Node& picture = PutPicture(cloud, "quarrel", {}, 66);
     StartTween(picture, .5f, {.repeat = Repeat::FromStart}, [&picture](float way) {
-        picture.turn = 7 * std::sin(way * 6.2832f * 2) * (1 - way);
+        picture.turn = 7 * std::sin(way * 4 * Pi) * (1 - way);
     });
 }
 

@@ -64,7 +64,7 @@ bool GuestBadBehaviourMgr::CanMisbehave() const
     return ItemDataHandler::instance->IsExpEnough(GameConfig::badBehaviourHardTutorialNeedExp)
         && !TutorialDataHandler::instance->isInHardTutorial
         && CountMisbehaving() < GameConfig::maxGuestWithBadBehaviourNumAtTheSameTime
-        && TutorialDataHandler::instance->CheckHasTutorialPass("badBehaviour")
+        && TutorialDataHandler::instance->HasBadBehaviourTutorialPass()
         && !TreasureHuntDataHandler::instance->isTreasureHuntRunning;         // nobody could help
 }
 

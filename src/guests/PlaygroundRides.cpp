@@ -65,7 +65,7 @@ Routine SwingHigh(Guest& guest, ParkObject& swing, float seconds)
     co_await StartTween(guest.GetNode(), seconds, {}, [&](float share) {
         time = share * seconds;
         float strength = std::min({1.f, time / 4, (seconds - time) / 3});
-        float way = std::sin(time / Period * 6.2832f), degrees = strength * way * (27 + 5 * way);
+        float way = std::sin(time / Period * 2 * Pi), degrees = strength * way * (27 + 5 * way);
         for (LiveSprite* rope : ropes)
             rope->swung = degrees;
         guest.GetNode().position = ropes.front()->Hang() * Seat;

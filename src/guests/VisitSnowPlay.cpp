@@ -20,7 +20,7 @@ namespace {
 // More and more, until it slides.
 TweenPtr RockLoose(Node& tube)
 {
-    return StartTween(tube, 1.2f, {}, [&tube](float way) { tube.turn = 8 * way * std::sin(way * 3 * 6.2832f); });
+    return StartTween(tube, 1.2f, {}, [&tube](float way) { tube.turn = 8 * way * std::sin(way * 6 * Pi); });
 }
 
 Routine Admire(Guest& guest)

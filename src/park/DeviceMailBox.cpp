@@ -15,7 +15,7 @@
 DeviceMailBox::DeviceMailBox()
     : tips(SceneProgressBubble::Create(*FindParkObject(parkObjIdEnum::MailBox), {0, 1.1f}, "praise"))
     , box(FindParkObject(parkObjIdEnum::MailBox)->GetNode().Add<TapArea>(Box{{-.5f, -.2f}, {.5f, 1.1f}}))
-    , canGeneratePraiseValue(TutorialDataHandler::instance->CheckHasTutorialPass("badBehaviour"))
+    , canGeneratePraiseValue(TutorialDataHandler::instance->HasBadBehaviourTutorialPass())
 {
     instance = this;
     box.takes = false;

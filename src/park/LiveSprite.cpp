@@ -45,7 +45,7 @@ void LiveSprite::ShowNumber(int number)
 // To the front is to the lower left. Ropes become longer there and shorter behind, as the ground is seen from above.
 Transform LiveSprite::Hang() const
 {
-    float angle = (swung + 1.5f * Swing(GetNode().GetWorld(), 3.3f)) * .0174533f;
+    float angle = (swung + 1.5f * Swing(GetNode().GetWorld(), 3.3f)) * Degree;
     float forth = std::sin(angle), length = std::cos(angle) + forth / 2;
     return Around({}, {0, Beam}, {1 + forth / 2, (length - 1) / 2, forth, length, 0, 0});
 }

@@ -82,7 +82,7 @@ Routine PlaySnowZoneMgr::PullBack(Spot ring, [[maybe_unused]] ServeReply place)
         node->sorting = On(Layer::Game, OrderAt(place.y));
         cord->SetWorldPosition(place);
         cord->size = {rest.Length(), .04f};
-        cord->turn = std::atan2(rest.y, rest.x) * 57.3f;
+        cord->turn = std::atan2(rest.y, rest.x) / Degree;
     };
     pull(0);
     co_await Hop(*node, .25f, .35f);

@@ -85,7 +85,7 @@ void SkiAniMgr::Lean(float seconds)
     constexpr float Drawn = 30, Most = 20, Turn = 100;      // degrees, the last in a second
     Vec2 way = animator.GetWay();
     float side = guest.GetIsFacingLeft() ? 1.f : -1.f;
-    float falls = std::atan2(-way.y, -way.x * side) * 57.3f;
+    float falls = std::atan2(-way.y, -way.x * side) / Degree;
     float wanted = isBraking || way == Vec2{} ? 0 : side * std::clamp((falls - Drawn) / 2, -Most, Most);
     float lean = guest.GetLean();
     guest.Lean(lean + std::clamp(wanted - lean, -Turn * seconds, Turn * seconds));
