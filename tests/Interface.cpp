@@ -374,6 +374,19 @@ TEST_F(InterfaceTest, WhatAppearsAnewWhileItGrowsIsAsLargeAsBefore)
     EXPECT_EQ(bubble.scale, (Vec2{1.5f, 1.5f}));
 }
 
+TEST_F(InterfaceTest, LettersOfAnotherLanguageLeaveTheirRoom)
+{
+    std::unique_ptr<Display> display = Display::Open("", 100, 100, true);
+    ASSERT_TRUE(display);
+    font.Show(display->GetAtlas(), 8);
+    for (int times = 0; times < 40; times++) {
+        font.SetTraditional(times % 2);
+        for (char32_t letter : std::u32string_view(U"滑雪場今天很冷"))
+            font.Letter(letter, 40, true, 0);
+    }
+    EXPECT_EQ(display->GetAtlas().GetPages().size(), 1u);
+}
+
 TEST_F(InterfaceTest, CapsulesHugWhatTheySay)
 {
     Caption& pill = PutPill(*canvas, "0:09", {375, 600}, {.icon = "clock"});
