@@ -224,16 +224,6 @@ Outcome Move(const std::string& from, const std::string& to)
     });
 }
 
-Outcome Delete(const std::string& path)
-{
-    return Try([&] {
-        if (!Exists(path))
-            return;
-        Log("Delete file path = " + FullPath(path));
-        fs::remove(FullPath(path));
-    });
-}
-
 Outcome DeleteTree(const std::string& path)
 {
     return Try([&] {

@@ -33,7 +33,6 @@ namespace Files
     Outcome WriteFolder(const std::string& path, const std::map<std::string, std::string>& texts);
 
     Outcome Move(const std::string& from, const std::string& to);       // a file or a folder
-    Outcome Delete(const std::string& path);
     Outcome DeleteTree(const std::string& path);
 
     // All of a file that came with the game, wherever that lies; empty when it can't be read.
