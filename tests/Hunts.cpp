@@ -342,6 +342,15 @@ TEST_F(Hunts, GoOnAfterARestart)
     EXPECT_TRUE(WindowMgr::instance->Find("HotSellFinishWindow"));
 }
 
+// A park that was rebuilt, or comes from another version, may never gain any more.
+TEST_F(Hunts, OpenForWhoHasTheExperienceAlready)
+{
+    Give(ItemId::Exp, 2000);
+    GamePlayDataHandler::instance->file.record.isUnlockTreasureHunt = false;
+    Restart();
+    EXPECT_TRUE(TreasureHuntDataHandler::instance->IsUnlockTreasureHunt());
+}
+
 TEST_F(Hunts, HearOfANewDayAfterwards)
 {
     auto tells = [this] {

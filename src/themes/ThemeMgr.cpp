@@ -1,6 +1,7 @@
 #include "themes/ThemeMgr.h"
 
 #include "core/EventMgr.h"
+#include "core/GameConfig.h"
 #include "core/LocalizationMgr.h"
 #include "core/PageHold.h"
 #include "core/TimeMgr.h"
@@ -64,12 +65,10 @@ ThemeMgr::~ThemeMgr()
 
 void ThemeMgr::Woken()
 {
-    auto open = [] {
+    gate.Watch(GameConfig::themeUnlockExp, [](Gate::Opening) {
         if (!Data().IsThemeUnlock() && Data().TryUnlockTheme())
             BottomButtonBar::instance->IsUnLockSystemToViewButton();
-    };
-    open();
-    EventMgr::expChange.Add(*this, open);
+    });
     RedPointMgr::instance->SetRule(RedPointPos::ThemeTaskComplete,
                                    [] { return Data().HaveCanRewardTask(Data().GetCurThemeType()); });
     WatchTasks();

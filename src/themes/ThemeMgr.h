@@ -2,6 +2,7 @@
 
 #include "engine/Component.h"
 #include "engine/Routine.h"
+#include "state/Gate.h"
 
 enum class ThemeTypeEnum : int;
 
@@ -30,4 +31,6 @@ private:
     Routine Unwrap(ThemeTypeEnum theme);
     void WatchTasks();
     Routine ShowChange(ThemeTypeEnum theme, int stage, int level);
+
+    Gate gate;
 };

@@ -1,6 +1,7 @@
 #include "themes/TreasureHuntMgr.h"
 
 #include "core/EventMgr.h"
+#include "core/GameConfig.h"
 #include "engine/Clock.h"
 #include "state/TreasureChestDataHandler.h"
 #include "state/TreasureHuntDataHandler.h"
@@ -19,7 +20,7 @@ void TreasureHuntMgr::Woken()
     });
     RedPointMgr::instance->SetRule(RedPointPos::IllustratedBookMainPageButton,
                                    [] { return TreasureChestDataHandler::instance->CanOpenChest(); });
-    EventMgr::expChange.Add(*this, [] {
+    gate.Watch(GameConfig::treasureHuntUnlockNeedExp, [](Gate::Opening) {
         if (!Hunts().IsUnlockTreasureHunt())
             Hunts().TryUnlockTreasureHunt();
     });
