@@ -13,7 +13,7 @@ const std::map<std::string, double> Defaults = {
     {"InterstitialCD", 180},                            // seconds
     {"InterstitialFinalCD", 300},
     {"InterstitialCDAfterReward", 240},
-    {"InterstitialUnlockExp", 50},
+    {"InterstitialUnlockExp", 50},                      // not read: GameConfig has the one that counts
     {"InterstitialEveryDayTimes", 25},
 };
 

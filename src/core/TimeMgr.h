@@ -6,7 +6,8 @@
 #include <functional>
 #include <memory>
 
-// The game's names for the clock. Whatever is started here ends with its owner. Times are seconds of game time.
+// Other names for calls of the clock, which does the same under its own: Clock::instance->After and so on. Only NextFrameDo
+// adds something: by then all that follows from an event has happened. Times are seconds of game time.
 class TimeMgr : public Singleton<TimeMgr>
 {
 public:

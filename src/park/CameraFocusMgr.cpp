@@ -1,5 +1,6 @@
 #include "park/CameraFocusMgr.h"
 
+#include "core/ConfigTable.h"
 #include "core/PageHold.h"
 #include "engine/Clock.h"
 #include "engine/Ease.h"
@@ -54,9 +55,8 @@ float CameraFocusMgr::GetOrthoSizeByLevel(FocusLevelEnum level) const
 std::optional<MapFocus> CameraFocusMgr::GetFocusItemDataById(parkObjIdEnum id)
 {
     const ParkMap& map = ParkMap::Get();
-    for (const MapFocus& entry : map.camera.focus)
-        if (entry.id == int(id))
-            return entry;
+    if (const MapFocus* entry = First(map.camera.focus, &MapFocus::id, int(id)))
+        return *entry;
     if (const MapThing* thing = map.FindObject(int(id))) {
         MapFocus entry = map.camera.other;
         entry.at = {{thing->x, thing->y}};

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Random.h"
+#include "core/RandomUtil.h"
 
 #include <functional>
 #include <memory>
@@ -41,7 +41,7 @@ public:
         for (int i = 0; i < GetCount(); i++)
             if (IsFree(i) && (!mayTake || mayTake(i)))
                 free.push_back(i);
-        return free.empty() ? Spot() : Take(free[size_t(Random::Range(0, int(free.size())))]);
+        return free.empty() ? Spot() : Take(RandomUtil::RandomInList(free));
     }
 
 private:

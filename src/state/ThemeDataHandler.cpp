@@ -25,7 +25,7 @@ template <class Model, class Row>
 void AddMissing(std::vector<Model>& tasks, const std::vector<Row>& rows)
 {
     for (const Row& row : rows)
-        if (std::ranges::none_of(tasks, [&](auto& task) { return task.themeType == row.themeType && task.taskType == row.taskType; }))
+        if (!First(tasks, &Model::themeType, row.themeType, &Model::taskType, row.taskType))
             tasks.push_back({row.themeType, row.taskType});
 }
 

@@ -1,8 +1,8 @@
 #include "walkers/ParkMap.h"
 
+#include "core/ConfigTable.h"
 #include "engine/Files.h"
 
-#include <algorithm>
 #include <stdexcept>
 
 namespace {
@@ -83,9 +83,7 @@ const ParkMap& ParkMap::Get()
 
 const MapThing* ParkMap::FindObject(int id, int part) const
 {
-    auto found = std::ranges::find_if(
-        objects, [id, part](const MapThing& thing) { return thing.object == id && thing.part == part; });
-    return found == objects.end() ? nullptr : &*found;
+    return First(objects, &MapThing::object, id, &MapThing::part, part);
 }
 
 std::vector<Vec2> ParkMap::GetOutline(const std::string& name) const
