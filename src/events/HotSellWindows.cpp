@@ -1,15 +1,12 @@
 // What a hot sell offers, and what it has brought.
 
-#include "core/EventMgr.h"
 #include "effects/EffectMgr.h"
 #include "events/HotSellMgr.h"
 #include "kit/Lights.h"
 #include "kit/Motions.h"
 #include "kit/PointAt.h"
-#include "platform/AdMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/HotSellDataHandler.h"
-#include "state/ShopDataHandler.h"
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
 
@@ -123,24 +120,18 @@ class HotSellFinishWindow final : public WindowBase
         AddPara(column, GetText("UI_HotSellFinish_Desc"), 24, Tone::Ink);
         CountUp(AddAmount(column, "0").GetText(), 0, HotSellDataHandler::instance->GetOwedProfit().GetDoubleValue(),
                 [](double coins) { return BigNumber(coins).GetShowString(); });
-        OfferState price = ShopDataHandler::instance->IsVipPrivilege() ? OfferState::Vip : OfferState::Advert;      // no card
-        auto buttons = AddButtons(column, {{.text = GetText("Common_Collect"), .tone = "yellow"},
-                                           OfferLook(GetText("Common_Double"), price, 0, "×2")});
-        buttons[0]->click.Add(*this, [this] { Take(false); });
-        buttons[1]->click.Add(*this, [this] {
-            AdMgr::instance->WatchRewardAd(AdBtnPosEnum::HotSellDouble, [self = Ref(this)] {
-                EventMgr::themeAdTaskEvent.Raise();
-                if (self)
-                    self->Take(true);
-            }, [] { WindowMgr::instance->ShowAdFailToast(); });
-        });
+        AddPayout(column, [this] { Take(false); }, true,
+                  {.position = AdBtnPosEnum::HotSellDouble, .sticker = "×2", .grant = [this] { return Take(true); },
+                   .takesCards = false});
     }
 
-    void Take(bool isDoubled)
+    bool Take(bool isDoubled)
     {
-        if (HotSellDataHandler::instance->AcceptHotSellProfit(isDoubled))
+        bool isPaid = HotSellDataHandler::instance->AcceptHotSellProfit(isDoubled);
+        if (isPaid)
             EffectMgr::instance->PlayPayoutEffect(GetNode(), isDoubled);
         CloseWindow();
+        return isPaid;
     }
 };
 

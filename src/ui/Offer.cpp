@@ -40,18 +40,22 @@ AdButtonFunction::AdButtonFunction(Button& button, Offer wanted)
     RefreshAdBtnState();
 }
 
-OfferState AdButtonFunction::GetState()
+OfferState AdButtonFunction::GetState() const
 {
+    if (offer.needsCard)
+        return OfferState::Card;
+    if (!offer.showsAdvert)
+        return OfferState::Free;
     bool isVip = ShopDataHandler::instance->IsVipPrivilege();
     return isVip && AdDataHandler::CanWatchRewardAdToday() ? OfferState::Vip
-           : IsHaveAdFuncCard()                            ? OfferState::Card
+           : offer.takesCards && IsHaveAdFuncCard()        ? OfferState::Card
            : isVip                                         ? OfferState::Vip
                                                            : OfferState::Advert;
 }
 
 void AdButtonFunction::RefreshAdBtnState()
 {
-    state = offer.needsCard ? OfferState::Card : offer.showsAdvert ? GetState() : OfferState::Free;
+    state = GetState();
     int cards = ItemDataHandler::instance->GetItemNum(ItemId::AdCard).GetIntValue();
     SetLook(button, OfferLook(offer.text, state, cards, offer.sticker));
 }

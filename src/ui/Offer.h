@@ -26,6 +26,7 @@ struct Offer
     bool countsVip = true;                              // among all adverts of the day
     std::function<void()> failed = {};                  // beside the toast
     bool showsAdvert = true;                            // else it is free, and costs no card either
+    bool takesCards = true;                             // instead of an advert
     bool needsCard = false;                             // its own adverts of the day are used up
 };
 
@@ -36,12 +37,12 @@ public:
 
     void RefreshAdBtnState();                           // comes by itself with cards and VIP
 
-    static OfferState GetState();
     static bool IsPossible();                           // there is an advert left today, or a card
     static bool IsHaveAdFuncCard();
     static bool UseAdCard();                            // false when there is none
 
 private:
+    OfferState GetState() const;
     void Claim();
     static bool Grant(const Offer& offer, bool counts);
     Component& GetHolder();                             // the window that it is in
