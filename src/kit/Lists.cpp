@@ -214,6 +214,16 @@ void SetSlot(Button& button, const SlotOptions& options)
                       .style = {.size = 22, .colour = isUsed ? Tone::Good : options.colour}, .gap = 4, .side = 8});
 }
 
+std::vector<Button*> AddStacks(Node& grid, const std::string& picture, int number)
+{
+    constexpr int Size = 9999;
+    std::vector<Button*> stacks;
+    for (int left = number; left > 0; left -= Size)
+        stacks.push_back(&AddSlot(grid, {.picture = picture, .text = std::to_string(std::min(left, Size)),
+                                         .colour = Tone::Heading}));
+    return stacks;
+}
+
 // ---- things to buy
 
 Button& AddCard(Node& grid, const CardOptions& options)

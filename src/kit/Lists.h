@@ -44,6 +44,7 @@ struct SlotOptions
 };
 Button& AddSlot(Node& grid, const SlotOptions& options);
 void SetSlot(Button& slot, const SlotOptions& options);                 // when its state changes
+std::vector<Button*> AddStacks(Node& grid, const std::string& picture, int number);    // slots for so many of a kind
 
 // Something to buy.
 struct CardOptions { std::string picture, title, text = "", sticker = ""; ButtonLook price = {}; bool point = false; };

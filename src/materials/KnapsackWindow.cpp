@@ -8,12 +8,9 @@
 #include "ui/GameUI.h"
 #include "ui/WindowBase.h"
 
-#include <algorithm>
 #include <utility>
 
 namespace {
-
-constexpr int StackSize = 9999;
 
 // What a card says about itself, with its minutes or guests.
 std::string Describe(const std::string& key, const FunctionCardConfig& card, bool isColoured = false)
@@ -110,10 +107,13 @@ class KnapsackWindow final : public WindowBase
     void Fill()
     {
         Empty(list->content);
-        for (const BigNumItemData& card : GetCards())
-            AddStacks(card, true);
+        for (const BigNumItemData& owned : GetCards()) {
+            const FunctionCardConfig& card = *FunctionCardConfigMgr::instance->GetItemConfigById(owned.itemId);
+            for (Button* stack : AddStacks(list->content, PictureOfItem(owned.itemId), owned.num.GetIntValue()))
+                ShowCard(*stack, card);
+        }
         for (const BigNumItemData& material : MaterialDataHandler::instance->GetAllOwnMaterial())
-            AddStacks(material, false);
+            AddStacks(list->content, PictureOfItem(material.itemId), material.num.GetIntValue());
     }
 
     void RemoveEvent() override
@@ -122,25 +122,18 @@ class KnapsackWindow final : public WindowBase
             WelcomeGuests(*GameUI::instance);
     }
 
-    void AddStacks(const BigNumItemData& owned, bool isCard)
+    void ShowCard(Button& stack, const FunctionCardConfig& card)
     {
-        for (int left = owned.num.GetIntValue(); left > 0; left -= StackSize) {
-            Button& slot = AddSlot(list->content, {.picture = PictureOfItem(owned.itemId),
-                                                   .text = std::to_string(std::min(left, StackSize)),
-                                                   .colour = Tone::Heading});
-            if (!isCard)
-                continue;
-            slot.GetNode().Get<Image>()->Set("ui/tile_gold");
-            const FunctionCardConfig& card = *FunctionCardConfigMgr::instance->GetItemConfigById(owned.itemId);
-            std::string worth = card.effectiveTime >= 0     ? GetText("Unit_MinNoAdd", {std::to_string(card.effectiveTime)})
-                                : card.effectiveMultiple > 1 ? "+" + std::to_string(card.effectiveMultiple)
-                                                             : "";
-            if (!worth.empty())
-                PutPill(slot.GetNode(), worth, {slot.GetNode().size.x / 2, 20}, {.size = 18});
-            slot.click.Add(*this, [id = owned.itemId] {
-                WindowMgr::instance->Show<KnapsackIntroduceWindow>("KnapsackIntroduceWindow", id);
-            });
-        }
+        Node& slot = stack.GetNode();
+        slot.Get<Image>()->Set("ui/tile_gold");
+        std::string worth = card.effectiveTime >= 0     ? GetText("Unit_MinNoAdd", {std::to_string(card.effectiveTime)})
+                            : card.effectiveMultiple > 1 ? "+" + std::to_string(card.effectiveMultiple)
+                                                         : "";
+        if (!worth.empty())
+            PutPill(slot, worth, {slot.size.x / 2, 20}, {.size = 18});
+        stack.click.Add(*this, [id = card.itemId] {
+            WindowMgr::instance->Show<KnapsackIntroduceWindow>("KnapsackIntroduceWindow", id);
+        });
     }
 
     std::optional<List> list;
