@@ -12,4 +12,5 @@ namespace DateUtil
     std::string SecToFormatMinStr(int totalSec);        // 01:05, 100:00
     std::string SecToFormatHourStr(int totalSec);       // 01:02:05
     std::string SecToFormatHourAndMinStr(int totalSec); // 10:00
+    std::string MinToWords(int totalMin);               // 45 min, 2 h, 2 h 10 min
 }

@@ -217,11 +217,8 @@ class ShopWindow final : public WindowBase
         AddArea(AreaType::CurrencyGold, GetText("UI_Shop_CoinPack"));
         Node& grid = AddGrid(list->content, 3, {13, 13});
         for (const ShopCoinConfig& pack : ShopConfigMgr::instance->GetShopCoinConfigs()) {
-            std::string time = pack.num >= 60 ? GetText("Unit_Hour", {std::to_string(pack.num / 60)}) : "";
-            if (pack.num % 60)
-                time += (time.empty() ? "" : " ") + GetText("Unit_MinNoAdd", {std::to_string(pack.num % 60)});
             BigNumber coins = ItemDataHandler::instance->ChangeMinuteCoinToNum(pack.num);
-            Sell(AddCard(grid, {.picture = "coins_" + std::to_string(pack.level), .title = time,
+            Sell(AddCard(grid, {.picture = "coins_" + std::to_string(pack.level), .title = DateUtil::MinToWords(pack.num),
                                 .text = GetText("UI_Shop_CoinPackAmount", {coins.GetShowString()})}), pack,
                  [this, &pack, coins] {
                      if (shop.TryPayGold(pack.level))

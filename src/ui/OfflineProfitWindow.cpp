@@ -1,4 +1,5 @@
 #include "core/BigNumber.h"
+#include "core/DateUtil.h"
 #include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
 #include "kit/Motions.h"
@@ -14,14 +15,6 @@ namespace {
 
 const int64_t LongAway = 3 * 24 * 3600;                 // Mitten missed the player
 
-std::string TimeText(int minutes)
-{
-    std::string hours = std::to_string(minutes / 60), rest = std::to_string(minutes % 60);
-    return minutes < 60 ? GetText("Unit_MinNoAdd", {rest})
-        : minutes % 60 ? GetText("Unit_HourAndMin", {hours, rest})
-                       : GetText("Unit_Hour", {hours});
-}
-
 // What the park earned while the player was away. It can be taken once, and closes only by taking it.
 class OfflineProfitWindow final : public WindowBase
 {
@@ -36,7 +29,8 @@ class OfflineProfitWindow final : public WindowBase
         CountUp(AddAmount(column, "0").GetText(), 0, profit.GetMoneyValue(),
                 [](double coins) { return BigNumber(coins).GetShowString(); });
         int paid = int(std::min(double(profit.GetOfflineTimeSec()), double(profit.GetMaxTime()) * 3600));
-        std::string away = TimeText(paid / 60), most = TimeText(int(std::lround(profit.GetMaxTime() * 60)));
+        std::string away = DateUtil::MinToWords(paid / 60);
+        std::string most = DateUtil::MinToWords(int(std::lround(profit.GetMaxTime() * 60)));
         AddPill(column, away == most ? GetText("UI_OfflineProfit_Full", {most}) : GetText("UI_OfflineProfit_Away", {away, most}));
         AddAnswers(column);
         AnalysisMgr::LogEvent("GamePlay_ShowOfflineProfitWindow");
