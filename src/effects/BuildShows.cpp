@@ -1,7 +1,6 @@
 // What is built and improved: a hammer and fireworks over a zone, things that drop into their place, new pictures.
 
 #include "core/Layers.h"
-#include "core/Names.h"
 #include "core/PageHold.h"
 #include "core/ParkIds.h"
 #include "effects/EffectMgr.h"
@@ -168,8 +167,7 @@ Routine EffectMgr::PlayFlyPropertyImageEffect(PropertyIdEnum property, Vec2 posi
 {
     Prop show = AddToScreen("FlyPropertyImageEffect", ToScreen(position) + Vec2{0, 370});
     PutLight(*show, .5f);
-    std::string icon = PathConfig::PropertyIconImageLoadPath + ("icon_" + GetPropertyIconName(property));
-    Pop(PutPicture(*show, PictureFor(icon), {}, 120));
+    Pop(PutPicture(*show, PictureOfProperty(property), {}, 120));
     Pop(PutPicture(*show, "rose", {66, 36}, 56), .15f);
     MoveLocalBy(*show, {0, 40}, 1.2f);
     co_await Seconds(.95f);

@@ -4,6 +4,7 @@
 #include "core/ItemConfigMgr.h"
 #include "core/Layers.h"
 #include "core/Names.h"
+#include "core/ParkIds.h"
 #include "core/Pictures.h"
 #include "core/Seasons.h"
 #include "engine/Art.h"
@@ -93,6 +94,11 @@ std::string PictureOfItem(int itemId)
 {
     const ItemConfig* item = ItemConfigMgr::instance->GetItemConfigById(itemId);
     return item ? PictureFor(PathConfig::itemImageLoadPath + item->img) : "";
+}
+
+std::string PictureOfProperty(PropertyIdEnum property)
+{
+    return PictureFor(PathConfig::PropertyIconImageLoadPath + ("icon_" + GetPropertyIconName(property)));
 }
 
 Node& PutPicture(Node& parent, const std::string& picture, Vec2 at, float size)

@@ -7,6 +7,8 @@
 #include <functional>
 #include <string>
 
+enum class PropertyIdEnum : int;
+
 // Putting things onto a plate. Points count from the upper left corner of the parent, y down, as on a drawing board;
 // what is put there has its middle at the point.
 
@@ -22,6 +24,7 @@ Image& PutPlate(Node& parent, const std::string& drawing, Vec2 corner, Vec2 size
 Node& PutPicture(Node& parent, const std::string& picture, Vec2 at, float size = 64);
 std::string PictureFor(const std::string& address);     // for an address key, as "Texture/Device/vending_3"
 std::string PictureOfItem(int itemId);
+std::string PictureOfProperty(PropertyIdEnum property);
 // As large as fits above the point, with at most `floor` below it.
 Node& Stand(Node& parent, const std::string& picture, Vec2 foot, Vec2 room, float floor = 1000);
 Node& PutHead(Node& parent, const std::string& guest, Vec2 at, float size = 84, const std::string& plate = "well");

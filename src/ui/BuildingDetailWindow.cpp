@@ -13,11 +13,6 @@
 
 namespace {
 
-std::string IconOf(PropertyIdEnum property)
-{
-    return PictureFor(PathConfig::PropertyIconImageLoadPath + ("icon_" + GetPropertyIconName(property)));
-}
-
 class BuildingDetailWindow final : public WindowBase
 {
 public:
@@ -45,7 +40,7 @@ private:
         AddPara(column, GetText(building.desc));
         std::vector<Chip> chips;
         for (PropertyIdEnum property : building.displayProperty)
-            chips.push_back({IconOf(property), GetValue(property)});
+            chips.push_back({PictureOfProperty(property), GetValue(property)});
         AddChips(column, chips);
 
         list.emplace(AddList(column));
@@ -76,7 +71,7 @@ private:
             return;
         std::string levels = next ? "Lv." + std::to_string(level) + " → " + std::to_string(next->level) : "Lv.Max";
         std::string gain = next ? "  " + Tinted("+" + shown->upgradeDescValue, Tone::Good) : "";
-        Row row = AddRow(list->content, {.picture = IconOf(property), .title = GetText(shown->name),
+        Row row = AddRow(list->content, {.picture = PictureOfProperty(property), .title = GetText(shown->name),
                                          .text = GetText(shown->upgradeDesc) + gain, .capsule = {"", levels},
                                          .gain = {"exp", next ? "+" + std::to_string(shown->getExp) : "", Tone::Good},
                                          .action = Done()});

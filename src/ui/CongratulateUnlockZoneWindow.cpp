@@ -2,13 +2,13 @@
 
 #include "core/BuildingConfigMgr.h"
 #include "core/DeviceConfigMgr.h"
-#include "core/Names.h"
 #include "core/ZoneConfigMgr.h"
 #include "engine/Layout.h"
 #include "kit/AudioMgr.h"
 #include "kit/Lights.h"
 #include "kit/Motions.h"
 #include "state/GamePlayDataHandler.h"
+#include "ui/GoTo.h"
 #include "ui/WindowBase.h"
 
 #include <algorithm>
@@ -33,12 +33,10 @@ private:
         std::vector<News> news;
         for (parkObjIdEnum id : zone.containBuilding)
             if (auto building = BuildingConfigMgr::instance->GetBuildingConfig(id))
-                news.push_back({PictureFor(PathConfig::buildingUIImageLoadPath + building->img), GetText(building->name),
-                                "upgrade"});
+                news.push_back({PictureOfPurchase(id), GetText(building->name), "upgrade"});
         for (parkObjIdEnum id : zone.containDevices)
             if (auto device = DeviceConfigMgr::instance->GetFirstLevelConfigById(id))
-                news.push_back({PictureFor(PathConfig::deviceUIImageLoadPath + device->img), GetText(device->name),
-                                "setting"});
+                news.push_back({PictureOfPurchase(id), GetText(device->name), "setting"});
         return news;
     }
 
@@ -47,8 +45,7 @@ private:
         Node& page = MakePage();
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
         PutRays(page, {375, 440}, 2.1f);
-        std::string picture = PictureFor(PathConfig::zoneUIImageLoadPath + GetZoneIconName(zone.id));
-        Settle(PutPicture(page, picture, {375, 430}, 290), .2f);
+        Settle(PutPicture(page, PictureOfPurchase(zone.id), {375, 430}, 290), .2f);
         PutRibbon(page, GetText(zone.name), {375, 202});
         PutText(page, GetText(zone.unlockDesc), {375, 624}, 640, OnColour(25, "ink", Align::Centre, 2));
 

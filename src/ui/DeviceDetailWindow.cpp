@@ -25,8 +25,7 @@ constexpr Colour Better = Colour::Hex(0x9ddb45), Same = Colour::Hex(0xd3cfc3), W
 
 Fact FactOf(PropertyIdEnum property, const std::string& label, const std::string& value, const Colour& colour)
 {
-    std::string icon = PathConfig::PropertyIconImageLoadPath + ("icon_" + GetPropertyIconName(property));
-    return {PictureFor(icon), GetText(label), value, colour};
+    return {PictureOfProperty(property), GetText(label), value, colour};
 }
 
 class DeviceDetailWindow final : public WindowBase

@@ -9,7 +9,7 @@ class GameUI;
 
 // Something that can be bought: a level of a device, a property of a building, or a zone.
 
-std::string PictureOfPurchase(parkObjIdEnum id, int level);
+std::string PictureOfPurchase(parkObjIdEnum id, int level = 1);
 
 // To the window where it is bought, with a finger on its button.
 Routine GoToPurchase(GameUI& ui, parkObjIdEnum id, int level, PropertyIdEnum property = PropertyIdEnum::None);

@@ -4,7 +4,6 @@
 #include "core/DeviceConfigMgr.h"
 #include "core/EventMgr.h"
 #include "core/MaterialConfigMgr.h"
-#include "core/Names.h"
 #include "core/ParkObjects.h"
 #include "core/ZoneConfigMgr.h"
 #include "engine/Camera.h"
@@ -20,6 +19,7 @@
 #include "ui/BuildingDetailWindow.h"
 #include "ui/CongratulateUnlockZoneWindow.h"
 #include "ui/GameUI.h"
+#include "ui/GoTo.h"
 #include "ui/PriceWatch.h"
 #include "ui/RedPoint.h"
 
@@ -161,7 +161,7 @@ void UpgradeWindow::FillAreas(Node& page)
     for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs()) {
         bool isOpen = ZoneDataHandler::instance->IsZoneUnlock(zone.id);
         std::string more = GetText("UI_Upgrade_TicketIncrease", {properties.GetTicketPriceIncrease(zone).GetShowString()});
-        Row row = AddRow(areaList->content, {.picture = PictureFor(PathConfig::zoneUIImageLoadPath + GetZoneIconName(zone.id)),
+        Row row = AddRow(areaList->content, {.picture = PictureOfPurchase(zone.id),
                                              .title = GetText(zone.name), .text = GetText(zone.desc),
                                              .gain = {"price", zone.ticketPriceIncrease > 0 ? more : "", Tone::Good},
                                              .action = Done(), .height = 168});
