@@ -8,13 +8,12 @@
 #include "materials/OrderSystemZone.h"
 #include "park/CameraFocusMgr.h"
 #include "park/DeviceMailBox.h"
-#include "park/DeviceMascot.h"
-#include "park/ParkObject.h"
 #include "park/SceneProgressBubble.h"
 #include "state/MainTaskDataHandler.h"
 #include "state/OrderSystemDataHandler.h"
 #include "ui/GameUI.h"
 #include "ui/GoTo.h"
+#include "ui/WhatHelps.h"
 #include "ui/WindowBase.h"
 
 namespace {
@@ -25,7 +24,7 @@ std::string GetPicture(const MainTaskConfig& task)
 {
     switch (task.type) {
     case BuildingUpgrade:
-    case UnlockZone: return PictureOfPurchase(parkObjIdEnum(int(task.value1)), 0);
+    case UnlockZone: return PictureOfPurchase(parkObjIdEnum(int(task.value1)));
     case DeviceUpgrade: return PictureOfPurchase(parkObjIdEnum(int(task.value1)), int(task.value2));
     case ClickMascot: return "guest/mascot";
     case CollectPraiseValue: return "park/mailbox_1";
@@ -37,10 +36,11 @@ std::string GetPicture(const MainTaskConfig& task)
     return "park/order_office";
 }
 
-Routine GoToThing(GameUI&, parkObjIdEnum id, Node& thing, Vec2 at, Signal<>& done)
+Routine GoToMailBox(GameUI&)
 {
-    co_await CameraFocusMgr::instance->FocusByParkObjId(id, FocusLevelEnum::DoNotChange);
-    PointAt(thing, at, done);
+    co_await CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::MailBox, FocusLevelEnum::DoNotChange);
+    DeviceMailBox& mailBox = *DeviceMailBox::instance;
+    PointAt(mailBox.GetTips().GetNode(), {.3f, .6f}, mailBox.clickEvent);
 }
 
 // Takes the player to where the task is done.
@@ -53,18 +53,12 @@ void GoTo(const MainTaskConfig& task)
     case BuildingUpgrade: GoToPurchase(ui, id, 0, PropertyIdEnum(int(task.value2))); return;
     case DeviceUpgrade: GoToPurchase(ui, id, int(task.value2)); return;
     case UnlockZone: GoToPurchase(ui, id, 0); return;
-    case ClickMascot: {
-        DeviceMascot& mascot = *DeviceMascot::instance;
-        GoToThing(ui, parkObjIdEnum::Mascot, mascot.object.GetNode(), {.3f, .8f}, mascot.onClick);
-        return;
-    }
-    case CollectPraiseValue: {
-        DeviceMailBox& mailBox = *DeviceMailBox::instance;
-        if (!mailBox.CanClick())
+    case ClickMascot: GoToMascot(ui); return;
+    case CollectPraiseValue:
+        if (!DeviceMailBox::instance->CanClick())
             return miss("showToast_NoSuggestionCanReward");
-        GoToThing(ui, parkObjIdEnum::MailBox, mailBox.GetTips().GetNode(), {.3f, .6f}, mailBox.clickEvent);
+        GoToMailBox(ui);
         return;
-    }
     case HandleBadBehaviour:
         if (!GuestBadBehaviourMgr::instance->HasRunningBadBehaviour())
             return miss("showToast_NoNegativeEvent");

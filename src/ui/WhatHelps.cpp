@@ -10,6 +10,7 @@
 #include "park/ParkObject.h"
 #include "state/Purchase.h"
 #include "ui/BottomButtonBar.h"
+#include "ui/GameUI.h"
 #include "ui/MainPageOccupyMgr.h"
 
 namespace {
@@ -41,13 +42,13 @@ bool TryPointAtCoins()
     return false;
 }
 
-Routine GoTo(DeviceMascot& mascot)
-{
-    Node& yeti = mascot.object.GetNode();
-    co_await CameraFocusMgr::instance->FocusByPos(yeti.GetWorldPosition(), FocusLevelEnum::DoNotChange);
-    PointAt(yeti, MittensBelly, mascot.onClick);
 }
 
+Routine GoToMascot(GameUI&)
+{
+    co_await CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::Mascot, FocusLevelEnum::DoNotChange);
+    DeviceMascot& mascot = *DeviceMascot::instance;
+    PointAt(mascot.object.GetNode(), MittensBelly, mascot.onClick);
 }
 
 void PointAtWhatHelps(Vec2 lastView)
@@ -58,5 +59,5 @@ void PointAtWhatHelps(Vec2 lastView)
     if (TryPointAtCoins() || !mascot.IsRested() || TryPointAt(mascot.object.GetNode(), MittensBelly, mascot.onClick))
         return;
     if (Camera::instance->GetPosition() == lastView && !MainPageOccupyMgr::instance->IsMainPageOccupy())
-        GoTo(mascot);
+        GoToMascot(*GameUI::instance);
 }
