@@ -25,7 +25,7 @@ Button& PutBadgeButton(Node& bar)
     return badge.Add<Button>();
 }
 
-Node& PutBubble(Node& bar)
+Node& PutCanUpgradeBubble(Node& bar)
 {
     Node& bubble = Put(bar, {92, 94}, {}, "canUpgradeBubble");
     PutImage(bubble, "round", {}, .46f);
@@ -45,7 +45,7 @@ TopBar::TopBar(TopBarParts parts)
     , coinAddBtn(parts.addCoins)
     , diamondAddBtn(parts.addDiamonds)
     , evaluationBtn(PutBadgeButton(parts.node))
-    , canUpgradeBubble(PutBubble(parts.node))
+    , canUpgradeBubble(PutCanUpgradeBubble(parts.node))
 {
     instance = this;
     badge.GetNode().SetParent(evaluationBtn.GetNode());
