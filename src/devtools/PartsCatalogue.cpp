@@ -1,12 +1,18 @@
 // All parts with their states, to look at and to press.
 
-#include "devtools/SampleWindows.h"
 #include "kit/Lights.h"
 #include "kit/Lists.h"
 #include "kit/Motions.h"
 #include "ui/WindowBase.h"
 
 namespace {
+
+// In the player's language. These texts are samples, too.
+std::string Say(const char* english, const char* simplified, const char* traditional)
+{
+    LanguageEnum language = LocalizationMgr::instance->GetLanguage();
+    return language == LanguageEnum::en ? english : language == LanguageEnum::cn ? simplified : traditional;
+}
 
 void FillButtons(Node& page)
 {

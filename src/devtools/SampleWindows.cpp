@@ -34,12 +34,6 @@ void Let(GamePlayStorageModel& park, int64_t since)
 
 }
 
-std::string Say(const char* english, const char* simplified, const char* traditional)
-{
-    LanguageEnum language = LocalizationMgr::instance->GetLanguage();
-    return language == LanguageEnum::en ? english : language == LanguageEnum::cn ? simplified : traditional;
-}
-
 void AddSampleWindows()
 {
     Prepare("BiddingWindowGather", [](GamePlayStorageModel& park) { Let(park, 0); });
