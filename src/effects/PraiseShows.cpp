@@ -2,7 +2,6 @@
 
 #include "core/EvaluationSystemConfigMgr.h"
 #include "core/LocalizationMgr.h"
-#include "core/PageHold.h"
 #include "effects/EffectMgr.h"
 #include "effects/ShowParts.h"
 #include "engine/Camera.h"
@@ -102,7 +101,6 @@ Routine EffectMgr::PlayEvaluationSystemUpgradeEffect(int level, std::string leve
 
 Routine EffectMgr::PlayRightBottomButtonShowEffect(std::string icon, std::string name, Ref<Node> place)
 {
-    PageHold hold(GetNode());
     Prop veil = AddVeil(.7f, .3f), show = AddToScreen("RightBottomButtonShowEffect");
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
     PutLight(*show, 1.1f);

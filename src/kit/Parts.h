@@ -48,6 +48,7 @@ public:
     Bar(Image& fill, Text& text) : fill(fill), text(text) {}
     void Set(float amount, const std::string& newText = "");       // the fill follows; full, the bar swells
     void Fill(float amount, float seconds);             // evenly: for time that passes
+    Text& GetText() { return text; }
 
 private:
     Image& fill;

@@ -64,7 +64,7 @@ private:
         if (isMost)
             return;
         bar.Set(float(reached) / need);
-        CountUp(*bar.GetNode().GetBelow<Text>(), now.exp, reached, [need](double exp) {
+        CountUp(bar.GetText(), now.exp, reached, [need](double exp) {
             return std::to_string(std::lround(exp)) + "/" + std::to_string(std::lround(need));
         });
         if (rises)
@@ -80,7 +80,7 @@ private:
         Node& corner = *place.GetParent()->Find("pill");
         corner.Get<Caption>()->Set(name);
         Swell(corner);
-        bar.GetNode().GetBelow<Text>()->Set(GetText("UI_GuestUpgrade_LevelUp"));
+        bar.GetText().Set(GetText("UI_GuestUpgrade_LevelUp"));
         showBonus();
         Flash(*place.GetParent()->Find("stage"));
         Throw(place, Arrows, {0, -10});
