@@ -152,6 +152,16 @@ TEST_F(Windows, ASecondTapDoesNothing)
     EXPECT_FALSE(WindowMgr::instance->GetFront());
 }
 
+TEST_F(Windows, TheBagSaysWhenItsLastCardIsUsed)
+{
+    constexpr int CoinCard = 52300;
+    ItemDataHandler::instance->GainItem(CoinCard, 1);
+    Node& bag = Open<WindowBase>("KnapsackWindow")->GetNode();
+    EXPECT_FALSE(bag.FindBelow("empty")->IsOn());
+    ASSERT_TRUE(ItemDataHandler::instance->UseItem({CoinCard, 1}).result);
+    EXPECT_TRUE(bag.FindBelow("empty")->IsOn());
+}
+
 TEST_F(Windows, OfflineCoinsAreTakenOnce)
 {
     OfflineProfitDataHandler& profit = *OfflineProfitDataHandler::instance;

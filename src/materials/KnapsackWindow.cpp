@@ -86,10 +86,7 @@ class KnapsackWindow final : public WindowBase
     void Build() override
     {
         Node& column = MakeFrame({.title = GetText("UI_Knapsack_Title"), .width = WideWindow});
-        if (GetCards().empty() && MaterialDataHandler::instance->GetAllOwnMaterial().empty()) {
-            AddEmpty(column, "bag", GetText("UI_Knapsack_Empty"));
-            return;
-        }
+        nothing = &AddEmpty(column, "bag", GetText("UI_Knapsack_Empty"));
         list.emplace(AddList(column, {.columns = 4}));
         Fill();
         EventMgr::getFunctionCard.Add(*this, [this](int) { Fill(); });
@@ -106,13 +103,16 @@ class KnapsackWindow final : public WindowBase
 
     void Fill()
     {
+        std::vector<BigNumItemData> cards = GetCards(), materials = MaterialDataHandler::instance->GetAllOwnMaterial();
+        nothing->SetOn(cards.empty() && materials.empty());
+        list->block.SetOn(!nothing->IsOn());
         Empty(list->content);
-        for (const BigNumItemData& owned : GetCards()) {
+        for (const BigNumItemData& owned : cards) {
             const FunctionCardConfig& card = *FunctionCardConfigMgr::instance->GetItemConfigById(owned.itemId);
             for (Button* stack : AddStacks(list->content, PictureOfItem(owned.itemId), owned.num.GetIntValue()))
                 ShowCard(*stack, card);
         }
-        for (const BigNumItemData& material : MaterialDataHandler::instance->GetAllOwnMaterial())
+        for (const BigNumItemData& material : materials)
             AddStacks(list->content, PictureOfItem(material.itemId), material.num.GetIntValue());
     }
 
@@ -137,6 +137,7 @@ class KnapsackWindow final : public WindowBase
     }
 
     std::optional<List> list;
+    Node* nothing = nullptr;                            // says so, instead of the list
 };
 
 const WindowTemplate<KnapsackWindow> Template("KnapsackWindow");
