@@ -7,6 +7,7 @@
 
 class Particles;
 
+// The bus of the pupils. It shakes and smokes for as long as it drives.
 class SchoolBus final : public SceneVisitor
 {
 public:

@@ -97,7 +97,7 @@ void QuickUpdateCanvas::Woken()
     CameraFocusMgr::instance->FocusByParkObjId(building);
     Tick(0);
     if (bought == PropertyIdEnum::None)
-        Offer();
+        ShowRing();
     else
         ShowBought(Delivery(Purse::Exp));
 }
@@ -118,7 +118,7 @@ std::vector<PropertyIdEnum> QuickUpdateCanvas::GetOffers() const
     return offers;
 }
 
-Routine QuickUpdateCanvas::Offer()
+Routine QuickUpdateCanvas::ShowRing()
 {
     std::vector<PropertyIdEnum> properties = GetOffers();
     for (size_t i = 0; i < properties.size(); i++) {
@@ -186,7 +186,7 @@ Routine QuickUpdateCanvas::ShowBought(Delivery shields)
     ring->alpha = 1;
     isAnswered = false;
     leaving = Clock::instance->After(*this, Patience, [this] { Leave(); });
-    Offer();
+    ShowRing();
 }
 
 void QuickUpdateCanvas::Leave()

@@ -33,7 +33,7 @@ public:
 private:
     Routine ShowBought(Delivery shields);
     std::vector<PropertyIdEnum> GetOffers() const;
-    Routine Offer();
+    Routine ShowRing();
     void AddProperty(PropertyIdEnum property, Vec2 place);
     void Buy(PropertyIdEnum property);
     void Leave();
