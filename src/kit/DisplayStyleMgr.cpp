@@ -6,6 +6,17 @@
 
 #include <algorithm>
 
+namespace {
+
+DisplayStyleEnum GetEffectiveStyle(DisplayStyleEnum style, StyleRule rule)
+{
+    ThemeTypeEnum theme = GetThemeOfStyle(style);
+    bool waits = rule == StyleRule::WaitsForAll && theme != ThemeTypeEnum::Original;
+    return waits && !DisplayStyleMgr::isThemeAllMax(theme) ? DisplayStyleEnum::Ordinary : style;
+}
+
+}
+
 DisplayStyleMgr::DisplayStyleMgr()
 {
     instance = this;
@@ -43,11 +54,4 @@ void DisplayStyleMgr::ChangeAllObjStyle(DisplayStyleEnum style)
     for (const Follower& follower : std::vector(followers))     // they may come and go meanwhile
         if (follower.owner)
             Guarded("a change of style", [&] { follower.show(GetEffectiveStyle(style, follower.rule)); });
-}
-
-DisplayStyleEnum GetEffectiveStyle(DisplayStyleEnum style, StyleRule rule)
-{
-    ThemeTypeEnum theme = GetThemeOfStyle(style);
-    bool waits = rule == StyleRule::WaitsForAll && theme != ThemeTypeEnum::Original;
-    return waits && !DisplayStyleMgr::isThemeAllMax(theme) ? DisplayStyleEnum::Ordinary : style;
 }

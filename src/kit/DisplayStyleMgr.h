@@ -39,5 +39,3 @@ private:
     std::optional<DisplayStyleEnum> waiting;            // what those show who wait, until the next change: also who comes
                                                         // while the last gift of a season is still wrapped
 };
-
-DisplayStyleEnum GetEffectiveStyle(DisplayStyleEnum style, StyleRule rule);

@@ -7,7 +7,10 @@
 #include <cmath>
 
 namespace {
-constexpr const char* LackPlate = "ui/btn_white";
+
+// It shows a price that can't be paid.
+bool IsLacking(const Button& button) { return button.GetNode().Get<Image>()->GetName() == "ui/btn_white"; }
+
 }
 
 // ---- buttons
@@ -43,8 +46,6 @@ Button& PutButton(Node& parent, const ButtonLook& look, Vec2 at, float width, fl
     });
     return button;
 }
-
-bool IsLacking(const Button& button) { return button.GetNode().Get<Image>()->GetName() == LackPlate; }
 
 void SetLook(Button& button, const ButtonLook& look)
 {

@@ -30,7 +30,6 @@ ButtonLook Done();                                      // only a tick
 
 Button& PutButton(Node& parent, const ButtonLook& look, Vec2 at, float width, float height = 88);
 void SetLook(Button& button, const ButtonLook& look);
-bool IsLacking(const Button& button);                   // it shows a price that can't be paid
 
 // Round button of the main page; a countdown or count on its lower edge.
 struct RoundOptions { std::string plate = "round", text = ""; bool point = false; float scale = 1, icon = 58; };

@@ -14,6 +14,9 @@
 
 #include <algorithm>
 
+namespace {
+
+// Some digs into a hunt, for windows that are only looked at
 HuntRunPtr MakeSampleHunt()
 {
     auto run = std::make_shared<HuntRun>();
@@ -23,8 +26,6 @@ HuntRunPtr MakeSampleHunt()
     run->FinishLevel();
     return run;
 }
-
-namespace {
 
 // Buried under snow, with all that was found. An advert digs the hunter out, once.
 class TreasureHuntGameLoseNewWindow final : public WindowBase

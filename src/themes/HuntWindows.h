@@ -20,4 +20,3 @@ using HuntRunPtr = std::shared_ptr<HuntRun>;
 
 void ShowHuntLoss(HuntRunPtr run);                      // buried: dig him out, or lose everything?
 void ShowHuntAwards(HuntRunPtr run, std::function<void()> closes);      // all that was found, and paid already
-HuntRunPtr MakeSampleHunt();                            // some digs into a hunt, for windows that are only looked at

@@ -10,9 +10,9 @@
 #include "state/UserDataHandler.h"
 #include "ui/WindowBase.h"
 
-AdButtonFunction& AddOffer(Button& button, Offer offer)
+void AddOffer(Button& button, Offer offer)
 {
-    return button.GetNode().Add<AdButtonFunction>(button, std::move(offer));
+    button.GetNode().Add<AdButtonFunction>(button, std::move(offer));
 }
 
 void AddPayout(Node& column, std::function<void()> take, bool hasOffer, Offer offer)

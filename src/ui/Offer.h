@@ -35,18 +35,17 @@ class AdButtonFunction final : public Component
 public:
     AdButtonFunction(Button& button, Offer offer);
 
-    void RefreshAdBtnState();                           // comes by itself with cards and VIP
-
     static bool IsPossible();                           // there is an advert left today, or a card
     static bool IsHaveAdFuncCard();
-    static bool UseAdCard();                            // false when there is none
 
 private:
     OfferState GetState() const;
+    void RefreshAdBtnState();                           // also when cards or VIP come
     void Claim();
     static bool Grant(const Offer& offer, bool counts);
     Component& GetHolder();                             // the window that it is in
     void PayWithCard();
+    static bool UseAdCard();                            // false when there is none
 
     Button& button;
     Offer offer;
@@ -54,7 +53,7 @@ private:
     bool isAsking = false;                              // the advert runs
 };
 
-AdButtonFunction& AddOffer(Button& button, Offer offer);
+void AddOffer(Button& button, Offer offer);
 
 // The answers to a payout: to take it, and beside it maybe an offer to double it.
 void AddPayout(Node& column, std::function<void()> take, bool hasOffer, Offer offer);
