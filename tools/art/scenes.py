@@ -1,22 +1,16 @@
 """Writes large pictures to assets/art/scenes: python3 scenes.py [part of a name]
 
-The title, the adverts of the resort's own shops, and the pages that explain the rules. They are put together from what
-stands in the park.
+The title, the camp bus before the hills, and heaps of coins. They are put together from what stands in the park.
 """
 import math
 import sys
 
-import festive
 import guests
 import houses
 import icons
-import items
 import landmarks
 import scenery
-import sculptures
-import signs
-import ui
-from kit import dim, disc, lerp, n, poly, rect, rrect, write
+from kit import disc, lerp, poly, rect, rrect, write
 from mascot import mascot
 from picture import Picture, shaded
 from props import fir
@@ -119,36 +113,7 @@ def title():
     return flakes(art, [((i * 197) % 740 - 370, (i * 331) % 1100 - 860, 3 + i % 4 * 1.4) for i in range(46)])
 
 
-# ---- pages of a window
-
-def page(width=578, height=380, sky=('#7cc8fa', '#c3e8ff'), ground=110):
-    """Sky and snow with round corners, like the stage of a window."""
-    w, h = width / 2, height / 2
-    art = Picture(size=(-w, -h, width, height), ink=4)
-    art.inlay(rrect(-w, -h, width, height, 28), ('v', *sky))
-    top = h - ground
-    art.inlay('M%s %sC%s %s %s %s %s %sL%s %sC%s %s %s %s %s %sL%s %sC%s %s %s %s %s %sZ' % tuple(map(n, (
-        -w, top + 14, -w * .5, top - 16, w * .5, top - 16, w, top + 14, w, h - 28, w, h - 12, w - 12, h, w - 28, h,
-        -w + 28, h, -w + 12, h, -w, h - 12, -w, h - 28))), ('v', 'snow', '#d4e8fb'))
-    return art
-
-
-def rays(art, x, y, radius):
-    """A sunburst behind what it is all about."""
-    art.glow((x, y), radius, radius, 'snow:.95', 'snow:.45', 'snow:0')
-
-
-def arrow(art, x, y, scale=1, turn=0):
-    with art.placed(x, y, scale, turn):
-        art.front('M-26 -9L4 -9L4 -22L28 0L4 22L4 9L-26 9Z', ('v', '#ffe58a', '#ffb52e'))
-
-
-def note(art, x, y, draw, scale=1.1):
-    """Something on a white plate."""
-    art.front(rrect(x - 42, y - 42, 84, 84, 20), ('v', 'snow', 'cream'))
-    with art.placed(x, y, scale):
-        draw(art)
-
+# ---- for windows
 
 def strip(width, height, low, high):
     """What lies on a round plate between two lines that run to the lower right, as roads do. They are told by their height
@@ -206,190 +171,7 @@ def coins_3():
     return coins(6, 50)
 
 
-# ---- adverts of the resort's own shops
-
-def mitten(art, colour, heart=True):
-    art.front('M-34 30C-40 -10 -44 -66 0 -68C26 -68 32 -42 34 -20C42 -34 62 -30 60 -10C58 8 44 22 32 30Z',
-              shaded(colour))
-    art.gleam('M-24 -20C-24 -36 -20 -48 -8 -54', 6, .5)
-    if heart:
-        art.inlay('M0 8C-24 -8 -22 -28 -10 -28C-4 -28 0 -24 0 -20C0 -24 4 -28 10 -28C22 -28 24 -8 0 8Z', 'snow')
-    art.front(rect(-42, 26, 84, 30, 13), ('v', 'snow', 'snow3'))
-    art.stroke('M-26 33L-26 49M-13 33L-13 49M0 33L0 49M13 33L13 49M26 33L26 49', 'snow4', 4, .5)
-
-
-def advert_1():
-    art = page(578, 560, ('#7c5fe6', '#ffb1c6'), 150)
-    rays(art, 0, -60, 250)
-    art.wire('M-120 70C-60 160 60 160 120 70', 'red', 7)
-    for x, turn, mirrored in ((-104, -10, False), (104, 10, True)):
-        with art.placed(x, -26, 1.7, turn, mirrored):
-            mitten(art, 'red')
-    art.shadow((0, 232), 80, 20)
-    art.put(mascot(), 0, 232, .9)
-    return art.sparkle((-226, -190, 22), (216, -206, 26), (242, 20, 16), (-240, 30, 14))
-
-
-def advert_2():
-    art = page(578, 560, ('#f58a4b', '#ffe3a8'), 150)
-    rays(art, 0, -50, 250)
-    art.shadow((6, 196), 190, 34)
-    with art.placed(10, 12, 6.4):
-        signs.cocoa(art)
-    for skin, x in ((60005, -214), (60101, 226)):
-        art.shadow((x, 236), 44, 14)
-        art.put(figure(skin), x, 236, 1.25, mirrored=x < 0)
-    return art.sparkle((-214, -196, 22), (204, -170, 24))
-
-
-def advert_3():
-    art = page(578, 560, ('#3f95ee', '#c9ecff'), 170)
-    art.front(rect(-196, -250, 230, 420, 8), shaded('cream', .2, .04))
-    art.front(rect(-158, -214, 154, 384, 10), shaded('red'))
-    art.inlay(rect(-138, -190, 114, 120, 10), 'glass')
-    art.inlay(rect(-86, -190, 10, 120) + rect(-138, -136, 114, 10), dim('red', .1))
-    art.front(disc((-24, 56), 11), shaded('yellow'))
-    art.front('M-190 166L30 166L56 206L-216 206Z', shaded('green'))
-    with art.placed(-80, -16, 1.9):
-        festive.twig_wreath(art)
-    art.shadow((130, 214), 120, 26)
-    art.front(rect(52, 70, 156, 138, 12), shaded('wood'))
-    art.inlay(rect(116, 70, 28, 138), 'yellow')
-    with art.placed(130, 62, 3.1):
-        items.snow(art)
-    art.put(sculptures.snowman(), 130, 30, .62)
-    return flakes(art, [((i * 197) % 540 - 270, (i * 131) % 330 - 262, 3 + i % 4 * 1.6) for i in range(26)])
-
-
-# ---- how things work
-
-def help_theme_1():
-    """Tasks bring candy canes, and those bring Christmas."""
-    art = page()
-    for y, draw in ((-104, icons.deer), (-8, ui.order), (88, ui.hunt)):
-        note(art, -220, y, draw)
-    arrow(art, -146, 0, .8)
-    for x, turn in ((-82, -12), (-44, 10)):
-        with art.placed(x, 4, 1.5, turn):
-            icons.candy(art)
-    arrow(art, 28, 0, .8)
-    rays(art, 168, 0, 150)
-    art.shadow((168, 146), 110, 22)
-    with art.placed(168, 14, 2.3):
-        festive.tree(art, True)
-    return art
-
-
-def help_theme_2():
-    """Four stages, one after the other."""
-    art = page()
-    for i, draw in enumerate(festive.STAGES):
-        x, y = (-142, 142)[i % 2], (-88, 92)[i // 2]
-        rays(art, x, y, 110)
-        art.shadow((x, y + 76), 84, 14)
-        with art.placed(x, y, 1.26):
-            draw(art, True)
-    arrow(art, 0, -84)
-    arrow(art, 0, 8, 1, 148)
-    arrow(art, 0, 100)
-    return art
-
-
-def help_guest_1():
-    """Orders make friends, and friends pay more."""
-    art = page()
-    note(art, -214, -50, items.logs)
-    note(art, -214, 50, ui.order)
-    rays(art, 0, -20, 170)
-    arrow(art, -134, 0)
-    art.shadow((0, 136), 76, 20)
-    art.put(figure(60004), 0, 136, 2.1)
-    with art.placed(76, -116, 1.5, 12):
-        ui.praise(art)
-    arrow(art, 116, 0, .85)
-    with art.placed(206, 40, 1.15):
-        icons.coins(art, 6)
-    with art.placed(206, -50, 1.2):
-        ui.arrow(art, 'green', 0)
-    return art
-
-
-def help_sculpture_1():
-    """The same one twice makes it grow."""
-    art = page()
-    for x in (-222, -96):
-        art.put(sculptures.bunny(), x, 96, .95)
-    art.front(disc((-158, 34), 21), ('v', '#a5e86a', '#58c24e'))
-    art.gleam('M-169 34L-147 34M-158 23L-158 45', 7, 1)
-    arrow(art, -8, 34, 1.2)
-    rays(art, 152, -10, 190)
-    art.put(sculptures.bunny(), 152, 130, 1.95)
-    return art.sparkle((52, -96, 18), (250, -110, 22), (258, 40, 14))
-
-
-def help_sculpture_2():
-    """The more kinds, the bigger the chest."""
-    art = page()
-    for draw, x, y in ((sculptures.owl, -222, 10), (sculptures.teapot, -116, 10), (sculptures.duck, -222, 142),
-                       (sculptures.swan, -110, 142)):
-        art.put(draw(), x, y, .82)
-    arrow(art, -8, 14, 1.2)
-    rays(art, 156, 0, 180)
-    art.shadow((156, 116), 130, 26)
-    for x, y, draw in ((104, -72, ui.coin), (208, -72, ui.diamond), (156, -98, ui.coin)):
-        with art.placed(x, y, 1.25):
-            draw(art)
-    with art.placed(156, 28, 3.4):
-        icons.store(art)
-    return art
-
-
-# ---- how to dig, in three steps
-
-TILES = {'up': ('#fff6e4', '#f8e2b8', '#d9b783'), 'ice': ('#d3f3ff', '#86cdf6', '#4a95dc'),
-         'red': ('#ffb3a3', '#f4695c', '#bd3946'),
-         'coin': ('#fff0a8', '#ffd25a', '#e39a2c')}
-
-
-def tiles(*row):
-    """Three tiles of the board: (kind, picture or none)."""
-    art = Picture(size=(-165, -60, 330, 120), ink=3.5)
-    for i, (kind, draw) in enumerate(row):
-        x, (light, tone, edge) = (i - 1) * 104, TILES[kind]
-        art.front(rrect(x - 45, -45, 90, 90, 20), edge)
-        art.inlay(rrect(x - 45, -45, 90, 82, 20), ('v', light, tone))
-        if kind == 'ice':
-            art.inlay('M%d -14L%d -32L%d -32L%d -2Z' % (x - 32, x - 14, x - 4, x - 32), 'snow', .75)
-        if draw:
-            with art.placed(x, -4, 1.05):
-                draw(art)
-    return art
-
-
-def help_hunt_1():
-    return tiles(('coin', ui.coin), ('red', icons.bomb), ('up', items.amethyst))
-
-
-def help_hunt_2():
-    art = tiles(('ice', None), ('ice', None), ('ice', None))
-    for x in (-52, 52):
-        for turn in (0, 180):
-            with art.placed(x, 0, 1, turn):
-                art.wire('M-30 -12C-18 -34 14 -36 26 -18', 'yellow', 6)
-                art.front(poly([(14, -16), (38, -18), (30, 2)], 2), 'yellow')
-    return art
-
-
-def help_hunt_3():
-    art = tiles(('up', items.amethyst), ('ice', None), ('ice', None))
-    with art.placed(8, 4, 1.25):
-        ui.pick(art)
-    return art.sparkle((-140, -36, 13), (-70, -30, 10))
-
-
-PAGES = (title, school_bus, coins_2, coins_3, advert_1, advert_2, advert_3, help_theme_1, help_theme_2, help_guest_1,
-         help_sculpture_1, help_sculpture_2,
-         help_hunt_1, help_hunt_2, help_hunt_3)
+PAGES = (title, school_bus, coins_2, coins_3)
 
 if __name__ == '__main__':
     write('scenes', [(draw.__name__, draw) for draw in PAGES], *sys.argv[1:])

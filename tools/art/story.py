@@ -5,9 +5,9 @@ import guests
 from guests import Skin
 from kit import lit, rect, write
 from mascot import mascot
-from picture import Picture
+from picture import Picture, shaded
 from props import fir
-from scenes import flakes, mitten, people, valley
+from scenes import flakes, people, valley
 
 SIZE = -375, -880, 750, 1760
 GRANDMA = Skin(hair='#ece7f2', cut='bob', coat='teal', trim='snow', legs='#454e86', boot='bark', hat='beret', hatc='red',
@@ -23,6 +23,14 @@ def sleeping_head():
     for x in (-26, 12):
         head.path('M%d -142C%d -134 %d -134 %d -142' % (x - 9, x - 6, x + 6, x + 9), None, 'ink', 4)
     return head
+
+
+def mitten(art):
+    art.front('M-34 30C-40 -10 -44 -66 0 -68C26 -68 32 -42 34 -20C42 -34 62 -30 60 -10C58 8 44 22 32 30Z',
+              shaded('red'))
+    art.gleam('M-24 -20C-24 -36 -20 -48 -8 -54', 6, .5)
+    art.front(rect(-42, 26, 84, 30, 13), ('v', 'snow', 'snow3'))
+    art.stroke('M-26 33L-26 49M-13 33L-13 49M0 33L0 49M13 33L13 49M26 33L26 49', 'snow4', 4, .5)
 
 
 def winter(sleeper=True):
@@ -43,7 +51,7 @@ def winter(sleeper=True):
         art.shadow((0, 452), 170, 34)
         art.put(sleeping_head(), 0, 480, 1.7)
         with art.placed(6, 414, 2.6, 180):
-            mitten(art, 'red', False)
+            mitten(art)
     art.front('M-375 470C-300 440 -230 470 -150 462C-80 452 40 476 110 462C190 446 290 440 375 474L375 880L-375 880Z',
               ('v', '#e8f1ff', '#b9c9ee', '#7f93cc', '#5a6db0'))
     for x, y, height in ((-352, 560, 2.6), (356, 580, 2.5)):
