@@ -2,6 +2,7 @@
 
 #include "GameTest.h"
 
+#include "core/EventMgr.h"
 #include "engine/Figure.h"
 #include "engine/Input.h"
 #include "engine/Sound.h"
@@ -9,6 +10,8 @@
 #include "park/InputTargetCamera.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
+#include "state/DeviceDataHandler.h"
+#include "state/ItemDataHandler.h"
 #include "ui/UpgradeWindow.h"
 
 namespace {
@@ -84,6 +87,19 @@ TEST_F(Mascot, MittenRestsOnWhileTheGameIsClosed)
         EXPECT_EQ(DeviceMascot::instance->GetRemainClickCount(), most - 10 + rested);
         EXPECT_EQ(DeviceMascot::instance->IsRested(), rested == 10);
     }
+}
+
+TEST_F(Mascot, TheStrengthOfAnUpgradeLastsAlsoWhenMittenIsWellRested)
+{
+    EventMgr::watchAdToRecoverMascot.Raise();
+    int rested = DeviceMascot::instance->GetRemainClickCount();
+    ItemDataHandler::instance->GainItems({{ItemId::Exp, 100}, {ItemId::Coin, 100000}});
+    for (int level : {2, 3})
+        ASSERT_TRUE(DeviceDataHandler::instance->TryUpgrade(parkObjIdEnum::Mascot)) << level;
+    Run(1);
+    EXPECT_EQ(DeviceMascot::instance->GetRemainClickCount(), rested + 5);
+    Restart();
+    EXPECT_EQ(DeviceMascot::instance->GetRemainClickCount(), rested + 5);
 }
 
 TEST_F(Mascot, ATiredMascotIsStrongAfterABreak)

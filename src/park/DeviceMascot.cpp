@@ -67,6 +67,7 @@ DeviceMascot::DeviceMascot()
             TimeMgr::instance->NextFrameDo(*this, [this] {
                 UpdateMaxClickCount();
                 UpdateGuestNumText();
+                UpdateDisplayTime();
                 PlayIdleAnim();
             });
     });
