@@ -240,6 +240,21 @@ TEST_F(Adverts, WhatTheDayHadRefusedIsOfferedAgainInTheMorning)
     }
 }
 
+TEST_F(Adverts, AnOfferThatIsOpenSinceLastNightCostsAVipNoCardInTheMorning)
+{
+    Give(ItemId::AdCard, 2);
+    GamePlayDataHandler::instance->file.record.isVipPrivilege = true;
+    EveryDayStorageKey::everyDaySeeRewardAdMaxTime.Set(GameConfig::everyDaySeeRewardAdMaxTime);
+    Node& parent = GameUI::instance->page.AddChild("offer");
+    Button& button = PutButton(parent, OfferLook(""), {}, 300);
+    AddOffer(button, {.grant = [] { return true; }});
+    button.click.Raise();
+    EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard), 1);
+    NextMorning();
+    button.click.Raise();
+    EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard), 1);
+}
+
 TEST_F(Adverts, ABoostMayEndBeforeTheEyesOfThePlayer)
 {
     ResidentAdDataHandler::instance->ProcessWatchAdSucc();

@@ -5,6 +5,7 @@
 #include "platform/AdMgr.h"
 #include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/ItemDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "state/UserDataHandler.h"
@@ -35,7 +36,8 @@ AdButtonFunction::AdButtonFunction(Button& button, Offer wanted)
         button.click.Add(*this, [this] { AnalysisMgr::LogEvent(offer.clicked); });
     button.click.Add(*this, [this] { Claim(); });
     EventMgr::getFunctionCard.Add(*this, [this](int) { RefreshAdBtnState(); });
-    for (Signal<>* change : {&EventMgr::deliverVipPrivilege, &EventMgr::watchRewardAdTotalNumberTodayArrive})
+    for (Signal<>* change : {&EventMgr::deliverVipPrivilege, &EventMgr::watchRewardAdTotalNumberTodayArrive,
+                             &EveryDayStorageDataHandler::newDay})
         change->Add(*this, [this] { RefreshAdBtnState(); });
     RefreshAdBtnState();
 }

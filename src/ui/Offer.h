@@ -40,7 +40,7 @@ public:
 
 private:
     OfferState GetState() const;
-    void RefreshAdBtnState();                           // also when cards or VIP come
+    void RefreshAdBtnState();                           // also with cards, VIP and a new day
     void Claim();
     static bool Grant(const Offer& offer, bool counts);
     Component& GetHolder();                             // the window that it is in
