@@ -84,7 +84,8 @@ bool ItemDataHandler::SpendItem(const BigNumItemData& item)
 {
     if (!CheckIsItemEnough(item))
         return false;
-    Own(item.itemId).num -= item.num;
+    BigNumber& owned = Own(item.itemId).num;
+    owned = std::max((owned - item.num).GetDoubleValue(), 0.);          // what passes for enough may lack a last digit
     HeldEvents::TellItemChange(item.itemId);
     return true;
 }
