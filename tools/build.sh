@@ -26,8 +26,7 @@ build() {
     target=$1 folder=$2
     shift 2
     install_missing
-    cmake -S . -B "$folder" "$@" >"$folder.log" 2>&1 || { cat "$folder.log"; exit 1; }
-    rm "$folder.log"
+    said=$(cmake -S . -B "$folder" "$@" 2>&1) || { echo "$said"; exit 1; }
     [ -e "$folder/$target" ] || echo "Building $target, which takes a minute or two the first time"
     cmake --build "$folder" --target "$target" --parallel "$(nproc)" -- --quiet
 }
