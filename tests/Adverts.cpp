@@ -255,6 +255,14 @@ TEST_F(Adverts, AnOfferThatIsOpenSinceLastNightCostsAVipNoCardInTheMorning)
     EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard), 1);
 }
 
+TEST_F(Adverts, TheFirstBoostNeedsNone)
+{
+    EveryDayStorageKey::everyDaySeeRewardAdMaxTime.Set(GameConfig::everyDaySeeRewardAdMaxTime);
+    ASSERT_TRUE(Open<WindowBase>("ResidentAdWindow"));
+    Tap(*GetAnswers("ResidentAdWindow").at(0));
+    EXPECT_EQ(ResidentAdDataHandler::instance->GetCurProfitLevel(), 1);
+}
+
 TEST_F(Adverts, ABoostMayEndBeforeTheEyesOfThePlayer)
 {
     ResidentAdDataHandler::instance->ProcessWatchAdSucc();

@@ -99,8 +99,9 @@ private:
     void AddAnswer(Node& column)
     {
         const ResidentAdConfig* next = levels.GetConfigByLevel(boost.GetCurProfitLevel() + 1);
-        bool isUsedUp = ResidentAdDataHandler::IsUsedUpToday();
-        if (!AdDataHandler::CanWatchRewardAdToday() || (isUsedUp && !AdButtonFunction::IsHaveAdFuncCard())) {
+        bool isFree = boost.IsCurResidentFree(), isUsedUp = ResidentAdDataHandler::IsUsedUpToday();
+        bool canWatch = AdDataHandler::CanWatchRewardAdToday() && (!isUsedUp || AdButtonFunction::IsHaveAdFuncCard());
+        if (!isFree && !canWatch) {
             AddRefusal(column, "UI_ResidentAd_Finished", "showToast_NoTotalAdTimesToday");
             return;
         }
@@ -108,7 +109,6 @@ private:
             AddRefusal(column, "UI_ResidentAd_Top", "showToast_MultipleReachedMax");
             return;
         }
-        bool isFree = boost.IsCurResidentFree();
         float minutes = isFree ? float(levels.GetUserFirstResidentDurationMin()) : next->durationMin;
         AddPara(column, GetText("UI_ResidentAd_NextWatch", {NumberText(next->profit), NumberText(minutes)}), 24,
                 Tone::Heading);
