@@ -56,7 +56,7 @@ void GatherMaterialArchitecture::Refresh()
     if (isOpen && lockedLook)
         lockedLook->Destroy();
     if (std::exchange(works, materials.IsWorking(regionType)) != works)
-        act = ChangeWork();
+        ChangeWork();
 
     bool isIdle = !materials.GetMaterialPitIdInStateByZone(regionType, MaterialPitStateEnum::Idle).empty();
     SceneProgressBubble* shown = isBeingBuilt || isVisited ? nullptr

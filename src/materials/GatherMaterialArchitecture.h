@@ -43,5 +43,4 @@ private:
     Ref<Node> lockedLook;                               // rails and a sign, until it opens
     SceneProgressBubble &canBuild, &canGather, &isWorking;
     bool isBeingBuilt = false, isVisited = false, wasTapped = false, works = false;
-    Routine act;                                        // of its workers
 };
