@@ -254,6 +254,18 @@ TEST_F(Seasons, NeverGoBackOnTheirDial)
     EXPECT_GT(last, first);
 }
 
+TEST_F(Seasons, MoveTheirDialInTheMorningToo)
+{
+    constexpr auto Christmas = ThemeTypeEnum::Christmas;
+    Reach(Christmas, 1, 0, 0);
+    TapThemes();
+    Node& sign = *WindowMgr::instance->Find(GetSeason(Christmas).page)->GetNode().FindBelow("sign");
+    float before = sign.position.x;
+    NextMorning();
+    EXPECT_EQ(data.GetCurThemeCandyNum(Christmas), 1) << "handed over";
+    EXPECT_GT(sign.position.x, before);
+}
+
 TEST_F(Seasons, KeepWhatTheyHaveReached)
 {
     constexpr auto Christmas = ThemeTypeEnum::Christmas, Games = ThemeTypeEnum::WinterOlympics;

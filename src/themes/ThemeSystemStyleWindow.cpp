@@ -127,7 +127,10 @@ private:
         }
         Refresh();
         EventMgr::themeTaskCurNumAdd.Add(*this, [this](ThemeTypeEnum) { Refresh(); });
-        EveryDayStorageDataHandler::newDay.Add(*this, [this] { Refresh(); });
+        EveryDayStorageDataHandler::newDay.Add(*this, [this] {
+            Refresh();
+            schedule->MoveTo(data.GetSchedule(theme));  // what was left to collect is handed over
+        });
     }
 
     void SetSubclassByStyle(DisplayStyleEnum) override { SetStyle(GetFrame(), NameOf(theme)); }
