@@ -162,6 +162,19 @@ TEST_F(Adverts, AdvertsThatNobodyAskedForComeWhereTheyAreSwitchedOn)
     EXPECT_EQ(seen, "");
 }
 
+TEST_F(Adverts, BannersNeverCoverTheAnswersOfAWindow)
+{
+    RemoteConfig::Set({{"Banner", "1"}});
+    Run(10);                                            // until one is loaded
+    for (Vec2 screen : {Vec2{750, 1334}, {900, 1200}}) {
+        app->camera.SetPixels(screen);
+        WindowBase* window = Open<WindowBase>("MainTaskWindow");
+        EXPECT_EQ(GameUI::instance->GetNode().Find("BannerAd") != nullptr, !GameUI::IsShortScreen());
+        window->CloseWindow();
+        Run(1);
+    }
+}
+
 TEST_F(Adverts, WhatIsFreeCostsNoCard)
 {
     Give(ItemId::AdCard, 2);

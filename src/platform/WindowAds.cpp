@@ -5,6 +5,7 @@
 #include "platform/InterstitialAdMgr.h"
 #include "platform/TarvikAds.h"
 #include "state/ShopDataHandler.h"
+#include "ui/GameUI.h"
 #include "ui/WindowBase.h"
 
 #include <set>
@@ -37,7 +38,7 @@ void WindowAds::ShowOrHideBanner()
 {
     const WindowBase* front = WindowMgr::instance->GetFront();
     bool isWanted = front && WithBanner.contains(front->GetKey()) && RemoteConfig::IsOn("Banner")
-        && !ShopDataHandler::instance->IsVipPrivilege();
+        && !ShopDataHandler::instance->IsVipPrivilege() && !GameUI::IsShortScreen();     // it would cover the answers
     if (isWanted == hasBanner)
         return;
     hasBanner = isWanted;
