@@ -9,6 +9,7 @@
 #include "kit/Lights.h"
 #include "kit/Motions.h"
 #include "platform/RuleExplainWindow.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/ThemeDataHandler.h"
 #include "themes/ThemeMgr.h"
 #include "themes/ThemeWindows.h"
@@ -66,6 +67,13 @@ class ThemeSystemWindow final : public WindowBase
         const char* sign = GetSeason(data.GetCurThemeType()).sign;
         AddPara(column, GetText("UI_ThemeSystem_Now") + "  " + Tinted(GetText(sign), Tone::Lack), 25, Tone::Heading);
         Node& list = AddList(column).content;
+        FillList(list);
+        EveryDayStorageDataHandler::newDay.Add(*this, [this, &list] { FillList(list); });      // hands over what was left
+    }
+
+    void FillList(Node& list)
+    {
+        Empty(list);
         for (const Season& season : GetSeasons())
             if (GameConfig::canThemeShow[int(season.theme)])
                 AddTheme(list, season);
