@@ -132,6 +132,19 @@ TEST_F(EventRules, AClockThatIsSetBackStopsNothing)
 
 class Events : public GameTest {};
 
+TEST_F(Events, WhoWaitsForTheRentToTheEndIsPaidThere)
+{
+    BiddingTaskDataHandler& task = *BiddingTaskDataHandler::instance;
+    task.SignUp(task.GetThreeConfigs()[0].biddingConfig->id);
+    ASSERT_TRUE(Open<WindowBase>("BiddingWindowWait"));
+    Run(2);
+    EXPECT_TRUE(WindowMgr::instance->Find("BiddingWindowWait"));
+    GamePlayDataHandler::instance->file.record.curBiddingStartTime = 0;
+    Run(2);
+    EXPECT_FALSE(WindowMgr::instance->Find("BiddingWindowWait"));
+    EXPECT_TRUE(WindowMgr::instance->Find("BiddingWindowGather"));
+}
+
 // Whoever was called or paid for comes, if need be after a restart, and once.
 TEST_F(Events, WhoWasCalledComesLater)
 {

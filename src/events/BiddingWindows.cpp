@@ -60,7 +60,13 @@ class BiddingWindowWait final : public WindowBase
             pill.Set(GetText("UI_BiddingWait_Time", {DateUtil::SecToFormatHourStr(int(task.GetRestTime()))}));
         };
         show();
-        Clock::instance->Every(pill, 1, show);
+        Clock::instance->Every(pill, 1, [this, show, &task] {
+            show();
+            if (task.GetRestTime() > 0)
+                return;
+            CloseWindow();
+            WindowMgr::instance->ShowAsync("BiddingWindowGather");
+        });
         AddButtons(column, {{.text = GetText("Common_GotIt")}})[0]->click.Add(*this, [this] { CloseWindow(); });
     }
 };
