@@ -285,12 +285,17 @@ private:
     {
         bool canFinish = AdDataHandler::CanWatchInterstitialAdToday() && !FinishedToday(zone).IsUsedUp();
         bool isWorking = data.IsWorking(zone);
-        Answer now{data.CanMaterialZoneReward(zone), isTaught ? Free : !canFinish ? Never : isWorking ? Advert : NotYet};
+        Answer now{data.CanMaterialZoneReward(zone), isWorking,
+                   isTaught ? Free : !canFinish ? Never : isWorking ? Advert : NotYet};
         if (gain && now == shown)
             return;
         ButtonLook collect{.text = GetText("UI_GatherMaterial_Collect"), .tone = now.isReady ? "green" : "grey"};
-        if (gain && now.finish == shown.finish) {       // a lesson may point at the other button
+        bool isOfUse = now.finish == Advert || (now.finish == Free && (isWorking || now.isReady));
+        ButtonLook look{.text = GetText("Common_FinishNow"), .tone = isOfUse ? "green" : "grey"};
+        if (gain && now.finish == shown.finish) {       // a lesson may point at either button
             SetLook(*gain->Get<Button>(), collect);
+            if (now.finish == Free)
+                SetLook(*answer->Find("freeQuickBtn")->Get<Button>(), look);
             shown = now;
             return;
         }
@@ -307,7 +312,6 @@ private:
         take.click.Add(*this, [this] { Collect(); });
         if (now.finish == Never)
             return;
-        ButtonLook look{.text = GetText("Common_FinishNow"), .tone = now.finish == NotYet ? "grey" : "green"};
         Button& finish = PutButton(*answer, look, {width - (width - small - 20) / 2, middle.y}, width - small - 20);
         finish.GetNode().name = "freeQuickBtn";
         if (now.finish == Advert)
@@ -353,7 +357,7 @@ private:
     Text* hint = nullptr;
     Node *materials = nullptr, *answer = nullptr, *gain = nullptr;      // where materials fly to
     enum FinishWay { Never, NotYet, Free, Advert };
-    struct Answer { bool isReady; FinishWay finish; bool operator==(const Answer&) const = default; } shown{};
+    struct Answer { bool isReady, isWorking; FinishWay finish; bool operator==(const Answer&) const = default; } shown{};
     bool isTaught = TutorialDataHandler::instance->isInHardTutorial
         && !TutorialDataHandler::instance->CheckHasTutorialPass("materialGather");
 };
