@@ -342,6 +342,16 @@ TEST_F(Events, BubblesComeAgainTheNextDay)
     EXPECT_GT(GuestBubbleMgr::GetBubbleNum(GuestBubbleEnum::Publicity), 0);
 }
 
+TEST_F(Events, NoBubbleComesThatNothingIsLeftFor)
+{
+    while (PublicityBubbles.NeedsBubbles(1))
+        PublicityBubbles.AddBubble();
+    Give(ItemId::Exp, GameConfig::badBehaviourHardTutorialNeedExp);
+    EventMgr::expChange.Raise();
+    Run(400);
+    EXPECT_EQ(GuestBubbleMgr::GetBubbleNum(GuestBubbleEnum::Publicity), 1) << "the last one of the day";
+}
+
 TEST_F(Events, WhatATaskAsksForIsNeverLongInComing)
 {
     auto ask = [](MainTaskTypeEnum type) {

@@ -57,10 +57,17 @@ Routine BubbleGatherer::Live(bool greets)
             co_await Raised(EveryDayStorageDataHandler::newDay);
         auto [from, to] = event.ladder.GetConfig().occurInterval;
         co_await Seconds(float(Random::Range(from, to)));
-        while (GuestBubbleMgr::GetBubbleNum(event.bubble) >= GameConfig::guestBubbleMaxNumEachType)
+        while (AreEnoughOnTheirWay())
             co_await Seconds(1);
         GuestBubbleMgr::Show(event.bubble);
     }
+}
+
+// One too many would count towards an event that can't come any more today.
+bool BubbleGatherer::AreEnoughOnTheirWay() const
+{
+    int carried = GuestBubbleMgr::GetBubbleNum(event.bubble);
+    return carried >= GameConfig::guestBubbleMaxNumEachType || !event.ladder.NeedsBubbles(carried);
 }
 
 void BubbleGatherer::Collect(Vec2 place)

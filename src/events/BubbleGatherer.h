@@ -36,6 +36,7 @@ private:
     Routine Play();
     bool CanPlay() const { return event.isDue.IsMarked() || event.ladder.CanStartEvent(); }
     void ShowButtonIfFull();
+    bool AreEnoughOnTheirWay() const;
     void BeginDay();
     void Collect(Vec2 place);
     void ShowProgress();

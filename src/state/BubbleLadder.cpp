@@ -44,11 +44,11 @@ bool BubbleLadder::StartEvent() const
     return true;
 }
 
-bool BubbleLadder::NeedsBubbles() const
+bool BubbleLadder::NeedsBubbles(int onTheirWay) const
 {
     int need = 0;
     for (const BubbleConfig& row : rows())
         if (row.level >= GetLevel())
             need += row.bubbleNum * (row.eventTimes - (row.level == GetLevel() ? times.Get() : 0));
-    return GetBubbleNum() < need;
+    return GetBubbleNum() + onTheirWay < need;
 }

@@ -21,7 +21,7 @@ public:
     BubbleConfig GetConfig() const;                     // of today's level
     bool CanStartEvent() const { return GetBubbleNum() >= GetConfig().bubbleNum; }
     bool StartEvent() const;                            // spends them; false when some are missing
-    bool NeedsBubbles() const;                          // for what is still possible today
+    bool NeedsBubbles(int onTheirWay = 0) const;        // more of them, for what is still possible today
 
 private:
     int GetLevel() const;                               // of today, from 1
