@@ -3,6 +3,8 @@
 #include "engine/Button.h"
 #include "engine/Camera.h"
 #include "engine/Input.h"
+#include "engine/Touchable.h"
+#include "themes/TreasureHuntPlate.h"
 #include "tutorials/TutorialMgr.h"
 #include "ui/ConvenientUpgradeDialog.h"
 #include "ui/QuickUpdateCanvas.h"
@@ -22,11 +24,20 @@ std::optional<Vec2> FindWhatToTap()
         return Vec2{0, 300};
     if (Node* finger = seen("finger"))
         return Camera::instance->WorldToCanvas(finger->GetWorldPosition());
-    for (const char* question : {"hotSellConfirmWindow", "HotSellPage"})        // waits for an answer: not now
-        if (WindowBase* offer = WindowMgr::instance->Find(question)) {
-            Node& refuse = offer->GetNode().GetBelow<Button>()->GetNode();
-            return Camera::instance->WorldToCanvas(refuse.ToWorld(refuse.GetRectangle().Middle()));
-        }
+    auto middleOf = [](const Node& node) {
+        return Camera::instance->WorldToCanvas(node.ToWorld(node.GetRectangle().Middle()));
+    };
+    for (const char* question : {"hotSellConfirmWindow", "HotSellPage", "TreasureHuntGameLoseNewWindow"})
+        if (WindowBase* offer = WindowMgr::instance->Find(question))            // waits for an answer: not now
+            return middleOf(offer->GetNode().GetBelow<Button>()->GetNode());
+    if (WindowBase* hunt = WindowMgr::instance->GetFront(); hunt && hunt->GetKey() == "TreasureHuntWindow") {
+        if (Node* over = hunt->GetNode().Find("gameOver"))
+            return middleOf(over->GetBelow<Button>()->GetNode());
+        for (TreasureHuntPlate* board : hunt->GetNode().GetAllBelow<TreasureHuntPlate>())
+            for (Touchable* tile : board->GetNode().GetAllBelow<Touchable>())
+                if (tile->takes)
+                    return middleOf(tile->GetNode());   // digs until it is over
+    }
     if (WindowMgr::instance->GetFront() || QuickUpdateCanvas::instance || ConvenientUpgradeDialog::instance)
         return Vec2{370, 7 - Camera::instance->GetCanvasSize().y / 2};
     return std::nullopt;
