@@ -178,6 +178,15 @@ TEST_F(ViewTest, ZoomsRoundTheFingersAndThePointer)
         EXPECT_EQ(told, "");
     }
 
+    // Both on a button, one after the other: the park isn't meant
+    Reset();
+    Press(1, Button);
+    Press(2, Button + Vec2{30, 0});
+    Move(2, Button + Vec2{300, 0});
+    EXPECT_EQ(view->GetOrthoSize(), size);
+    Release(2, Button);
+    Release(1, Button);
+
     // A third finger comes and the first one goes: nobody has moved
     Reset();
     Vec2 fingers[] = {{-100, 0}, {100, 0}, {300, 400}}, place = view->GetPos();

@@ -60,7 +60,7 @@ void InputHandlerOnPhone::Tick(float seconds)
 // The ground between the fingers stays there, and grows as the way between them does.
 void InputHandlerOnPhone::ProcessTwo(const Input::Touch& first, const Input::Touch& second)
 {
-    if (touchType == TouchType::None && first.onInterface && second.onInterface)
+    if (first.onInterface && second.onInterface)        // the park behind a window stays as it is
         return;
     constexpr float Closest = 20;                       // fingers can't be closer, and nothing is divided by 0
     Vec2 middle = (first.position + second.position) / 2;
