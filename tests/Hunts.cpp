@@ -268,6 +268,29 @@ TEST_F(Hunts, AreWonOnTheirPage)
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
 }
 
+// Whoever goes with the last free start or card is not told of adverts on the way out.
+TEST_F(Hunts, OfferAnAdvertOnlyWhenNothingElseIsLeft)
+{
+    int offers = 0;
+    AnalysisMgr::sink = [&offers](const std::string& event, auto&&) { offers += event == "Ad_HuntGoButtonShow"; };
+    TreasureHuntDataHandler& hunts = *TreasureHuntDataHandler::instance;
+    while (hunts.GetFreeStarts().remaining > 1)
+        hunts.TryUseFreeStartOneTime();
+    for (const char* way : {"goBtn", "funcGoBtn", "adBtn"}) {
+        SCOPED_TRACE(way);
+        if (way == std::string("funcGoBtn"))
+            Give(ItemId::HuntCard, 1);
+        WindowBase* entry = Open<WindowBase>("GoTreasureHuntWindow", .9);       // its clock ticks while it closes
+        ASSERT_TRUE(entry && entry->GetNode().FindBelow(way));
+        EXPECT_EQ(offers, way == std::string("adBtn"));
+        Tap(*entry->GetNode().FindBelow(way)->Get<Button>());
+        Run(4);
+        ASSERT_TRUE(WindowMgr::instance->Find("TreasureHuntWindow"));
+        WindowMgr::instance->Find("TreasureHuntWindow")->CloseWindow();
+        Run(2);
+    }
+}
+
 TEST_F(Hunts, TellWhatAllLevelsBring)
 {
     WindowBase* hunt = Open<WindowBase>("TreasureHuntWindow");

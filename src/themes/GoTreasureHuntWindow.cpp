@@ -42,7 +42,7 @@ class GoTreasureHuntWindow final : public WindowBase
         ShowStart();
         Clock::instance->Every(*this, 1, [this] { ShowRecovery(); });
         EventMgr::getFunctionCard.Add(*this, [this](int card) {
-            if (card == ItemId::HuntCard)
+            if (card == ItemId::HuntCard && ItemDataHandler::instance->GetItemNum(card) >= 1)      // else it was just used
                 ShowStart(true);
         });
         EveryDayStorageDataHandler::newDay.Add(*this, [this] { ShowStart(); });
@@ -103,8 +103,9 @@ class GoTreasureHuntWindow final : public WindowBase
     // A card that comes just now shows what it is good for.
     void ShowStart(bool hasNewCard = false)
     {
-        if (FreeHunt::isOn && start->Find("freeBtn"))
-            return;                                     // the lesson points at it
+        bool isPointedAt = FreeHunt::isOn && start->Find("freeBtn");        // by the lesson
+        if (isPointedAt || IsClosing())
+            return;
         Empty(*start);
         int free = hunts.GetFreeStarts().remaining;
         BigNumber cards = ItemDataHandler::instance->GetItemNum(ItemId::HuntCard);
