@@ -399,6 +399,23 @@ TEST_F(Saves, AreWrittenOnceAFrame)
     EXPECT_EQ(state->item.GetOwnCoin(), 30);
 }
 
+TEST_F(Saves, GoOnInAReleaseThatHasAKey)
+{
+    PlayAndSave(3);
+    AESUtils::releaseKey = "sixteen letters!";
+    Start();
+    EXPECT_EQ(Steps(), 3);
+    EXPECT_FALSE(state->main.CanUpload()) << "nobody else could read that";
+    Step();
+    state->main.SaveNow();
+    EXPECT_TRUE(state->main.CanUpload());
+    fs::remove(key);
+    Start();
+    EXPECT_EQ(Steps(), 4);
+    EXPECT_TRUE(state->main.CanUpload());
+    AESUtils::releaseKey.clear();
+}
+
 TEST_F(Saves, KeepPlainAndStrangeFilesReadable)
 {
     fs::create_directories(current);

@@ -3,11 +3,18 @@
 #include "core/BuildSettings.h"
 #include "engine/Secrets.h"
 
+#include <string_view>
+
+std::string AESUtils::releaseKey = BuildSettings::SaveKey;
+
 namespace {
+
+constexpr size_t Length = std::string_view(BuildSettings::SaveKey).size();
+static_assert(Length == 0 || Length == 16, "a save key has 16 characters");
 
 std::string& Key()
 {
-    static std::string key = *BuildSettings::SaveKey ? BuildSettings::SaveKey : Secrets::NewKey();
+    static std::string key = AESUtils::releaseKey.empty() ? Secrets::NewKey() : AESUtils::releaseKey;
     return key;
 }
 

@@ -9,6 +9,7 @@ namespace AESUtils
     std::string Encrypt(const std::string& content);
     std::string Decrypt(const std::string& content);
 
+    extern std::string releaseKey;                      // empty without such a setting
     const std::string& GetKey();
     void SetKey(const std::string& key);
 }

@@ -1,7 +1,6 @@
 #include "state/SaveFolder.h"
 
 #include "core/AESUtils.h"
-#include "core/BuildSettings.h"
 #include "core/StoragePaths.h"
 #include "engine/Log.h"
 #include "engine/Secrets.h"
@@ -56,12 +55,14 @@ int Opened(const std::string& key, const SaveFolder::Texts& texts)
     }));
 }
 
-// Of the keys that are left, the one that opens most of the texts, and then of those before them.
+// Of the keys that are left, the one that opens most of the texts, and then of those before them. A release with a key of
+// its own needs them as well, for saves from before it had one.
 std::string FindKey(const SaveFolder::Texts& texts, const SaveFolder::Texts& before,
                     const std::vector<std::string>& files)
 {
-    if (*BuildSettings::SaveKey)
-        return BuildSettings::SaveKey;
+    const std::string& own = AESUtils::releaseKey;
+    if (!own.empty() && Opened(own, texts) + Opened(own, before) > 0)
+        return own;
     std::tuple best{0, 0, Secrets::NewKey()};
     for (const std::string& file : files)
         if (auto key = Files::ReadText(file))
@@ -180,13 +181,18 @@ SaveFolder::Found SaveFolder::Read(const Reader& read, Texts& texts)
         read(texts);
     else if (found != Found::Nothing)
         Notice("A new game begins.");
+    if (const std::string& own = AESUtils::releaseKey; !own.empty() && AESUtils::GetKey() != own) {
+        AESUtils::SetKey(own);
+        if (found == Found::LastSave)
+            found = Found::OtherKey;
+    }
     return found;
 }
 
 Files::Outcome SaveFolder::Write(const Texts& texts) const
 {
     Texts all = texts;
-    if (!*BuildSettings::SaveKey) {
+    if (AESUtils::releaseKey.empty()) {
         all[KeyFile] = AESUtils::GetKey();
         if (Files::ReadText(Key) != AESUtils::GetKey())
             Files::Write(Key, AESUtils::GetKey(), true);

@@ -22,7 +22,8 @@ public:
     using Progress = std::optional<double>;             // how far a game has come; none: not all of it can be read
     using Reader = std::function<Progress(const Texts&)>;
 
-    enum class Found { Nothing, LastSave, SaveBefore, SetAside, OnlyDamage, OnlyLocked };
+    // OtherKey: the last save, whose texts nobody else could open. The next one has the key of the release.
+    enum class Found { Nothing, LastSave, OtherKey, SaveBefore, SetAside, OnlyDamage, OnlyLocked };
 
     // Reads the last save, or else the one before, or one that was set aside and came further. When there is none, the
     // texts are given back for whoever can still use some of them. What it gives was read last.
