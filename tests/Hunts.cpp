@@ -370,8 +370,11 @@ TEST_F(Hunts, OpenForWhoHasTheExperienceAlready)
 {
     Give(ItemId::Exp, 2000);
     GamePlayDataHandler::instance->file.record.isUnlockTreasureHunt = false;
+    std::erase(TutorialDataHandler::instance->file.record.passedTutorialKeyList, "treasureHunt");
     Restart();
     EXPECT_TRUE(TreasureHuntDataHandler::instance->IsUnlockTreasureHunt());
+    Run(3);
+    EXPECT_TRUE(TutorialDataHandler::instance->isInHardTutorial) << "the lesson comes before the button was presented";
 }
 
 TEST_F(Hunts, HearOfANewDayAfterwards)

@@ -141,6 +141,7 @@ Routine RightBottomButtonMgr::ShowBtnGroupForTutorial()
 {
     if (isShowMoreButton)
         co_return;
+    UpdateShow();                                       // what has just opened may still wait to be presented
     Fold(true);
     co_await Seconds(FoldSeconds + .5f);
 }
