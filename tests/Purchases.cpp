@@ -8,6 +8,8 @@
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "park/InputTargetCamera.h"
+#include "park/ParkObject.h"
+#include "park/ParkScene.h"
 #include "state/BuildingDataHandler.h"
 #include "state/DayCounter.h"
 #include "ui/BottomButtonBar.h"
@@ -191,6 +193,12 @@ TEST_F(Purchases, AClosedAreaSaysWhatOpensIt)
         return std::ranges::any_of(app->scene.GetRoot().GetAllBelow<Text>(),
                                    [&](const Text* shown) { return shown->Get().find(text) != std::string::npos; });
     };
+    Vec2 machine = FindParkObject(VendingMachine1)->GetNode().GetWorldPosition();
+    InputTargetCamera::instance->SetPos(machine);
+    Run(1);
+    TapAt(machine + Vec2{.2f, 1});
+    Run(.2);
+    EXPECT_FALSE(says("opens at")) << "the machine stands in front of the snow";
     tap();
     EXPECT_TRUE(says("opens at 26 experience"));
     Give(ItemId::Exp, 26);

@@ -1,5 +1,6 @@
 #include "park/InputHandler.h"
 
+#include "core/Layers.h"
 #include "engine/Clock.h"
 #include "engine/Node.h"
 #include "kit/AudioMgr.h"
@@ -121,14 +122,15 @@ void InputHandlerOnPhone::ProcessNone()
     if (isDrag || ended == TouchType::DoubleFinger || Input::instance->FindWidget(current))
         return;
     TapArea* tapped = Input::instance->FindInPark(Camera::instance->WorldToCanvas(touched));
-    if (!tapped) {
-        const ParkObject* seen = FindSeenAt(touched);
-        if (!seen)
-            return;
+    const ParkObject* seen = FindSeenAt(touched);
+    bool isSnow = tapped && tapped->GetNode().GetSorting().layer < int(Layer::Game);        // of a closed area
+    if (seen && (!tapped || (isSnow && seen->GetLook() > 0))) {
         tapped = seen->GetNode().Get<TapArea>();        // some drawings are larger than their areas
         if (!tapped || !tapped->takes)
             return KnockAt(*seen);
     }
+    if (!tapped)
+        return;
     if (!tapped->hasSound && AudioMgr::instance)
         AudioMgr::instance->PlayCommonClickSound();
     tapped->click.Raise();
