@@ -5,6 +5,7 @@
 
 #include <SDL_image.h>
 
+#include <algorithm>
 #include <cstdio>
 
 namespace {
@@ -178,7 +179,7 @@ void Art::Ask(Drawing& drawing)
 void Art::Show(Atlas& newAtlas, float newPixelsPerUnit)
 {
     atlas = &newAtlas;
-    atlas->makeRoom = [this](Atlas::Shelf shelf) { GiveUpUnused(shelf); };
+    atlas->makeRoom = [this] { GiveUpUnused(); };
     pixelsPerUnit = newPixelsPerUnit;
     edition++;
     for (auto& [name, drawing] : drawings) {
@@ -252,6 +253,8 @@ void Art::Update()
         std::lock_guard lock(mutex);
         ready.swap(results);
     }
+    // Like heights together pack closely.
+    std::ranges::stable_sort(ready, std::greater(), [](const Result& each) { return each.pixels.height; });
     for (Result& result : ready) {
         if (result.isDamaged && missing.insert(result.drawing->file->name).second)
             Notice("The drawing " + result.drawing->file->name + " can't be drawn: it stays unseen.");
@@ -264,10 +267,10 @@ void Art::Update()
     }
 }
 
-void Art::GiveUpUnused(Atlas::Shelf shelf)
+void Art::GiveUpUnused()
 {
     for (auto& [name, drawing] : drawings)
-        if (drawing.use_count() == 1 && drawing->page >= 0 && drawing->shelf == shelf) {
+        if (drawing.use_count() == 1 && drawing->page >= 0) {
             atlas->Remove({drawing->page, drawing->texels});
             drawing->page = -1;
             drawing->isAsked = false;

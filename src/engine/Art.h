@@ -62,7 +62,7 @@ private:
     std::shared_ptr<Drawing> Find(const std::string& name);
     void Work();
     void Ask(Drawing& drawing);
-    void GiveUpUnused(Atlas::Shelf shelf);
+    void GiveUpUnused();
     static Result Make(const Job& job);
 
     std::string folder;

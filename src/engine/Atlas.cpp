@@ -53,7 +53,7 @@ Atlas::Spot Atlas::Add(const Pixels& pixels, Shelf shelf)
     auto isOwn = [shelf](const Part& each) { return each.shelf == shelf; };
     auto part = find(isOwn);
     if (part == parts.end() && makeRoom) {
-        makeRoom(shelf);
+        makeRoom();
         part = find(isOwn);
     }
     if (part == parts.end() && std::ranges::any_of(parts, isOwn))       // elsewhere, rather than a page for a little too much

@@ -38,7 +38,7 @@ public:
     struct Spot { int page; Box texels; };
     Spot Add(const Pixels& pixels, Shelf shelf = Things);
     void Remove(const Spot& spot);
-    std::function<void(Shelf)> makeRoom;                // asked before there is another page
+    std::function<void()> makeRoom;                     // asked before there is another page
     void Replace(const Spot& spot, const Pixels& pixels);       // of the same size
 
     const std::vector<SDL_Texture*>& GetPages() const { return textures; }
