@@ -50,8 +50,10 @@ Routine ShoutAtEverybody(Visit& visit)
     visit.data.hasBadBehaviour = false;
     ShowFace(guest, marker.HasClicked() ? "Happy" : "Angry");
     if (marker.HasClicked())
-        guest.PlayAnim("stand2");
+        guest.PlayAnim(isOnSnow ? "skiing_stop2" : "stand2");
     co_await Seconds(Afterwards);
-    if (isOnSnow)
+    if (isOnSnow) {
+        co_await guest.ChangeSkis("stand_board1");
         co_await DressLeave(visit);
+    }
 }

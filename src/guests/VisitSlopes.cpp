@@ -104,7 +104,7 @@ Routine SkiHighSlope(Visit& visit)
             co_return;
         }
         guest.FaceByDirection(Direction::Down);         // the seat comes from behind
-        co_await guest.Stand(Random::Range(.1f, .25f), "stand_board1");  // two do not sit down as one
+        co_await guest.Stand(seat.duration, "stand_board1");
         guest.Sit(*seat.seat, seat.position);
         if (zone.HidesRiders()) {
             FadeTo(guest.GetNode(), 0, .3f);

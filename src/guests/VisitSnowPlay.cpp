@@ -25,7 +25,7 @@ TweenPtr RockLoose(Node& tube)
 
 Routine Admire(Guest& guest)
 {
-    const std::vector<std::string> poses = {"stand1", "visit1", "visit2"};
+    const std::vector<std::string> poses = {"wait_board1", "visit1", "visit2"};
     for (;;)
         co_await guest.PlayOnce(RandomUtil::RandomInList(poses));
 }
@@ -91,7 +91,7 @@ Routine SeeSnowSculptures(Visit& visit)
     ServeReply ticket = co_await LineUp(guest, zone.ticketLine);
     if (!ticket)
         co_return visit.GivesUp("the queue of the exhibition is full");
-    co_await guest.BeServed(ticket.duration, "stand1");
+    co_await guest.BeServed(ticket.duration, "stand_board1");
     ticket.complete();
     co_await guest.Walk(WalkGraph::Get().GetPosition(zone.internalEnterPoint));
     std::shared_ptr<void> inside = zone.visitors.Join();

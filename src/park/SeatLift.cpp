@@ -80,7 +80,8 @@ void SeatLift::Board(Seat& seat)
             if (!guest)
                 continue;
             PayAndShow(kind.device, *guest, kind.paysWhereItStood ? guest->GetPosition() : bottom);
-            ServeReply reply(0, kind.places[i], riders.Join());
+            float pause = .12f * float(i + 1);          // who sits nearer sits down last, and in front
+            ServeReply reply(pause, kind.places[i], riders.Join());
             reply.seat = seat.picture->GetNode().GetParent();
             boarding[i]->BeCalled(std::move(reply));
         }
