@@ -280,21 +280,33 @@ TEST_F(Park, BubblesBringWhatTheyShow)
 // Its bubble would take the taps for what stands behind the car.
 TEST_F(Park, WhoRidesInAClosedCarCannotBeTapped)
 {
-    GamePlayDataHandler::instance->UnlockAllParkObj();
-    Leave();
-    Launch();
-    GuestGenMgr::instance->SetCanAutoGenGuest(false);
-    Guest& guest = GuestGenMgr::instance->GenOneGuest(
-        {.guestBubble = GuestBubbleEnum::Coin, .guestEventList = {SkiHigh, DressingLeave, LeavePark, FinalLeaveAndComplete}},
-        SkiHighZoneMgr::instance->queueEnterPoint);
-    Pass(1);
-    GuestBubbleMgr::StartGuestBubble(*guest.GetNode().Get<Visit>());
-    EXPECT_TRUE(GuestBubbleMgr::GetActiveBubbleGuest());
-    for (bool isSeen : {false, true}) {
-        for (int i = 0; i < 100 && (guest.GetNode().alpha == 1) != isSeen; i++)
-            Pass(1);
-        EXPECT_EQ(guest.GetNode().takesTaps, isSeen);
-        EXPECT_EQ(GuestBubbleMgr::GetActiveBubbleGuest() != nullptr, isSeen);
+    for (bool closesOnTheWay : {false, true}) {
+        SCOPED_TRACE(closesOnTheWay ? "rebuilt on the way" : "closed from the start");
+        GamePlayDataHandler::instance->UnlockAllParkObj();
+        for (DeviceStorageModel& device : GamePlayDataHandler::instance->file.record.devices)
+            if (device.id == parkObjIdEnum::DeviceCableCar && closesOnTheWay)
+                device.level = 4;
+        Leave();
+        Launch();
+        GuestGenMgr::instance->SetCanAutoGenGuest(false);
+        Guest& guest = GuestGenMgr::instance->GenOneGuest(
+            {.guestBubble = GuestBubbleEnum::Coin, .guestEventList = {SkiHigh, DressingLeave, LeavePark, FinalLeaveAndComplete}},
+            SkiHighZoneMgr::instance->queueEnterPoint);
+        Pass(1);
+        GuestBubbleMgr::StartGuestBubble(*guest.GetNode().Get<Visit>());
+        EXPECT_TRUE(GuestBubbleMgr::GetActiveBubbleGuest());
+        if (closesOnTheWay) {
+            while (guest.GetCurState() != GuestStateEnum::CableCarSit)
+                Pass(1);
+            EXPECT_TRUE(DeviceDataHandler::instance->TryUpgrade(parkObjIdEnum::DeviceCableCar, true));
+        }
+        for (bool isSeen : {false, true}) {
+            for (int i = 0; i < 100 && (guest.GetNode().alpha == 1) != isSeen; i++)
+                Pass(1);
+            EXPECT_EQ(guest.GetNode().takesTaps, isSeen);
+            EXPECT_EQ(GuestBubbleMgr::GetActiveBubbleGuest() != nullptr, isSeen);
+        }
+        EXPECT_NE(guest.GetCurState(), GuestStateEnum::CableCarSit);
     }
 }
 

@@ -106,11 +106,7 @@ Routine SkiHighSlope(Visit& visit)
         guest.FaceByDirection(Direction::Down);         // the seat comes from behind
         co_await guest.Stand(seat.duration, "stand_board1");
         guest.Sit(*seat.seat, seat.position);
-        if (zone.HidesRiders()) {
-            FadeTo(guest.GetNode(), 0, .3f);
-            guest.GetNode().takesTaps = false;          // its bubble is hidden, too
-            guest.ResumeSortOrderLayer();               // and gets out on the far side
-        }
+        zone.HideInCar(guest);
         co_await cableCar.ArriveAtTop(*seat.seat);
         guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiHighLineEnd);
         guest.SetParentToOrigin();

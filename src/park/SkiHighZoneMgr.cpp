@@ -1,10 +1,12 @@
 #include "park/SkiHighZoneMgr.h"
 
 #include "core/EventMgr.h"
+#include "engine/Moves.h"
 #include "park/SavedLooks.h"
 #include "state/BuildingDataHandler.h"
 #include "state/DeviceDataHandler.h"
 #include "state/GamePropertyMgr.h"
+#include "walkers/Guest.h"
 #include "walkers/WalkGraph.h"
 
 #include <algorithm>
@@ -56,10 +58,31 @@ void SkiHighZoneMgr::Refresh()
     cableCar->SetLook(std::max(1, SavedLooks::GetLook(DeviceCableCar, 0)));
 
     auto places = ParkMap::Get().Place<std::map<std::string, std::vector<MapPoint>>>("SkiHighZone", "riders");
-    level = DeviceDataHandler::instance->GetDeviceLevel(DeviceCableCar);
+    int before = std::exchange(level, DeviceDataHandler::instance->GetDeviceLevel(DeviceCableCar));
     bool isDeep = level >= 3;
     for (size_t i = 0; i < cableCar->kind.places.size(); i++)
         cableCar->kind.places[i] = places.at(isDeep ? "deepSeat" : "bench")[i];
+    if (level != before)
+        SeatRiders();
 }
 
-bool SkiHighZoneMgr::HidesRiders() const { return level >= 5; }
+// The cars are rebuilt under them.
+void SkiHighZoneMgr::SeatRiders()
+{
+    for (auto& seat : GetNode().Find("CableCar")->GetChildren()) {
+        std::vector<Guest*> riders = seat->GetAllBelow<Guest>();
+        for (size_t i = 0; i < riders.size(); i++) {
+            MoveLocalTo(riders[i]->GetNode(), cableCar->kind.places[i], .3f);
+            HideInCar(*riders[i]);
+        }
+    }
+}
+
+void SkiHighZoneMgr::HideInCar(Guest& rider) const
+{
+    if (level < 5)
+        return;
+    FadeTo(rider.GetNode(), 0, .3f);
+    rider.GetNode().takesTaps = false;                  // its bubble is hidden, too
+    rider.ResumeSortOrderLayer();                       // and gets out on the far side
+}

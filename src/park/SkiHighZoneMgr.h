@@ -13,7 +13,7 @@ public:
     ~SkiHighZoneMgr() override { instance = nullptr; }
     void Woken() override;
 
-    bool HidesRiders() const;                           // the later cars are closed
+    void HideInCar(Guest& rider) const;                 // the later cars are closed
 
     Owned<SeatLift> cableCar;
     Vec2 queueEnterPoint, enterPoint1, enterPoint2;     // from the top station to the runs
@@ -21,6 +21,7 @@ public:
 
 private:
     void Refresh();
+    void SeatRiders();
 
     int level = 0;                                      // of the cars that are seen
 };
