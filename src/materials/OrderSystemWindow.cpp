@@ -193,6 +193,7 @@ private:
         chosen = id;
         for (auto& [other, note] : notes) {
             note->Get<Image>()->Set(LookOf(*Orders().GetOrderById(other), other == id));
+            note->name = other == id ? "chosenNote" : "note";
             ScaleTo(*note, other == id ? 1.1f : 1, .2f, {.ease = Ease::OutBack});
         }
         Empty(*plate);

@@ -1,5 +1,3 @@
-#include "core/RandomUtil.h"
-#include "engine/Button.h"
 #include "kit/Lift.h"
 #include "materials/OrderSystemZone.h"
 #include "park/CameraFocusMgr.h"
@@ -38,18 +36,8 @@ Routine Orders(Guide& guide)
     Word.Passed(3);
     co_await guide.Expect(Window);
 
-    std::vector<Node*> notes;
-    if (Node* board = FindPart(Window, "board"))
-        for (auto& child : board->GetChildren())
-            if (child->name == "note")
-                notes.push_back(child.get());
-    if (notes.empty())
-        throw Guide::Missing();
-    Ref<Node> note = RandomUtil::RandomInList(notes);
-    co_await guide.Show(note, Word(4), -200);
+    co_await guide.Show(FindPart(Window, "chosenNote"), Word(4), -200);
     Word.Passed(4);
-    if (note)
-        note->Get<Button>()->click.Raise();
     co_await guide.Show(FindPart(Window, "order"), Word(5), 200);
     Word.Passed(5);
     co_await guide.Press(FindButton(Window, "closeBtn"), Word(6), -500);
