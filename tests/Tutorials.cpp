@@ -234,6 +234,18 @@ TEST_F(Newcomer, CanLeaveAtAnyMoment)
     }
 }
 
+// Mitten would speak of coins that are taken already.
+TEST_F(Newcomer, KnowsTheTasksOnceTheyWereOpen)
+{
+    Launch();
+    PlayUntil("Newer22 ", 200);
+    Pass(1);
+    Leave();
+    Launch();
+    Pass(5);
+    EXPECT_FALSE(TutorialDataHandler::instance->isInHardTutorial);
+}
+
 // Later tutorials come one after the other, when the player has got so far.
 TEST_F(Newcomer, LearnsEachThingInItsTime)
 {

@@ -340,6 +340,7 @@ Routine ShowTasks(Guide& guide)
     Word.Passed(22);
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialTaskClick);
     co_await guide.Expect("MainTaskWindow");
+    TutorialDataHandler::instance->RecordTutorialPass("Newer4");        // who takes the coins and leaves has learnt it
     Wait<> closed = Closed("MainTaskWindow");
     guide.StepBack();
     co_await closed;

@@ -22,8 +22,9 @@ constexpr float MaxScale = 2;                           // of the picture in the
 
 bool NeedsHint()
 {
-    return !ItemDataHandler::instance->IsExpEnough(HintBelowExp)
-        && TutorialDataHandler::instance->CheckHasNewerTutorialPass();
+    const TutorialDataHandler& lessons = *TutorialDataHandler::instance;
+    return !ItemDataHandler::instance->IsExpEnough(HintBelowExp) && lessons.CheckHasNewerTutorialPass()
+        && !lessons.isInHardTutorial;
 }
 
 Node& PutTaskPicture(Node& place)
