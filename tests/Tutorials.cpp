@@ -10,6 +10,7 @@
 #include "devtools/Newcomer.h"
 #include "engine/Image.h"
 #include "engine/Random.h"
+#include "guests/BadBehaviourObj.h"
 #include "guests/GuestBubbleMgr.h"
 #include "park/DeviceMascot.h"
 #include "park/ParkObject.h"
@@ -214,6 +215,30 @@ TEST_F(Newcomer, SeesWhatHeIsToTap)
             asked = 0;
         }
     }
+}
+
+// Impatient people tap twice: a page is not skipped by that, and the first tap on somebody in need already helps.
+TEST_F(Newcomer, MayTapTwice)
+{
+    Launch();
+    PlayUntil("Newer9 ");
+    Pass(5);
+    for (int i = 0; i < 2; i++) {
+        Tap(*FindWhatToTap());
+        Pass(.1);
+    }
+    EXPECT_TRUE(told.ends_with("Newer9 Newer10 ")) << told;
+
+    PlayFor(300);
+    Pass(50);
+    ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::badBehaviourHardTutorialNeedExp);
+    TutorialDataHandler::instance->RecordTutorialPass("skiLowBeltLineUp");
+    PlayUntil("BadBehaviour1 ");
+    BadBehaviourObj* mishap = app->scene.GetRoot().GetBelow<BadBehaviourObj>();
+    ASSERT_TRUE(mishap);
+    Tap(*FindWhatToTap());
+    Pass(.1);
+    EXPECT_TRUE(mishap->HasClicked());
 }
 
 // Whenever the game is closed, the next start leads on to the end.

@@ -51,20 +51,18 @@ Routine BadBehaviour(Guide& guide)
     float below = Guide::HeightOf(guest.GetPosition()) - 200;
     co_await guide.Explain(Word(2), below);
     Word.Passed(1);
+    call = {};
     float loss = GuestBadBehaviourConfigMgr::instance->GetGuestBadBehaviourConfig(GuestBehaviorEnum::Fall)->subtractPraiseValue;
     EffectMgr::instance->PlayReducePraiseValueTextEffect(guest.GetPosition(), loss);
-    Vec2 middle = guest.GetPosition() + Vec2{0, .4f};
-    guide.PointAt(middle);
-    co_await guide.Explain(Word(3), below);
-    call = {};
-    Word.Passed(2);
-
     marker->Resume();
     auto help = [marker = Ref(marker)] {
-        if (marker)
-            marker->OnClick();
+        if (!marker)
+            return;
+        if (!marker->HasClicked())
+            Word.Passed(2);
+        marker->OnClick();
     };
-    const Guide::Place place{middle};
+    const Guide::Place place{guest.GetPosition() + Vec2{0, .4f}};
     co_await guide.LetTap(place, help, Raised(marker->completed), Word(3), below);
     co_await Seconds(2);
     Word.Passed(3);

@@ -60,4 +60,5 @@ Routine LuckyDeer(Guide& guide)
     co_await guide.Show(&deer->GetNode(), Word(2), -300, belly);
     Word.Passed(3);
     deer->ContinueForTutorial();
+    deer->OnClick();                                    // that was the first tickle
 }
