@@ -194,7 +194,8 @@ void Guide::Say(const std::string& text, float height, const Node* about)
             height = goesUnder ? under + lackUnder : over - lackOver;
         }
     }
-    node.position.y = height - screen / 2;
+    node.anchorMin.y = node.anchorMax.y = .5f;          // where they stay, whatever becomes of the window
+    node.position.y = height;
     node.takesTaps = false;
     Settle(node);
     words = &node;

@@ -185,7 +185,7 @@ Routine Newer1(Guide& guide)
         Bubble bubble = PutBubble(*dream, "emoji/Excite", {0, 16});
         Pop(bubble.node, .3f);
         Lift shown(guest.GetNode(), UIOrder::Explained);
-        co_await guide.Explain(Word(1), std::max(0.f, Guide::HeightOf(stairs) + 220));      // not on his head
+        co_await guide.Explain(Word(1), std::max(0.f, Guide::HeightOf(stairs) + 320));      // not on his dream
     }
     Word.Passed(1);
     co_await CameraFocusMgr::instance->FocusByPos(guest.GetPosition(), FocusLevelEnum::DoNotChange, FocusSpeedEnum::Slow);
