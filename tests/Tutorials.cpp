@@ -456,7 +456,8 @@ TEST_F(Newcomer, IsGivenTheFirstHuntAndTheFirstRescue)
 {
     KnowAllBut("treasureHunt");
     ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::treasureHuntUnlockNeedExp);
-    Leave();                                            // it waits for him
+    GamePlayDataHandler::instance->file.record.isUnlockTreasureHunt = false;
+    Leave();                                            // it waits for him, and opens once more with the next start
     WallClock::Set(WallClock::UtcMilliseconds() + 3600 * 1000);
     Launch();
     bool isKept = false;
@@ -482,7 +483,11 @@ TEST_F(Newcomer, IsGivenTheFirstHuntAndTheFirstRescue)
     EXPECT_FALSE(WindowMgr::instance->Find("OfflineProfitWindow"));
     hunt->CloseWindow();
     Pass(1);
-    EXPECT_TRUE(WindowMgr::instance->Find("OfflineProfitWindow")) << "what the park earned meanwhile comes after it";
+    WindowBase* earned = WindowMgr::instance->Find("OfflineProfitWindow");
+    ASSERT_TRUE(earned) << "what the park earned meanwhile comes after it";
+    earned->CloseWindow();
+    Pass(60);
+    EXPECT_FALSE(TutorialDataHandler::instance->isInHardTutorial) << "the same lesson again";
 }
 
 TEST_F(Newcomer, PutsOnChristmas)
