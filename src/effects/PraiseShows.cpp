@@ -1,6 +1,7 @@
 // What the resort is praised for: stars fly to its praise, its rating rises, and new buttons come with it.
 
 #include "core/EvaluationSystemConfigMgr.h"
+#include "core/Layers.h"
 #include "core/LocalizationMgr.h"
 #include "effects/EffectMgr.h"
 #include "effects/ShowParts.h"
@@ -47,6 +48,7 @@ Routine EffectMgr::Afterglow(Vec2 place)
 Routine EffectMgr::PlayShowTextEffect(Vec2 position, std::string content)
 {
     Prop text = AddToScreen("ShowTextEffect", ToScreen(position) - Vec2{0, 150});
+    text->sorting = On(Layer::UI);                      // behind a window that opens meanwhile
     PutText(*text, content, {}, 0, OnColour(30, "yellow"));
     FloatAway(*text, 100);
     co_await Seconds(1);
