@@ -185,6 +185,12 @@ TEST_F(Materials, AMaterialBuildingIsOpenedThenLeadsInside)
     ASSERT_TRUE(window);
     Tap(*window->GetNode().FindBelow("slot")->Get<Button>());
     EXPECT_TRUE(MaterialDataHandler::instance->IsWorking(MaterialZoneIdEnum::GlacierForest));
+    WallClock::Set(WallClock::UtcMilliseconds() + 30000);               // half a minute's sleep of the machine, of one
+    Run(1.1);
+    auto parts = window->GetNode().FindBelow("pit")->GetAllBelow<Image>();
+    auto bar = std::ranges::find(parts, "ui/bar_blue", &Image::GetName);
+    ASSERT_NE(bar, parts.end());
+    EXPECT_NEAR((*bar)->amount, .5f, .05f);
     MaterialDataHandler::instance->TryCompleteMaterialForced(MaterialZoneIdEnum::GlacierForest);
     Run(.5);
     EXPECT_EQ(forest->building.GetLook(), 2) << "a heap of logs lies there";

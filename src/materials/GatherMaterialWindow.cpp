@@ -14,6 +14,7 @@
 #include "park/ParkObject.h"
 #include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
+#include "state/Calendar.h"
 #include "state/DayCounter.h"
 #include "state/EveryDayStorageDataHandler.h"
 #include "state/MaterialDataHandler.h"
@@ -25,6 +26,7 @@
 #include "ui/WindowBase.h"
 
 #include <cmath>
+#include <utility>
 
 namespace {
 
@@ -99,7 +101,11 @@ private:
                 if (places.contains(pit))
                     PunchScale(*places[pit], {.08f, .08f}, .4f, 2);
             });
-        Clock::instance->Every(*this, 1, [this] { ShowTimeLeft(); });
+        Clock::instance->Every(*this, 1, [this, last = Calendar::instance->Now()]() mutable {
+            int64_t now = Calendar::instance->Now();
+            bool hasSlept = now - std::exchange(last, now) > 5;         // the machine did, and the bars with it
+            hasSlept ? Refresh() : ShowTimeLeft();
+        });
     }
 
     void LiftOut()
