@@ -37,11 +37,11 @@ Routine EffectMgr::PlayFishJump(Ref<Node> water, Vec2 offset, bool isMirrored)
     fish->sorting = On(Layer::Game, OrderAt(fish->GetWorldPosition().y));
     fish->AddChild("splash").Add<Particles>(Splash);
     Node& body = fish->AddChild("body");
-    float side = isMirrored ? 1.f : -1.f;               // it is drawn looking to the left
-    body.scale = Vec2{-side, 1} * .8f;
-    body.turn = -side * 50;
+    float side = isMirrored ? 1.f : -1.f;               // it is drawn looking to the right
+    body.scale = Vec2{side, 1} * .8f;
+    body.turn = side * 50;
     body.Add<Sprite>("ui/icon_fish");
-    TurnTo(body, side * 50, Duration, {.ease = Ease::Linear});
+    TurnTo(body, side * -50, Duration, {.ease = Ease::Linear});
     Fly(body, {side * .9f, 0}, Duration, {0, .9f}, {.ease = Ease::Linear});
     co_await Seconds(Duration);
 }
