@@ -104,7 +104,7 @@ private:
         Clock::instance->Every(*this, 1, [this, last = Calendar::instance->Now()]() mutable {
             int64_t now = Calendar::instance->Now();
             bool hasSlept = now - std::exchange(last, now) > 5;         // the machine did, and the bars with it
-            hasSlept ? Refresh() : ShowTimeLeft();
+            hasSlept || GetWanted() != wanted ? Refresh() : ShowTimeLeft();
         });
     }
 
@@ -246,8 +246,18 @@ private:
 
     // ---- materials
 
+    // How much the orders still lack of each. New ones come at any time.
+    std::vector<int> GetWanted() const
+    {
+        std::vector<int> lacks;
+        for (const MaterialConfig* material : MaterialConfigMgr::instance->GetMaterialConfigsByZone(zone))
+            lacks.push_back(data.GetMissingForCurOrders(material->itemId));
+        return lacks;
+    }
+
     void ShowMaterials()
     {
+        wanted = GetWanted();
         Empty(*materials);
         for (const MaterialConfig* material : MaterialConfigMgr::instance->GetMaterialConfigsByZone(zone)) {
             SlotOptions look{.picture = PictureOfItem(material->itemId), .colour = Tone::Heading, .height = 148};
@@ -360,6 +370,7 @@ private:
     MaterialDataHandler& data = *MaterialDataHandler::instance;
     Lift building, topBar, frame;
     std::map<int, Node*> places;                        // of the pits
+    std::vector<int> wanted;                            // as shown
     Text* hint = nullptr;
     Node *materials = nullptr, *answer = nullptr, *gain = nullptr;      // where materials fly to
     enum FinishWay { Never, NotYet, Free, Advert };
