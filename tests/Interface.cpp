@@ -340,6 +340,25 @@ TEST_F(InterfaceTest, PicturesCanBeRubbedAway)
     EXPECT_TRUE(PixelImage("no such drawing").GetPixels().data.empty());
 }
 
+TEST_F(InterfaceTest, WhatIsLongSwingsAsFarAsWhatIsShort)
+{
+    for (auto move : {+[](Node& node) { Swell(node); }, +[](Node& node) { Pop(node); }}) {
+        Node &icon = Put(*canvas, {375, 300}, {100, 100}), &bar = Put(*canvas, {375, 600}, {500, 40});
+        float iconGrew = 0, barGrew = 0;
+        move(icon);
+        move(bar);
+        for (int i = 0; i < 60; i++) {
+            Run(1);
+            iconGrew = std::max(iconGrew, 100 * (icon.scale.x - 1));
+            barGrew = std::max(barGrew, 500 * (bar.scale.x - 1));
+        }
+        EXPECT_GT(iconGrew, 5);
+        EXPECT_GT(barGrew, 5);
+        EXPECT_LT(barGrew, iconGrew * 2) << "out of its window, or over its neighbour";
+        EXPECT_EQ(bar.scale.x, 1);
+    }
+}
+
 TEST_F(InterfaceTest, WhatSwellsTwiceIsAsLargeAsBefore)
 {
     Node& purse = Put(*canvas, {375, 600}, {100, 100});

@@ -9,6 +9,21 @@
 
 namespace {
 
+// The larger a thing is, the less it swings: so much at most as one of this length, or it would cover what is beside it.
+float SwingOf(const Node& node, float length)
+{
+    return std::min(1.f, length / std::max({node.size.x, node.size.y, 1.f}));
+}
+
+// From nothing to its full size, with a swing
+TweenPtr Grow(Node& node, Vec2 full, float seconds, float length, float delay = 0)
+{
+    node.scale = {};
+    return StartTween(node, seconds, {.ease = Ease::OutBack, .delay = delay}, [=, &node](float way) {
+        node.scale = full * (way > 1 ? Lerp(1.f, way, SwingOf(node, length)) : way);
+    });
+}
+
 // Knows how large a thing is while it grows, so that it can appear anew at any time.
 class Popping final : public Component
 {
@@ -20,8 +35,7 @@ public:
             growing->Stop();
         else
             full = GetRestingScale(node);
-        node.scale = {};
-        return growing = ScaleTo(node, full, .3f, {.ease = Ease::OutBack, .delay = delay});
+        return growing = Grow(node, full, .3f, 100, delay);
     }
 
 private:
@@ -122,7 +136,12 @@ void Pulse(Node& node, bool on, float size)
     }
 }
 
-void Swell(Node& node) { PunchOnce(node, {.4f, .4f}, .6f, 1, 0); }
+void Swell(Node& node)
+{
+    float share = .4f * SwingOf(node, 160);
+    PunchOnce(node, {share, share}, .6f, 1, 0);
+}
+
 void Squash(Node& node) { PunchOnce(node, {.05f, -.1f}, .35f, 3, 1); }
 
 TweenPtr CountUp(Text& text, double from, double to, std::function<std::string(double)> write)
@@ -132,16 +151,7 @@ TweenPtr CountUp(Text& text, double from, double to, std::function<std::string(d
     });
 }
 
-// The larger, the less it swings, or it would leave the screen.
-void GrowOpen(Node& body)
-{
-    Vec2 full = body.scale;
-    body.scale = {};
-    StartTween(body, .4f, {.ease = Ease::OutBack}, [&body, full](float way) {
-        float swing = std::min(1.f, 320 / std::max({body.size.x, body.size.y, 1.f}));
-        body.scale = full * (way > 1 ? Lerp(1.f, way, swing) : way);
-    });
-}
+void GrowOpen(Node& body) { Grow(body, body.scale, .4f, 320); }
 
 void ShrinkAway(Node& body, std::function<void()> then)
 {
