@@ -37,6 +37,27 @@ TEST_F(Screens, MessagesAtOnceStandAboveEachOther)
     EXPECT_TRUE(std::ranges::is_sorted(edges, std::greater())) << testing::PrintToString(edges);
 }
 
+TEST_F(Screens, TapAfterTapIsAnsweredByOneMessage)
+{
+    Node& locked = GameUI::instance->page.AddChild("locked");
+    locked.size = {100, 100};
+    int taps = 0;
+    locked.Add<Button>().click.Add(locked, [&taps] {
+        WindowMgr::instance->ShowToast("not yet " + std::to_string(++taps));
+        WindowMgr::instance->ShowToast("and why " + std::to_string(taps));
+    });
+    for (int i = 0; i < 6; i++) {
+        Tap(*locked.Get<Button>());
+        Run(.3);
+    }
+    EXPECT_EQ(taps, 6);
+    std::string told;
+    for (Text* text : app->scene.GetRoot().GetAllBelow<Text>())
+        if (text->GetNode().GetParent()->name == "toast")
+            told += text->Get() + ", ";
+    EXPECT_EQ(told, "not yet 6, and why 6, ");
+}
+
 TEST_F(Screens, MessagesLeaveTheTitleOfALowWindowInSight)
 {
     WindowBase* window = Open<WindowBase>("GatherMaterialWindow");

@@ -116,10 +116,12 @@ void WindowMgr::OnWindowRemove(WindowBase& window)
 }
 
 // The title of a low window stays in sight below a toast, and older toasts make room for a new one. It takes the place of
-// one that says the same.
+// one that says the same, and the answer to a tap that of all before it, or quick fingers would pile them up.
 void WindowMgr::ShowToast(const std::string& text, float seconds)
 {
     constexpr float Rise = 20, Space = 14;
+    if (std::ranges::count(Input::instance->GetTouches(), Input::Phase::Ended, &Input::Touch::phase))
+        ClearToasts();
     std::erase_if(toasts, [](auto& old) { return !old || old->IsDestroyed(); });
     if (!toasts.empty() && toasts.back()->GetBelow<Text>()->Get() == text) {
         toasts.back()->Destroy();
