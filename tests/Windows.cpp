@@ -150,6 +150,15 @@ TEST_F(Windows, ASecondTapDoesNothing)
     EXPECT_TRUE(WindowMgr::instance->GetFront()) << "first it shows all";
     Tap(behind);
     EXPECT_FALSE(WindowMgr::instance->GetFront());
+
+    ASSERT_TRUE(Open<WindowBase>("UnlockNewGuestWindow"));
+    Tap(behind);
+    Run(.1);
+    Tap(behind);
+    EXPECT_TRUE(WindowMgr::instance->GetFront()) << "the guest only begins to speak";
+    Run(.3);
+    Tap(behind);
+    EXPECT_FALSE(WindowMgr::instance->GetFront());
 }
 
 TEST_F(Windows, TheBagSaysWhenItsLastCardIsUsed)

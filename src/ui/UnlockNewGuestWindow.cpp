@@ -45,19 +45,19 @@ private:
 
     void OnTap()
     {
-        if (isSaying) {
-            CloseWindow();
+        if (greeting) {
+            if (!greeting->IsRunning())                 // a hasty second tap would miss it
+                CloseWindow();
             return;
         }
-        isSaying = true;
         hint->Set(GetText("Common_TapToGoOn"));
-        Pop(PutSpeech(*page, GetText(guest->unlockWord), {410, 262}, 320, {.name = GetText(guest->guestName)}));
+        greeting = Pop(PutSpeech(*page, GetText(guest->unlockWord), {410, 262}, 320, {.name = GetText(guest->guestName)}));
     }
 
     const GuestConfig* guest;
     Node* page = nullptr;
     Caption* hint = nullptr;
-    bool isSaying = false;
+    TweenPtr greeting;
 };
 
 const WindowTemplate<UnlockNewGuestWindow> Template("UnlockNewGuestWindow");
