@@ -13,6 +13,7 @@
 #include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
 #include "ui/MainPageOccupyMgr.h"
+#include "ui/TopBar.h"
 
 #include <map>
 
@@ -221,7 +222,9 @@ TEST_F(Materials, AnOrderIsDeliveredAndSomebodyLeavesWithIt)
     ASSERT_TRUE(board);
     Tap(*board->GetNode().FindBelow("order")->GetBelow<Button>());
     Run(.8);
-    ASSERT_TRUE(WindowMgr::instance->Find("GuestUpgradeWindow"));
+    Tap(TopBar::instance->GetEvaluationBtn());
+    Run(.4);
+    ASSERT_TRUE(WindowMgr::instance->Find("GuestUpgradeWindow")) << "closed beside it, without the coins that it tells of";
     double coins = Coins();
     Tap(*GetAnswers("GuestUpgradeWindow").at(0));
     EXPECT_GT(Coins(), coins);

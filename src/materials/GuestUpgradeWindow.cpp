@@ -36,7 +36,8 @@ private:
             return;
         }
         const GuestConfig* guest = GuestConfigMgr::instance->GetGuestConfigById(order->guestId);
-        Node& column = MakeFrame({.title = GetText("UI_GuestUpgrade_Title")});
+        // It says that the order is paid, so nobody leaves without the coins.
+        Node& column = MakeFrame({.title = GetText("UI_GuestUpgrade_Title"), .closes = false});
         GuestProgress now = GuestDataHandler::instance->GetGuestLevelAndExp(order->guestId);
         Node& place = AddStage(column, 290, PictureFor(PathConfig::guestBodyImageLoadPath + guest->skin),
                                {.level = "Lv." + std::to_string(now.level)});
