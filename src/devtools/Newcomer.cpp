@@ -27,18 +27,18 @@ std::optional<Vec2> FindWhatToTap()
     auto middleOf = [](const Node& node) {
         return Camera::instance->WorldToCanvas(node.ToWorld(node.GetRectangle().Middle()));
     };
-    for (const char* question : {"hotSellConfirmWindow", "HotSellPage", "TreasureHuntGameLoseNewWindow"})
-        if (WindowBase* offer = WindowMgr::instance->Find(question))            // waits for an answer: not now
-            return middleOf(offer->GetNode().GetBelow<Button>()->GetNode());
-    if (WindowBase* hunt = WindowMgr::instance->GetFront(); hunt && hunt->GetKey() == "TreasureHuntWindow") {
-        if (Node* over = hunt->GetNode().Find("gameOver"))
+    WindowBase* window = WindowMgr::instance->GetFront();
+    if (window && window->GetKey() == "TreasureHuntWindow") {
+        if (Node* over = window->GetNode().Find("gameOver"))
             return middleOf(over->GetBelow<Button>()->GetNode());
-        for (TreasureHuntPlate* board : hunt->GetNode().GetAllBelow<TreasureHuntPlate>())
+        for (TreasureHuntPlate* board : window->GetNode().GetAllBelow<TreasureHuntPlate>())
             for (Touchable* tile : board->GetNode().GetAllBelow<Touchable>())
                 if (tile->takes)
                     return middleOf(tile->GetNode());   // digs until it is over
-    }
-    if (WindowMgr::instance->GetFront() || QuickUpdateCanvas::instance || ConvenientUpgradeDialog::instance)
+    } else if (window && !window->GetNode().FindBelow("closeBtn"))
+        if (Button* answer = window->GetNode().GetBelow<Button>())              // it waits for one
+            return middleOf(answer->GetNode());
+    if (window || QuickUpdateCanvas::instance || ConvenientUpgradeDialog::instance)
         return Vec2{370, 7 - Camera::instance->GetCanvasSize().y / 2};
     return std::nullopt;
 }
