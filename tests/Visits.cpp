@@ -17,6 +17,7 @@
 #include "guests/GuestBubbleMgr.h"
 #include "guests/GuestGenMgr.h"
 #include "guests/Mood.h"
+#include "guests/PlaygroundRides.h"
 #include "guests/Visit.h"
 #include "park/FoodZoneMgr.h"
 #include "park/LeaseZoneMgr.h"
@@ -41,6 +42,7 @@
 #include "ui/BadBehaviourExclamationMark.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/WindowBase.h"
+#include "walkers/HeadSign.h"
 #include "walkers/WalkGraph.h"
 
 #include <gtest/gtest.h>
@@ -218,6 +220,29 @@ TEST_F(Park, GuestsTakeEveryRideOfThePlayground)
     EXPECT_EQ(rope.swung, 0);
     for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
         EXPECT_EQ(guest->GetLean(), 0);
+}
+
+// With the ride its bar ends, too, and what the guest carries over its head is seen again.
+TEST_F(Park, GuestsGetOffTheHorseAlsoWhenItIsRebuilt)
+{
+    using enum parkObjIdEnum;
+    OpenTheFinishedPark();
+    for (bool isRebuilt : {false, true}) {
+        SCOPED_TRACE(isRebuilt ? "rebuilt under the guest" : "to the end");
+        Guest& guest = Guest::Create(GuestGenMgr::instance->GetNode(), GameConfig::defaultGuestId, PlaceOf(RockingHorse1));
+        Prop bubble = PutOverHead(guest);
+        Routine ride = TakeRide(guest, RockingHorse1, 10);
+        int inTheAir = 0;
+        for (int i = 0; i < 600; i++) {
+            if (i == 150 && isRebuilt)
+                EventMgr::deviceUpgradeEvent.Raise(RockingHorse1);
+            app->clock.Frame(.02);
+            inTheAir += guest.GetCurState() == GuestStateEnum::Idle && guest.GetActiveSke().GetAnimation() == "horse";
+        }
+        EXPECT_FALSE(ride.IsRunning());
+        EXPECT_EQ(inTheAir, 0) << "nobody sits where no horse is";
+        EXPECT_TRUE(bubble->IsOn());
+    }
 }
 
 // Faces show at the moment drawn for the guest, as long as that lasts, and never too many at once.

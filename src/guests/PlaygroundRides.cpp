@@ -41,6 +41,8 @@ Routine Rock(Guest& guest, ParkObject& horse, float seconds)
     int id = horse.GetThing().object;
     co_await First(Seconds(seconds), Raised(EventMgr::deviceUpgradeEvent, [id](Id built) { return int(built) == id; }));
     PlayHorse(horse, "stop");
+    guest.SwitchState(GuestStateEnum::Idle);
+    guest.showProgressBarEvent.Raise(false);            // which a bar that is cut short doesn't tell
     guest.GetNode().MoveToFront();
     co_await HopOff(guest, {.1f, -.5f});
 }
