@@ -20,6 +20,7 @@
 #include "guests/PlaygroundRides.h"
 #include "guests/Visit.h"
 #include "park/FoodZoneMgr.h"
+#include "park/InputTargetCamera.h"
 #include "park/LeaseZoneMgr.h"
 #include "park/LiveSprite.h"
 #include "park/MainZoneMgr.h"
@@ -300,6 +301,21 @@ TEST_F(Park, BubblesBringWhatTheyShow)
         EXPECT_EQ(praise.GetPraiseValue(), before + Cases[i].praise);
         EXPECT_EQ(ItemDataHandler::instance->GetOwnCoin() - coins, Cases[i].coins);
     }
+}
+
+TEST_F(Park, TheViewArrivesAlsoWhenItsBubbleIsTappedOnTheWay)
+{
+    const Vec2 There{6, -10};
+    GuestGenMgr::instance->SetCanAutoGenGuest(false);
+    Guest& guest = GuestGenMgr::instance->GenOneGuest({.guestBubble = GuestBubbleEnum::Coin}, There);
+    GuestBubbleMgr::StartGuestBubble(*guest.GetNode().Get<Visit>());
+    InputTargetCamera::instance->SetPos({-10, 20});
+    TapArea& bubble = *GuestBubbleMgr::GetActiveBubbleGuest();
+    GuestBubbleMgr::GoTo(bubble);
+    Pass(.2);
+    bubble.click.Raise();
+    Pass(2);
+    EXPECT_LT(Distance(InputTargetCamera::instance->GetPos(), There), .01f);
 }
 
 // Its bubble would take the taps for what stands behind the car.

@@ -129,12 +129,12 @@ void GuestBadBehaviourMgr::BehaviourFinish(BadBehaviourObj& marker)
         change.Raise(false);
 }
 
-Routine GuestBadBehaviourMgr::OnExclamationMarkClick()
+void GuestBadBehaviourMgr::OnExclamationMarkClick()
 {
-    Ref<BadBehaviourObj> marker = GetFirstBehaviourObj();
+    BadBehaviourObj* marker = GetFirstBehaviourObj();
     if (!marker)
-        co_return;
+        return;
     if (!TutorialDataHandler::instance->isInHardTutorial)           // a lesson has a finger of its own
         PointAt(marker->GetNode(), {0, .4f}, marker->onClick);
-    co_await CameraFocusMgr::instance->FocusByPos(marker->GetNode().GetWorldPosition(), FocusLevelEnum::DoNotChange);
+    CameraFocusMgr::instance->FocusByPos(marker->GetNode().GetWorldPosition(), FocusLevelEnum::DoNotChange);
 }

@@ -27,7 +27,7 @@ public:
     Signal<bool> change;                                // true with each that begins, false when the last one is over
 
     // To the oldest, with a finger on it.
-    Routine OnExclamationMarkClick();
+    void OnExclamationMarkClick();
 
     // Called by the markers themselves.
     void StartBadBehaviour(BadBehaviourObj& marker);

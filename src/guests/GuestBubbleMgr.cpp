@@ -155,11 +155,11 @@ TapArea* GuestBubbleMgr::GetActiveBubble(GuestBubbleEnum kind)
     return nullptr;
 }
 
-Routine GuestBubbleMgr::GoTo(TapArea& bubble)
+void GuestBubbleMgr::GoTo(TapArea& bubble)
 {
     Node& guest = *bubble.GetNode().GetParent();
     PointAt(guest, {.2f, 1.9f}, bubble.click);
-    co_await CameraFocusMgr::instance->FocusByPos(guest.GetWorldPosition(), FocusLevelEnum::DoNotChange);
+    CameraFocusMgr::instance->FocusByPos(guest.GetWorldPosition(), FocusLevelEnum::DoNotChange);
 }
 
 void GuestBubbleMgr::Show(GuestBubbleEnum bubble) { GuestGenMgr::instance->eventBubbles.push_back(bubble); }

@@ -19,7 +19,7 @@ namespace GuestBubbleMgr
     // A bubble that can be tapped, if there is one: those of events come first.
     TapArea* GetActiveBubbleGuest();
     TapArea* GetActiveBubble(GuestBubbleEnum kind);
-    Routine GoTo(TapArea& bubble);                      // leads the player there, with a finger on it
+    void GoTo(TapArea& bubble);                         // leads the player there, with a finger on it
 
     // Those of events, airplane and publicity, are carried by the next guests who come.
     void Show(GuestBubbleEnum bubble);
