@@ -8,6 +8,7 @@
 #include "core/RemoteConfig.h"
 #include "effects/EffectMgr.h"
 #include "park/DeviceMascot.h"
+#include "park/InputTargetCamera.h"
 #include "platform/InterstitialAdMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
@@ -274,6 +275,16 @@ TEST_F(Adverts, TheFirstBoostNeedsNone)
     ASSERT_TRUE(Open<WindowBase>("ResidentAdWindow"));
     Tap(*GetAnswers("ResidentAdWindow").at(0));
     EXPECT_EQ(ResidentAdDataHandler::instance->GetCurProfitLevel(), 1);
+}
+
+TEST_F(Adverts, TheParkIsSeenFromFarWhenItIsBoosted)
+{
+    InputTargetCamera& view = *InputTargetCamera::instance;
+    view.SetOrthoSize(0);
+    ASSERT_TRUE(Open<WindowBase>("ResidentAdWindow"));
+    Tap(*GetAnswers("ResidentAdWindow").at(0));
+    Run(2);
+    EXPECT_FLOAT_EQ(view.GetT(), InputTargetCamera::MaxT);
 }
 
 TEST_F(Adverts, ABoostMayEndBeforeTheEyesOfThePlayer)

@@ -50,7 +50,8 @@ Routine StepUp(Node& block, int level)
 Routine Celebrate(GameUI& ui)
 {
     Prop lock = ui.LockFullScreen();
-    co_await CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::BuildingLease, FocusLevelEnum::Middle);
+    Vec2 rental = CameraFocusMgr::GetFocusItemDataById(parkObjIdEnum::BuildingLease)->at;
+    co_await CameraFocusMgr::instance->FocusByPos(rental, FocusLevelEnum::Middle);
     co_await EffectMgr::instance->PlayAllDeviceAndBuildingUpgradeEffect();
     ShowBoosted();
 }

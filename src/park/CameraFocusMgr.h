@@ -35,7 +35,8 @@ public:
     // What is looked at when a zone, building or device is shown; upgrade effects play there too.
     static std::optional<MapFocus> GetFocusItemDataById(parkObjIdEnum id);
 
-    // A zone, building or device, by its entry on the map. While one such move runs, another ends at once.
+    // A zone, building or device, by its entry on the map: at the zoom of that or, with any other level, at the present
+    // one. While one such move runs, another ends at once.
     Routine FocusByParkObjId(parkObjIdEnum id, FocusLevelEnum level = FocusLevelEnum::None);
     Routine FocusByPos(Vec2 world, FocusLevelEnum level, FocusSpeedEnum speed = FocusSpeedEnum::Normal);
     Routine TransitionOrthoSize(float size, FocusSpeedEnum speed = FocusSpeedEnum::Normal);

@@ -10,7 +10,8 @@ namespace {
 Routine Thank(Guide& guide, Lines word)
 {
     guide.Veil(Guide::Clear);
-    co_await CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::Mascot, FocusLevelEnum::Middle);
+    Vec2 mitten = CameraFocusMgr::GetFocusItemDataById(parkObjIdEnum::Mascot)->at;
+    co_await CameraFocusMgr::instance->FocusByPos(mitten, FocusLevelEnum::Middle);
     EffectMgr::instance->PlayAllDeviceAndBuildingUpgradeEffect();
     EffectMgr::instance->PlayCelebrationEffect();
     co_await Seconds(2);
