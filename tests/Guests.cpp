@@ -143,6 +143,13 @@ TEST_F(Guests, AreIdleWhenTheyHaveArrived)
     Run(.1f);
     EXPECT_EQ(told, "secondIdle ") << "the second walk took the place of the first";
     EXPECT_LT(Distance(guest.GetPosition(), {1, 3}), .001f);
+
+    guest.Walk(Vec2{5, 3});
+    Run(.5f);
+    guest.Stand(1, "stand2");
+    Vec2 place = guest.GetPosition();
+    Run(1);
+    EXPECT_EQ(guest.GetPosition(), place) << "who is to stand doesn't glide on";
 }
 
 TEST_F(Guests, PushThemselvesForwardOnSkis)

@@ -177,6 +177,7 @@ Routine Guest::PushForward(std::vector<Vec2> points)
 
 Wait<> Guest::Stand(float seconds, const std::string& animation)
 {
+    Stop();
     PlayAnim(animation);
     return Seconds(seconds / HotSellSpeed());
 }
