@@ -16,15 +16,12 @@
 #include "state/MainDataHandler.h"
 #include "state/OfflineProfitDataHandler.h"
 #include "state/UserDataHandler.h"
-#include "walkers/SkiAniMgr.h"
 #include "walkers/WalkGraph.h"
 
 void GuestGenMgr::Woken()
 {
-    const ParkMap& map = ParkMap::Get();
-    SkiAniMgr::RegisterRuns(map.runs);
-    for (const std::string& node : map.Place<std::vector<std::string>>("Entrance", "bornNodeList"))
-        born.push_back(WalkGraph::Get()[node].position);
+    for (int node : NodesOf("Entrance", "bornNodeList"))
+        born.push_back(WalkGraph::Get().GetPosition(node));
 
     GetNode().Add<Crowd>(activeGuestList);
     EventMgr::guestRemove.Add(*this, [this](Guest& guest) { std::erase(activeGuestList, &guest); });
@@ -35,7 +32,7 @@ void GuestGenMgr::Woken()
     DeviceMascot::instance->onClick.Add(*this, [this] { ClickToGenOneGuest(); });
     EventMgr::propertyChangeEvent.Add(*this, [this](parkObjIdEnum object, PropertyIdEnum) {
         if (object == parkObjIdEnum::Mascot)
-            timer->SetIntervalDuration(GetGenGuestDuration());
+            timer->SetIntervalDuration(GetGenGuestDuration());          // also in a hot sell: it hurries no more
     });
     EventMgr::hotSellStateChange.Add(*this, [this](bool) {
         timer->SetIntervalDuration(GetGenGuestDuration() / HotSellSpeed());

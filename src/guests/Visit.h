@@ -20,7 +20,7 @@ public:
     GuestData data;
     int phase = -1;                                     // entry of the itinerary
     int guestEnterNode = -1;                            // where it came to the ticket queues
-    std::shared_ptr<void> run;                          // on which it falls: others ski elsewhere until it is up again
+    std::shared_ptr<void> heldRun;                      // on which it falls: others ski elsewhere until it is up again
 
     GuestBehaviorEnum GetCurBehaviour() const { return curBehaviour; }
     GuestBehaviorEnum GetNextBehaviourType() const;     // None after the last one

@@ -33,7 +33,7 @@ Routine LieInTheSnow(Visit& visit)
     co_await guest.PlayOnce("get_up");
     co_await guest.ChangeSkis("stand_board1");
     guest.SwitchState(GuestStateEnum::Idle);
-    visit.run.reset();
+    visit.heldRun.reset();
 }
 
 Routine ShoutAtEverybody(Visit& visit)

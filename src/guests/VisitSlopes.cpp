@@ -67,7 +67,7 @@ Routine SkiLowSlope(Visit& visit)
     bool willFallDown = visit.data.hasBadBehaviour && visit.GetNextBehaviourType() == GuestBehaviorEnum::Fall;
     SkiAniData run = SkiLowZoneMgr::instance->skiLowPathMgr.GetSkiAni(willFallDown);
     if (willFallDown)
-        visit.run = run.run;
+        visit.heldRun = run.hold;
     co_await WalkToStart(guest, run);
     guest.FaceByDirection(Direction::Down);
     float pause = Random::Range(0.f, 1.f);

@@ -11,6 +11,7 @@
 #include "park/SceneBuildEffectMgr.h"
 #include "park/Snowfall.h"
 #include "state/DeviceDataHandler.h"
+#include "walkers/SkiAniMgr.h"
 
 #include <cmath>
 
@@ -65,6 +66,7 @@ Node& FindContainer(Node& objects, const std::string& zone)
 void BuildPark(Node& park)
 {
     const ParkMap& map = ParkMap::Get();
+    SkiAniMgr::RegisterRuns(map.runs);
     Node& ground = park.AddChild("Ground");
     ground.sorting = On(Layer::GameSceneBottom, -100000);
     for (const std::string& piece : map.ground)         // their drawings know their places

@@ -35,7 +35,7 @@ private:
 SeatLift::SeatLift(Node& container, const Path& path, int seatCount, const MapQueue& places, Kind kind)
     : queue(SlotsOf(places)), kind(std::move(kind)), bottom(path.At(0))
 {
-    seats.reserve(size_t(seatCount));
+    seats.reserve(size_t(seatCount));                   // they stay where they are: their movers know them
     for (int i = 0; i < seatCount; i++) {
         Node& node = container.AddChild("seat");
         Node& hanging = node.AddChild("hanging");

@@ -9,7 +9,7 @@
 
 // What a guest who wants to be served is answered: how long it takes, and where the guest is meanwhile.
 //
-//     ServeReply reply = table.Serve(guest);
+//     ServeReply reply = chairs.TryServe(chair, guest);
 //     if (!reply)
 //         co_return;                                   // no place now
 //     co_await guest.Walk(reply.position);

@@ -19,7 +19,7 @@ struct Manner { const char *walk, *stand, *growImpatient; };
 
 const Manner& MannerOf(WalkAnimState state)
 {
-    static const Manner Manners[] = {
+    static const Manner Manners[] = {                   // in the order of the states
         {"walk1", "stand2", "stand1"},
         {"walk_board1", "stand_board1", "wait_board1"},
         {"walk1", "stand1", "stand1"},

@@ -11,7 +11,7 @@ struct SkiAniData
     std::string aniName;
     bool isSkiFallDown = false;
     bool isSkiLowJumpAni = false;
-    std::shared_ptr<void> run;                          // counts who is on it
+    std::shared_ptr<void> hold;                         // counts who is on it
 };
 
 // The runs of the beginners' slope. Each guest gets one that fewest are on; a jump only when it will not fall.
