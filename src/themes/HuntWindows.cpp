@@ -147,13 +147,13 @@ private:
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
         Pop(PutRibbon(page, GetText("UI_TreasureHuntViewAllGetAwardNew_Title"), {375, 202}), .1f);
         int rows = (int(run->GetAwards().size()) + 3) / 4;
-        Node& tiles = Put(page, {375, 520}, {600, 150 * float(rows)}, "tiles");
+        float half = 75 * float(rows), middle = std::max(520.f, 260 + half);        // below the ribbon
+        Node& tiles = Put(page, {375, middle}, {600, 2 * half}, "tiles");
         tiles.takesTaps = false;
         AddAwardTiles(tiles, run->GetAwards(), .4f);
         presented = tiles.Find("tiles");
         presentedAt = Clock::instance->Now() + .6 + .1 * double(run->GetAwards().size());
-        float below = 560 + 75 * float(rows);
-        PutText(page, GetText("UI_TreasureHuntViewAllGetAwardNew_Desc"), {375, below + 30}, 560,
+        PutText(page, GetText("UI_TreasureHuntViewAllGetAwardNew_Desc"), {375, middle + half + 70}, 560,
                 OnColour(25, "ink", Align::Centre, 2));
         PutPill(page, GetText("Common_TapToGoOn"), {375, 1200}, {.size = 24});
         Throw(page, Twinkle, {0, 147}).GetNode().MoveToBack();
