@@ -38,6 +38,7 @@ Airplane::Airplane(Node& node)
     , restTime(GameConfig::airPlaneTotalFlyTime)
 {
     area.takes = false;
+    area.hasSound = true;                               // coins
     area.click.Add(*this, [this] { OnClick(); });
     deer.GetNode().scale = {-1.4f, 1.4f};               // it looks to the upper right
     Node& trail = node.AddChild("trail");
