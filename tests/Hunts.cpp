@@ -350,6 +350,8 @@ TEST_F(Hunts, GoOnAfterARestart)
     WindowBase* page = WindowMgr::instance->Find("TreasureHuntWindow");
     ASSERT_TRUE(page);
     EXPECT_EQ(WindowMgr::instance->GetFront(), page) << "the rush is paid afterwards";
+    for (Touchable* tile : page->GetNode().Find("body/plate")->GetAllBelow<Touchable>())
+        EXPECT_EQ(tile->takes, tile->GetNode().Find("tile_hunt_ice")->IsOn()) << "what is open stays open";
     Button* leave = FindButton("TreasureHuntWindow", "Common_LeaveWithThis");
     ASSERT_TRUE(leave);
     double coins = Coins();

@@ -82,12 +82,15 @@ void TreasureHuntPlate::BuildBoard()
     tiles.clear();
     for (int number = 0; number < size * size; number++) {
         tiles.push_back(MakeTile(number));
-        tiles.back().node->Add<Touchable>().click.Add(*this, [this, number] {
+        Touchable& tile = tiles.back().node->Add<Touchable>();
+        tile.click.Add(*this, [this, number] {
             if (tiles[size_t(number)].ice->IsOn())
                 dig.Raise(number);
         });
-        if (run.GetTiles()[size_t(number)].isOpen)      // before the game was closed
+        if (run.GetTiles()[size_t(number)].isOpen) {    // before the game was closed
+            tile.takes = false;
             HidePicture(number);
+        }
     }
     for (int row = 0; row < size; row++)
         for (int col = 0; col < size; col++) {
