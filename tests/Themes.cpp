@@ -57,6 +57,8 @@ TEST_F(ThemeRules, TasksStartAgainOrGoOn)
 {
     ThemeTask mishap = ThemeEveryDayTaskTypeEnum::BadBehaviour, advert = ThemeChallengeTaskTypeEnum::Ad;
     EXPECT_EQ(Get(mishap).state, ThemeTaskStateEnum::Locked);
+    state->tutorial.RecordTutorialPass("airPlane");
+    EXPECT_EQ(Get(ThemeEveryDayTaskTypeEnum::Airplane).state, ThemeTaskStateEnum::Locked) << "it doesn't come yet";
     EXPECT_FALSE(state->theme.IsThemeArriveLevel(Christmas, 1, 0));
     Unlock();
     const struct { int counts; int curNum, needNum; bool canReward; } Daily[] = {{2, 2, 3, false}, {3, 5, 3, true}, {2, 4, 3, true}, {1, 2, 3, false}},

@@ -220,8 +220,10 @@ ThemeTaskStateEnum ThemeDataHandler::GetState(ThemeTypeEnum theme, const ThemeTa
 {
     if (IsThemeAllMax(theme))
         return Max;
-    bool isLocked = task.task.Is(Daily::Airplane)       ? !TutorialDataHandler::instance->CheckHasTutorialPass("airPlane")
-                    : task.task.Is(Daily::BadBehaviour) ? !ItemDataHandler::instance->IsExpEnough(task.unlockNeedExp)
+    bool lacksExp = !ItemDataHandler::instance->IsExpEnough(task.unlockNeedExp);
+    bool knowsDeer = TutorialDataHandler::instance->CheckHasTutorialPass("airPlane");      // or needs no lessons
+    bool isLocked = task.task.Is(Daily::Airplane)       ? lacksExp || !knowsDeer
+                    : task.task.Is(Daily::BadBehaviour) ? lacksExp
                     : task.task.Is(Daily::Order)        ? !storage->isUnlockOrderSystem
                     : task.task.Is(Challenge::Ad)       ? false
                                                         : !storage->isUnlockTreasureHunt;
