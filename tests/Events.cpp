@@ -162,6 +162,11 @@ TEST_F(Events, WhoWasCalledComesLater)
         if (isTickled)
             deer->OnClick();
         Restart();
+        if (!isTickled) {                               // it still comes after a night, when bubbles are gathered again
+            NextMorning();
+            EXPECT_TRUE(AirplaneBubbles.IsUntouched());
+            AirplaneBubbles.AddBubble();
+        }
     }
     EXPECT_FALSE(DynamicBubbleVessel::instance->IsView(Called));
     EXPECT_EQ(GamePlayDataHandler::instance->file.record.AirplaneTotalSuccStartTimes, 1) << "it was the same deer";

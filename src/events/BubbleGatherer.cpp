@@ -79,7 +79,7 @@ void BubbleGatherer::Collect(Vec2 place)
     EffectMgr::instance->PlayGetPublicityAndAirplaneEffect(place, vessel.Get(event.button).place.ToWorld({135, 0}));
 }
 
-// What was gathered yesterday is gone, but a lesson goes on.
+// What was gathered yesterday is gone, but a lesson goes on, and who was called still comes.
 void BubbleGatherer::BeginDay()
 {
     bool isInLesson = !TutorialDataHandler::instance->CheckHasTutorialPass(event.tutorial)
@@ -87,7 +87,7 @@ void BubbleGatherer::BeginDay()
     if (isInLesson)
         event.ladder.Fill();
     ShowProgress();
-    if (!event.ladder.CanStartEvent())
+    if (isPlaying || !CanPlay())
         DynamicBubbleVessel::instance->ManuallyHideBubbleByType(event.button, true);
 }
 

@@ -2,6 +2,8 @@
 
 #include "core/GameConfig.h"
 
+#include <string>
+
 // A number that counts for one day, under its key in the every-day file. Whole numbers; a mark is 0 or 1. What is limited
 // knows how often a day allows it.
 //
@@ -22,6 +24,7 @@ public:
     void Add(int more = 1) const { Set(Get() + more); }
     bool IsMarked() const { return Get() != 0; }
     void Mark() const { Set(1); }
+    bool IsSavedAs(const std::string& name) const { return name == key; }
 
 private:
     const char* key;
@@ -60,6 +63,7 @@ namespace EveryDayStorageKey
     constexpr DayCounter isAirplaneDue{"IsAirplaneDue"};
     constexpr DayCounter isPublicityDue{"IsPublicityDue"};
     constexpr DayCounter isAirplaneSeen{"IsAirplaneSeen"};
+    constexpr DayCounter OfWhoWasCalled[] = {isAirplaneDue, isPublicityDue, isAirplaneSeen};     // they outlive the night
 
     // Materials and orders
     constexpr DayCounter orderSystemAdOrderWatchedTimesToday{"OrderSystemAdOrderWatchedTimesToday",

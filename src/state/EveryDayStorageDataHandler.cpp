@@ -2,7 +2,9 @@
 
 #include "engine/Clock.h"
 #include "state/Calendar.h"
+#include "state/DayCounter.h"
 
+#include <algorithm>
 #include <utility>
 
 bool EveryDayStorageDataHandler::Renew()
@@ -10,7 +12,10 @@ bool EveryDayStorageDataHandler::Renew()
     EveryDayStorageModel& day = file.record;
     bool isFirst = std::exchange(file.isNew, false), isOver = !isFirst && Calendar::instance->IsNewDay(day);
     if (isOver)
-        day.storageMap.clear();
+        std::erase_if(day.storageMap, [](const auto& number) {
+            return std::ranges::none_of(EveryDayStorageKey::OfWhoWasCalled,
+                                        [&](const DayCounter& counter) { return counter.IsSavedAs(number.first); });
+        });
     if (isOver || isFirst) {
         WallClock::Local now = WallClock::Now();
         day.lastSaveYear = now.year;

@@ -16,7 +16,7 @@ public:
 
     SaveFile<EveryDayStorageModel> file{StoragePaths::EveryDay};
 
-    bool Renew();                                       // true when a new day has begun: all numbers are gone
+    bool Renew();                                       // true when a new day has begun: the numbers are gone
     static inline Signal<> newDay;                      // it began in the open park
 
     float GetData(const std::string& key, float defaultValue = 0);      // a missing key holds the default from then on
