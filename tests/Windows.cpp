@@ -2,6 +2,7 @@
 
 #include "GameTest.h"
 
+#include "core/DateUtil.h"
 #include "core/EventMgr.h"
 #include "devtools/SampleWindows.h"
 #include "engine/Image.h"
@@ -175,7 +176,10 @@ TEST_F(Windows, OfflineCoinsAreTakenOnce)
 {
     OfflineProfitDataHandler& profit = *OfflineProfitDataHandler::instance;
     profit.UpdateData(3600);
-    ASSERT_TRUE(Open<WindowBase>("OfflineProfitWindow"));
+    WindowBase* window = Open<WindowBase>("OfflineProfitWindow");
+    ASSERT_TRUE(window);
+    std::string told = GetText("UI_OfflineProfit_Away", {DateUtil::MinToWords(58), DateUtil::MinToWords(60)});
+    EXPECT_EQ(Count(window->GetNode(), told), 1) << "the first two minutes are not paid";
     auto buttons = GetAnswers("OfflineProfitWindow");
     ASSERT_EQ(buttons.size(), 2u) << "after an hour an advert doubles them";
     double coins = Coins(), due = profit.GetMoneyValue();

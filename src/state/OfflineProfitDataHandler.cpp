@@ -48,6 +48,13 @@ bool OfflineProfitDataHandler::IsMaxTime() const
     return GetMaxTime() * 60 * 60 < float(offlineTimeSec);
 }
 
+float OfflineProfitDataHandler::GetPaidMinutes() const
+{
+    if (IsMaxTime())
+        return GetMaxTime() * 60;
+    return float(std::max(offlineTimeSec - GameConfig::offlineUnpaidTime, int64_t(0))) / 60;
+}
+
 float OfflineProfitDataHandler::GetEveryMinMultiples() const
 {
     return OfPiggyBank(PropertyIdEnum::OfflineProfitMultiple, 1);
@@ -60,12 +67,9 @@ float OfflineProfitDataHandler::GetAdMultiples() const
 
 float OfflineProfitDataHandler::GetMoneyValue()
 {
-    if (std::abs(getMoneyValue) < .0001f) {
-        int64_t paidSec = std::max(offlineTimeSec - GameConfig::offlineUnpaidTime, int64_t(0));
-        float minutes = IsMaxTime() ? GetMaxTime() * 60 : float(paidSec) / 60;
-        getMoneyValue =
-            minutes * GamePlayDataHandler::instance->GetEveryMinuteProfit().GetFloatValue() * GetEveryMinMultiples();
-    }
+    if (std::abs(getMoneyValue) < .0001f)
+        getMoneyValue = GetPaidMinutes() * GamePlayDataHandler::instance->GetEveryMinuteProfit().GetFloatValue()
+            * GetEveryMinMultiples();
     return getMoneyValue;
 }
 

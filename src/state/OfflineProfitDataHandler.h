@@ -16,6 +16,7 @@ public:
 
     float GetMaxTime() const;                           // hours that are paid at most
     bool IsMaxTime() const;
+    float GetPaidMinutes() const;                       // of the absence
     float GetEveryMinMultiples() const;
     float GetAdMultiples() const;
 

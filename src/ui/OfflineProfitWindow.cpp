@@ -8,7 +8,6 @@
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -28,8 +27,7 @@ class OfflineProfitWindow final : public WindowBase
         AddPara(column, GetAnyText(profit.GetOfflineTimeSec() < LongAway ? "UI_OfflineProfit_Desc" : "UI_OfflineProfit_Long"));
         CountUp(AddAmount(column, "0").GetText(), 0, profit.GetMoneyValue(),
                 [](double coins) { return BigNumber(coins).GetShowString(); });
-        int paid = int(std::min(double(profit.GetOfflineTimeSec()), double(profit.GetMaxTime()) * 3600));
-        std::string away = DateUtil::MinToWords(paid / 60);
+        std::string away = DateUtil::MinToWords(int(profit.GetPaidMinutes()));
         std::string most = DateUtil::MinToWords(int(std::lround(profit.GetMaxTime() * 60)));
         AddPill(column, away == most ? GetText("UI_OfflineProfit_Full", {most}) : GetText("UI_OfflineProfit_Away", {away, most}));
         AddAnswers(column);
