@@ -533,4 +533,18 @@ TEST_F(Newcomer, SeesTheStoryWithoutTouchingAnything)
     EXPECT_EQ(told, "");
 }
 
+TEST_F(Newcomer, RubsTheOldPhotoAsSoonAsItIsThere)
+{
+    Launch();
+    Pass(2);
+    Tap({});
+    Pass(1);
+    app->input.Press(0, Pixels({-250, -50}));           // and keeps his finger on it
+    for (float way = 0; way < 7; way += .02f) {
+        app->input.Move(0, Pixels({250 * std::sin(way * 12), -50 + 330 * std::abs(std::sin(way))}));
+        Pass(.02);
+    }
+    EXPECT_TRUE(TutorialMgr::instance->GetNode().FindBelow("morning"));
+}
+
 }

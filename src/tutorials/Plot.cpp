@@ -93,7 +93,7 @@ void Age(Pixels& pixels)
     }
 }
 
-// After a while a finger shows how to rub, until the player does.
+// A finger shows how to rub, until the player does.
 Ref<Node> ShowRubbing(Node& photo, Touchable& area)
 {
     Node& finger = photo.AddChild("finger");
@@ -101,8 +101,9 @@ Ref<Node> ShowRubbing(Node& photo, Touchable& area)
     finger.position = {-150, 40};
     PutImage(finger, "finger", {}, 1.3f);
     MoveLocalTo(finger, {150, -40}, .9f, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});
-    FadeIn(finger, .3f, 3.5f);
-    area.down.Add(finger, [&finger](Vec2) { finger.Destroy(); });
+    FadeIn(finger, .3f);
+    for (Signal<Vec2>* touch : {&area.down, &area.drag})
+        touch->Add(finger, [&finger](Vec2) { finger.Destroy(); });
     return &finger;
 }
 
@@ -131,6 +132,7 @@ Routine ShowNight(Node& story, Node& night, Node& bottomBoard)
 // An old photo falls into the picture, to be rubbed until it is new.
 Routine ShowPhoto(Node& story, Node& photo, Node& upBoard, Node& bottomBoard)
 {
+    constexpr float Reading = 2.5f;
     photo.position.y = 110;
     photo.turn = -14;
     TurnTo(photo, -3, .7f, {.ease = Ease::OutBack});
@@ -139,9 +141,7 @@ Routine ShowPhoto(Node& story, Node& photo, Node& upBoard, Node& bottomBoard)
     Age(surface.GetPixels());
     old.size = {640, 500};
     Touchable& rubbed = old.Add<Touchable>();
-    rubbed.takes = false;
-    Wait<> isNew = Raised(old.Add<EraseHandler>(surface, 3, .5f).complete);
-    Ref<Node> finger = ShowRubbing(photo, rubbed);
+    rubbed.drag.Add(old, [](Vec2) {});                  // keeps a finger that rubs too early
     FadeIn(photo, .4f);
     co_await Seconds(.5f);
     MoveLocalBy(upBoard, {0, 130}, .6f, {.ease = Ease::OutQuad});
@@ -150,8 +150,10 @@ Routine ShowPhoto(Node& story, Node& photo, Node& upBoard, Node& bottomBoard)
     Node &line1 = AddLine(story, "UI_Story_Photo1", 220), &line2 = AddLine(story, "UI_Story_Photo2", 310);
     FadeIn(line1, 1);
     FadeIn(line2, 1, 1);
-    Clock::instance->After(old, 2.5f, [&rubbed] { rubbed.takes = true; });         // once they are there
-    co_await AwaitPlayer(story, std::move(isNew), EffectSoundEnum::GetPraiseValue, Patience, 31);
+    co_await Seconds(Reading);                          // the words first
+    Wait<> isNew = Raised(old.Add<EraseHandler>(surface, 3, .5f).complete);
+    Ref<Node> finger = ShowRubbing(photo, rubbed);
+    co_await AwaitPlayer(story, std::move(isNew), EffectSoundEnum::GetPraiseValue, Patience - Reading, 31);
     LogPlotEvent(3);
     rubbed.takes = false;
     if (finger)
