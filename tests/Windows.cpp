@@ -148,7 +148,9 @@ TEST_F(Windows, ASecondTapDoesNothing)
     EXPECT_TRUE(WindowMgr::instance->Find("CongratulateGainPraiseWindow"));
     EXPECT_FALSE(WindowMgr::instance->Find("EvaluationSystemWindow"));
     Tap(behind);
+    Tap(behind);
     EXPECT_TRUE(WindowMgr::instance->GetFront()) << "first it shows all";
+    Run(.5);
     Tap(behind);
     EXPECT_FALSE(WindowMgr::instance->GetFront());
 
@@ -160,6 +162,13 @@ TEST_F(Windows, ASecondTapDoesNothing)
     Run(.3);
     Tap(behind);
     EXPECT_FALSE(WindowMgr::instance->GetFront());
+
+    GamePlayDataHandler::instance->file.record.isVipPrivilege = true;          // who needs no advert
+    WindowBase* joker = Open<WindowBase>("JokerWindow");
+    Button& accept = *GetAnswers("JokerWindow").back();
+    Tap(accept);
+    Tap(accept);
+    EXPECT_FALSE(joker->IsClosing()) << "his laughter comes now";
 }
 
 TEST_F(Windows, TheBagSaysWhenItsLastCardIsUsed)

@@ -79,7 +79,6 @@ void WindowMgr::ShowAsync(const std::string& key, Make make)
     });
 }
 
-// Who taps twice to open or close a window does not mean what has come under the finger since.
 void WindowMgr::IgnoreSecondTap()
 {
     constexpr float Seconds = .4f, Size = 100;

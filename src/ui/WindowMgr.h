@@ -51,6 +51,10 @@ public:
     WindowBase* GetFront() const;                       // whichever that is, or none
     int GetCurShowingWindowNum() const { return int(showingWindowList.size()); }
 
+    // Who taps twice does not mean what has come under the finger since. Opening and closing windows call it; so does what
+    // changes within one.
+    void IgnoreSecondTap();
+
     Signal<WindowBase&> windowAwakeEvent;               // built, and about to grow open
 
     void ShowToast(const std::string& text, float seconds = 1);       // besides the time it takes to read
@@ -65,7 +69,6 @@ public:
 private:
     friend class WindowBase;
     void OnWindowRemove(WindowBase& window);
-    void IgnoreSecondTap();
 
     Node &layer1, &layer2;
     std::vector<Ref<WindowBase>> showingWindowList;
