@@ -171,6 +171,19 @@ TEST_F(Windows, ASecondTapDoesNothing)
     EXPECT_FALSE(joker->IsClosing()) << "his laughter comes now";
 }
 
+// Whoever waves Mitten's arms off does not give away what a rush has brought.
+TEST_F(Windows, QuickFingersDontAnswerWhatComesByItself)
+{
+    HotSellDataHandler::instance->StartHotSell(true);
+    ASSERT_TRUE(Open<WindowBase>("HotSellFinishWindow", .3));
+    for (Button* answer : GetAnswers("HotSellFinishWindow"))
+        Tap(*answer);
+    EXPECT_GT(HotSellDataHandler::instance->GetOwedProfit(), 0);
+    Run(.2);
+    Tap(*GetAnswers("HotSellFinishWindow")[0]);
+    EXPECT_EQ(HotSellDataHandler::instance->GetOwedProfit(), 0);
+}
+
 TEST_F(Windows, TheBagSaysWhenItsLastCardIsUsed)
 {
     constexpr int CoinCard = 52300;

@@ -30,11 +30,7 @@ class CongratulateGainPraiseWindow final : public PageBase
         for (const auto& word : praise.GetCongratulationGetPraiseValueGuestWords())
             y += AddWord(page, word, y) + 30;
         PutPill(page, GetText("Common_TapToGoOn"), {375, 1230}, {.size = 24});
-
-        // A tap that was meant for the mailbox does not close it.
-        Clock::instance->After(*this, .5f, [this] {
-            GetNode().Find("veil")->Get<Touchable>()->click.Add(*this, [this] { OnTap(); });
-        });
+        GetNode().Find("veil")->Get<Touchable>()->click.Add(*this, [this] { OnTap(); });
     }
 
     void OnTap()

@@ -40,11 +40,6 @@ class DeviceMascotHandFlushWindow final : public WindowBase
             AddAnswer(answer);
         });
         ShowVipBanner([this] { CloseWindow(); });
-        if (IsFree())
-            return;
-        Node& cover = Cover(GetNode(), "cover");        // quick fingers still mean the mascot, and no advert
-        cover.Add<Touchable>();
-        Clock::instance->After(cover, .6f, [&cover] { cover.Destroy(); });
     }
 
     // The very first time it only needs a nap.

@@ -16,7 +16,29 @@
 #include "state/Outside.h"
 #include "ui/WindowBase.h"
 
+#include <algorithm>
 #include <ranges>
+
+namespace {
+
+// A tap on a button, in this frame
+bool IsAskedFor()
+{
+    return std::ranges::any_of(Input::instance->GetTouches(), [](const Input::Touch& touch) {
+        return touch.onInterface && touch.phase == Input::Phase::Ended;
+    });
+}
+
+// They still mean the park, and neither yes nor no.
+void KeepOffQuickFingers(Node& window)
+{
+    Node& cover = Cover(window, "quickFingers");
+    cover.sorting = On(Layer::UI, UIOrder::Toasts);
+    cover.Add<Touchable>();
+    Clock::instance->After(cover, .5f, [&cover] { cover.Destroy(); });
+}
+
+}
 
 WindowMgr::WindowMgr(Node& layer1, Node& layer2)
     : layer1(layer1), layer2(layer2)
@@ -68,13 +90,16 @@ void WindowMgr::ShowAsync(const std::string& key, Make make)
     auto cover = std::make_shared<Prop>(Cover(layer1, "cover"));
     (*cover)->sorting = On(Layer::UI, UIOrder::Story);
     (*cover)->Add<Touchable>();
-    Clock::instance->After(*this, 0, [this, key, make = std::move(make), hold, cover] {
+    Clock::instance->After(*this, 0, [this, key, make = std::move(make), hold, cover, isAskedFor = IsAskedFor()] {
         hold->Release();
         Scene::instance->Build([&] {
             WindowBase& window = make(Cover(layer1, key));
             window.Build();
-            if (!window.IsClosing())
-                showingWindowList.push_back(&window);
+            if (window.IsClosing())
+                return;
+            showingWindowList.push_back(&window);
+            if (!isAskedFor)
+                KeepOffQuickFingers(window.GetNode());
         });
     });
 }

@@ -26,6 +26,9 @@ class WindowBase;
 //
 //     co_await Opened("OfflineProfitWindow");
 //     co_await Closed("OfflineProfitWindow");
+//
+// One that comes by itself, and not by a tap on a button, takes taps half a second later: whoever plays quickly in the park
+// answers nothing by mistake.
 class WindowMgr final : public Component
 {
 public:
