@@ -193,12 +193,19 @@ TEST_F(Purchases, AClosedAreaSaysWhatOpensIt)
         return std::ranges::any_of(app->scene.GetRoot().GetAllBelow<Text>(),
                                    [&](const Text* shown) { return shown->Get().find(text) != std::string::npos; });
     };
-    Vec2 machine = FindParkObject(VendingMachine1)->GetNode().GetWorldPosition();
-    InputTargetCamera::instance->SetPos(machine);
-    Run(1);
-    TapAt(machine + Vec2{.2f, 1});
-    Run(.2);
-    EXPECT_FALSE(says("opens at")) << "the machine stands in front of the snow";
+    auto tapObject = [&](parkObjIdEnum id) {
+        Vec2 foot = FindParkObject(id)->GetNode().GetWorldPosition();
+        InputTargetCamera::instance->SetPos(foot);
+        Run(1);
+        TapAt(foot + Vec2{.2f, 1});
+        Run(.2);
+    };
+    for (parkObjIdEnum machine : {VendingMachine1, VendingMachine2}) {
+        tapObject(machine);
+        EXPECT_FALSE(says("opens at")) << "the machine stands in front of the snow";
+    }
+    tapObject(BuildingSnowSculpture);
+    EXPECT_TRUE(says("opens at")) << "a closed area's building belongs to it";
     tap();
     EXPECT_TRUE(says("opens at 26 experience"));
     Give(ItemId::Exp, 26);

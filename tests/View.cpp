@@ -1,11 +1,16 @@
 // The player's view of the park: what fingers do to it, and how the camera shows something.
 
+#include "GameTest.h"
+
 #include "core/EventMgr.h"
 #include "engine/Input.h"
 #include "engine/Scene.h"
+#include "guests/BadBehaviourObj.h"
 #include "park/CameraFocusMgr.h"
 #include "park/InputHandler.h"
 #include "park/InputTargetCamera.h"
+#include "park/ParkObject.h"
+#include "park/ParkScene.h"
 #include "walkers/ParkMap.h"
 
 #include <gtest/gtest.h>
@@ -441,6 +446,20 @@ TEST_F(ViewTest, FliesOnOneCurveAndTheLatestMoveCounts)
     Run(1);
     EXPECT_LT(Distance(view->GetPos(), {0, 9 - near / 2}), .01f);
     EXPECT_EQ(holds, 0);
+}
+
+class PlayedView : public GameTest {};
+
+TEST_F(PlayedView, AMishapIsTappedWhateverStandsBeforeIt)
+{
+    Node& place = app->scene.GetRoot().AddChild("behind");
+    place.position = FindParkObject(parkObjIdEnum::VendingMachine1)->GetNode().GetWorldPosition() + Vec2{0, .3f};
+    place.sorting = On(Layer::Game, OrderAt(place.position.y));
+    BadBehaviourObj& mishap = BadBehaviourObj::Create(place, .7f, GuestBehaviorEnum::ThrowRubbish);
+    InputTargetCamera::instance->SetPos(place.position);
+    Run(1);
+    TapAt(place.position + Vec2{0, .7f});
+    EXPECT_TRUE(mishap.HasClicked());
 }
 
 }

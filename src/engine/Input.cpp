@@ -4,7 +4,6 @@
 #include "engine/Scene.h"
 
 #include <algorithm>
-#include <tuple>
 
 namespace {
 
@@ -21,16 +20,15 @@ struct Search
         T* candidate = node.Get<T>();
         if (candidate && candidate->takes && !state.world.IsFlat() && candidate->Covers(state.world.Inverse() * point)) {
             Sorting place = state.GetSorting();
-            std::tuple rank{place.layer, place.order};
-            if (!found || rank >= best)                 // later in the tree is in front
-                found = candidate, best = rank;
+            if (!found || place >= best)                // later in the tree is in front
+                found = candidate, best = place;
         }
         return true;
     }
 
     Vec2 point;
     T* found = nullptr;
-    std::tuple<int, int> best = {};
+    Sorting best;
 };
 
 template <class T>

@@ -16,7 +16,7 @@ class Visual;
 struct Sorting
 {
     int layer = 0, order = 0;
-    bool operator==(const Sorting&) const = default;
+    auto operator<=>(const Sorting&) const = default;   // greater is in front
 };
 
 // A thing in the park or in the interface: a place in a tree, with components that make it what it is.

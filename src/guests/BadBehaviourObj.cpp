@@ -47,6 +47,7 @@ BadBehaviourObj& BadBehaviourObj::Create(Node& where, float height, GuestBehavio
     constexpr float Face = 58;                          // at the left end; the bar begins beside it
     Node& node = where.AddChild("BadBehaviourObj");
     Node& canvas = PutInPark(node, {0, height}, "canvas", 10000);       // in front of whatever others think
+    node.sorting = canvas.sorting;                      // and so under the finger, too
     PutPlate(canvas, "bar_track", Size / -2, Size);
     Image& bar = PutPlate(canvas, "bar_yellow", {Face / 2 - Size.x / 2, Edge.y - Size.y / 2},
                           {Size.x - Face / 2 - Edge.x, Size.y - Edge.y * 2});

@@ -1,6 +1,5 @@
 #include "park/InputHandler.h"
 
-#include "core/Layers.h"
 #include "engine/Clock.h"
 #include "engine/Node.h"
 #include "kit/AudioMgr.h"
@@ -121,11 +120,11 @@ void InputHandlerOnPhone::ProcessNone()
         View().Stop();
     if (isDrag || ended == TouchType::DoubleFinger || Input::instance->FindWidget(current))
         return;
+    // What stands in front answers, and some drawings are larger than their areas.
     TapArea* tapped = Input::instance->FindInPark(Camera::instance->WorldToCanvas(touched));
     const ParkObject* seen = FindSeenAt(touched);
-    bool isSnow = tapped && tapped->GetNode().GetSorting().layer < int(Layer::Game);        // of a closed area
-    if (seen && (!tapped || (isSnow && seen->GetLook() > 0))) {
-        tapped = seen->GetNode().Get<TapArea>();        // some drawings are larger than their areas
+    if (seen && (!tapped || seen->GetNode().GetSorting() > tapped->GetNode().GetSorting())) {
+        tapped = seen->GetNode().Get<TapArea>();
         if (!tapped || !tapped->takes)
             return KnockAt(*seen);
     }

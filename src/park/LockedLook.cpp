@@ -9,8 +9,6 @@
 #include "engine/Touchable.h"
 #include "park/Knock.h"
 #include "park/ParkObject.h"
-#include "state/ItemDataHandler.h"
-#include "ui/WindowMgr.h"
 #include "walkers/ParkMap.h"
 
 #include <algorithm>
@@ -67,14 +65,10 @@ constexpr struct { const char* drawing; float u, v; bool isSnow = false; } Clutt
 void TellWhatOpens(const std::string& zone)
 {
     auto id = FromName<parkObjIdEnum>(zone).value_or(parkObjIdEnum::None);
-    const ZoneConfig* config = ZoneConfigMgr::instance->GetZoneConfigById(id);
-    if (!config)
-        return SayWhatOpens(GetText("UI_UnlockNewFunction_Order"), GameConfig::orderSystemUnlockNeedExp);
-    int exp = config->GetUnlockExp().GetIntValue();
-    if (ItemDataHandler::instance->IsExpEnough(exp))
-        WindowMgr::instance->ShowToast(GetText("showToast_ReadyToOpen", {GetText(config->name)}));
+    if (const ZoneConfig* config = ZoneConfigMgr::instance->GetZoneConfigById(id))
+        SayWhatOpens(*config);
     else
-        SayWhatOpens(GetText(config->name), exp);
+        SayWhatOpens(GetText("UI_UnlockNewFunction_Order"), GameConfig::orderSystemUnlockNeedExp);
 }
 
 void FillLot(LockedLook& look, const MapLot& lot)
