@@ -11,8 +11,10 @@
 #include "park/InputTargetCamera.h"
 #include "platform/InterstitialAdMgr.h"
 #include "state/AnalysisMgr.h"
+#include "state/BiddingTaskDataHandler.h"
 #include "state/DayCounter.h"
 #include "state/EveryDayStorageDataHandler.h"
+#include "state/OfflineProfitDataHandler.h"
 #include "state/ResidentAdDataHandler.h"
 #include "ui/Offer.h"
 
@@ -237,9 +239,13 @@ TEST_F(Adverts, WhatTheDayHadRefusedIsOfferedAgainInTheMorning)
     Give(ItemId::Exp, 108);
     materials.TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);
     ASSERT_TRUE(materials.TryStartGatherMaterial(51000));
+    BiddingTaskDataHandler& stall = *BiddingTaskDataHandler::instance;
+    stall.SignUp(stall.GetThreeConfigs()[0].biddingConfig->id);
+    GamePlayDataHandler::instance->file.record.curBiddingStartTime = 0;
+    OfflineProfitDataHandler::instance->UpdateData(3600);
     Run(12);                                            // the main page shows its new buttons
     for (const char* key : {"ResidentAdWindow", "GoTreasureHuntWindow", "GatherMaterialWindow",
-                            "DeviceMascotHandFlushWindow"}) {
+                            "DeviceMascotHandFlushWindow", "BiddingWindowGather", "OfflineProfitWindow"}) {
         ResidentAdDataHandler::instance->ProcessWatchAdSucc();          // the first one is free
         while (TreasureHuntDataHandler::instance->TryUseFreeStartOneTime()) {}
         EveryDayStorageKey::everyDaySeeRewardAdMaxTime.Set(GameConfig::everyDaySeeRewardAdMaxTime);

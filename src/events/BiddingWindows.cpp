@@ -5,6 +5,7 @@
 #include "engine/Numbers.h"
 #include "state/AnalysisMgr.h"
 #include "state/BiddingTaskDataHandler.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
 
@@ -86,10 +87,17 @@ class BiddingWindowGather final : public WindowBase
         Node& place = AddStage(column, 250, "signs/" + shop->img);
         PutPicture(place, "coins_2", {-176, -20}, 72);
         PutPicture(place, "coins_1", {176, -12}, 64);
+        AddChanging(column, {&EveryDayStorageDataHandler::newDay},
+                    [this, shop, reward = task.GetCurReward().GetShowString()](Node& column) {
+                        AddReward(column, *shop, reward);
+                    });
+    }
+
+    void AddReward(Node& column, const BiddingConfig& shop, const std::string& reward)
+    {
         bool hasOffer = AdButtonFunction::IsPossible();
-        AddPara(column, hasOffer ? Hours("UI_BiddingTaskWindow_MoreRewardDesc", *shop) : GetText(shop->desc), 24,
-                Tone::Ink);
-        AddAmount(column, task.GetCurReward().GetShowString());
+        AddPara(column, hasOffer ? Hours("UI_BiddingTaskWindow_MoreRewardDesc", shop) : GetText(shop.desc), 24, Tone::Ink);
+        AddAmount(column, reward);
         AddPayout(column, [this] { Take(false); }, hasOffer,
                   {.position = AdBtnPosEnum::BiddingDouble, .clicked = "Ad_BiddingTaskAdButtonClicked", .sticker = "×2",
                    .grant = [this] { return Take(true); }, .failed = [this] { CloseWindow(); }});

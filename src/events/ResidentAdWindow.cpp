@@ -65,15 +65,10 @@ public:
 private:
     void Build() override
     {
-        Node& content = AddBlock(MakeFrame({.title = GetText("UI_ResidentAd_Title")}), 0, "content");
-        content.Add<Layout>(Layout::Options{.space = {0, 18}, .widens = true});
-        Fill(content);
+        AddChanging(MakeFrame({.title = GetText("UI_ResidentAd_Title")}),
+                    {&EventMgr::residentAdProfitEnd, &EveryDayStorageDataHandler::newDay},
+                    [this](Node& column) { Fill(column); });
         ShowVipBanner([this] { CloseWindow(); });
-        for (Signal<>* change : {&EventMgr::residentAdProfitEnd, &EveryDayStorageDataHandler::newDay})
-            change->Add(*this, [this, &content] {
-                Empty(content);
-                Fill(content);
-            });
         Clock::instance->Every(*this, 1, [this] { UpdateRestTime(); });
     }
 

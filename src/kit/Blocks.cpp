@@ -361,6 +361,18 @@ std::vector<Button*> AddButtons(Node& column, const std::vector<ButtonLook>& loo
             &PutButton(block, looks[1], {width - second / 2, middle}, second)};
 }
 
+void AddChanging(Node& column, std::initializer_list<Signal<>*> changes, std::function<void(Node&)> fill)
+{
+    Node& part = AddBlock(column, 0, "part");
+    part.Add<Layout>(Layout::Options{.space = {0, 18}, .widens = true});
+    fill(part);
+    for (Signal<>* change : changes)
+        change->Add(part, [&part, fill] {
+            Empty(part);
+            fill(part);
+        });
+}
+
 namespace {
 
 Node& AddSetting(Node& column, const std::string& label, float control)

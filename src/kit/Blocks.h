@@ -1,8 +1,10 @@
 #pragma once
 
+#include "engine/Signal.h"
 #include "kit/Parts.h"
 
 #include <functional>
+#include <initializer_list>
 #include <string>
 #include <vector>
 
@@ -96,6 +98,9 @@ Node& AddEmpty(Node& column, const std::string& picture, const std::string& text
 
 // One large button in the middle, or two side by side; an offer is the wider one.
 std::vector<Button*> AddButtons(Node& column, const std::vector<ButtonLook>& looks);
+
+// Some blocks that are made anew when one of these happens: a new day, say, brings back what the adverts offer.
+void AddChanging(Node& column, std::initializer_list<Signal<>*> changes, std::function<void(Node& column)> fill);
 
 // Lines of settings: the label left, the control right.
 Button& AddSwitch(Node& column, const std::string& label, bool on, std::function<void(bool)> changed = {});

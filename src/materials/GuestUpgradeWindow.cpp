@@ -8,6 +8,7 @@
 #include "materials/OrderSystemZone.h"
 #include "state/AdDataHandler.h"
 #include "state/AnalysisMgr.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/GuestDataHandler.h"
 #include "state/OrderSystemDataHandler.h"
 #include "ui/Offer.h"
@@ -44,7 +45,10 @@ private:
         AddPara(column, GetAnyText("UI_GuestUpgrade_Desc"));
         ShowProgress(column, place, *guest, now);
         AddAmount(column, order->rewardCoinValue.num.GetShowString());
-        AddAnswers(column, order->orderQuality == OrderQualityEnum::Difficulty);
+        AddChanging(column, {&EveryDayStorageDataHandler::newDay},
+                    [this, isDifficult = order->orderQuality == OrderQualityEnum::Difficulty](Node& column) {
+                        AddAnswers(column, isDifficult);
+                    });
     }
 
     // How far the bar will be once the order is paid. A full one brings the next level.

@@ -32,13 +32,7 @@ class DeviceMascotHandFlushWindow final : public WindowBase
                                 {NumberText(GameConfig::mascotClickCdSec * GameConfig::mascotNodeLength / 60.f),
                                  std::to_string(GameConfig::mascotNodeLength)}));
         ShowTime(AddPill(column, ""));
-        Node& answer = AddBlock(column, 0, "answer");
-        answer.Add<Layout>(Layout::Options{.space = {0, 18}, .widens = true});
-        AddAnswer(answer);
-        EveryDayStorageDataHandler::newDay.Add(*this, [this, &answer] {
-            Empty(answer);
-            AddAnswer(answer);
-        });
+        AddChanging(column, {&EveryDayStorageDataHandler::newDay}, [this](Node& column) { AddAnswer(column); });
         ShowVipBanner([this] { CloseWindow(); });
     }
 

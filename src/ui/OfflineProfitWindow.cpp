@@ -4,6 +4,7 @@
 #include "engine/Numbers.h"
 #include "kit/Motions.h"
 #include "state/AnalysisMgr.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/OfflineProfitDataHandler.h"
 #include "ui/Offer.h"
 #include "ui/WindowBase.h"
@@ -30,7 +31,7 @@ class OfflineProfitWindow final : public WindowBase
         std::string away = DateUtil::MinToWords(int(profit.GetPaidMinutes()));
         std::string most = DateUtil::MinToWords(int(std::lround(profit.GetMaxTime() * 60)));
         AddPill(column, away == most ? GetText("UI_OfflineProfit_Full", {most}) : GetText("UI_OfflineProfit_Away", {away, most}));
-        AddAnswers(column);
+        AddChanging(column, {&EveryDayStorageDataHandler::newDay}, [this](Node& column) { AddAnswers(column); });
         AnalysisMgr::LogEvent("GamePlay_ShowOfflineProfitWindow");
     }
 

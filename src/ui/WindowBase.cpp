@@ -107,9 +107,11 @@ void WindowBase::Leave()
 
 void WindowBase::ShowVipBanner(std::function<void()> claim, Node* place)
 {
-    if (ShopDataHandler::instance->IsVipPrivilege() || !GamePlayDataHandler::instance->file.record.isShopUnlocked)
+    Node& holder = place ? *place : *body;
+    if (holder.Find("vip") || ShopDataHandler::instance->IsVipPrivilege()
+        || !GamePlayDataHandler::instance->file.record.isShopUnlocked)
         return;
-    Button& strip = AddVipStrip(place ? *place : *body, GetText("UI_ShopVIPBanner_Desc"), GetText("Common_See"));
+    Button& strip = AddVipStrip(holder, GetText("UI_ShopVIPBanner_Desc"), GetText("Common_See"));
     strip.click.Add(*this, [] { ShopSystemPageBtn::instance->OpenVipWindow(); });
     EventMgr::deliverVipPrivilege.Add(strip, [this, &strip, claim = std::move(claim)] {
         strip.GetNode().Destroy();
