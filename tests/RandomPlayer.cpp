@@ -97,7 +97,7 @@ std::vector<double> RandomPlayer::CountPurse()
 
 void RandomPlayer::Note(const std::string& what)
 {
-    done.push_back(NumberText(app.clock.Now(), 7) + " " + what);
+    done.push_back(NumberText(app.clock.Now()) + " " + what);
 }
 
 Vec2 RandomPlayer::Anywhere()

@@ -31,7 +31,7 @@ struct Reader
         auto visual = node.Get<Visual>();
         if (!visual || !visual->shown)
             return true;
-        Box place = state.world * GetSeen(*visual);
+        Box place = state.world * visual->GetSeen();
         if (state.isClipped)
             place = place.Cut(state.clip);
         auto text = dynamic_cast<Text*>(visual);

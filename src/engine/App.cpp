@@ -78,7 +78,7 @@ void App::PlayWithoutDisplay()
     options.seconds = options.seconds.value_or(60);
     if (options.shot.empty())
         options.shot = "park.png";
-    Notice("There is no display here: the park plays off screen for " + NumberText(*options.seconds, 7)
+    Notice("There is no display here: the park plays off screen for " + NumberText(*options.seconds)
         + " seconds and leaves " + options.shot + ".");
 }
 

@@ -31,6 +31,30 @@ const Picture* Image::GetReady()
     return old ? old.get() : picture.get();
 }
 
+// Where a picture is drawn, in the drawing's coordinates
+Box Image::PlaceOf(const Picture& shown) const
+{
+    Box own = GetNode().GetRectangle();
+    if (own.Size().x <= 0 || own.Size().y <= 0)
+        return shown.area;
+    Box room{{own.min.x / unit, -own.max.y / unit}, {own.max.x / unit, -own.min.y / unit}};
+    if (shown.stretches)
+        return room;
+    // As large as fits, in the middle; the area keeps its place inside the frame.
+    Vec2 frame = shown.frame.Size(), size = room.Size();
+    float k = std::min(size.x / frame.x, size.y / frame.y);
+    Vec2 corner = room.Middle() - frame * k / 2;
+    return {corner + (shown.area.min - shown.frame.min) * k, corner + (shown.area.max - shown.frame.min) * k};
+}
+
+Box Image::GetSeen()
+{
+    if (!picture)
+        return GetNode().GetRectangle();
+    Box place = PlaceOf(*picture);
+    return {{place.min.x * unit, -place.max.y * unit}, {place.max.x * unit, -place.min.y * unit}};
+}
+
 // As much of it as the fill shows, in coordinates that run down
 Box Image::Filled(Box box) const
 {
@@ -63,30 +87,17 @@ void Image::Draw(DrawList& list, const Transform& world, float alpha)
         return;
     }
 
-    // From the drawing's coordinates to the world; the rectangle in the same coordinates
-    Transform place = world * Transform{unit, 0, 0, -unit, 0, 0};
-    bool natural = size.x <= 0 || size.y <= 0;
-    Box to = ready->area;
-    if (!natural) {
-        Box b = GetNode().GetRectangle();
-        to = {{b.min.x / unit, -b.max.y / unit}, {b.max.x / unit, -b.min.y / unit}};
-    }
+    Transform place = world * Transform{unit, 0, 0, -unit, 0, 0};           // from the drawing's coordinates
+    Box to = PlaceOf(*ready);
     if (!list.IsInView(place, to))
         return;
 
-    if (!natural && ready->stretches) {
+    if (ready->stretches && size.x > 0 && size.y > 0) {
         Box filled = Filled(to);
         if (float low = (filled.Size().y - filled.Size().x) / 2; fill == Fill::Right && low > 0)     // round at both ends
             filled = {filled.min + Vec2{0, low}, filled.max - Vec2{0, low}};
         list.AddStretched(*ready, filled, place, tint);
         return;
-    }
-    if (!natural) {
-        // As large as fits, in the middle; the area keeps its place inside the frame.
-        Vec2 frame = ready->frame.Size(), room = to.Size();
-        float k = std::min(room.x / frame.x, room.y / frame.y);
-        Vec2 corner = to.Middle() - frame * k / 2;
-        to = {corner + (ready->area.min - ready->frame.min) * k, corner + (ready->area.max - ready->frame.min) * k};
     }
     if (fill == Fill::Ring) {
         DrawRing(list, *ready, to, place, tint);

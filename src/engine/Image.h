@@ -18,7 +18,7 @@ public:
     void Set(const std::string& name);
     const std::string& GetName() const { return name; }
     const Picture* GetPicture() const { return picture.get(); }
-    float GetUnit() const { return unit; }              // size of a unit of the drawing on a node without a size
+    Box GetSeen() override;
 
     Colour colour;
     Fill fill = Fill::Whole;
@@ -29,10 +29,11 @@ public:
     void Draw(DrawList& list, const Transform& world, float alpha) override;
 
 protected:
-    float unit = 1;
+    float unit = 1;                                     // size of a unit of the drawing on a node without a size
 
 private:
     const Picture* GetReady();
+    Box PlaceOf(const Picture& shown) const;
     Box Filled(Box box) const;
     void DrawRing(DrawList& list, const Picture& ready, const Box& to, const Transform& place, const Colour& tint);
 

@@ -28,7 +28,7 @@ struct Search
 
     Vec2 point;
     T* found = nullptr;
-    Sorting best;
+    Sorting best = {};
 };
 
 template <class T>

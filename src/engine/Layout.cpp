@@ -1,18 +1,8 @@
 #include "engine/Layout.h"
 
-#include "engine/Clock.h"
 #include "engine/Node.h"
 
 #include <algorithm>
-
-void Layout::Woken()
-{
-    Clock::instance->layout.Add(*this, [this](float) {
-        if (GetNode().IsActive())
-            Arrange();
-    });
-    Arrange();
-}
 
 void Layout::Arrange()
 {

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "engine/Component.h"
+#include "engine/Arranger.h"
 #include "engine/Geometry.h"
 
 // Places the children of its node one after another and sizes the node around them. Hidden children take no room, and
 // a child that changes its height moves the rest. Removed or switched off, the children stay where they are.
-class Layout final : public Component
+class Layout final : public Arranger
 {
 public:
     enum Direction { Down, Right, Grid };
@@ -26,6 +26,5 @@ public:
     Options options;
     bool works = true;
 
-    void Woken() override;
-    void Arrange();                                     // at once, those below first; done in every frame anyway
+    void Arrange() override;                            // those below first
 };

@@ -86,6 +86,13 @@ public:
         return nullptr;
     }
 
+    template <class T, class... A>
+    T& GetOrAdd(A&&... arguments)                       // the one that is there, else a new one
+    {
+        T* known = Get<T>();
+        return known ? *known : Add<T>(std::forward<A>(arguments)...);
+    }
+
     template <class T>
     T* GetBelow() const                                 // on this node or below it, the first in scene order
     {

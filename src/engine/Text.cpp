@@ -87,6 +87,15 @@ Vec2 Text::GetTextSize()
     return seen;
 }
 
+Box Text::GetSeen()
+{
+    Box room = GetNode().GetRectangle();
+    Vec2 size = text.empty() ? Vec2{} : GetTextSize();
+    float x = style.align == Align::Left ? room.min.x : style.align == Align::Right ? room.max.x - size.x : room.Middle().x - size.x / 2;
+    float top = style.top ? room.max.y : room.Middle().y + size.y / 2;
+    return {{x, top - size.y}, {x + size.x, top}};
+}
+
 void Text::Arrange()
 {
     Box box = GetNode().GetRectangle();

@@ -40,6 +40,7 @@ public:
     void SetColour(const Colour& colour);               // cheap: for fades and states
 
     Vec2 GetTextSize();                                 // of what is seen
+    Box GetSeen() override;
     float HeightFor(float width) const;                 // unshrunk, with as many lines as it takes
 
     void Draw(DrawList& list, const Transform& world, float alpha) override;

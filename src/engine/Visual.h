@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Component.h"
 #include "engine/DrawList.h"
+#include "engine/Node.h"
 
 // A component that draws. It is asked only while its node is on, in the order of layers, orders and the tree.
 class Visual : public Component
@@ -11,6 +11,9 @@ public:
 
     // `world` places the node's coordinates in the world; `alpha` is what the nodes above leave of it.
     virtual void Draw(DrawList& list, const Transform& world, float alpha) = 0;
+
+    // Where it draws, in the coordinates of its node
+    virtual Box GetSeen() { return GetNode().GetRectangle(); }
 
     // The node went on or off, alone or with what is above it. Not called for a node that is made on.
     virtual void Switched(bool on) { (void)on; }

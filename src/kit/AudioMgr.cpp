@@ -56,16 +56,6 @@ void AudioMgr::Init()
 void AudioMgr::SwitchBgm()
 {
     User().SwitchBgm();
-    UpdateBgmState();
-}
-
-void AudioMgr::SwitchSoundEffect()
-{
-    User().SwitchSoundEffect();
-}
-
-void AudioMgr::UpdateBgmState()
-{
     if (User().IsBgmOn())
         PlayCurCommonBgm();
     else
@@ -73,6 +63,11 @@ void AudioMgr::UpdateBgmState()
             isParkTune = false;
             Sound::instance->StopMusic();
         });
+}
+
+void AudioMgr::SwitchSoundEffect()
+{
+    User().SwitchSoundEffect();
 }
 
 std::span<const BgmItem> AudioMgr::GetAllCommonBgm()
@@ -104,14 +99,14 @@ void AudioMgr::PlayBgm(BgmEnum bgm, bool isLoop)
         if (bgm == BgmEnum::Origin)
             PlayParkTune();
         else
-            Sound::instance->PlayMusic(std::string(NameOf(bgm)), isLoop);
+            Sound::instance->PlayMusic(NameOf(bgm), isLoop);
         FadeTo(1, 2);
     });
 }
 
 void AudioMgr::PlayParkTune()
 {
-    Sound::instance->PlayMusic(std::string(NameOf(isAfternoon ? BgmEnum::Afternoon : BgmEnum::Origin)), false);
+    Sound::instance->PlayMusic(NameOf(isAfternoon ? BgmEnum::Afternoon : BgmEnum::Origin), false);
     isParkTune = true;
     isAfternoon = !isAfternoon;
 }
@@ -123,7 +118,7 @@ void AudioMgr::BgmFadeOut(float seconds)
 
 // The latest wish counts: a fade that is still under way ends without what it would have led to. Music comes quickly and
 // then grows, so that its first notes are heard.
-TweenPtr AudioMgr::FadeTo(float volume, float seconds, std::function<void()> then)
+void AudioMgr::FadeTo(float volume, float seconds, std::function<void()> then)
 {
     if (fade)
         fade->Stop();
@@ -132,7 +127,6 @@ TweenPtr AudioMgr::FadeTo(float volume, float seconds, std::function<void()> the
         Sound::instance->SetMusicVolume(faded * room);
     }), {.ease = volume > 0 ? Ease::OutQuart : Ease::Linear});
     fade->then = std::move(then);
-    return fade;
 }
 
 // A celebration brings a chord of its own, which seldom is the one the music has just now.
@@ -177,12 +171,12 @@ void AudioMgr::PlayEffectSound(EffectSoundEnum sound, float volume)
         return;
     if (sound == EffectSoundEnum::UnlockZoneFireWorks || sound == EffectSoundEnum::EvaluationUpgrade)
         StepBack(2);
-    Sound::instance->Play(std::string(NameOf(sound)), volume);
+    Sound::instance->Play(NameOf(sound), volume);
 }
 
-void AudioMgr::StopEffectSound(EffectSoundEnum sound) { Sound::instance->FadeOut(std::string(NameOf(sound))); }
+void AudioMgr::StopEffectSound(EffectSoundEnum sound) { Sound::instance->FadeOut(NameOf(sound)); }
 
 void AudioMgr::PreLoadEffectSound(EffectSoundEnum sound)
 {
-    Sound::instance->Load(std::string(NameOf(sound)));
+    Sound::instance->Load(NameOf(sound));
 }

@@ -54,13 +54,11 @@ public:
     void PlayCommonClickSound() { PlayEffectSound(EffectSoundEnum::CommonClick); }
 
 private:
-    void UpdateBgmState();
     void PlayParkTune();
     void OnStyleChange(DisplayStyleEnum style);
     void OnLevelUp(ThemeTypeEnum theme);
-    TweenPtr FadeTo(float volume, float seconds, std::function<void()> then = nullptr);
-
-    void StepBack(float seconds);
+    void FadeTo(float volume, float seconds, std::function<void()> then = nullptr);
+    void StepBack(float seconds);                       // for so long the music leaves room for an effect
 
     BgmEnum wanted = {};                                // the latest, also while the one before it fades
     bool isParkTune = false, isAfternoon = false;       // one of the two plays; the second one is next

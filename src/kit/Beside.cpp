@@ -1,30 +1,20 @@
 #include "kit/Beside.h"
 
-#include "engine/Clock.h"
-#include "engine/Image.h"
+#include "engine/Arranger.h"
 #include "engine/Node.h"
-#include "engine/Picture.h"
 
 #include <functional>
 
 namespace {
 
-class Follower final : public Component
+class Follower final : public Arranger
 {
 public:
-    explicit Follower(std::function<void()> arrange) : arrange(std::move(arrange)) {}
-
-    void Woken() override
-    {
-        Clock::instance->layout.Add(*this, [this](float) {
-            if (GetNode().IsActive())
-                arrange();
-        });
-        arrange();
-    }
+    explicit Follower(std::function<void()> follow) : follow(std::move(follow)) {}
+    void Arrange() override { follow(); }
 
 private:
-    std::function<void()> arrange;
+    std::function<void()> follow;
 };
 
 void Include(std::optional<Box>& all, const Box& more)
@@ -39,7 +29,7 @@ std::optional<Box> GetSeenInside(const Node& node)
 {
     std::optional<Box> all;
     if (auto visual = node.Get<Visual>(); visual && visual->shown)
-        all = GetSeen(*visual);
+        all = visual->GetSeen();
     for (auto& child : node.GetChildren())
         if (child->IsOn())
             if (auto seen = GetSeenInside(*child))
@@ -47,34 +37,6 @@ std::optional<Box> GetSeenInside(const Node& node)
     return all && node.clips ? all->Cut(node.GetRectangle()) : all;
 }
 
-}
-
-Box GetSeen(Visual& visual)
-{
-    Box room = visual.GetNode().GetRectangle();
-    if (auto text = dynamic_cast<Text*>(&visual)) {
-        Vec2 size = text->Get().empty() ? Vec2{} : text->GetTextSize();
-        Align align = text->GetStyle().align;
-        float x = align == Align::Left ? room.min.x : align == Align::Right ? room.max.x - size.x : room.Middle().x - size.x / 2;
-        float top = text->GetStyle().top ? room.max.y : room.Middle().y + size.y / 2;
-        return {{x, top - size.y}, {x + size.x, top}};
-    }
-    auto image = dynamic_cast<const Image*>(&visual);
-    const Picture* picture = image ? image->GetPicture() : nullptr;
-    Vec2 size = room.Size();
-    if (!picture || (picture->stretches && size.x > 0 && size.y > 0))
-        return room;
-    // As it is drawn: at its own size, or as large as fits.
-    float scale = image->GetUnit();
-    Vec2 corner{};
-    if (size.x > 0 && size.y > 0) {
-        Vec2 frame = picture->frame.Size();
-        scale = std::min(size.x / frame.x, size.y / frame.y);
-        corner = {room.Middle().x - picture->frame.Middle().x * scale, room.Middle().y + picture->frame.Middle().y * scale};
-    }
-    const Box& area = picture->area;
-    return {{corner.x + area.min.x * scale, corner.y - area.max.y * scale},
-            {corner.x + area.max.x * scale, corner.y - area.min.y * scale}};
 }
 
 Box GetSeen(const Node& node)

@@ -15,4 +15,3 @@ void EndBefore(Text& text, Node& neighbour, float gap = 14);      // a text alig
 
 // What is seen of a node and all below it, in the coordinates of its parent
 Box GetSeen(const Node& node);
-Box GetSeen(Visual& visual);                      // in those of its own node

@@ -1,7 +1,6 @@
 #include "kit/Blocks.h"
 
 #include "engine/Camera.h"
-#include "engine/Clock.h"
 #include "engine/Figure.h"
 #include "engine/Layout.h"
 #include "engine/TextField.h"
@@ -18,16 +17,10 @@ constexpr float BelowFrame = 16;                        // gap before the strip 
 
 // Keeps a frame a little above the middle of the screen, below the top bar, whatever its height becomes. Where it is
 // too high, even with its lists cut short, it gets smaller.
-class FramePlace final : public Component
+class FramePlace final : public Arranger
 {
 public:
     FramePlace(Node& column, bool isLow) : column(column), isLow(isLow) {}
-
-    void Woken() override
-    {
-        Clock::instance->layout.Add(*this, [this](float) { Arrange(); });
-        Arrange();
-    }
 
     static float GetRoom() { return Camera::instance->GetCanvasSize().y - Highest - GetTopGap() - std::max(8.f, GetBottomGap()); }
 
@@ -40,8 +33,7 @@ public:
         return height;
     }
 
-private:
-    void Arrange()
+    void Arrange() override
     {
         float screen = Camera::instance->GetCanvasSize().y, height = GetHeight();
         float scale = std::min(1.f, GetRoom() / height);
@@ -61,6 +53,7 @@ private:
         }
     }
 
+private:
     Node& column;
     bool isLow;
 };

@@ -1,7 +1,5 @@
 #include "kit/Caption.h"
 
-#include "engine/Clock.h"
-
 #include <algorithm>
 
 Caption& AddCaption(Node& node, const CaptionOptions& options)
@@ -18,15 +16,6 @@ void Caption::SetIcon(const std::string& name, float size)
         icon->Destroy();
     icon = name.empty() ? nullptr : &PutPicture(GetNode(), name, {}, size);
     options.iconSize = size;
-    Arrange();
-}
-
-void Caption::Woken()
-{
-    Clock::instance->layout.Add(*this, [this](float) {
-        if (GetNode().IsActive())
-            Arrange();
-    });
     Arrange();
 }
 

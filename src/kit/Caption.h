@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Component.h"
+#include "engine/Arranger.h"
 #include "kit/Place.h"
 
 // An icon and a text, centred together in the middle of their node, whatever they become: on buttons, plates, capsules.
@@ -16,7 +16,7 @@ struct CaptionOptions
     float least = 0;                                    // width of a node that hugs
 };
 
-class Caption final : public Component
+class Caption final : public Arranger
 {
 public:
     Caption(Text& text, const CaptionOptions& options) : text(text), options(options) {}
@@ -25,8 +25,7 @@ public:
     void SetIcon(const std::string& icon, float size);
     Text& GetText() { return text; }
 
-    void Woken() override;
-    void Arrange();                                     // at once; done in every frame anyway
+    void Arrange() override;
 
 private:
     Text& text;

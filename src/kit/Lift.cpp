@@ -47,8 +47,7 @@ Lift::Lift(Node& node, int order)
     : node(&node), ground(GroundOf(node, order)), number(++lastNumber)
 {
     Sorting to = On(Layer::UI, order - *ground);
-    Lifts* lifts = node.Get<Lifts>();
-    (lifts ? *lifts : node.Add<Lifts>()).Hold(number, to);
+    node.GetOrAdd<Lifts>().Hold(number, to);
 }
 
 Lift::Lift(Lift&& other) noexcept

@@ -1,6 +1,5 @@
 #include "kit/Lists.h"
 
-#include "engine/Clock.h"
 #include "engine/Layout.h"
 #include "kit/Beside.h"
 #include "kit/Motions.h"
@@ -13,7 +12,7 @@ namespace {
 constexpr Vec2 Over{20, 10};                            // stickers and shadows reach over the entries
 constexpr float NextShows = 44;                         // at least so much of the last entry shows, and is missing
 
-class ListHeight final : public Component
+class ListHeight final : public Arranger
 {
 public:
     ListHeight(Node& content, Node& view, Node& above, Node& below, float wanted)
@@ -21,16 +20,7 @@ public:
     {
     }
 
-    void Woken() override
-    {
-        Clock::instance->layout.Add(*this, [this](float) {
-            if (GetNode().IsActive())
-                Arrange();
-        });
-    }
-
-private:
-    void Arrange()
+    void Arrange() override
     {
         float all = content.size.y - 2 * Over.y, room = GetRoomOnScreen(GetNode());
         float height = std::min(wanted > 0 ? wanted : all, room);
@@ -44,6 +34,7 @@ private:
         below.alpha = std::clamp(hiddenBelow / Over.y, 0.f, 1.f);
     }
 
+private:
     // The last entry is cut so that everyone sees that the list goes on: never between two, if all are alike.
     float CutInsideEntry(float height) const
     {

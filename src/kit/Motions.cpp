@@ -59,19 +59,14 @@ struct Pulsing final : Component
 // One at a time, or what is touched again and again would grow and grow.
 void PunchOnce(Node& node, Vec2 share, float seconds, float swings, float elasticity)
 {
-    Punched* known = node.Get<Punched>();
-    TweenPtr& punch = (known ? *known : node.Add<Punched>()).tween;
+    TweenPtr& punch = node.GetOrAdd<Punched>().tween;
     if (!punch || punch->IsOver())
         punch = PunchScale(node, share, seconds, swings, elasticity);
 }
 
 }
 
-TweenPtr Pop(Node& node, float delay)
-{
-    Popping* known = node.Get<Popping>();
-    return (known ? *known : node.Add<Popping>()).Play(delay);
-}
+TweenPtr Pop(Node& node, float delay) { return node.GetOrAdd<Popping>().Play(delay); }
 
 void PopUntilTap(Node& node)
 {
