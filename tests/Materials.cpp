@@ -192,7 +192,7 @@ TEST_F(Materials, AMaterialBuildingIsOpenedThenLeadsInside)
     auto bar = std::ranges::find(parts, "ui/bar_blue", &Image::GetName);
     ASSERT_NE(bar, parts.end());
     EXPECT_NEAR((*bar)->amount, .5f, .05f);
-    GamePlayDataHandler::instance->file.record.curOrders.push_back({.needMaterials = {{51000, 7}}});
+    GamePlayDataHandler::instance->file.record.curOrders.emplace_back().needMaterials = {{51000, 7}};
     Run(1.1);
     EXPECT_EQ(Count(window->GetNode(), "7"), 1) << "are wanted now";
     MaterialDataHandler::instance->TryCompleteMaterialForced(MaterialZoneIdEnum::GlacierForest);
