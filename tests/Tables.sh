@@ -1,0 +1,12 @@
+#!/bin/sh -e
+# The tables are what their tool makes, so that its next run undoes nobody's work, and the map is sound.
+cd "$(dirname "$0")/.."
+copy=$(mktemp -d)
+trap 'rm -r "$copy"' EXIT
+cp -r tools tests assets "$copy"
+"$copy/tools/prices"
+diff -r assets/config "$copy/assets/config" && diff tests/PlannedIncome.json "$copy/tests/PlannedIncome.json" || {
+    echo "Change the curves in tools/prices, not what it writes, and run it."
+    exit 1
+}
+python3 tools/map/check.py
