@@ -416,6 +416,15 @@ TEST_F(Saves, GoOnInAReleaseThatHasAKey)
     AESUtils::releaseKey.clear();
 }
 
+TEST_F(Saves, NeedNoKeyFromBefore)
+{
+    fs::create_directories(key.parent_path());
+    std::ofstream(key) << "~~~";                        // all that a damaged disk has left
+    PlayAndSave(2);
+    Start();
+    EXPECT_EQ(Steps(), 2);
+}
+
 TEST_F(Saves, KeepPlainAndStrangeFilesReadable)
 {
     fs::create_directories(current);

@@ -10,7 +10,7 @@ std::string AESUtils::releaseKey = BuildSettings::SaveKey;
 namespace {
 
 constexpr size_t Length = std::string_view(BuildSettings::SaveKey).size();
-static_assert(Length == 0 || Length == 16, "a save key has 16 characters");
+static_assert(Length == 0 || Length == Secrets::KeySize, "a save key has 16 characters");
 
 std::string& Key()
 {

@@ -14,7 +14,7 @@ namespace Secrets {
 
 namespace {
 
-const size_t KeySize = 16, BlockSize = 16;
+const size_t BlockSize = 16;
 
 const unsigned char* Bytes(std::string_view text)
 {

@@ -1,12 +1,15 @@
 #pragma once
 
+#include <cstddef>
 #include <string>
 #include <string_view>
 
 // Ciphers, keys and signatures. What cannot be deciphered is thrown.
 namespace Secrets
 {
-    // AES with a key of 16 characters (128 bits, ECB, PKCS#7), as Base64 text without line breaks.
+    constexpr size_t KeySize = 16;                      // characters
+
+    // AES (128 bits, ECB, PKCS#7), as Base64 text without line breaks.
     std::string Encrypt(std::string_view plain, std::string_view key);
     std::string Decrypt(std::string_view text, std::string_view key);
 

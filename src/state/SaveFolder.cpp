@@ -55,17 +55,17 @@ int Opened(const std::string& key, const SaveFolder::Texts& texts)
     }));
 }
 
-// Of the keys that are left, the one that opens most of the texts, and then of those before them. A release with a key of
-// its own needs them as well, for saves from before it had one.
+// Of the keys that are left, the one that opens most of the texts, and then of those before them; a new one only when none
+// is left. A release with a key of its own needs them as well, for saves from before it had one.
 std::string FindKey(const SaveFolder::Texts& texts, const SaveFolder::Texts& before,
                     const std::vector<std::string>& files)
 {
     const std::string& own = AESUtils::releaseKey;
     if (!own.empty() && Opened(own, texts) + Opened(own, before) > 0)
         return own;
-    std::tuple best{0, 0, Secrets::NewKey()};
+    std::tuple best{-1, -1, Secrets::NewKey()};
     for (const std::string& file : files)
-        if (auto key = Files::ReadText(file))
+        if (auto key = Files::ReadText(file); key && key->size() == Secrets::KeySize)
             best = std::max(best, {Opened(*key, texts), Opened(*key, before), *key});
     return std::get<std::string>(best);
 }
