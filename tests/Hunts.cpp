@@ -159,6 +159,11 @@ TEST_F(HuntRules, AHuntOutlivesTheGame)
     EXPECT_EQ(lost.GetAwards().size(), 0u);
     lost.GiveUp();
     EXPECT_FALSE(state->treasureHunt.GetOpenHunt());
+
+    HuntStorageModel shorter;                           // of a version with fewer levels
+    shorter.clearanceRewards.resize(1);
+    state->treasureHunt.KeepOpenHunt(shorter);
+    EXPECT_EQ(int(HuntRun(HuntRun::Kept).GetClearanceRewards().size()), lost.GetLevelNum());
 }
 
 TEST_F(HuntRules, FreeHuntsComeBack)
@@ -210,6 +215,10 @@ TEST_F(HuntRules, EveryChestOpensOnce)
     EXPECT_EQ(opened, 5);
     EXPECT_EQ(state->item.GetItemNum(52311), 0);
     EXPECT_FALSE(state->treasureChest.GetChest());
+
+    state->gamePlay.file.record.treasureChests[0].level = 3;            // of a version with fewer chests
+    state->treasureChest.Init(state->gamePlay.file.record);
+    EXPECT_EQ(state->treasureChest.GetChest()->level, 4);
 }
 
 class Hunts : public GameTest

@@ -110,6 +110,28 @@ TEST_F(Progress, AParkIsRebuiltFromItsExperience)
         EXPECT_EQ(state->device.IsDeviceUnlock(row.deviceId) && state->device.GetDeviceLevel(row.deviceId) >= row.level,
                   row.expectExp <= 220) << row.id;
     EXPECT_GT(state->building.GetBuildingPropertyLevel(BuildingTicket, PropertyIdEnum::LineNum), 1);
+
+    RecoverDataHandler::TryRecoverData(500, 140);       // the last area opens just now
+    state->main.SaveNow();
+    Start();
+    EXPECT_TRUE(state->zone.IsZoneUnlock(SkiHighZone) && state->building.IsBuildingUnlock(BuildingSkiHigh));
+}
+
+TEST_F(Progress, AParkFromBeforeGetsWhatAReleaseAdds)
+{
+    Table("building_config", R"([{"buildingId": 20000, "unlockCondition": ["-1"], "canUpgradeProperty": [27000]}])");
+    Table("evaluation_system_config", R"([{"level": 1, "reward": ["2,60000"]}])");
+    Start();
+    std::erase_if(state->gamePlay.file.record.devices, [](auto& device) { return device.id == PiggyBank; });
+    state->main.SaveNow();
+    for (const char* table : {"building_config", "evaluation_system_config"})
+        std::filesystem::copy_file("assets/config/" + std::string(table) + ".json", folder + "/config/" + table + ".json",
+                                   std::filesystem::copy_options::overwrite_existing);
+    Start();
+    state->item.GainItem(ItemId::Coin, 10000);
+    EXPECT_TRUE(state->building.TryUpgrade(BuildingTicket, PropertyIdEnum::LineNum)) << "a property";
+    EXPECT_TRUE(state->device.IsDeviceUnlock(PiggyBank)) << "what comes with an area";
+    EXPECT_EQ(state->guest.GetUnlockedGuestList().size(), 3) << "guests";
 }
 
 }

@@ -48,23 +48,21 @@ void BuildingDataHandler::Init(GamePlayStorageModel& saved)
 {
     storage = &saved;
     for (const BuildingConfig& config : BuildingConfigMgr::instance->GetBuildingConfigs()) {
-        if (Find(config.buildingId))
-            continue;
-        BuildingStorageModel& building = storage->buildings.emplace_back();
-        building.id = config.buildingId;
-        building.isUnlocked = config.IsDefaultUnlock() || GameConfig::IsDev();
-        for (PropertyIdEnum property : config.canUpgradeProperty)
-            building.propertyLevelList.push_back({int(property), 1});
-    }
-    for (BuildingStorageModel& building : storage->buildings) {         // another version may have more levels
-        bool isCut = false;
-        for (PairIdLevel& pair : building.propertyLevelList) {
-            int most = std::max(BuildingConfigMgr::instance->GetPropertyMaxLevel(PropertyIdEnum(pair.id)), 1);
-            isCut = isCut || pair.level > most;
-            pair.level = std::clamp(pair.level, 1, most);
+        BuildingStorageModel* building = Find(config.buildingId);
+        if (!building) {
+            building = &storage->buildings.emplace_back();
+            building->id = config.buildingId;
+            building->isUnlocked = config.IsDefaultUnlock() || GameConfig::IsDev();
         }
-        if (isCut)
-            CountStars(building);
+        for (PropertyIdEnum property : config.canUpgradeProperty)
+            if (!PairOf(*building, property))
+                building->propertyLevelList.push_back({int(property), 1});
+    }
+    for (BuildingStorageModel& building : storage->buildings) {         // another version may have other levels and phases
+        for (PairIdLevel& pair : building.propertyLevelList)
+            pair.level = std::clamp(
+                pair.level, 1, std::max(BuildingConfigMgr::instance->GetPropertyMaxLevel(PropertyIdEnum(pair.id)), 1));
+        CountStars(building);
     }
 }
 

@@ -17,12 +17,11 @@ void EvaluationSystemDataHandler::Init(GamePlayStorageModel& saved)
 {
     storage = &saved;
     storage->evaluationSystemLevel = std::max(storage->evaluationSystemLevel, 1);
-    if (storage->isUnlockEvaluationSystem)
-        return;
     storage->isUnlockEvaluationSystem = true;
-    for (auto& reward : EvaluationSystemConfigMgr::instance->GetEvaluationRewardDictionaryByLevel(1))
-        if (reward.kind == EvaluationRewardEnum::NewGuest)
-            GuestDataHandler::instance->TryUnlockGuest(reward.value);
+    for (const EvaluationSystemConfig& level : EvaluationSystemConfigMgr::instance->GetAllEvaluationSystemConfigs())
+        for (const EvaluationSystemReward& reward : level.reward)
+            if (level.level <= storage->evaluationSystemLevel && reward.kind == EvaluationRewardEnum::NewGuest)
+                GuestDataHandler::instance->TryUnlockGuest(reward.value);
 }
 
 int EvaluationSystemDataHandler::GetEvaluationSystemLevel() const { return storage->evaluationSystemLevel; }

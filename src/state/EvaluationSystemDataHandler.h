@@ -34,7 +34,7 @@ class EvaluationSystemDataHandler
 public:
     static inline EvaluationSystemDataHandler* instance = nullptr;
 
-    void Init(GamePlayStorageModel& storage);           // unlocks the rating on the first run, with its guests
+    void Init(GamePlayStorageModel& storage);           // lets in the guests of every rating that was reached
 
     int GetEvaluationSystemLevel() const;
     bool IsMaxLevel() const;

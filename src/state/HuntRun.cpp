@@ -45,9 +45,9 @@ HuntRun::HuntRun(Life life)
 {
     if (life == Kept)
         hunt = TreasureHuntDataHandler::instance->GetOpenHunt().value_or(HuntStorageModel());
-    if (hunt.clearanceRewards.empty())
+    if (int(hunt.clearanceRewards.size()) < GetLevelNum())              // a new one, or of a version with fewer levels
         hunt.clearanceRewards = TreasureHuntDataHandler::instance->GenerateClearanceRewardList();
-    hunt.level = std::clamp(hunt.level, 1, std::min(GetLevelNum(), int(hunt.clearanceRewards.size())));
+    hunt.level = std::clamp(hunt.level, 1, GetLevelNum());
     if (!FitsTables())
         LayOut();
     Keep();

@@ -22,7 +22,10 @@ void TreasureChestDataHandler::Init(GamePlayStorageModel& saved)
     storage = &saved;
     if (!First(storage->treasureChests, &TreasureChestStorageModel::chestId, Sculptures))
         storage->treasureChests.push_back({Sculptures});
-    Find().level = std::clamp(Find().level, 1, GameConfig::treasureChestMaxLevel);
+    TreasureChestStorageModel& chest = Find();
+    chest.level = std::clamp(chest.level, 1, GameConfig::treasureChestMaxLevel);
+    if (chest.isOpenedLastChest && chest.level < GameConfig::treasureChestMaxLevel)         // it was the last one then
+        chest = {Sculptures, chest.level + 1};
 }
 
 TreasureChestStorageModel& TreasureChestDataHandler::Find() const

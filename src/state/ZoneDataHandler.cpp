@@ -23,9 +23,18 @@ void ZoneDataHandler::Init(GamePlayStorageModel& saved)
 
 void ZoneDataHandler::DelayInit()
 {
-    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
+    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs()) {
         if (zone.IsDefaultUnlock() && !IsZoneUnlock(zone.id))
             TryUnlockZone(zone.id);
+        if (!IsZoneUnlock(zone.id))
+            continue;
+        for (parkObjIdEnum building : zone.containBuilding)             // what is new there in this version
+            if (!BuildingDataHandler::instance->IsBuildingUnlock(building))
+                BuildingDataHandler::instance->TryUnlockBuilding(building);
+        for (parkObjIdEnum device : zone.containDevices)
+            if (!DeviceDataHandler::instance->IsDeviceUnlock(device))
+                DeviceDataHandler::instance->TryDefaultUnlockWhenZoneUnlock(device);
+    }
 }
 
 ZoneStorageModel* ZoneDataHandler::Find(parkObjIdEnum zoneId) const
