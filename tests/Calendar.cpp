@@ -44,7 +44,6 @@ TEST_F(Time, EveryHourAndEveryDateCountsOnceWhateverTheClockSays)
         for (const Step& step : steps) {
             SCOPED_TRACE(std::string(what) + ", hour " + std::to_string(step.hour));
             setenv("TZ", step.zone, 1);
-            tzset();
             WallClock::Set(Noon + int64_t(step.hour * 3600000));
             Start();
             const bool isFirst = &step == &steps[0];
@@ -57,7 +56,6 @@ TEST_F(Time, EveryHourAndEveryDateCountsOnceWhateverTheClockSays)
         }
     }
     setenv("TZ", "UTC", 1);
-    tzset();
 }
 
 // The park earns behind the window that waits for an answer.

@@ -201,6 +201,7 @@ Local Now()
 {
     time_t seconds = time_t(UtcSeconds());
     tm local{};
+    tzset();                                            // else the time zone of the start would hold, wherever the machine goes
     localtime_r(&seconds, &local);
     return {local.tm_year + 1900, local.tm_yday + 1, local.tm_hour};
 }
