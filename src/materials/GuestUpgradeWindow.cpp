@@ -65,7 +65,7 @@ private:
         auto write = [&guest](double percent) {
             return GetText(guest.attributeDesc, {std::to_string(std::lround(percent))});
         };
-        bonus.Set(write(now.profit * 100));
+        bonus.Set(write(now.attributeValue * 100));
         if (isMost)
             return;
         bar.Set(float(reached) / need);
@@ -73,7 +73,9 @@ private:
             return std::to_string(std::lround(exp)) + "/" + std::to_string(std::lround(need));
         });
         if (rises)
-            LevelUp(place, bar, then.level, [=, &bonus] { CountUp(bonus, now.profit * 100, then.profit * 100, write); });
+            LevelUp(place, bar, then.level, [=, &bonus] {
+                CountUp(bonus, now.attributeValue * 100, then.attributeValue * 100, write);
+            });
     }
 
     // The guest jumps for joy, arrows rise around it, and everything that told the old level tells the new one.

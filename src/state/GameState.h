@@ -35,7 +35,7 @@
 #include "state/UserDataHandler.h"
 #include "state/ZoneDataHandler.h"
 
-// All that is saved, and the rules about it. One object for the whole run; a test makes its own, afresh.
+// All that is saved, and the rules about it. A game that starts again has a new one, and so has each test.
 //
 //     GameState state;
 //     state.account.Init();       // first thing of all

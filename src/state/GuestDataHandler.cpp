@@ -125,7 +125,7 @@ GuestProgress GuestDataHandler::GetGuestLevelAndExpAfterGetExp(int guestId, int 
     }
     if (row) {
         next.upToNextLevelNeedExp = row->upToNextLevelNeedExp;
-        next.profit = row->attributeValue;
+        next.attributeValue = row->attributeValue;
     }
     return next;
 }

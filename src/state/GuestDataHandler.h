@@ -23,7 +23,7 @@ struct GuestProgress
 {
     int level = 1, exp = 0;
     int upToNextLevelNeedExp = -1;
-    float profit = 0;
+    float attributeValue = 0;
 };
 
 // The kinds of guests: which may come, their levels, and what they pay. Each is the specialist of some places, and pays
