@@ -13,6 +13,20 @@
 
 #include <algorithm>
 
+namespace {
+
+void UnlockContents(const ZoneConfig& zone)
+{
+    for (parkObjIdEnum building : zone.containBuilding)
+        if (!BuildingDataHandler::instance->IsBuildingUnlock(building))
+            BuildingDataHandler::instance->TryUnlockBuilding(building);
+    for (parkObjIdEnum device : zone.containDevices)
+        if (!DeviceDataHandler::instance->IsDeviceUnlock(device))
+            DeviceDataHandler::instance->TryDefaultUnlockWhenZoneUnlock(device);
+}
+
+}
+
 void ZoneDataHandler::Init(GamePlayStorageModel& saved)
 {
     storage = &saved;
@@ -26,14 +40,8 @@ void ZoneDataHandler::DelayInit()
     for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs()) {
         if (zone.IsDefaultUnlock() && !IsZoneUnlock(zone.id))
             TryUnlockZone(zone.id);
-        if (!IsZoneUnlock(zone.id))
-            continue;
-        for (parkObjIdEnum building : zone.containBuilding)             // what is new there in this version
-            if (!BuildingDataHandler::instance->IsBuildingUnlock(building))
-                BuildingDataHandler::instance->TryUnlockBuilding(building);
-        for (parkObjIdEnum device : zone.containDevices)
-            if (!DeviceDataHandler::instance->IsDeviceUnlock(device))
-                DeviceDataHandler::instance->TryDefaultUnlockWhenZoneUnlock(device);
+        if (IsZoneUnlock(zone.id))
+            UnlockContents(zone);                       // what is new there in this version
     }
 }
 
@@ -79,10 +87,7 @@ DataHandlerCallResult ZoneDataHandler::TryUnlockZone(parkObjIdEnum zoneId)
     if (DataHandlerCallResult paid = ItemDataHandler::instance->SpendItem(config->unlockCost); !paid)
         return paid;
     zone->isUnlock = true;
-    for (parkObjIdEnum building : config->containBuilding)
-        BuildingDataHandler::instance->TryUnlockBuilding(building);
-    for (parkObjIdEnum device : config->containDevices)
-        DeviceDataHandler::instance->TryDefaultUnlockWhenZoneUnlock(device);
+    UnlockContents(*config);
     HeldEvents::Tell(EventMgr::designerZoneUnlock, zoneId);
     MainDataHandler::SaveLocalData();
     return DataHandlerCallResult::GetSucc();
