@@ -149,4 +149,25 @@ TEST_F(Effects, SumsThatGuestsPayDontCoverEachOther)
     EXPECT_GE(most, 2u);
 }
 
+// Nothing is left to count when the last coin has landed; the number runs for a moment.
+TEST_F(Effects, CoinsAreCountedAsTheyLand)
+{
+    Run(5);
+    const Text& purse = *GameUI::instance->page.FindBelow("topBar")->GetAllBelow<Text>().front();
+    const std::function<Routine()> flights[] = {
+        [&] { return effects.PlayFlyCoinToCoinUIEffect(middle); },
+        [&] { return effects.PlayFlyManyCoinOrDiamondEffect(Purse::Coins); },
+        [&] { return effects.PlayFlyFanToPurseEffect(Purse::Coins); }};
+    for (auto& fly : flights) {
+        double before = Coins();
+        Give(ItemId::Coin, 1000);
+        Routine flight = fly();
+        while (flight.IsRunning())
+            Run(.02);
+        EXPECT_GT(std::stod(purse.Get()), before + 600);
+        Run(1);
+        EXPECT_EQ(std::stod(purse.Get()), before + 1000);
+    }
+}
+
 }

@@ -136,7 +136,7 @@ Routine EffectMgr::PlayFlyFanToPurseEffect(Delivery load, float delay)
     co_await Seconds(delay);
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly1);
     Vec2 end = screen->ToWorld(FindPurse(load.purse));
-    std::function<void()> land = [&load, left = 14]() mutable { load.Land(left--); };
+    Landed land = [&load](int left) { load.Land(left); };
     co_await PlayFlyHuntGameGainEffect(end, load.purse == Purse::Diamonds ? "diamond" : "coin", true, land);
 }
 

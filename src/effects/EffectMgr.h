@@ -138,12 +138,11 @@ public:
     // ---- themes and the treasure hunt
 
     Routine PlayTreasureHuntAddMovesEffect(std::string picture, Vec2 start, Vec2 end);
-    // A fan from the middle of the screen, opening upwards or downwards.
-    Routine PlayFlyHuntGameGainEffect(Vec2 end, std::string picture, bool isUp, std::function<void()> each = nullptr,
-                                      float scale = 1);
+    // A fan from the middle of the screen, opening upwards or downwards. Each that lands tells how many were on their way.
+    using Landed = std::function<void(int left)>;
+    Routine PlayFlyHuntGameGainEffect(Vec2 end, std::string picture, bool isUp, Landed each = nullptr, float scale = 1);
     Routine PlayFlyOneHuntGameGainEffect(Vec2 start, Vec2 end, std::string picture, int num, bool isUp,
-                                         std::function<void()> first = nullptr, std::function<void()> each = nullptr,
-                                         float scale = 1);
+                                         std::function<void()> first = nullptr, Landed each = nullptr, float scale = 1);
     // What a level gives: shown before it, or won after it, then off to its slot.
     Routine PlayTreasureHuntPassLevelViewCurAwardEffect(std::string picture, Ref<Node> slot, bool isWon,
                                                         std::string name = "");

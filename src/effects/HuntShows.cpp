@@ -22,14 +22,14 @@ constexpr Vec2 Fan[] = {{40, 10}, {60, 0}, {20, 20}, {0, 0}, {20, -30}, {30, -10
 
 }
 
-Routine EffectMgr::PlayFlyHuntGameGainEffect(Vec2 end, std::string picture, bool isUp, std::function<void()> each, float scale)
+Routine EffectMgr::PlayFlyHuntGameGainEffect(Vec2 end, std::string picture, bool isUp, Landed each, float scale)
 {
     return PlayFlyOneHuntGameGainEffect(screen->GetWorldPosition(), end, picture, 2 * int(std::size(Fan)), isUp, nullptr,
                                         each, scale);
 }
 
 Routine EffectMgr::PlayFlyOneHuntGameGainEffect(Vec2 start, Vec2 end, std::string picture, int num, bool isUp,
-                                                std::function<void()> first, std::function<void()> each, float scale)
+                                                std::function<void()> first, Landed each, float scale)
 {
     Prop swarm = AddToScreen("FlyHuntGameGainEffect", ToScreen(start));
     Vec2 way = ToScreen(end) - ToScreen(start);
@@ -48,7 +48,7 @@ Routine EffectMgr::PlayFlyOneHuntGameGainEffect(Vec2 start, Vec2 end, std::strin
             if (i == 0 && first)
                 first();
             if (each)
-                each();
+                each(num - i);
         };
     }
     co_await Seconds(seconds + .05f * float(num) + .2f);

@@ -160,7 +160,7 @@ class TreasureHuntWindow final : public PageBase
         co_await Seconds(.5f);
         std::string picture = PictureOfItem(piece.rewardPieceItemId);
         std::function<void()> refresh = [list = Ref(awards), type] { if (list) list->Refresh(type); };
-        std::function<void()> pulse = [slot] { if (slot) Swell(*slot); };
+        EffectMgr::Landed pulse = [slot](int) { if (slot) Swell(*slot); };
         plate->HidePicture(tile);
         EffectMgr::instance->PlayFlyOneHuntGameGainEffect(plate->GetTile(tile).GetWorldPosition(), slot->GetWorldPosition(),
                                                           picture, type == AwardType::Coin ? 10 : 1, false, refresh, pulse);
