@@ -321,9 +321,10 @@ TEST_F(Events, EnoughBubblesCallACrowd)
     Tap(shout);
     EXPECT_FALSE(shout.takes) << "the reels turn once";
     Run(1);
-    for (int i = 0; i < 2; i++)                         // who has seen enough of them, and of what they say
+    for (int i = 0; i < 2; i++) {                       // who has seen enough of them, and of what they say
         Tap(shout);
-    Run(.5);
+        Run(.5);
+    }
     EXPECT_FALSE(WindowMgr::instance->Find("PublicityWindow"));
     Run(30);
     EXPECT_GE(guests, 10);

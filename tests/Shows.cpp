@@ -119,6 +119,18 @@ TEST_F(Effects, EndByThemselvesAndLeaveNothing)
     }
 }
 
+// A double tap on what begins it wants to see it.
+TEST_F(Effects, ATapEndsAShowThatWasSeen)
+{
+    for (bool isSeen : {false, true}) {
+        Routine show = effects.Admire(2);
+        Run(isSeen ? .5 : .1);
+        TapAt(middle);
+        EXPECT_EQ(show.IsRunning(), !isSeen);
+        show.Stop();
+    }
+}
+
 TEST_F(Effects, SumsAndTheirMultiplesMakeWhatIsPaid)
 {
     for (auto& [multiple, written] : {std::pair{1.f, "+120"}, {2.5f, "+48<color=#80f66c><size=36>×2.5</size></color>"}}) {

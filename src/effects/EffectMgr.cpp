@@ -66,9 +66,11 @@ Vec2 EffectMgr::FindPurse(Purse purse) const
 
 Routine EffectMgr::Admire(float seconds)
 {
+    constexpr float DoubleTap = .4f;
     Prop lock = AddVeil(0, 0);
+    co_await Seconds(DoubleTap);
     Wait<> tapped = Raised(lock->Get<Touchable>()->click);
-    co_await First(std::move(tapped), Seconds(seconds));
+    co_await First(std::move(tapped), Seconds(seconds - DoubleTap));
 }
 
 Delivery::Delivery(Purse purse) : purse(purse), rest(TopBar::instance ? TopBar::instance->Expect(purse) : 0) {}

@@ -88,7 +88,8 @@ public:
     Routine PlayShowTextEffect(Vec2 position, std::string content);         // rises towards what it is about
     Routine PlayReducePraiseValueTextEffect(Vec2 position, float value);
 
-    // Nothing can be touched for so long, but a tap ends it: whoever has seen enough goes on.
+    // Nothing can be touched for so long, but a tap ends it: whoever has seen enough goes on. Not so the second half of a
+    // double tap, nor quick fingers in the park.
     Routine Admire(float seconds);
 
     // ---- building and upgrading

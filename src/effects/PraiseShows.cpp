@@ -114,8 +114,7 @@ Routine EffectMgr::PlayRightBottomButtonShowEffect(std::string icon, std::string
     Pop(button, .1f);
     PutRibbon(*show, GetText("UI_UnlockNewFunction_Title"), {0, -230});
     PutText(*show, name, {0, 190}, 0, OnColour(44, "yellow"));
-    co_await Seconds(.4f);                              // quick fingers still mean the park
-    co_await Admire(1.6f);
+    co_await Admire(2);
     FadeTo(*veil, 0, .3f);
     FadeAllBut(*show, &button);
     if (!place)

@@ -39,8 +39,7 @@ Routine EffectMgr::PlayShopVipGainEffect()
     Prop veil = AddVeil(.7f, .3f), show = AddToScreen("ShopVIPGainEffect");
     Node& gift = PutPicture(*show, "gift", {0, -40}, 250);
     DropAndTremble(gift);
-    co_await Seconds(.4f);                              // a hasty second tap is none
-    co_await Admire(.98f);
+    co_await Admire(1.38f);
     gift.Destroy();
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly1);
     PutLight(*show);

@@ -140,7 +140,6 @@ class PublicityWindow final : public WindowBase
         EveryDayStorageKey::isPublicityDue.Set(0);
         constexpr float Longer = 10;                    // than they roll
         Wait<> rolled = Arm(Roll(guests));
-        co_await Seconds(.4f);                          // a double tap ends nothing
         Wait<> tapped = Arm(EffectMgr::instance->Admire(Longer));
         if (co_await First(std::move(rolled), std::move(tapped)) == 1) {
             AudioMgr::instance->StopEffectSound(EffectSoundEnum::Publicity);
