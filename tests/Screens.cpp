@@ -12,6 +12,7 @@
 #include "park/SceneProgressBubble.h"
 #include "state/EveryDayStorageDataHandler.h"
 #include "state/ShopDataHandler.h"
+#include "ui/BottomButtonBar.h"
 #include "ui/PraiseAndProfitStateMgr.h"
 #include "ui/RedPoint.h"
 #include "ui/TopBar.h"
@@ -113,6 +114,22 @@ TEST_F(Screens, TopAndBottomKeepClearOfRoundCornersAlsoWhenThePhoneIsTurned)
         EXPECT_GT(GetTopGap(), 0);
         EXPECT_NEAR(onLong, usual + (isLow ? GetBottomGap() : GetTopGap()), 1);
         EXPECT_NEAR(getDepth({750, 1334}), usual, 1);
+    }
+}
+
+TEST_F(Screens, TheListOfQuickUpgradesStandsAboveItsButton)
+{
+    const Button& quick = BottomButtonBar::instance->GetQuickUpgradeBtnForTutorial();
+    for (float height : {1000.f, 1334.f, 1624.f}) {
+        app->camera.SetPixels({750, height});
+        Run(1);
+        Tap(quick);
+        Run(1);
+        Node& list = *GameUI::instance->page.Find("ConvenientUpgradeDialog");
+        const Node &plate = *list.FindBelow("plate"), &button = quick.GetNode();
+        EXPECT_GT(plate.ToWorld(plate.GetRectangle().min).y, button.ToWorld(button.GetRectangle().max).y) << height;
+        list.Find("veil")->Get<Touchable>()->click.Raise();
+        Run(1);
     }
 }
 

@@ -8,6 +8,7 @@
 #include "kit/Motions.h"
 #include "state/AnalysisMgr.h"
 #include "state/BuildingDataHandler.h"
+#include "ui/BottomButtonBar.h"
 #include "ui/BuildingDetailWindow.h"
 #include "ui/GameUI.h"
 #include "ui/PriceWatch.h"
@@ -17,7 +18,7 @@
 namespace {
 
 constexpr float Width = 396, RowHeight = 84;
-constexpr Vec2 Tip{222, 1206};                          // of the dialog, above its button
+constexpr Vec2 FromButton{-106, 60};                    // to its foot: clear of all buttons there, and of the left edge
 
 BuildingQuickUpgradeData Read(parkObjIdEnum building)
 {
@@ -94,10 +95,11 @@ void ConvenientUpgradeDialog::Woken()
     Node& veil = AddVeil(GetNode(), Tone::Veil.WithAlpha(.35f));
     veil.Get<Touchable>()->click.Add(*this, [this] { Close(); });
 
-    bubble = &GetNode().AddChild("bubble");
+    bubble = &GetNode().AddChild("bubble");             // grows out of its button
     bubble->anchorMin = bubble->anchorMax = {.5f, 0};
-    bubble->position = {Tip.x - 375, 1334 - Tip.y};
-    Node& plate = Put(*bubble, {}, {Width + 36, 0}, "plate");
+    const Node& button = BottomButtonBar::instance->GetQuickUpgradeBtnForTutorial().GetNode();
+    bubble->SetWorldPosition(button.GetWorldPosition());
+    Node& plate = Put(*bubble, {FromButton.x, -FromButton.y}, {Width + 36, 0}, "plate");
     plate.pivot = {.5f, 0};
     auto buildings = BuildingDataHandler::instance->GetQuickUpgradeData();
     plate.size.y = float(buildings.size()) * (RowHeight + 8) + 30;
