@@ -260,6 +260,8 @@ void Game::BuildInitScene(Node& root)
     name.Add<Text>(Titles.at(language), TextStyle{.size = 76, .colour = {}, .outline = DarkOf("blue")});
 }
 
+// Managers find each other when they wake, in whatever order they stand here. But guests come before the canvas: a scene
+// ends from top to bottom, and a lesson that is broken off there would still send away those it holds.
 void Game::BuildGameScene(Node& root)
 {
     Node& park = root.AddChild("Park");

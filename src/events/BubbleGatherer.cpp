@@ -76,7 +76,7 @@ void BubbleGatherer::Collect(Vec2 place)
     ShowProgress();
     DynamicBubbleVessel& vessel = *DynamicBubbleVessel::instance;
     vessel.SetBubbleOutView(event.button, true, isPlaying || !CanPlay());
-    EffectMgr::instance->PlayGetPublicityAndAirplaneEffect(place, vessel.Get(event.button).place.ToWorld({135, 0}));
+    EffectMgr::instance->PlayGetPublicityAndAirplaneEffect(place, vessel.Get(event.button).GetOutPlace());
 }
 
 // What was gathered yesterday is gone, but a lesson goes on, and who was called still comes.

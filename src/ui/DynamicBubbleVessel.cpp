@@ -47,6 +47,8 @@ void BubbleButton::SetText(const std::string& text)
     time.Set(text);
 }
 
+Vec2 BubbleButton::GetOutPlace() const { return place.ToWorld({Out, 0}); }
+
 // ---- the column
 
 DynamicBubbleVessel::DynamicBubbleVessel(Node& area)

@@ -22,6 +22,7 @@ struct BubbleButton
 
     void SetProgress(float amount) { water.amount = amount; }
     void SetText(const std::string& text);              // white on dark, as times are; none hides it
+    Vec2 GetOutPlace() const;                           // of the world, where it stands when it is out
 
     Node &place, &body;
     Button& btn;

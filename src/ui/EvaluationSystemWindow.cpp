@@ -16,8 +16,6 @@
 
 namespace {
 
-constexpr float LineHeight = 58;                        // of the conditions
-
 Node& PutBadge(Node& parent, int level, Vec2 at, float scale)
 {
     Node& badge = Put(parent, at, {}, "badge");
@@ -104,7 +102,7 @@ class EvaluationSystemWindow final : public WindowBase
             facts.push_back({isMet ? "ok" : PictureOf(NameOf(condition.conditionEnum)), isMet ? Tinted(label, Tone::Good) : label,
                              isMet ? now + need : Tinted(now, Tone::Lack) + need, isMet ? Tone::Good : Tone::Body});
         }
-        conditions = AddFacts(column, facts).front()->GetNode().GetParent();
+        progress = AddFacts(column, facts);
     }
 
     void AddRewards(Node& column)
@@ -133,23 +131,24 @@ class EvaluationSystemWindow final : public WindowBase
     // For two seconds only what is still to do is seen.
     void OnNotJoin()
     {
-        if (conditions->Find("met"))
+        Node& conditions = *progress.front()->GetNode().GetParent();
+        if (conditions.Find("met"))
             return;
         for (size_t i = 0; i < rating.nextLevelCondition.size(); i++) {
             if (rating.nextLevelCondition[i].nowValue < rating.nextLevelCondition[i].needValue)
                 continue;
-            Node& cover = Put(*conditions, {conditions->size.x / 2, 35 + LineHeight * float(i)},
-                              {conditions->size.x - 16, LineHeight - 8}, "met");
+            float line = -progress[i]->GetNode().position.y;
+            Node& cover = Put(conditions, {conditions.size.x / 2, line}, {conditions.size.x - 16, 50}, "met");
             cover.Add<Image>("", Colour::Hex(0xf3e3c4, .8f));
             cover.alpha = 0;
             FadeTo(cover, 1, .2f);
             FadeTo(cover, 0, .2f, {.delay = 2})->then = [&cover] { cover.Destroy(); };
         }
-        Shake(*conditions);
+        Shake(conditions);
     }
 
     EvaluationSystemDto rating;
-    Node* conditions = nullptr;
+    std::vector<Text*> progress;                        // of each condition
 };
 
 const WindowTemplate<EvaluationSystemWindow> Template("EvaluationSystemWindow");

@@ -20,7 +20,7 @@ class WindowBase;
 //
 // A window about something has a function that opens it, so nobody needs its class:
 //
-//     void ShowDeviceDetail(int group) { WindowMgr::instance->Show<DeviceDetailWindow>("DeviceDetailWindow", group); }
+//     void ShowUnlockNewGuest(int id) { WindowMgr::instance->Show<UnlockNewGuestWindow>("UnlockNewGuestWindow", id); }
 //
 // The window is there one frame later and open .4 s later; who wants to go on then waits:
 //
