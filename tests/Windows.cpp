@@ -4,14 +4,18 @@
 
 #include "core/DateUtil.h"
 #include "core/EventMgr.h"
+#include "core/ZoneConfigMgr.h"
 #include "devtools/SampleWindows.h"
 #include "engine/Image.h"
 #include "engine/Painter.h"
 #include "engine/PixelImage.h"
+#include "guests/GuestGenMgr.h"
 #include "kit/Beside.h"
 #include "state/DayCounter.h"
+#include "state/ZoneDataHandler.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/TopBar.h"
+#include "walkers/Guest.h"
 
 namespace {
 
@@ -117,6 +121,71 @@ TEST_F(Windows, EveryOneClosesOnceWhateverIsTapped)
         all++;
     }
     EXPECT_GT(all, 8);
+}
+
+// Whatever happens behind an open window, it shows what a new one would.
+TEST_F(Windows, AnOpenOneStaysTrue)
+{
+    ItemDataHandler& items = *ItemDataHandler::instance;
+    auto spend = [&] { items.SpendItem(Items{{ItemId::Coin, items.GetOwnCoin()}, {ItemId::Diamond, items.GetOwnDiamond()}}); };
+    auto earn = [&] { items.GainItems({{ItemId::Coin, 9e7}, {ItemId::Exp, 5}, {ItemId::Diamond, 900}}); };
+    auto useUp = [] { EveryDayStorageKey::everyDaySeeRewardAdMaxTime.Set(GameConfig::everyDaySeeRewardAdMaxTime); };
+    const struct { const char* what; std::function<void()> before, change; } Changes[] = {
+        {"all is spent", earn, spend}, {"much is earned", spend, earn}, {"a new day", useUp, [this] { NextMorning(); }}};
+    auto see = [](const WindowBase& window) {
+        std::vector<std::string> seen;
+        for (const Text* text : window.GetNode().GetAllBelow<Text>())
+            if (text->GetNode().IsActive())
+                seen.push_back(text->Get());
+        for (const Image* image : window.GetNode().GetAllBelow<Image>())
+            if (image->GetNode().IsActive() && image->GetName().starts_with("ui/"))
+                seen.push_back(image->GetName());
+        std::ranges::sort(seen);
+        return seen;
+    };
+    auto closeAll = [this] {
+        while (WindowBase* front = WindowMgr::instance->GetFront()) {
+            front->CloseWindow();
+            Run(.5);
+        }
+    };
+    AddSampleWindows();
+    Give(ItemId::Exp, 700);
+    for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs()) {
+        earn();
+        ZoneDataHandler::instance->TryUnlockZone(zone.id);          // or the upgrades open on those that can be bought
+    }
+    for (int seconds = 0; seconds < 30; seconds++) {
+        Run(1);
+        closeAll();
+    }
+    GuestGenMgr::instance->SetCanAutoGenGuest(false);
+    for (Guest* guest : std::vector(GuestGenMgr::instance->GetAllGuestInScene()))
+        guest->RemoveGuestImmediately();                // they would pay meanwhile
+    int compared = 0;
+    for (auto& [what, before, change] : Changes)
+        for (auto& [key, make] : WindowMgr::GetTemplates()) {
+            if (key.starts_with("TreasureHunt") || key == "CongratulateGainPraiseWindow" || key == "OfflineProfitWindow"
+                || key.ends_with("Ad"))
+                continue;                               // what they show is drawn each time
+            before();
+            Ref<WindowBase> window = Open<WindowBase>(key);
+            change();
+            Run(1);
+            std::vector<std::string> seen, anew, differs;
+            bool isThere = window && !window->IsClosing() && window.Get() == WindowMgr::instance->GetFront();
+            if (isThere)
+                seen = see(*window);
+            closeAll();
+            if (isThere && (window = Open<WindowBase>(key, 1.6))) {
+                anew = see(*window);
+                std::ranges::set_symmetric_difference(seen, anew, std::back_inserter(differs));
+                EXPECT_TRUE(differs.empty()) << key << " after " << what << ": " << testing::PrintToString(differs);
+                compared++;
+            }
+            closeAll();
+        }
+    EXPECT_GT(compared, 100);
 }
 
 TEST_F(Windows, ASecondTapDoesNothing)
