@@ -7,6 +7,9 @@
 #include "engine/Image.h"
 #include "guests/GuestGenMgr.h"
 #include "kit/Motions.h"
+#include "park/CameraFocusMgr.h"
+#include "park/DeviceMailBox.h"
+#include "park/InputTargetCamera.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
 #include "park/SceneProgressBubble.h"
@@ -251,6 +254,23 @@ TEST_F(Screens, WhatIsKnockedAtKeepsItsSizeAndThatOfItsRider)
     horse.ChangeLook(1, 1);                             // it drops into its place
     Run(3);
     EXPECT_NEAR(horse.GetNode().scale.y, 1, .001f);
+}
+
+// From far away the lower edge of the park lies behind them.
+TEST_F(Screens, WhatIsToBeTappedIsShownAboveTheButtons)
+{
+    std::vector<MapPoint> places = ParkMap::Get().Place<std::vector<MapPoint>>("Misbehaviour", "places");
+    places.push_back({DeviceMailBox::instance->GetTips().GetNode().GetWorldPosition()});
+    for (Vec2 screen : {Vec2{750, 1334}, {750, 1624}}) {
+        app->camera.SetPixels(screen);
+        for (const MapPoint& place : places) {
+            InputTargetCamera::instance->SetOrthoSize(InputTargetCamera::CalculateOrthoSize(InputTargetCamera::MaxT));
+            CameraFocusMgr::instance->FocusToTap(place);
+            Run(1);
+            Vec2 at = Camera::instance->WorldToCanvas(place);
+            EXPECT_FALSE(Input::instance->FindWidget(at)) << place.x << ", " << place.y << " on " << screen.y;
+        }
+    }
 }
 
 TEST_F(Screens, AnEmptiedBubbleComesBackEmpty)

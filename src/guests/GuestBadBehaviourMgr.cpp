@@ -136,5 +136,5 @@ void GuestBadBehaviourMgr::OnExclamationMarkClick()
         return;
     if (!TutorialDataHandler::instance->isInHardTutorial)           // a lesson has a finger of its own
         PointAt(marker->GetNode(), {0, .4f}, marker->onClick);
-    CameraFocusMgr::instance->FocusByPos(marker->GetNode().GetWorldPosition(), FocusLevelEnum::DoNotChange);
+    CameraFocusMgr::instance->FocusToTap(marker->GetNode().GetWorldPosition());
 }

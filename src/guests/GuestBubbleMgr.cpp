@@ -159,7 +159,7 @@ void GuestBubbleMgr::GoTo(TapArea& bubble)
 {
     Node& guest = *bubble.GetNode().GetParent();
     PointAt(guest, {.2f, 1.9f}, bubble.click);
-    CameraFocusMgr::instance->FocusByPos(guest.GetWorldPosition(), FocusLevelEnum::DoNotChange);
+    CameraFocusMgr::instance->FocusToTap(guest.GetWorldPosition());
 }
 
 void GuestBubbleMgr::Show(GuestBubbleEnum bubble) { GuestGenMgr::instance->eventBubbles.push_back(bubble); }

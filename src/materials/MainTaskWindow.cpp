@@ -38,9 +38,10 @@ std::string GetPicture(const MainTaskConfig& task)
 
 Routine GoToMailBox(GameUI&)
 {
-    co_await CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::MailBox, FocusLevelEnum::DoNotChange);
     DeviceMailBox& mailBox = *DeviceMailBox::instance;
-    PointAt(mailBox.GetTips().GetNode(), {.3f, .6f}, mailBox.clickEvent);
+    Node& bubble = mailBox.GetTips().GetNode();
+    co_await CameraFocusMgr::instance->FocusToTap(bubble.GetWorldPosition());
+    PointAt(bubble, {.3f, .6f}, mailBox.clickEvent);
 }
 
 // Takes the player to where the task is done.

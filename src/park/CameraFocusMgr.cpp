@@ -5,6 +5,7 @@
 #include "engine/Clock.h"
 #include "engine/Ease.h"
 #include "engine/Node.h"
+#include "kit/Place.h"
 #include "park/InputTargetCamera.h"
 #include "walkers/ParkMap.h"
 
@@ -82,6 +83,13 @@ Routine CameraFocusMgr::FocusByParkObjId(parkObjIdEnum id, FocusLevelEnum level)
 Routine CameraFocusMgr::FocusByPos(Vec2 world, FocusLevelEnum level, FocusSpeedEnum speed)
 {
     return DoFocus(GetOrthoSizeByLevel(level), world, speed);
+}
+
+Routine CameraFocusMgr::FocusToTap(Vec2 world)
+{
+    float buttons = 330 + GetBottomGap();               // with the task above them
+    float size = std::min(View().GetOrthoSize(), InputTargetCamera::GetSizeToLift(world, buttons));
+    return DoFocus(size, world, FocusSpeedEnum::Normal);
 }
 
 Routine CameraFocusMgr::TransitionOrthoSize(float size, FocusSpeedEnum speed)

@@ -39,6 +39,8 @@ public:
     // one. While one such move runs, another ends at once.
     Routine FocusByParkObjId(parkObjIdEnum id, FocusLevelEnum level = FocusLevelEnum::None);
     Routine FocusByPos(Vec2 world, FocusLevelEnum level, FocusSpeedEnum speed = FocusSpeedEnum::Normal);
+    // Something to tap, at the present zoom, or closer where the buttons below would cover it.
+    Routine FocusToTap(Vec2 world);
     Routine TransitionOrthoSize(float size, FocusSpeedEnum speed = FocusSpeedEnum::Normal);
     Routine ResumeCamera();                             // back to the zoom from before; a move goes on to its place
 

@@ -136,6 +136,11 @@ Vec2 InputTargetCamera::GetCameraFinalPosByWorldPos(Vec2 world, float size)
             std::min(std::max(world.y, BottomY + size), TopY - size)};
 }
 
+float InputTargetCamera::GetSizeToLift(Vec2 world, float height)
+{
+    return ClampSize(CalculateOrthoSize((world.y - BottomY) / 7.5f * Camera::CanvasWidth / height));
+}
+
 void InputTargetCamera::MeetEdges()
 {
     Vec2 least = GetCameraFinalPosByWorldPos({LeftX, BottomY}, GetOrthoSize());

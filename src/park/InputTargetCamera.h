@@ -43,6 +43,8 @@ public:
 
     // Where the camera will stand to show a point at a size.
     static Vec2 GetCameraFinalPosByWorldPos(Vec2 world, float size);
+    // From how far at most a point can be shown so high above the lower edge of the screen.
+    static float GetSizeToLift(Vec2 world, float height);
 
 private:
     static constexpr float LeftX = -18.75f, RightX = 22.55f, TopY = 32.35f, BottomY = -32.35f;

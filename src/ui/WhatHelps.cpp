@@ -1,6 +1,7 @@
 #include "ui/WhatHelps.h"
 
 #include "engine/Camera.h"
+#include "engine/Input.h"
 #include "engine/Scene.h"
 #include "engine/Touchable.h"
 #include "kit/PointAt.h"
@@ -28,7 +29,7 @@ void PointAtUpgrades()
 bool TryPointAt(Node& thing, Vec2 at, Signal<>& done)
 {
     Vec2 place = Camera::instance->WorldToCanvas(thing.ToWorld(at)), size = Camera::instance->GetCanvasSize();
-    if (!Box{size / -2 + Vec2{15, 300}, size / 2 - Vec2{130, 240}}.Contains(place))
+    if (!Box{size / -2 + Vec2{15, 300}, size / 2 - Vec2{130, 240}}.Contains(place) || Input::instance->FindWidget(place))
         return false;
     PointAt(thing, at, done);
     return true;
