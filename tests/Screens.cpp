@@ -14,6 +14,7 @@
 #include "park/ParkScene.h"
 #include "park/SceneProgressBubble.h"
 #include "state/EveryDayStorageDataHandler.h"
+#include "state/PraiseDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/PraiseAndProfitStateMgr.h"
@@ -271,6 +272,13 @@ TEST_F(Screens, WhatIsToBeTappedIsShownAboveTheButtons)
             EXPECT_FALSE(Input::instance->FindWidget(at)) << place.x << ", " << place.y << " on " << screen.y;
         }
     }
+}
+
+TEST_F(Screens, LettersLeftInTheMailboxWaitAfterARestart)
+{
+    while (PraiseDataHandler::instance->AddOnceMailBoxPraiseValueStorage() < 1);
+    Restart();
+    EXPECT_TRUE(DeviceMailBox::instance->CanClick());
 }
 
 TEST_F(Screens, AnEmptiedBubbleComesBackEmpty)

@@ -23,13 +23,18 @@ DeviceMailBox::DeviceMailBox()
         click->Add(*this, [this] { OnClick(); });
     EventMgr::badBehaviourTutorialComplete.Add(*this, [this] { canGeneratePraiseValue = true; });
     Clock::instance->Every(*this, GameConfig::autoAddPraiseIntervalDuration, [this] { IntervalHandle(); });
+    if (canGeneratePraiseValue)                         // what was left in it
+        ShowFill(PraiseDataHandler::instance->GetMailBoxFillRate());
 }
 
 void DeviceMailBox::IntervalHandle()
 {
-    if (!canGeneratePraiseValue)
-        return;
-    float fill = PraiseDataHandler::instance->AddOnceMailBoxPraiseValueStorage();
+    if (canGeneratePraiseValue)
+        ShowFill(PraiseDataHandler::instance->AddOnceMailBoxPraiseValueStorage());
+}
+
+void DeviceMailBox::ShowFill(float fill)
+{
     if (fill <= GameConfig::storeCoinOverHeadShowRate)
         return;
     tips.Show(fill);

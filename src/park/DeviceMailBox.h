@@ -26,6 +26,7 @@ public:
 
 private:
     void IntervalHandle();
+    void ShowFill(float fill);
 
     SceneProgressBubble& tips;
     TapArea& box;

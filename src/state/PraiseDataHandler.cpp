@@ -28,6 +28,11 @@ float Percent(const PraiseValueConfig* stage)
     return stage ? stage->profitPercent : 100;
 }
 
+float GetMailBoxSize()
+{
+    return GamePropertyMgr::instance->TryGetPropertyValue(parkObjIdEnum::MailBox, PropertyIdEnum::MaxStorePraiseValue, 0.f);
+}
+
 }
 
 float PraiseDataHandler::GetPraiseValue() const
@@ -81,12 +86,16 @@ float PraiseDataHandler::GetAutoAddPraiseNumEachTime() const
 float PraiseDataHandler::AddOnceMailBoxPraiseValueStorage()
 {
     float& store = storage->storageOfMailBoxPraiseValue;
-    float most = GamePropertyMgr::instance->TryGetPropertyValue(
-        parkObjIdEnum::MailBox, PropertyIdEnum::MaxStorePraiseValue, 0.f);
     constexpr float Eager = 5;                          // guests write more while a task asks for it
     float wanted = std::min(MainTaskDataHandler::instance->GetWanted(MainTaskTypeEnum::CollectPraiseValue) - store, Eager);
-    store = std::min(store + std::max(GetAutoAddPraiseNumEachTime(), wanted), most);
-    return most == 0 ? 0 : store / most;
+    store = std::min(store + std::max(GetAutoAddPraiseNumEachTime(), wanted), GetMailBoxSize());
+    return GetMailBoxFillRate();
+}
+
+float PraiseDataHandler::GetMailBoxFillRate() const
+{
+    float most = GetMailBoxSize();
+    return most == 0 ? 0 : storage->storageOfMailBoxPraiseValue / most;
 }
 
 float PraiseDataHandler::ReceiveMailBoxPraiseValueStorage()

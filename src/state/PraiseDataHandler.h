@@ -32,7 +32,8 @@ public:
     float WatchAdToAddPraiseValueComplete();            // fills it; gives what was missing
 
     float GetAutoAddPraiseNumEachTime() const;
-    float AddOnceMailBoxPraiseValueStorage();           // gives how full the mailbox is, up to 1
+    float GetMailBoxFillRate() const;                   // up to 1
+    float AddOnceMailBoxPraiseValueStorage();           // gives how full the mailbox is then
     float ReceiveMailBoxPraiseValueStorage();           // empties it into the praise; gives how much that was
     float GetMailBoxPraiseValueStorage() const;
     float GetMailBoxPraiseValue() const { return mailBoxPraiseValue; }          // what was received last
