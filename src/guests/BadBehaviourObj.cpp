@@ -46,7 +46,7 @@ BadBehaviourObj& BadBehaviourObj::Create(Node& where, float height, GuestBehavio
     constexpr Vec2 Size{120, 26}, Edge{4, 4};
     constexpr float Face = 58;                          // at the left end; the bar begins beside it
     Node& node = where.AddChild("BadBehaviourObj");
-    Node& canvas = PutInPark(node, {0, height}, "canvas", 10000);       // in front of whatever others think
+    Node& canvas = PutInPark(node, {0, height}, "canvas", 40000);       // in front of all thoughts, and of coins that wait
     node.sorting = canvas.sorting;                      // and so under the finger, too
     PutPlate(canvas, "bar_track", Size / -2, Size);
     Image& bar = PutPlate(canvas, "bar_yellow", {Face / 2 - Size.x / 2, Edge.y - Size.y / 2},
