@@ -41,7 +41,9 @@ TweenPtr FadeOut(Node& node, float seconds)
 // A line under the picture, so far below the middle of the screen.
 Node& AddLine(Node& story, const char* key, float below)
 {
-    Node& line = Put(story, {375, story.GetSize().y / 2 + below}, {}, key);
+    Node& line = story.AddChild(key);
+    line.anchorMin = line.anchorMax = {.5f, .5f};
+    line.position.y = -below;
     PutText(line, LocalizationMgr::GetText(key), {}, 660, OnColour(30, "ink", Align::Centre, 2));
     return line;
 }
