@@ -252,9 +252,10 @@ void Game::BuildInitScene(Node& root)
     Node& canvas = root.AddChild("CanvasTop");
     canvas.sorting = On(Layer::UI);
     app.camera.MakeCanvas(canvas);
-    canvas.AddChild("title").Add<Image>("scenes/title");
-    Node& name = canvas.AddChild("name");
-    name.anchorMin = name.anchorMax = {.5f, .5f};
+    Node& title = canvas.AddChild("title");
+    title.Add<Image>("scenes/title");
+    FillLongScreen(title);
+    Node& name = title.AddChild("name");
     name.position = {0, 417};                           // over the summit
     LanguageEnum language = options.language.value_or(LanguageUtil::GetSystemLanguage());
     name.Add<Text>(Titles.at(language), TextStyle{.size = 76, .colour = {}, .outline = DarkOf("blue")});

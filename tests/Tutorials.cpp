@@ -547,4 +547,19 @@ TEST_F(Newcomer, RubsTheOldPhotoAsSoonAsItIsThere)
     EXPECT_TRUE(TutorialMgr::instance->GetNode().FindBelow("morning"));
 }
 
+TEST_F(Newcomer, SeesTheStoryWholeHoweverTheWindowChanges)
+{
+    Launch();
+    Pass(18);                                           // a photo, and lines below it
+    Node& story = *TutorialMgr::instance->GetNode().Find("story");
+    Node &photo = *story.FindBelow("old"), &line = *story.FindBelow("UI_Story_Photo1");
+    Image& valley = *story.FindBelow("valley_at_night")->Get<Image>();
+    for (Vec2 window : {Vec2{750, 1000}, Vec2{750, 1334}, Vec2{400, 1300}}) {
+        app->camera.SetPixels(window);
+        Pass(.1);
+        EXPECT_LT(line.GetWorldPosition().y, photo.ToWorld(photo.GetRectangle().min).y) << window.y;
+        EXPECT_GE(valley.GetNode().ToWorld(valley.GetSeen().max).y, story.ToWorld(story.GetRectangle().max).y) << window.y;
+    }
+}
+
 }

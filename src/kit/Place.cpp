@@ -200,6 +200,15 @@ void FitToScreen(Node& node, std::function<void()> fit)
     });
 }
 
+void FillLongScreen(Node& pictures)
+{
+    constexpr float Height = 1760;                      // of the drawings
+    FitToScreen(pictures, [&pictures] {
+        float scale = std::max(1.f, Camera::instance->GetCanvasSize().y / Height);
+        pictures.scale = {scale, scale};
+    });
+}
+
 Colour DarkOf(const std::string& tone)
 {
     static const std::map<std::string, uint32_t> Dark = {

@@ -45,6 +45,7 @@ void Empty(Node& node);                                 // of all its children
 float GetTopGap();
 float GetBottomGap();
 void FitToScreen(Node& node, std::function<void()> fit);         // now, and whenever the window changes its shape
+void FillLongScreen(Node& pictures);                    // which are as high as most screens, and grow for longer ones
 
 // Colours of the interface. The dark ones can be read on every light plate.
 namespace Tone

@@ -19,7 +19,6 @@ void LogPlotEvent(int number) { AnalysisMgr::LogEvent("Plot_" + std::to_string(n
 Node& AddPicture(Node& parent, const std::string& drawing)
 {
     Node& node = parent.AddChild(drawing);
-    node.anchorMin = node.anchorMax = {.5f, .5f};
     node.Add<Image>("story/" + drawing);
     return node;
 }
@@ -42,7 +41,6 @@ TweenPtr FadeOut(Node& node, float seconds)
 Node& AddLine(Node& story, const char* key, float below)
 {
     Node& line = story.AddChild(key);
-    line.anchorMin = line.anchorMax = {.5f, .5f};
     line.position.y = -below;
     PutText(line, LocalizationMgr::GetText(key), {}, 660, OnColour(30, "ink", Align::Centre, 2));
     return line;
@@ -168,7 +166,6 @@ Routine ShowPhoto(Node& story, Node& photo, Node& upBoard, Node& bottomBoard)
 // It comes alive: a morning, and the first guest.
 Routine ShowMorning(Node& story, Node& morning, Node& photo, Node& dark)
 {
-    morning.MoveToBack();
     morning.scale = {1.1f, 1.1f};
     ScaleTo(morning, 1, 9, {.ease = Ease::OutSine});
     TurnTo(photo, 0, 1.2f);
@@ -196,7 +193,9 @@ Routine PlayPlot(Node& canvas)
     story.sorting = On(Layer::UI, UIOrder::Story);
     story.Add<Touchable>();                             // the first tutorial waits below
     Node& pictures = Cover(story, "pictures");
-    Node& night = AddPicture(pictures, "winter");
+    Node& land = Cover(pictures, "land");
+    FillLongScreen(land);
+    Node& night = AddPicture(land, "winter");
     AddSnoring(night);
     AddSnow(pictures);
     Node &upBoard = AddBoard(story, 1), &bottomBoard = AddBoard(story, 0);
@@ -209,7 +208,7 @@ Routine PlayPlot(Node& canvas)
     Node& dark = Cover(pictures, "dark");
     dark.Add<Image>("", Tone::Veil.WithAlpha(.72f));
     FadeIn(dark, .5f);
-    Node& valley = AddPicture(pictures, "valley_at_night");         // words stand where he slept
+    Node& valley = AddPicture(land, "valley_at_night");             // words stand where he slept
     valley.MoveToBack();
     FadeOut(night, .5f);
     Node& photo = AddPicture(pictures, "photo~200");    // it will fill the screen
@@ -217,7 +216,7 @@ Routine PlayPlot(Node& canvas)
 
     night.Destroy();
     valley.Destroy();
-    co_await ShowMorning(story, AddPicture(pictures, "morning"), photo, dark);
+    co_await ShowMorning(story, AddPicture(land, "morning"), photo, dark);
 
     // and into the park
     AudioMgr::instance->BgmFadeOut(1.5f);
