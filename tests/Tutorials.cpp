@@ -547,6 +547,24 @@ TEST_F(Newcomer, RubsTheOldPhotoAsSoonAsItIsThere)
     EXPECT_TRUE(TutorialMgr::instance->GetNode().FindBelow("morning"));
 }
 
+TEST_F(Newcomer, MissesNoWordByTappingThroughTheStory)
+{
+    Launch();
+    Node& page = TutorialMgr::instance->GetNode();
+    auto tapFor = [this](double seconds) {
+        for (double end = app->clock.Now() + seconds; app->clock.Now() < end; Pass(.3))
+            Tap({0, 110});
+    };
+    while (page.FindBelow("pictures"))
+        tapFor(.3);
+    Node* words = page.FindBelow("words");
+    ASSERT_TRUE(words);
+    std::string first = words->GetBelow<Text>()->Get();
+    tapFor(1.2);                                        // while the park comes into sight
+    words = page.FindBelow("words");
+    EXPECT_TRUE(words && words->GetBelow<Text>()->Get() == first) << first;
+}
+
 TEST_F(Newcomer, SeesTheStoryWholeHoweverTheWindowChanges)
 {
     Launch();

@@ -226,5 +226,5 @@ Routine PlayPlot(Node& canvas)
     pictures.Destroy();
     co_await FadeTo(flash, 0, 1);
     LogPlotEvent(5);
-    story.Destroy();
+    Clock::instance->After(story, .5f, [&story] { story.Destroy(); });         // who tapped until here misses no word
 }
