@@ -5,6 +5,7 @@
 
 #include "core/EventMgr.h"
 #include "core/Seasons.h"
+#include "devtools/Newcomer.h"
 #include "park/InputTargetCamera.h"
 #include "state/DayCounter.h"
 #include "themes/ThemeMgr.h"
@@ -312,7 +313,7 @@ TEST_F(Seasons, WaitForWhoWasAway)
     for (int taps = 0; taps < 2; taps++) {
         ASSERT_TRUE(getGift());
         Run(1);
-        getGift()->Get<Touchable>()->click.Raise();
+        EXPECT_TRUE(TapAsTold());
         Run(2);
     }
     comeBack(0);

@@ -1,5 +1,6 @@
 #include "devtools/Newcomer.h"
 
+#include "effects/EffectMgr.h"
 #include "engine/Button.h"
 #include "engine/Camera.h"
 #include "engine/Input.h"
@@ -24,6 +25,8 @@ std::optional<Vec2> FindWhatToTap()
         return Vec2{0, 300};
     if (Node* finger = seen("finger"))
         return Camera::instance->WorldToCanvas(finger->GetWorldPosition());
+    if (EffectMgr::instance->GetNode().FindBelow("ThemeSystemMaxStageEffect"))     // a season's last gift
+        return Vec2{};
     auto middleOf = [](const Node& node) {
         return Camera::instance->WorldToCanvas(node.ToWorld(node.GetRectangle().Middle()));
     };
