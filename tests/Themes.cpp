@@ -7,6 +7,8 @@
 #include "core/Seasons.h"
 #include "devtools/Newcomer.h"
 #include "park/InputTargetCamera.h"
+#include "park/ParkObject.h"
+#include "park/ParkScene.h"
 #include "state/DayCounter.h"
 #include "themes/ThemeMgr.h"
 #include "themes/ThemeSystemObjMgr.h"
@@ -391,6 +393,25 @@ TEST_F(Seasons, GiveFiveGiftsADay)
         Run(1.7);
     }
     EXPECT_EQ(EveryDayStorageKey::todayChristmasTreeDropGiftTimes.Get(), 5);
+}
+
+TEST_F(Seasons, GiveGiftsThatCanBeTakenWhereverTheyLie)
+{
+    Reach(ThemeTypeEnum::WinterOlympics, 1, 2, 12);
+    Merrymaker& panda = *ThemeSystemObjMgr::instance->GetMerrymaker(PenguinType::Panda);
+    Vec2 piggy = FindParkObject(parkObjIdEnum::PiggyBank)->GetNode().GetWorldPosition();
+    Ref<Node> gift;
+    for (int i = 0; i < 50 && !gift; i++) {
+        panda.GetNode().position = piggy + Vec2{-.8f, .5f};
+        panda.GetNode().Get<TapArea>()->click.Raise();
+        Run(1.7);
+        gift = ThemeMgr::instance->GetNode().Find("gift");
+    }
+    ASSERT_TRUE(gift);
+    InputTargetCamera::instance->SetPos(piggy);
+    Run(1);
+    TapAt(gift->GetWorldPosition());
+    EXPECT_FALSE(gift) << "behind something it can be neither seen nor tapped";
 }
 
 }

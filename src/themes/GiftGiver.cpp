@@ -34,7 +34,7 @@ void GiftGiver::TryDrop(Vec2 from, Vec2 to)
     Node& node = GetNode().GetParent()->AddChild("gift");
     node.position = from;
     node.scale = {1.2f, 1.2f};
-    node.sorting = On(Layer::Game, OrderAt(to.y));
+    node.sorting = On(Layer::GameSceneTop, OrderAt(to.y));          // no building hides it, or takes its taps
     node.Add<Sprite>("ui/icon_gift");
     node.Add<TapArea>(Box::Around({}, {.9f, .9f})).click.Add(*this, [this] { Open(); });
     MoveLocalTo(node, to, .5f, {.ease = Ease::InQuad})->then = [&node] { Hop(node, .35f, .3f, 2); };
