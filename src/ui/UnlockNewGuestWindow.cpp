@@ -45,19 +45,18 @@ private:
 
     void OnTap()
     {
-        if (greeting) {
-            if (!greeting->IsRunning())                 // a hasty second tap would miss it
-                CloseWindow();
-            return;
-        }
+        if (isSaying)
+            return CloseWindow();
+        isSaying = true;
+        WindowMgr::instance->IgnoreSecondTap();
         hint->Set(GetText("Common_TapToGoOn"));
-        greeting = Pop(PutSpeech(*page, GetText(guest->unlockWord), {410, 262}, 320, {.name = GetText(guest->guestName)}));
+        Pop(PutSpeech(*page, GetText(guest->unlockWord), {410, 262}, 320, {.name = GetText(guest->guestName)}));
     }
 
     const GuestConfig* guest;
     Node* page = nullptr;
     Caption* hint = nullptr;
-    TweenPtr greeting;
+    bool isSaying = false;
 };
 
 const WindowTemplate<UnlockNewGuestWindow> Template("UnlockNewGuestWindow");
