@@ -166,6 +166,7 @@ Routine ShowPhoto(Node& story, Node& photo, Node& upBoard, Node& bottomBoard)
 // It comes alive: a morning, and the first guest.
 Routine ShowMorning(Node& story, Node& morning, Node& photo, Node& dark)
 {
+    morning.MoveToBack();
     morning.scale = {1.1f, 1.1f};
     ScaleTo(morning, 1, 9, {.ease = Ease::OutSine});
     TurnTo(photo, 0, 1.2f);
@@ -215,7 +216,7 @@ Routine PlayPlot(Node& canvas)
     co_await ShowPhoto(story, photo, upBoard, bottomBoard);
 
     night.Destroy();
-    valley.Destroy();
+    FadeOut(valley, 1);                                 // the day breaks behind the photo
     co_await ShowMorning(story, AddPicture(land, "morning"), photo, dark);
 
     // and into the park
