@@ -201,7 +201,7 @@ def car(colour='teal', drives=False):
     art.box(-1, -.44, 1, .44, .14, .56, colour)
     art.left(.44, -.94, .94, .38, .44, 'cream', solid=False)
     for v in (-.3, .3):
-        art.path(disc(P(1, v, .36), (6, -3), (0, 7)), 'yellow', solid=False)
+        art.path(disc(P(1, v, .36), (6, -3), (0, 7)), '#e0263f' if drives else 'yellow', solid=False)
     art.right(1, -.14, .14, .28, .38, 'metal', 2, solid=False)
     if not drives:
         art.snow(.44, -.42, 1, .42, .56, .09, 9, 2)
