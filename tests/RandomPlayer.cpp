@@ -340,6 +340,8 @@ void RandomPlayer::CheckTopBar()
 
 void RandomPlayer::CheckCamera()
 {
+    if (!IsParkFree())                                  // a lesson began while the top bar was still counting
+        return;
     Vec2 ground;
     for (int tries = 0; app.input.FindWidget(ground); ground = Anywhere() * .6f)
         if (tries++ > 200)
