@@ -281,6 +281,19 @@ TEST_F(Screens, LettersLeftInTheMailboxWaitAfterARestart)
     EXPECT_TRUE(DeviceMailBox::instance->CanClick());
 }
 
+TEST_F(Screens, TheWayToGatherShowsEveryPlaceThatWaits)
+{
+    for (Vec2 screen : {Vec2{750, 1334}, {750, 1624}}) {
+        app->camera.SetPixels(screen);
+        CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::MaterialGatherZone);
+        Run(2);
+        for (const char* place : {"forest", "lake", "mine"}) {
+            Vec2 at = Camera::instance->WorldToCanvas(ParkMap::Get().Place<MapPoint>("Materials", place));
+            EXPECT_FALSE(Input::instance->FindWidget(at)) << place << " on " << screen.y;
+        }
+    }
+}
+
 TEST_F(Screens, AnEmptiedBubbleComesBackEmpty)
 {
     SceneProgressBubble& bubble = SceneProgressBubble::Create(*FindParkObject(parkObjIdEnum::MailBox), {}, "coin");
