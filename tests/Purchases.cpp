@@ -239,10 +239,15 @@ TEST_F(Purchases, WhatADeviceStillCostsFollowsTheCoins)
         return Count(app->scene.GetRoot(), GetText("UI_DeviceDetail_CoinsShort", {std::to_string(int(missing))})) > 0;
     };
     double price = next.GetUnlockCoin().GetDoubleValue();
-    ShowAlmostPaid(next);
-    EXPECT_TRUE(says(price - std::floor(Coins()))) << "as the player would reckon";
-    Give(ItemId::Coin, 7);
-    EXPECT_TRUE(says(price - std::floor(Coins())));
+    for (bool isVip : {false, true}) {                  // who sees no adverts pays as much
+        GamePlayDataHandler::instance->file.record.isVipPrivilege = isVip;
+        ShowAlmostPaid(next);
+        EXPECT_TRUE(says(price - std::floor(Coins()))) << "as the player would reckon";
+        Give(ItemId::Coin, 7);
+        EXPECT_TRUE(says(price - std::floor(Coins())));
+        WindowMgr::instance->GetFront()->CloseWindow();
+        Run(.5);
+    }
 }
 
 TEST_F(Purchases, AdvertsBringMissingCoinsAsLongAsTheDayHasSome)

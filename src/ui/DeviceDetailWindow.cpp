@@ -12,7 +12,6 @@
 #include "state/DeviceDataHandler.h"
 #include "state/EveryDayStorageDataHandler.h"
 #include "state/ItemDataHandler.h"
-#include "state/ShopDataHandler.h"
 #include "ui/Offer.h"
 #include "ui/PriceWatch.h"
 #include "ui/WindowBase.h"
@@ -122,16 +121,13 @@ private:
     void OfferCoins()
     {
         AnalysisMgr::LogEvent("Ad_DevicePurchaseAdButtonShow");
-        bool isVip = ShopDataHandler::instance->IsVipPrivilege();
-        float above = isVip ? 0 : 44;                   // room for what is missing
-        answer->size.y += above;
-        Button& button = PutButton(*answer, OfferLook(""), {answer->size.x / 2, above + 48}, 340, 96);
+        constexpr float Above = 44;                     // room for what is missing: the other coins are spent
+        answer->size.y += Above;
+        Button& button = PutButton(*answer, OfferLook(""), {answer->size.x / 2, Above + 48}, 340, 96);
         AddOffer(button, {.position = AdBtnPosEnum::DeviceWindowGetCoin, .clicked = "Ad_DevicePurchaseAdButtonClicked",
                           .text = GetText("UI_UpdateWindow_Device_Detail_GetItForFree"),
                           .grant = [this] { return Buy(DeviceDataHandler::instance->TryUpdateAfterAd(level.deviceId)); },
                           .count = [] { EveryDayStorageKey::addCoinByAdTimesToday.Add(); }});
-        if (isVip)
-            return;
         Caption& pill = PutPill(*answer, GetCoinsShort(), {answer->size.x / 2, 17}, {.icon = "coin"});
         EventMgr::coinChange.Add(pill, [this, &pill] { pill.Set(GetCoinsShort()); });
     }
