@@ -56,6 +56,16 @@ void AudioMgr::Init()
 void AudioMgr::SwitchBgm()
 {
     User().SwitchBgm();
+    UpdateBgmState();
+}
+
+void AudioMgr::SwitchSoundEffect()
+{
+    User().SwitchSoundEffect();
+}
+
+void AudioMgr::UpdateBgmState()
+{
     if (User().IsBgmOn())
         PlayCurCommonBgm();
     else
@@ -63,11 +73,6 @@ void AudioMgr::SwitchBgm()
             isParkTune = false;
             Sound::instance->StopMusic();
         });
-}
-
-void AudioMgr::SwitchSoundEffect()
-{
-    User().SwitchSoundEffect();
 }
 
 std::span<const BgmItem> AudioMgr::GetAllCommonBgm()

@@ -54,6 +54,7 @@ public:
     void PlayCommonClickSound() { PlayEffectSound(EffectSoundEnum::CommonClick); }
 
 private:
+    void UpdateBgmState();
     void PlayParkTune();
     void OnStyleChange(DisplayStyleEnum style);
     void OnLevelUp(ThemeTypeEnum theme);
