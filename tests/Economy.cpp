@@ -98,9 +98,20 @@ TEST_F(Economy, NoPayoutOfTheFinishedParkIsRefused)
         pays(card.effectiveTime);
     for (const TreasureChestConfig& chest : ReadTable<TreasureChestConfig>("treasure_chest_config"))
         pays(chest.awards[0].num.GetDoubleValue());
-    for (const MaterialConfig& material : MaterialConfigMgr::instance->GetAllMaterialConfigs())     // VIP and an advert
-        pays(3 * material.productSec / 60. * of(parkObjIdEnum::OrderCart, PropertyIdEnum::OrderProfitPercent) * 2 * 2);
-    EXPECT_LE(minutes * state->gamePlay.GetEveryMinuteProfit().GetDoubleValue(), 100000000) << minutes << " minutes";
+    double income = state->gamePlay.GetEveryMinuteProfit().GetDoubleValue();
+    GamePlayStorageModel& park = state->gamePlay.file.record;
+    park.isVipPrivilege = park.isUnlockOrderSystem = true;
+    park.curMaxOrderQuality = OrderQualityEnum::Difficulty;
+    for (MaterialStorageModel& material : park.materials)
+        material.isUnlock = true;
+    for (MaterialPitStorageModel& spot : park.materialPits)
+        spot.state = MaterialPitStateEnum::Idle;
+    for (int day = 0; day < 500; day++) {               // an advert pays as much again, but apart
+        state->order.UpdateAllOrder();
+        for (const Order& order : state->order.GetCurOrders())
+            pays(order.rewardCoinValue.num.GetDoubleValue() / income);
+    }
+    EXPECT_LE(minutes * income, 100000000) << minutes << " minutes";
 }
 
 // People differ, but nobody leaves what is cheapest for long.

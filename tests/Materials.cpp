@@ -106,7 +106,7 @@ TEST_F(MaterialRules, OrdersFillTheirBoardAndArePaidOnce)
     order.id = 7;
     order.orderType = OrderTypeEnum::Material;
     order.guestId = int(GuestIdEnum::CollegeBoy);
-    order.rewardCoinValue = {ItemId::Coin, 500};
+    order.rewardCoinValue = {ItemId::Coin, 6e7};        // as late in the game: the double is more than any single gain
     order.needMaterials = {{Logs, 2}, {Logs, 3}};
     park.curOrders[0] = order;
     state->item.GainItem(Logs, 4);
@@ -119,7 +119,7 @@ TEST_F(MaterialRules, OrdersFillTheirBoardAndArePaidOnce)
     double coins = Coins();
     EXPECT_TRUE(orders.TryRewardMaterialOrder(7, true));
     EXPECT_FALSE(orders.TryRewardMaterialOrder(7, true));
-    EXPECT_EQ(Coins(), coins + 1000);
+    EXPECT_EQ(Coins(), coins + 1.2e8);
     EXPECT_EQ(state->item.GetItemNum(Logs), 1);
     EXPECT_EQ(state->gamePlay.file.record.orderFinishedTimes, 1);
     EXPECT_EQ(orders.GetCurOrders().size(), 6);

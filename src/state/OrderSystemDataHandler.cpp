@@ -324,15 +324,15 @@ Result OrderSystemDataHandler::TryRewardMaterialOrder(int id, bool isDouble)
         return Result::GetFail("当前订单列表中没有此订单");
     if (order->orderType != OrderTypeEnum::Material)
         return Result::GetFail("订单类型错误");
-    BigNumItemData reward = order->rewardCoinValue;
-    if (isDouble)
-        reward.num *= 2;
+    const BigNumItemData reward = order->rewardCoinValue;
     if (!ItemDataHandler::CanGain(reward))
         return Result::GetFail("showToast_Error");
     HeldEvents untilDone;
     if (!ItemDataHandler::instance->SpendItem(order->needMaterials))
         return Result::GetFail("showToast_RewardOrderFail");
     GuestDataHandler::instance->TryGainExp(order->guestId, GameConfig::orderSystemGuestGetExp);
+    if (isDouble)                                       // apart: late in the game both together are refused
+        ItemDataHandler::instance->GainItem(reward);
     return Finish(id, reward);
 }
 
