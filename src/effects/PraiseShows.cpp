@@ -61,7 +61,8 @@ Routine EffectMgr::PlayReducePraiseValueTextEffect(Vec2 position, float value)
     Prop loss = AddToPark("ReducePraiseValueTextEffect", position + Vec2{0, 1.8f}, 1000);
     loss->scale = {.01f, .01f};
     Lift shown;
-    if (TutorialDataHandler::instance->isInHardTutorial)
+    const TutorialDataHandler& lessons = *TutorialDataHandler::instance;
+    if (lessons.isInHardTutorial && !lessons.HasBadBehaviourTutorialPass())
         shown = Lift(*loss, UIOrder::Explained);        // that is what the lesson is about
     PutPicture(*loss, "praise", {-20, 0}, 38);
     PutText(*loss, "-" + DecimalText(value), {22, 0}, 0, OnColour(34, "red"));
