@@ -350,6 +350,7 @@ void RandomPlayer::CheckCamera()
     float moved = 0;
     for (float way : {150.f, -300.f}) {                 // one of them leads away from the edge
         Drag(ground, ground + Vec2{way, way});
+        pass(.017);                                     // the last way counts, too
         moved = std::max(moved, Distance(app.camera.GetPosition(), before));
         pass(.5);
     }
