@@ -217,6 +217,19 @@ TEST_F(Newcomer, SeesWhatHeIsToTap)
     }
 }
 
+// What he is to press is made anew in other windows when a day begins.
+TEST_F(Newcomer, LearnsOnWhenANewDayBegins)
+{
+    Launch();
+    PlayUntil("Newer18 ", 200);
+    Pass(1);
+    EveryDayStorageDataHandler::newDay.Raise();
+    Pass(1);
+    EXPECT_TRUE(TutorialDataHandler::instance->isInHardTutorial);
+    PlayUntil("Newer22 ");
+    EXPECT_TRUE(told.ends_with("Newer22 ")) << told;
+}
+
 // Impatient people tap twice: a page is not skipped by that, and the first tap on somebody in need already helps.
 TEST_F(Newcomer, MayTapTwice)
 {

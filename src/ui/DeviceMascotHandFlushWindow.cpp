@@ -32,7 +32,10 @@ class DeviceMascotHandFlushWindow final : public WindowBase
                                 {NumberText(GameConfig::mascotClickCdSec * GameConfig::mascotNodeLength / 60.f),
                                  std::to_string(GameConfig::mascotNodeLength)}));
         ShowTime(AddPill(column, ""));
-        AddChanging(column, {&EveryDayStorageDataHandler::newDay}, [this](Node& column) { AddAnswer(column); });
+        if (IsFree())
+            AddAnswer(column);                          // whatever the day brings: a lesson points at it
+        else
+            AddChanging(column, {&EveryDayStorageDataHandler::newDay}, [this](Node& column) { AddAnswer(column); });
         ShowVipBanner([this] { CloseWindow(); });
     }
 
