@@ -104,7 +104,10 @@ private:
         Clock::instance->Every(*this, 1, [this, last = Calendar::instance->Now()]() mutable {
             int64_t now = Calendar::instance->Now();
             bool hasSlept = now - std::exchange(last, now) > 5;         // the machine did, and the bars with it
-            hasSlept || GetWanted() != wanted ? Refresh() : ShowTimeLeft();
+            if (hasSlept || GetWanted() != wanted)
+                Refresh();
+            else
+                ShowTimeLeft();
         });
     }
 

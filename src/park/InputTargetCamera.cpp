@@ -138,7 +138,7 @@ Vec2 InputTargetCamera::GetCameraFinalPosByWorldPos(Vec2 world, float size)
 
 float InputTargetCamera::GetSizeToLift(Vec2 world, float height)
 {
-    return ClampSize(CalculateOrthoSize((world.y - BottomY) / 7.5f * Camera::CanvasWidth / height));
+    return ClampSize(CalculateOrthoSize((world.y - BottomY) / WidthOfT * Camera::CanvasWidth / height));
 }
 
 void InputTargetCamera::MeetEdges()

@@ -38,7 +38,7 @@ public:
     void SetOrthoSize(float size);                      // zooms, from MinT to MaxT
     float ScaleCamera(float offset);                    // answers the new size
     float GetOrthoSize() const { return Camera::instance->GetHalfHeight(); }
-    float GetT() const { return Camera::instance->GetWidth() / 7.5f; }      // the same, whatever becomes of the window
+    float GetT() const { return Camera::instance->GetWidth() / WidthOfT; }  // the same, whatever becomes of the window
     Vec2 GetPos() const { return Camera::instance->GetPosition(); }
 
     // Where the camera will stand to show a point at a size.
@@ -47,6 +47,7 @@ public:
     static float GetSizeToLift(Vec2 world, float height);
 
 private:
+    static constexpr float WidthOfT = 7.5f;             // of the view, when T is 1
     static constexpr float LeftX = -18.75f, RightX = 22.55f, TopY = 32.35f, BottomY = -32.35f;
 
     static float ClampSize(float size);                 // to what may be seen at once

@@ -18,7 +18,7 @@
 namespace {
 
 constexpr float Width = 396, RowHeight = 84;
-constexpr Vec2 FromButton{-106, 60};                    // to its foot: clear of all buttons there, and of the left edge
+constexpr Vec2 FromButton{-106, 102};                   // to its foot: clear of all buttons there, and of the left edge
 
 BuildingQuickUpgradeData Read(parkObjIdEnum building)
 {

@@ -33,7 +33,7 @@ class DeviceMascotHandFlushWindow final : public WindowBase
                                  std::to_string(GameConfig::mascotNodeLength)}));
         ShowTime(AddPill(column, ""));
         if (IsFree())
-            AddAnswer(column);                          // whatever the day brings: a lesson points at it
+            AddNap(column);                             // whatever the day brings: a lesson points at it
         else
             AddChanging(column, {&EveryDayStorageDataHandler::newDay}, [this](Node& column) { AddAnswer(column); });
         ShowVipBanner([this] { CloseWindow(); });
@@ -59,14 +59,15 @@ class DeviceMascotHandFlushWindow final : public WindowBase
         show();
     }
 
+    void AddNap(Node& column)
+    {
+        Button& free = *AddButtons(column, {{.text = GetText("UI_DeviceMascotHandFlush_Free")}})[0];
+        free.GetNode().name = "free";
+        free.click.Add(*this, [this] { Rest(); });
+    }
+
     void AddAnswer(Node& column)
     {
-        if (IsFree()) {
-            Button& free = *AddButtons(column, {{.text = GetText("UI_DeviceMascotHandFlush_Free")}})[0];
-            free.GetNode().name = "free";
-            free.click.Add(*this, [this] { Rest(); });
-            return;
-        }
         if (!AdButtonFunction::IsPossible()) {
             AddButtons(column, {{.text = GetText("Common_NotYet"), .tone = "grey"}})[0]->click.Add(*this, [] {
                 WindowMgr::instance->ShowToast(GetText("showToast_NoTotalAdTimesToday"));
