@@ -97,6 +97,15 @@ Wait<> Raised(Signal<A...>& signal, std::type_identity_t<std::function<bool(A...
     return wait;
 }
 
+// The same, and answers what the signal is raised with.
+template <class A>
+Wait<A> RaisedWith(Signal<A>& signal)
+{
+    Wait<A> wait;
+    signal.Add(wait.Keeper(), wait.End());
+    return wait;
+}
+
 // The wall clock, beside game time. Tests set it by hand.
 namespace WallClock
 {

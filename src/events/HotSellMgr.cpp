@@ -72,10 +72,7 @@ Routine HotSellMgr::Live(bool isTutorial)
             co_await Raised(airBall->click);
             airBall->SetCanClick(false);
             WindowMgr::instance->ShowAsync("HotSellPage");
-            co_await Raised(answered, [&answer](HotSellAnswer given) {
-                answer = given;
-                return true;
-            });
+            answer = co_await RaisedWith(answered);
         }
         airBall->Leave();
         airBall = nullptr;

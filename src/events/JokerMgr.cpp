@@ -29,11 +29,8 @@ Routine JokerMgr::Live(bool isCalled)
         joker = &Joker::Create(GetNode());
         joker->click.Add(*this, [] { WindowMgr::instance->ShowAsync("JokerWindow"); });
         std::optional<Delivery> coins;
-        co_await Raised(EventMgr::jokerInteractiveEvent, [&coins](bool accepted) {
-            if (accepted)
-                coins.emplace(Purse::Coins);
-            return true;
-        });
+        if (co_await RaisedWith(EventMgr::jokerInteractiveEvent))
+            coins.emplace(Purse::Coins);
         joker->SetCanClick(false);
         Leave(joker, std::move(coins));
         joker = nullptr;

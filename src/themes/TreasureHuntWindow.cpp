@@ -91,11 +91,7 @@ class TreasureHuntWindow final : public PageBase
                 co_await Bury();
             while (!run->IsLevelOver()) {
                 Let(true);
-                int tile = 0;
-                co_await Raised(plate->dig, [&tile](int dug) {
-                    tile = dug;
-                    return true;
-                });
+                int tile = co_await RaisedWith(plate->dig);
                 co_await Dig(tile);
             }
             Let(false);
