@@ -47,13 +47,12 @@ const Threshold Thresholds[] = {
     {"sculptures", 212, 1},
 };
 
-// What other features pay. A row goes when its feature plays here itself.
+// What guests bring beside their payment.
 struct Reward
 {
     const char* name;
     int gate;
     float minutes;                                      // of income
-    int timesADay;
     float every;                                        // minutes at the screen between two of them
     int GamePlayStorageModel::*count = nullptr;         // what the rating counts
     float guests = 0;                                   // or guests who pay their whole visit
@@ -61,14 +60,12 @@ struct Reward
 };
 
 const Reward Rewards[] = {
-    {"coin bubble", 0, .2f, 999, 1, nullptr, 0, MainTaskTypeEnum::ClickGuestBubble},
-    {"mascot guest", 0, 0, 999, .6f, &GamePlayStorageModel::mascotTotalSuccGenerateGuestNum, 1,
+    {"coin bubble", 0, .2f, 1, nullptr, 0, MainTaskTypeEnum::ClickGuestBubble},
+    {"mascot guest", 0, 0, .6f, &GamePlayStorageModel::mascotTotalSuccGenerateGuestNum, 1,
         MainTaskTypeEnum::ClickMascot},
-    {"mishap", GameConfig::badBehaviourHardTutorialNeedExp, 0, 999, 2, nullptr, 0, MainTaskTypeEnum::HandleBadBehaviour},
-    {"praise", GameConfig::badBehaviourHardTutorialNeedExp, 0, 999, 1, nullptr, 0, MainTaskTypeEnum::CollectPraiseValue},
+    {"mishap", GameConfig::badBehaviourHardTutorialNeedExp, 0, 2, nullptr, 0, MainTaskTypeEnum::HandleBadBehaviour},
+    {"praise", GameConfig::badBehaviourHardTutorialNeedExp, 0, 1, nullptr, 0, MainTaskTypeEnum::CollectPraiseValue},
 };
-
-const DayCounter Today("HeadlessPlayerCameToday");
 
 void AdvanceClock(double minutes)
 {
@@ -181,10 +178,9 @@ void HeadlessPlayer::PleaseGuests()
 {
     GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
     for (const Reward& reward : Rewards) {
-        if (!IsDue(reward.name, reward.gate, reward.every) || rewardsToday[reward.name] >= reward.timesADay)
+        if (!IsDue(reward.name, reward.gate, reward.every))
             continue;
         lastReward[reward.name] = played;
-        rewardsToday[reward.name]++;
         if (reward.count)
             park.*reward.count += 1;
         Pay(ItemDataHandler::instance->ChangeMinuteCoinToNum(reward.minutes)
@@ -236,9 +232,6 @@ void HeadlessPlayer::StayAway(double away)
 
     EveryDayStorageDataHandler::instance->Renew();      // as a start of the game does
     OrderSystemDataHandler::instance->RenewDaily();
-    if (!Today.IsMarked())
-        rewardsToday.clear();
-    Today.Mark();
     OfflineProfitDataHandler& offline = *OfflineProfitDataHandler::instance;
     offline.UpdateData(Calendar::instance->GetAway());
     if (offline.IsShowWindow()) {

@@ -51,10 +51,15 @@ private:
     void PleaseGuests();
     void TakeOffers();
     bool IsDue(const char* what, int needExp, float every);
-    void TendOrders();
+    bool Hunt();                                        // it and the next ones: false if there is none to be had now
+    bool CallSchoolBus();
+    bool TickleDeer();
+    bool PleaseJoker();
+    bool SellHot();
+    bool TendOrders();
+    bool TakeGiftOfTree();
     void VisitShop();
-    void Hunt();
-    void PlayEvents();
+    void WatchResidentAd();
     void LetStall();
     bool BuyWithAdvert();
     bool SeeAdvert(bool isCounted);
@@ -65,5 +70,4 @@ private:
     double busyUntil = 0, lastPurchase = 0, busCame = -100; // minutes at the screen
     double income = 0;                                  // a minute, from the guests
     std::map<std::string, double> lastReward;
-    std::map<std::string, int> rewardsToday;
 };

@@ -22,18 +22,34 @@ void HeadlessPlayer::TakeOffers(double minutes)
 
 void HeadlessPlayer::TakeOffers()
 {
+    struct Offer
+    {
+        const char* name;
+        int needExp;
+        float every;                                    // minutes at the screen between two of them
+        bool (HeadlessPlayer::*take)();
+    };
+    static const Offer Offers[] = {
+        {"treasure hunt", GameConfig::treasureHuntUnlockNeedExp, 10, &HeadlessPlayer::Hunt},
+        {"school bus", GameConfig::schoolGuestNeedExp, 7, &HeadlessPlayer::CallSchoolBus},
+        {"airplane", GameConfig::airPlaneTutorialNeedExp, 8, &HeadlessPlayer::TickleDeer},
+        {"joker", GameConfig::jokerNeedExp, 4, &HeadlessPlayer::PleaseJoker},
+        {"hot sell", GameConfig::hotSellUnlockNeedExp, 6, &HeadlessPlayer::SellHot},
+        {"orders", 0, 3, &HeadlessPlayer::TendOrders},
+        {"gift of the tree", GameConfig::themeUnlockExp, 4, &HeadlessPlayer::TakeGiftOfTree},
+    };
+
     VisitShop();
-    Hunt();
-    PlayEvents();
-    if (played > busyUntil && IsDue("orders", 0, 3))
-        TendOrders();
-    if (IsDue("gift of the tree", GameConfig::themeUnlockExp, 4) && ThemeDataHandler::instance->CanDropGiftToday()) {
-        lastReward["gift of the tree"] = played;
-        ThemeDataHandler::instance->GainChristmasTreeDroppedGiftCoin();
-    }
+    for (const Offer& offer : Offers)
+        if (IsDue(offer.name, offer.needExp, offer.every) && (this->*offer.take)())
+            lastReward[offer.name] = played;
     MainTaskDataHandler::instance->CompleteTask();
     EvaluationSystemDataHandler::instance->TryUpgradeLevelOfEvaluationSystem();
+    WatchResidentAd();
+}
 
+void HeadlessPlayer::WatchResidentAd()
+{
     ResidentAdDataHandler& advert = *ResidentAdDataHandler::instance;
     if (advert.GetRemainSec() <= 0 && played > busyUntil && !advert.IsUsedUpToday()
         && (advert.IsCurResidentFree()
@@ -43,56 +59,74 @@ void HeadlessPlayer::TakeOffers()
     }
 }
 
-void HeadlessPlayer::PlayEvents()
+bool HeadlessPlayer::CallSchoolBus()
 {
     SchoolGuestDataHandler& bus = *SchoolGuestDataHandler::instance;
-    if (IsDue("school bus", GameConfig::schoolGuestNeedExp, 7) && bus.CanComeToday()
-        && (!bus.IsFreeSchoolGuestUsed() || SeeAdvert(true))) {
-        lastReward["school bus"] = played;
-        if (bus.IsFreeSchoolGuestUsed())
-            EveryDayStorageKey::schoolGuestAdTimes.Add();
-        else
-            bus.UseFreeSchoolGuest();
-        bus.StartSchoolBusEvent();
-        busCame = played;
-    }
-    if (IsDue("airplane", GameConfig::airPlaneTutorialNeedExp, 8) && AirplaneBubbles.NeedsBubbles()) {
-        AirplaneGiveMoneyEventDataHandler& deer = *AirplaneGiveMoneyEventDataHandler::instance;
-        lastReward["airplane"] = played;
-        AirplaneBubbles.Fill();
-        AirplaneBubbles.StartEvent();
-        GamePlayDataHandler::instance->file.record.AirplaneTotalSuccStartTimes++;
-        deer.SetCurProfitFormula();
-        for (int i = 0; i < GameConfig::airPlaneMaxClickNum; i++)
-            deer.AddCoinByClick();
-        deer.OfferTheSecondMoney();
-        if (SeeAdvert(false))
-            deer.TryRewardTheSecondMoney();
-        largestPayout = std::max(largestPayout, deer.GetCoinNumTotal());
-    }
+    if (!bus.CanComeToday() || (bus.IsFreeSchoolGuestUsed() && !SeeAdvert(true)))
+        return false;
+    if (bus.IsFreeSchoolGuestUsed())
+        EveryDayStorageKey::schoolGuestAdTimes.Add();
+    else
+        bus.UseFreeSchoolGuest();
+    bus.StartSchoolBusEvent();
+    busCame = played;
+    return true;
+}
+
+bool HeadlessPlayer::TickleDeer()
+{
+    if (!AirplaneBubbles.NeedsBubbles())
+        return false;
+    AirplaneGiveMoneyEventDataHandler& deer = *AirplaneGiveMoneyEventDataHandler::instance;
+    AirplaneBubbles.Fill();
+    AirplaneBubbles.StartEvent();
+    GamePlayDataHandler::instance->file.record.AirplaneTotalSuccStartTimes++;
+    deer.SetCurProfitFormula();
+    for (int i = 0; i < GameConfig::airPlaneMaxClickNum; i++)
+        deer.AddCoinByClick();
+    deer.OfferTheSecondMoney();
+    if (SeeAdvert(false))
+        deer.TryRewardTheSecondMoney();
+    largestPayout = std::max(largestPayout, deer.GetCoinNumTotal());
+    return true;
+}
+
+bool HeadlessPlayer::PleaseJoker()
+{
     JokerDataHandler& joker = *JokerDataHandler::instance;
-    if (IsDue("joker", GameConfig::jokerNeedExp, 4) && joker.CanStartEvent() && SeeAdvert(false)) {
-        lastReward["joker"] = played;
-        largestPayout = std::max(largestPayout, joker.GetRewardCoinNum());
-        joker.Reward(joker.GetRewardCoinNum());
-    }
+    if (!joker.CanStartEvent() || !SeeAdvert(false))
+        return false;
+    largestPayout = std::max(largestPayout, joker.GetRewardCoinNum());
+    joker.Reward(joker.GetRewardCoinNum());
+    return true;
+}
+
+bool HeadlessPlayer::SellHot()
+{
     HotSellDataHandler& hotSell = *HotSellDataHandler::instance;
-    if (IsDue("hot sell", GameConfig::hotSellUnlockNeedExp, 6) && hotSell.CanStartToday()) {
-        bool isFree = hotSell.IsCurFree();
-        if (!isFree && !SeeAdvert(true))
-            return;
-        lastReward["hot sell"] = played;
-        bool isDoubled = SeeAdvert(true);
-        largestPayout = std::max(largestPayout, hotSell.StartHotSell(isFree) * (isDoubled ? 2 : 1));
-        hotSell.AcceptHotSellProfit(isDoubled);
-    }
+    bool isFree = hotSell.IsCurFree();
+    if (!hotSell.CanStartToday() || (!isFree && !SeeAdvert(true)))
+        return false;
+    bool isDoubled = SeeAdvert(true);
+    largestPayout = std::max(largestPayout, hotSell.StartHotSell(isFree) * (isDoubled ? 2 : 1));
+    hotSell.AcceptHotSellProfit(isDoubled);
+    return true;
+}
+
+bool HeadlessPlayer::TakeGiftOfTree()
+{
+    if (!ThemeDataHandler::instance->CanDropGiftToday())
+        return false;
+    ThemeDataHandler::instance->GainChristmasTreeDroppedGiftCoin();
+    return true;
 }
 
 // Gathers what orders want, and serves them. A new pit is worth a third of the purse, and all of it when nothing else is
 // left to buy.
-void HeadlessPlayer::TendOrders()
+bool HeadlessPlayer::TendOrders()
 {
-    lastReward["orders"] = played;
+    if (played <= busyUntil)
+        return false;
     MaterialDataHandler& materials = *MaterialDataHandler::instance;
     OrderSystemDataHandler& orders = *OrderSystemDataHandler::instance;
     materials.ChangeOverTimePit();
@@ -119,18 +153,17 @@ void HeadlessPlayer::TendOrders()
             orders.TryRewardMaterialOrder(order.id, isDouble);
         }
     }
+    return true;
 }
 
 // Remembers most of a small board. Nobody remembers the large ones, so he leaves before them.
-void HeadlessPlayer::Hunt()
+bool HeadlessPlayer::Hunt()
 {
     TreasureHuntDataHandler& hunts = *TreasureHuntDataHandler::instance;
-    if (!IsDue("treasure hunt", GameConfig::treasureHuntUnlockNeedExp, 10)
-        || !(hunts.TryUseFreeStartOneTime() || hunts.TryUseTreasureHuntCard()
-             || (!EveryDayStorageKey::treasureHuntStartAdTimes.IsUsedUp() && SeeAdvert(true)
-                 && hunts.TryUseTreasureHuntStartAdOneTimeToday())))
-        return;
-    lastReward["treasure hunt"] = played;
+    if (!hunts.TryUseFreeStartOneTime() && !hunts.TryUseTreasureHuntCard()
+        && !(!EveryDayStorageKey::treasureHuntStartAdTimes.IsUsedUp() && SeeAdvert(true)
+             && hunts.TryUseTreasureHuntStartAdOneTimeToday()))
+        return false;
     HuntRun run(HuntRun::Kept);
     do {
         while (!run.IsLevelOver()) {
@@ -143,13 +176,14 @@ void HeadlessPlayer::Hunt()
             run.Dig(RandomUtil::RandomInList(closed));
             if (run.IsBuried() && !(run.CanRevive() && SeeAdvert(true) && run.Revive())) {
                 run.GiveUp();
-                return;
+                return true;
             }
         }
     } while (run.FinishLevel() && run.GetSize() < 5);
     BigNumber before = ItemDataHandler::instance->GetOwnCoin();
     run.Pay();
     largestPayout = std::max(largestPayout, ItemDataHandler::instance->GetOwnCoin() - before);
+    return true;
 }
 
 // VIP and the manager cost a tap; diamonds go into the largest pack of coins that they buy.
