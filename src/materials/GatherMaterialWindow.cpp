@@ -2,7 +2,6 @@
 #include "core/EventMgr.h"
 #include "core/MaterialConfigMgr.h"
 #include "core/Names.h"
-#include "core/ShopConfigMgr.h"
 #include "effects/EffectMgr.h"
 #include "effects/ShowParts.h"
 #include "engine/Camera.h"
@@ -69,9 +68,7 @@ private:
 
         Node& line = AddBlock(column, 40, "line");
         hint = &PutText(line, "", {4, 20}, 420, Plain(23, Tone::Heading, Align::Left));
-        Node& vip = PutPill(line, GetText("UI_GatherMaterial_Vip") + GetVipShare(), {line.size.x, 20},
-                            {.icon = "crown", .align = Align::Right}).GetNode();
-        vip.SetOn(ShopDataHandler::instance->IsVipPrivilege());
+        vip = &PutPill(line, "", {line.size.x, 20}, {.icon = "crown", .align = Align::Right});
         Node& pits = AddGrid(column, 3);
         pits.name = "pits";
         for (const MaterialPitConfig* pit : MaterialConfigMgr::instance->GetMaterialPitConfigsByZone(zone)) {
@@ -89,10 +86,7 @@ private:
         auto refresh = [this](auto...) { Refresh(); };
         EventMgr::materialPitRewardEvent.Add(*this, refresh);
         EveryDayStorageDataHandler::newDay.Add(*this, refresh);
-        EventMgr::deliverVipPrivilege.Add(*this, [this, &vip] {         // the shop opens over it
-            vip.SetOn(true);
-            Refresh();
-        });
+        EventMgr::deliverVipPrivilege.Add(*this, refresh);              // the shop opens over it
         for (Signal<int>* change : {&EventMgr::unlockMaterialPitEvent, &EventMgr::materialPitStartWorkingEvent,
                                     &EventMgr::materialPitCompleteEvent, &EventMgr::unlockMaterialEvent})
             change->Add(*this, refresh);
@@ -128,13 +122,15 @@ private:
         ShowMaterials();
         ShowAnswer();
         ShowTimeLeft();
+        ShowVip();
     }
 
-    static std::string GetVipShare()
+    // How much sooner it is ready for a VIP.
+    void ShowVip()
     {
-        const ShopVipConfig* row =
-            ShopConfigMgr::instance->GetShopVipConfigById(ShopVipItemIdEnum::PrivilegeDoubleMaterialSpeed);
-        return " -" + NumberText(std::round(100 - 100 / (row ? row->value : 2))) + "%";
+        float times = ShopDataHandler::instance->GetVipTimes(ShopVipItemIdEnum::PrivilegeDoubleMaterialSpeed);
+        vip->Set(GetText("UI_GatherMaterial_Vip") + " -" + NumberText(std::round(100 - 100 / times)) + "%");
+        vip->GetNode().SetOn(ShopDataHandler::instance->IsVipPrivilege());
     }
 
     void ShowTimeLeft()
@@ -240,7 +236,7 @@ private:
     void FlyToButton(int pit, float exTime = .05f)
     {
         EffectMgr::instance->PlayFlyObjEffect(PictureOfItem(data.GetPit(pit).materialItemId),
-            places[pit]->GetWorldPosition(), gain->GetWorldPosition(), exTime);
+            places[pit]->GetWorldPosition(), gain->GetNode().GetWorldPosition(), exTime);
         if (exTime <= .05f)                             // the first one is heard
             Clock::instance->After(*this, .6f + exTime, [] {
                 AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly);
@@ -299,49 +295,52 @@ private:
 
     // ---- collecting, and finishing at once
 
-    // Both are grey until there is something to do. Who is being taught finishes once free of charge.
+    enum FinishWay { Never, NotYet, Free, Advert };
+
+    FinishWay GetFinishWay() const
+    {
+        if (isTaught)
+            return Free;                                // once
+        bool isPossible = AdDataHandler::CanWatchInterstitialAdToday() && !FinishedToday(zone).IsUsedUp();
+        return !isPossible ? Never : data.IsWorking(zone) ? Advert : NotYet;
+    }
+
+    // Both are grey until there is something to do. A lesson may point at either, so they stay for as long as they can.
     void ShowAnswer()
     {
-        bool canFinish = AdDataHandler::CanWatchInterstitialAdToday() && !FinishedToday(zone).IsUsedUp();
-        bool isWorking = data.IsWorking(zone);
-        Answer now{data.CanMaterialZoneReward(zone), isWorking,
-                   isTaught ? Free : !canFinish ? Never : isWorking ? Advert : NotYet};
-        if (gain && now == shown)
-            return;
-        ButtonLook collect{.text = GetText("UI_GatherMaterial_Collect"), .tone = now.isReady ? "green" : "grey"};
-        bool isOfUse = now.finish == Advert || (now.finish == Free && (isWorking || now.isReady));
-        ButtonLook look{.text = GetText("Common_FinishNow"), .tone = isOfUse ? "green" : "grey"};
-        if (gain && now.finish == shown.finish) {       // a lesson may point at either button
-            SetLook(*gain->Get<Button>(), collect);
-            if (now.finish == Free)
-                SetLook(*answer->Find("freeQuickBtn")->Get<Button>(), look);
-            shown = now;
-            return;
+        if (FinishWay now = GetFinishWay(); !gain || now != finishWay)
+            PutAnswer(now);
+        bool isReady = data.CanMaterialZoneReward(zone);
+        SetLook(*gain, {.text = GetText("UI_GatherMaterial_Collect"), .tone = isReady ? "green" : "grey"});
+        if (finishWay == NotYet || finishWay == Free) {
+            bool isOfUse = finishWay == Free && (isReady || data.IsWorking(zone));
+            SetLook(*finish, {.text = GetText("Common_FinishNow"), .tone = isOfUse ? "green" : "grey"});
         }
-        if (now.finish != Never && (!gain || shown.finish == Never))
+    }
+
+    void PutAnswer(FinishWay way)
+    {
+        if (way != Never && (!gain || finishWay == Never))
             AnalysisMgr::LogEvent("Ad_MaterialCompleteButtonShow");
-        shown = now;
+        finishWay = way;
         Empty(*answer);
-        float width = answer->size.x, small = width * .42f - 10;
-        Vec2 middle = answer->size / 2;
-        Button& take = now.finish == Never ? PutButton(*answer, collect, middle, 340)
-                                           : PutButton(*answer, collect, {small / 2, middle.y}, small);
-        gain = &take.GetNode();
-        gain->name = "gainBtn";
-        take.click.Add(*this, [this] { Collect(); });
-        if (now.finish == Never)
+        float width = answer->size.x, small = width * .42f - 10, large = width - small - 20, y = answer->size.y / 2;
+        gain = way == Never ? &PutButton(*answer, {}, {width / 2, y}, 340) : &PutButton(*answer, {}, {small / 2, y}, small);
+        gain->GetNode().name = "gainBtn";
+        gain->click.Add(*this, [this] { Collect(); });
+        if (way == Never)
             return;
-        Button& finish = PutButton(*answer, look, {width - (width - small - 20) / 2, middle.y}, width - small - 20);
-        finish.GetNode().name = "freeQuickBtn";
-        if (now.finish == Advert)
-            AddOffer(finish, {.position = AdBtnPosEnum::MaterialFinishAll, .text = look.text,
-                              .grant = [this] { return Finish(); },
-                              .count = [this] {
-                                  FinishedToday(zone).Add();
-                                  ShowAnswer();
-                              }, .showsAdvert = false});
+        finish = &PutButton(*answer, {}, {width - large / 2, y}, large);
+        finish->GetNode().name = "freeQuickBtn";
+        if (way == Advert)
+            AddOffer(*finish, {.position = AdBtnPosEnum::MaterialFinishAll, .text = GetText("Common_FinishNow"),
+                               .grant = [this] { return Finish(); },
+                               .count = [this] {
+                                   FinishedToday(zone).Add();
+                                   ShowAnswer();
+                               }, .showsAdvert = false});
         else
-            finish.click.Add(*this, [this] {
+            finish->click.Add(*this, [this] {
                 if (data.IsWorking(zone) || !isTaught)  // all may have ripened during the lesson
                     Finish();
                 isTaught = false;
@@ -375,9 +374,10 @@ private:
     std::map<int, Node*> places;                        // of the pits
     std::vector<int> wanted;                            // as shown
     Text* hint = nullptr;
-    Node *materials = nullptr, *answer = nullptr, *gain = nullptr;      // where materials fly to
-    enum FinishWay { Never, NotYet, Free, Advert };
-    struct Answer { bool isReady, isWorking; FinishWay finish; bool operator==(const Answer&) const = default; } shown{};
+    Caption* vip = nullptr;
+    Node *materials = nullptr, *answer = nullptr;
+    Button *gain = nullptr, *finish = nullptr;          // materials fly to the first
+    FinishWay finishWay = Never;
     bool isTaught = TutorialDataHandler::instance->isInHardTutorial
         && !TutorialDataHandler::instance->CheckHasTutorialPass("materialGather");
 };

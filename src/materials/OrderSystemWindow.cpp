@@ -3,7 +3,6 @@
 #include "core/GuestConfigMgr.h"
 #include "core/MaterialConfigMgr.h"
 #include "core/RandomUtil.h"
-#include "core/ShopConfigMgr.h"
 #include "core/WaiterConfigMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Moves.h"
@@ -296,9 +295,8 @@ private:
 
     static std::string GetVipAddition()
     {
-        const ShopVipConfig* row =
-            ShopConfigMgr::instance->GetShopVipConfigById(ShopVipItemIdEnum::PrivilegeDoubleOrderValue);
-        return "+" + NumberText(((row ? row->value : 2) - 1) * 100) + "%";
+        float times = ShopDataHandler::instance->GetVipTimes(ShopVipItemIdEnum::PrivilegeDoubleOrderValue);
+        return "+" + NumberText((times - 1) * 100) + "%";
     }
 
     void PutNeed(const BigNumItemData& need, float x)
