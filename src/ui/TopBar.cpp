@@ -56,6 +56,15 @@ TopBar::TopBar(TopBarParts parts)
 
 void TopBar::Init()
 {
+    FollowPurses();
+    WatchRating();
+    AnswerTaps();
+    DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::WaitsForAll,
+        [this](DisplayStyleEnum style) { Dress(style); });
+}
+
+void TopBar::FollowPurses()
+{
     ItemDataHandler& items = *ItemDataHandler::instance;
     auto follow = [this](Signal<>& change, Purse purse, auto get) {
         auto update = [this, &amount = amounts[int(purse)], get] { Change(amount, get().GetDoubleValue()); };
@@ -66,44 +75,48 @@ void TopBar::Init()
     follow(EventMgr::coinChange, Purse::Coins, [&items] { return items.GetOwnCoin(); });
     follow(EventMgr::expChange, Purse::Exp, [&items] { return items.GetExpNum(); });
     follow(EventMgr::diamondChange, Purse::Diamonds, [&items] { return items.GetOwnDiamond(); });
+}
 
-    SetEvaluationLevel();
+void TopBar::AnswerTaps()
+{
     evaluationBtn.click.Add(*this, [] {
         if (WindowMgr::instance->GetFront())            // the bar is above it, for the purse alone
             return;
         bool isMaxLevel = EvaluationSystemDataHandler::instance->IsMaxLevel();
         WindowMgr::instance->ShowAsync(isMaxLevel ? "EvaluationSystemMaxLevelWindow" : "EvaluationSystemWindow");
     });
-    Node& bar = *canUpgradeBubble.GetParent();
+    coinAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyGold); });
+    diamondAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyDiamond); });
+
     // A purse answers like its plus, once there is a shop; until then it says what it is for.
     const struct { const char* name; float x, width; Button* add; const char* text; } Purses[] = {
         {"aboutCoins", 177, 146, &coinAddBtn, "showToast_Coin"}, {"aboutExp", 419, 190, nullptr, "showToast_Exp"},
         {"aboutDiamonds", 604, 156, &diamondAddBtn, "showToast_Diamond"}};
     for (const auto& [name, x, width, add, text] : Purses)
-        Put(bar, {x, 42}, {width, 84}, name).Add<Button>().click.Add(*this, [add = add, text = text] {
+        Put(GetBar(), {x, 42}, {width, 84}, name).Add<Button>().click.Add(*this, [add = add, text = text] {
             if (add && ShopDataHandler::instance->IsShopUnlocked())
                 return add->click.Raise();
             std::string opensAt = std::to_string(int(ShopConfigMgr::instance->GetShopUnlockExp()));
             WindowMgr::instance->ShowToast(GetText(text, {opensAt}));
         });
-    WatchRating();
-    DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(*this, StyleRule::WaitsForAll, [this, &bar](DisplayStyleEnum style) {
-        for (auto& part : bar.GetChildren())
-            if (Image* image = part->Get<Image>(); image && garland != part.get())
-                SetStyle(*image, NameOf(style));
-        if (garland)
-            garland->Destroy();
-        garland = style == DisplayStyleEnum::Ordinary ? nullptr : &PutGarland(bar, {0, 80}, 1, NameOf(style));
-        evaluationBtn.GetNode().MoveToFront();
-        canUpgradeBubble.MoveToFront();
-    });
-    coinAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyGold); });
-    diamondAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyDiamond); });
+}
+
+void TopBar::Dress(DisplayStyleEnum style)
+{
+    for (auto& part : GetBar().GetChildren())
+        if (Image* image = part->Get<Image>(); image && garland != part.get())
+            SetStyle(*image, NameOf(style));
+    if (garland)
+        garland->Destroy();
+    garland = style == DisplayStyleEnum::Ordinary ? nullptr : &PutGarland(GetBar(), {0, 80}, 1, NameOf(style));
+    evaluationBtn.GetNode().MoveToFront();
+    canUpgradeBubble.MoveToFront();
 }
 
 // All that can complete a condition of the next rating, and that rating itself.
 void TopBar::WatchRating()
 {
+    SetEvaluationLevel();
     auto check = [this](auto&&...) { SetEvaluationLevel(); };
     EventMgr::evaluationUpgrade.Add(*this, check);
     EventMgr::expChange.Add(*this, check);
@@ -206,4 +219,4 @@ void TopBar::SetIsViewShopSystemObj(bool isView)
     diamondAddBtn.GetNode().SetOn(isView);
 }
 
-Lift TopBar::ShowOverWindows(int order) { return Lift(*canUpgradeBubble.GetParent(), order); }
+Lift TopBar::ShowOverWindows(int order) { return Lift(GetBar(), order); }

@@ -7,6 +7,7 @@
 #include "engine/Tween.h"
 #include "kit/Lift.h"
 
+enum class DisplayStyleEnum : int;
 enum class Purse;
 
 // The strip at the top: what the player has, counting up whenever it changes, and the resort's rating. What is earned
@@ -49,7 +50,11 @@ private:
     };
 
     explicit TopBar(struct TopBarParts parts);
+    Node& GetBar() const { return *canUpgradeBubble.GetParent(); }
+    void FollowPurses();
     void WatchRating();
+    void AnswerTaps();
+    void Dress(DisplayStyleEnum style);
     void SetEvaluationLevel();
     void Change(Amount& amount, double owned);
     void Count(Amount& amount);
