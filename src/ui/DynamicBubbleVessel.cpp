@@ -10,7 +10,21 @@
 namespace {
 
 constexpr float HiddenX = -65, Out = 135;               // how far a button slides out
-constexpr float FullPlate = .87f, EmptyPlate = .13f;              // of the round plate
+constexpr float FullPlate = .87f, EmptyPlate = .13f;    // of the round plate
+
+Node& PutBody(Node& place)
+{
+    Node& body = Put(place, {}, {96, 96}, "body");
+    PutImage(body, "round", {48, 48}, 1.12f);
+    return body;
+}
+
+Image& PutWater(Node& body, const char* icon, const char* tone)
+{
+    Image& water = PutImage(body, std::string("round_") + tone, {48, 48}, 1.12f);
+    PutPicture(body, icon, {48, 44}, 62);
+    return water;
+}
 
 }
 
@@ -18,10 +32,10 @@ constexpr float FullPlate = .87f, EmptyPlate = .13f;              // of the roun
 
 BubbleButton::BubbleButton(Node& area, const char* icon, const char* tone)
     : place(Put(area, {HiddenX, DynamicBubbleVessel::FirstY}, {}, icon))
-    , body(Put(place, {}, {96, 96}, "body"))
-    , btn((PutImage(body, "round", {48, 48}, 1.12f), body.Add<Button>()))
-    , water(PutImage(body, std::string("round_") + tone, {48, 48}, 1.12f))
-    , count((PutPicture(body, icon, {48, 44}, 62), PutLabel(body, " ", {48, 93})))
+    , body(PutBody(place))
+    , btn(body.Add<Button>())
+    , water(PutWater(body, icon, tone))
+    , count(PutLabel(body, " ", {48, 93}))
     , time(PutPill(body, " ", {48, 93}, {.size = 18}))
 {
     water.fill = Fill::Up;

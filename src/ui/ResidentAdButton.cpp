@@ -9,11 +9,21 @@
 #include "state/ResidentAdDataHandler.h"
 #include "ui/WindowMgr.h"
 
+namespace {
+
+Text& PutMultiple(Node& node)
+{
+    PutImage(node, "round_yellow", {48, 48}, 1.12f);
+    PutPicture(node, "coin", {48, 26}, 42);
+    return PutText(node, "", {48, 58}, 0, OnColour(25, "yellow"));
+}
+
+}
+
 ResidentAdButton::ResidentAdButton(Node& area)
     : node(Put(area, {}, {96, 96}, "residentAd"))
     , light(PutImage(node, "rays_gold", {48, 48}, .32f).GetNode())
-    , multiple((PutImage(node, "round_yellow", {48, 48}, 1.12f), PutPicture(node, "coin", {48, 26}, 42),
-                PutText(node, "", {48, 58}, 0, OnColour(25, "yellow"))))
+    , multiple(PutMultiple(node))
     , restTime(PutPill(node, "", {48, 92}, {.size = 18}))
     , redPoint(PutRedPoint(node, {80, 16}))
 {
