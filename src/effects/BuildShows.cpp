@@ -120,10 +120,10 @@ Routine EffectMgr::PlayCommonBuildEffect(Vec2 position, IZoneUnlockEffect target
 
 // ---- devices
 
-Routine EffectMgr::PlayDeviceUnlockEffect(Vec2 position, std::string layer)
+Routine EffectMgr::PlayDeviceUnlockEffect(Vec2 position, Layer layer)
 {
     Prop burst = AddToPark("DeviceUpgrade", position, 20000);
-    burst->sorting->layer = int(FromName<Layer>(layer).value_or(Layer::GameSceneTop));
+    burst->sorting->layer = int(layer);
     burst->Add<Particles>(Stars);
     Node& ring = burst->AddChild("ring");
     ring.scale = {.3f, .3f};
@@ -133,17 +133,14 @@ Routine EffectMgr::PlayDeviceUnlockEffect(Vec2 position, std::string layer)
     co_await Seconds(1.2f);
 }
 
-Routine EffectMgr::PlayUnlockDeviceDropEffect(std::vector<Ref<Node>> things, Vec2 smokePosition, bool isPlayCloud,
-                                              float smokeScale)
+Routine EffectMgr::PlayUnlockDeviceDropEffect(std::vector<Ref<Node>> things, Vec2 smokePosition)
 {
     for (const Ref<Node>& thing : things)
         if (thing)
             Land(*thing);
     co_await Seconds(.4f);
     Prop cloud = AddToPark("UnlockDeviceDropEffect", smokePosition, 5);
-    cloud->scale = {smokeScale, smokeScale};
-    if (isPlayCloud)
-        cloud->Add<Particles>(Puffs);
+    cloud->Add<Particles>(Puffs);
     co_await Seconds(1.4f);
 }
 

@@ -58,11 +58,11 @@ Routine EffectMgr::PlayGetCoinTextEffect(Vec2 position, BigNumber coins, float m
     for (Vec2 end : {Vec2{-.9f, 1.4f}, {.9f, 1.4f}, {-.9f, 2.2f}, {.9f, 2.2f}})
         if (!Camera::instance->IsStrictlyInside(position + end) || Input::instance->FindWidget(ToScreen(position + end)))
             return {};                                  // the edge would cut it, or a button cover it
-    return PlayCoinText(position, WriteCoins(coins, multiple), int(Layer::GameSceneTop));
+    return PlayCoinText(position, WriteCoins(coins, multiple), Layer::GameSceneTop);
 }
 
 // The text stands over whoever paid, then floats away. Where many pay it waits a moment for the one before, or stays away.
-Routine EffectMgr::PlayCoinText(Vec2 position, std::string text, int layer)
+Routine EffectMgr::PlayCoinText(Vec2 position, std::string text, Layer layer)
 {
     constexpr const char* Name = "GetCoinTextEffect2";
     Vec2 place = position + Vec2{0, 1.4f};
@@ -77,7 +77,7 @@ Routine EffectMgr::PlayCoinText(Vec2 position, std::string text, int layer)
         co_await Seconds(.1f);
     }
     Prop amount = AddToPark(Name, place, 1000);
-    amount->sorting->layer = layer;
+    amount->sorting->layer = int(layer);
     amount->scale = {.01f, .01f};
     amount->Add<Text>(std::move(text), AmountStyle);
     FloatAway(*amount, 1);
@@ -90,7 +90,7 @@ Routine EffectMgr::PlayGetCoinEffectForTutorial(Vec2 position, BigNumber coins)
         Prop burst = AddToPark("GetCoin", position + Vec2{0, .9f});
         burst->sorting->layer = int(layer);
         burst->Add<Particles>(Jump);
-        PlayCoinText(position, WriteCoins(coins, 0), int(layer));
+        PlayCoinText(position, WriteCoins(coins, 0), layer);
         co_await Seconds(2);
     }
 }

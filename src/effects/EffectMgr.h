@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Layers.h"
 #include "engine/Component.h"
 #include "engine/Prop.h"
 #include "engine/Routine.h"
@@ -98,10 +99,9 @@ public:
     Routine PlayZoneUnlockEffect(Vec2 position, parkObjIdEnum zone, IZoneUnlockEffect target);
     Routine PlayCommonBuildEffect(Vec2 position, IZoneUnlockEffect target);     // material buildings and the order office
 
-    Routine PlayDeviceUnlockEffect(Vec2 position, std::string layer = "GameSceneTop");
+    Routine PlayDeviceUnlockEffect(Vec2 position, Layer layer = Layer::GameSceneTop);
     Routine PlayAllDeviceAndBuildingUpgradeEffect();    // over every device in view
-    Routine PlayUnlockDeviceDropEffect(std::vector<Ref<Node>> things, Vec2 smokePosition, bool isPlayCloud = true,
-                                       float smokeScale = 1);
+    Routine PlayUnlockDeviceDropEffect(std::vector<Ref<Node>> things, Vec2 smokePosition);
     Routine PlayDeviceUpgradeTransformEffect(Ref<Sprite> changed, std::string before);  // it already has its new picture
     Routine PlayFlyPropertyImageEffect(PropertyIdEnum property, Vec2 position);
     Routine PlayBuildingFiveStarEffect(Vec2 position, int stars);
@@ -141,9 +141,9 @@ public:
     Routine PlayTreasureHuntAddMovesEffect(std::string picture, Vec2 start, Vec2 end);
     // A fan from the middle of the screen, opening upwards or downwards. Each that lands tells how many were on their way.
     using Landed = std::function<void(int left)>;
-    Routine PlayFlyHuntGameGainEffect(Vec2 end, std::string picture, bool isUp, Landed each = nullptr, float scale = 1);
+    Routine PlayFlyHuntGameGainEffect(Vec2 end, std::string picture, bool isUp, Landed each = nullptr);
     Routine PlayFlyOneHuntGameGainEffect(Vec2 start, Vec2 end, std::string picture, int num, bool isUp,
-                                         std::function<void()> first = nullptr, Landed each = nullptr, float scale = 1);
+                                         std::function<void()> first = nullptr, Landed each = nullptr);
     // What a level gives: shown before it, or won after it, then off to its slot.
     Routine PlayTreasureHuntPassLevelViewCurAwardEffect(std::string picture, Ref<Node> slot, bool isWon,
                                                         std::string name = "");
@@ -162,7 +162,7 @@ private:
     Vec2 FindPurse(Purse purse) const;                  // on the screen
 
     Routine FlyRow(std::string picture, Vec2 from, Delivery load);
-    Routine PlayCoinText(Vec2 position, std::string text, int layer);
+    Routine PlayCoinText(Vec2 position, std::string text, Layer layer);
     Routine Sparkle(Vec2 place);                        // on the screen
     Routine Afterglow(Vec2 place);
 

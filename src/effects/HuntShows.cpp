@@ -22,14 +22,14 @@ constexpr Vec2 Fan[] = {{40, 10}, {60, 0}, {20, 20}, {0, 0}, {20, -30}, {30, -10
 
 }
 
-Routine EffectMgr::PlayFlyHuntGameGainEffect(Vec2 end, std::string picture, bool isUp, Landed each, float scale)
+Routine EffectMgr::PlayFlyHuntGameGainEffect(Vec2 end, std::string picture, bool isUp, Landed each)
 {
     return PlayFlyOneHuntGameGainEffect(screen->GetWorldPosition(), end, picture, 2 * int(std::size(Fan)), isUp, nullptr,
-                                        each, scale);
+                                        each);
 }
 
 Routine EffectMgr::PlayFlyOneHuntGameGainEffect(Vec2 start, Vec2 end, std::string picture, int num, bool isUp,
-                                                std::function<void()> first, Landed each, float scale)
+                                                std::function<void()> first, Landed each)
 {
     Prop swarm = AddToScreen("FlyHuntGameGainEffect", ToScreen(start));
     Vec2 way = ToScreen(end) - ToScreen(start);
@@ -41,8 +41,8 @@ Routine EffectMgr::PlayFlyOneHuntGameGainEffect(Vec2 start, Vec2 end, std::strin
         Vec2 place = num == 1 ? Vec2() : Fan[size_t(i / 2) % std::size(Fan)] * (isUp ? 1.f : -1.f);
         float side = i % 2 ? -1.f : 1.f, wait = .05f * float(i);
         thing.position = {place.x * side, place.y};
-        ScaleTo(thing, scale * 1.2f, .1f, {.delay = wait});
-        ScaleTo(thing, .6f * scale, seconds * .4f, {.delay = wait + .1f + seconds * .6f});
+        ScaleTo(thing, 1.2f, .1f, {.delay = wait});
+        ScaleTo(thing, .6f, seconds * .4f, {.delay = wait + .1f + seconds * .6f});
         Fly(thing, way, seconds, Aside(way, .14f * side), {.ease = Ease::InQuad, .delay = wait + .1f})->then = [=, &thing] {
             thing.SetOn(false);
             if (i == 0 && first)

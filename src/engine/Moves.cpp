@@ -184,11 +184,11 @@ TweenPtr PunchScale(Node& node, Vec2 share, float seconds, float swings, float e
                       options);
 }
 
-TweenPtr PunchTurn(Node& node, float degrees, float seconds, float swings, float elasticity, TweenOptions options)
+TweenPtr PunchTurn(Node& node, float degrees, float seconds, float swings)
 {
     return LayOver<float>(node, &Node::turn, seconds, [=](float way, float) {
-        return degrees * Swing(way, seconds, swings, elasticity);
-    }, options);
+        return degrees * Swing(way, seconds, swings, 1);
+    }, {});
 }
 
 TweenPtr Hop(Node& node, float height, float secondsPerHop, int hops, TweenOptions options)

@@ -35,8 +35,7 @@ TweenPtr SwingScale(Node& node, float seconds, std::function<Vec2(float way)> sh
 // elasticity 1 swings back as far as forth, 0 not at all. A scale swings by a share of itself.
 TweenPtr PunchScale(Node& node, Vec2 share, float seconds, float swings = 10, float elasticity = 1,
                     TweenOptions options = {});
-TweenPtr PunchTurn(Node& node, float degrees, float seconds, float swings = 10, float elasticity = 1,
-                   TweenOptions options = {});
+TweenPtr PunchTurn(Node& node, float degrees, float seconds, float swings = 10);
 TweenPtr Hop(Node& node, float height, float secondsPerHop, int hops = 1, TweenOptions options = {});
 
 // A way through points, measured so that it can be walked at an even speed.

@@ -94,7 +94,7 @@ void Sound::FadeOut(const std::string& name)
             Mix_FadeOutChannel(channel, Milliseconds);
 }
 
-void Sound::Play(const std::string& name, float volume)
+void Sound::Play(const std::string& name)
 {
     asked.Raise(name);
     Effect* sound = Find(name);
@@ -107,7 +107,7 @@ void Sound::Play(const std::string& name, float volume)
     auto& versions = sound->versions;
     if (versions.size() > 1)
         sound->last = (sound->last + 1 + chance() % (versions.size() - 1)) % versions.size();
-    Mix_Volume(channel, Loudness(volume));
+    Mix_Volume(channel, MIX_MAX_VOLUME);
     Mix_PlayChannel(channel, versions[sound->last], 0);
 }
 

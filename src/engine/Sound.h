@@ -27,7 +27,7 @@ public:
     void Close();                                       // before SDL ends
 
     Signal<const std::string&> asked;                   // for a sound or a music, also while nothing can play
-    void Play(const std::string& name, float volume = 1);           // an older copy of it fades out
+    void Play(const std::string& name);                 // an older copy of it fades out
     void FadeOut(const std::string& name);              // whatever of it still plays
     void Load(const std::string& name);
 

@@ -170,13 +170,13 @@ void AudioMgr::OnLevelUp(ThemeTypeEnum theme)
         OnStyleChange(GetStyleOfTheme(theme));
 }
 
-void AudioMgr::PlayEffectSound(EffectSoundEnum sound, float volume)
+void AudioMgr::PlayEffectSound(EffectSoundEnum sound)
 {
     if (!User().IsEffectSoundOn())
         return;
     if (sound == EffectSoundEnum::UnlockZoneFireWorks || sound == EffectSoundEnum::EvaluationUpgrade)
         StepBack(2);
-    Sound::instance->Play(NameOf(sound), volume);
+    Sound::instance->Play(NameOf(sound));
 }
 
 void AudioMgr::StopEffectSound(EffectSoundEnum sound) { Sound::instance->FadeOut(NameOf(sound)); }

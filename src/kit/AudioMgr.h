@@ -48,7 +48,7 @@ public:
     void PlayBgm(BgmEnum bgm, bool isLoop);             // leaves the choice alone
     void BgmFadeOut(float seconds);                     // it goes on in silence
 
-    void PlayEffectSound(EffectSoundEnum sound, float volume = 1);
+    void PlayEffectSound(EffectSoundEnum sound);
     void StopEffectSound(EffectSoundEnum sound);        // what it goes with is over
     void PreLoadEffectSound(EffectSoundEnum sound);
     void PlayCommonClickSound() { PlayEffectSound(EffectSoundEnum::CommonClick); }

@@ -169,13 +169,10 @@ Text& AddPara(Node& column, const std::string& text, float size, const Colour& c
     return para;
 }
 
-Text& AddHeading(Node& column, const std::string& text, const std::string& right)
+Text& AddHeading(Node& column, const std::string& text)
 {
     Node& block = AddBlock(column, 44, "heading");
-    Text& aside = PutText(block, right, {block.size.x - 8, 22}, 0, Plain(20, Tone::Soft, Align::Right));
-    Text& heading = PutText(block, text, {8, 22}, 0, Plain(25, Tone::Heading, Align::Left));
-    EndBefore(heading, aside.GetNode());
-    return heading;
+    return PutText(block, text, {8, 22}, block.size.x - 16, Plain(25, Tone::Heading, Align::Left));
 }
 
 // ---- the stage
@@ -293,16 +290,16 @@ std::vector<Caption*> AddChips(Node& column, const std::vector<Chip>& chips)
     return captions;
 }
 
-Caption& AddAmount(Node& column, const std::string& value, const std::string& icon)
+Caption& AddAmount(Node& column, const std::string& coins)
 {
     Node& block = AddBlock(column, 88, "amount");
-    return PutAmount(block, value, block.size / 2, icon, 64);
+    return PutAmount(block, coins, block.size / 2, "coin", 64);
 }
 
-Caption& AddPill(Node& column, const std::string& text, const std::string& icon)
+Caption& AddPill(Node& column, const std::string& time)
 {
     Node& block = AddBlock(column, 40, "pill");
-    return PutPill(block, text, {block.size.x / 2, 18}, {.icon = icon});
+    return PutPill(block, time, {block.size.x / 2, 18}, {.icon = "clock"});
 }
 
 Bar& AddBar(Node& column, float amount, const BarOptions& options, const std::string& icon)

@@ -60,7 +60,7 @@ float GetRoomOnScreen(const Node& block);
 Node& AddBlock(Node& column, float height, const std::string& name = "");
 Text& AddPara(Node& column, const std::string& text, float size = 22, const Colour& colour = Tone::Body,
               Align align = Align::Centre);
-Text& AddHeading(Node& column, const std::string& text, const std::string& right = "");
+Text& AddHeading(Node& column, const std::string& text);
 
 // The one thing a window is about, on lit snow. Answers the place where things stand, to put more there.
 struct StageOptions
@@ -90,8 +90,8 @@ std::vector<Text*> AddFacts(Node& column, const std::vector<Fact>& facts, bool d
 struct Chip { std::string icon, text; Colour colour = Tone::Heading; };
 std::vector<Caption*> AddChips(Node& column, const std::vector<Chip>& chips);
 
-Caption& AddAmount(Node& column, const std::string& value, const std::string& icon = "coin");
-Caption& AddPill(Node& column, const std::string& text, const std::string& icon = "clock");
+Caption& AddAmount(Node& column, const std::string& coins);
+Caption& AddPill(Node& column, const std::string& time);
 Bar& AddBar(Node& column, float amount, const BarOptions& options = {.height = 44}, const std::string& icon = "");
 std::vector<Node*> AddTiles(Node& column, const std::vector<TileOptions>& tiles, float delay = .2f);    // four in a row
 Node& AddEmpty(Node& column, const std::string& picture, const std::string& text);

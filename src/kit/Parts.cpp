@@ -319,16 +319,16 @@ Bubble PutBubble(Node& parent, const std::string& icon, Vec2 at, float scale)
 
 // ---- over everything
 
-TopBarParts AddTopBar(Node& page, const std::string& style)
+TopBarParts AddTopBar(Node& page)
 {
     constexpr float Above = FixScreenUtil::FIX_LONG_SCREEN_TOP_DIFF_HEIGHT;
     Node& bar = Put(page, {375, 53}, {750, 107}, "topBar");
     FitToScreen(bar, [&bar, highest = bar.position.y] { bar.position.y = highest - GetTopGap(); });
-    PutPlate(bar, "topbar_above_" + style, {0, -Above}, {750, Above + 2});              // up to the edge of a long screen
-    PutImage(bar, "topbar_" + style, {0, 0});
+    PutPlate(bar, "topbar_above_Ordinary", {0, -Above}, {750, Above + 2});              // up to the edge of a long screen
+    PutImage(bar, "topbar_Ordinary", {0, 0});
     struct Purse { Text& value; Button* add; };
     auto purse = [&](const char* icon, float x, float width, bool grows) {
-        PutPlate(bar, "property_" + style, {x, 19}, {width, 46});
+        PutPlate(bar, "property_Ordinary", {x, 19}, {width, 46});
         PutPicture(bar, icon, {x, 42}, 60).name = icon;
         Text& value = PutText(bar, "", {x + (width + 28 - (grows ? 30 : 0)) / 2, 42}, width - (grows ? 72 : 44),
                               Plain(25, Tone::Ink));

@@ -97,7 +97,7 @@ Bubble PutBubble(Node& parent, const std::string& icon, Vec2 at, float scale = .
 // ---- over everything
 
 struct TopBarParts { Node& node; Text &coins, &exp, &diamonds; Button &addCoins, &addDiamonds; };
-TopBarParts AddTopBar(Node& page, const std::string& style = "Ordinary");
+TopBarParts AddTopBar(Node& page);
 
 Button& AddVipStrip(Node& frame, const std::string& text, const std::string& action);   // below a window's frame
 Node& ShowToast(Node& canvas, const std::string& text, float seconds = 1);

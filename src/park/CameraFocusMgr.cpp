@@ -92,9 +92,9 @@ Routine CameraFocusMgr::FocusToTap(Vec2 world)
     return DoFocus(size, world, FocusSpeedEnum::Normal);
 }
 
-Routine CameraFocusMgr::TransitionOrthoSize(float size, FocusSpeedEnum speed)
+Routine CameraFocusMgr::TransitionOrthoSize(float size)
 {
-    return DoFocus(size, View().GetPos(), speed);
+    return DoFocus(size, View().GetPos(), FocusSpeedEnum::Normal);
 }
 
 Routine CameraFocusMgr::ResumeCamera()

@@ -41,7 +41,7 @@ public:
     Routine FocusByPos(Vec2 world, FocusLevelEnum level, FocusSpeedEnum speed = FocusSpeedEnum::Normal);
     // Something to tap, at the present zoom, or closer where the buttons below would cover it.
     Routine FocusToTap(Vec2 world);
-    Routine TransitionOrthoSize(float size, FocusSpeedEnum speed = FocusSpeedEnum::Normal);
+    Routine TransitionOrthoSize(float size);
     Routine ResumeCamera();                             // back to the zoom from before; a move goes on to its place
 
     // The view of a material building, which leaves the lower half to its window.

@@ -166,6 +166,6 @@ void SavedLooks::Upgrade(parkObjIdEnum building)
 {
     int phase = BuildingDataHandler::instance->GetBuildPhase(building);
     if (std::exchange(phases[building], phase) != phase)        // its star has a sound already
-        EffectMgr::instance->PlayDeviceUnlockEffect(CameraFocusMgr::GetFocusItemDataById(building)->at, "UIEffect");
+        EffectMgr::instance->PlayDeviceUnlockEffect(CameraFocusMgr::GetFocusItemDataById(building)->at, Layer::UIEffect);
     Apply(building, true);
 }

@@ -61,9 +61,9 @@ void GameUI::Init()
     canvas.Add<BadBehaviourExclamationMark>();
     canvas.Add<ResidentAdButton>(top);
     RoundOptions yellow{.plate = "round_yellow"};
-    starBubble = &canvas.Add<OfferBubble>(top, "star", Vec2{}, yellow);
-    schoolGuestBubble = &canvas.Add<OfferBubble>(top, "bus", Vec2{}, yellow);
-    biddingBtn = &canvas.Add<OfferBubble>(top, "deal", Vec2{}, RoundOptions{.text = " "});
+    starBubble = &canvas.Add<OfferBubble>(top, "star", yellow);
+    schoolGuestBubble = &canvas.Add<OfferBubble>(top, "bus", yellow);
+    biddingBtn = &canvas.Add<OfferBubble>(top, "deal", RoundOptions{.text = " "});
     biddingBtn->hidesInHotSell = false;                 // the stall's wait goes on
     FitToScreen(GetNode(), [this] { PlaceOffers(); });
     EventMgr::guestUnlockTipsClick.Add(*this, ShowGuestWish);

@@ -4,8 +4,8 @@
 #include "kit/Motions.h"
 #include "state/HotSell.h"
 
-OfferBubble::OfferBubble(Node& area, const std::string& icon, Vec2 at, const RoundOptions& options)
-    : button(PutRound(area, icon, at, options))
+OfferBubble::OfferBubble(Node& area, const std::string& icon, const RoundOptions& options)
+    : button(PutRound(area, icon, {}, options))
 {
     if (!options.text.empty())
         caption = button.GetNode().Find("pill")->Get<Caption>();

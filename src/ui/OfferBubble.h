@@ -10,7 +10,7 @@
 class OfferBubble final : public Component
 {
 public:
-    OfferBubble(Node& area, const std::string& icon, Vec2 at, const RoundOptions& options = {});
+    OfferBubble(Node& area, const std::string& icon, const RoundOptions& options);     // the page places it
 
     void ShowBubble(bool isPulsing = true);
     void HideBubble();
