@@ -44,30 +44,28 @@ TEST_F(StageTest, IsFullAndQuietAndLeavesNothingBehind)
 // Two who walk may cross, but none stays inside another for long.
 TEST_F(StageTest, GuestsKeepOutOfEachOther)
 {
-    {
-        Stage stage(app, {.assets = GameAssets});
-        std::map<std::pair<int, int>, int> together;    // since how many tenths of a second
-        int stuck = 0, walking = 0, covering = 0;
-        for (int tenth = 0; tenth < 600; tenth++) {
-            app.clock.Frame(.1);
-            std::map<std::pair<int, int>, int> still;
-            std::set<int> inside;
-            const std::vector<Guest*>& guests = GuestGenMgr::instance->GetAllGuestInScene();
-            for (size_t i = 0; i < guests.size(); i++)
-                for (size_t j = i + 1; j < guests.size(); j++)
-                    if (guests[i]->GetWay() != Vec2{} && guests[j]->GetWay() != Vec2{}
-                        && Distance(guests[i]->GetPosition(), guests[j]->GetPosition()) < .25f) {
-                        std::pair pair(guests[i]->GetNode().id, guests[j]->GetNode().id);
-                        stuck += (still[pair] = together[pair] + 1) == 10;
-                        inside.insert({pair.first, pair.second});
-                    }
-            walking += int(std::ranges::count_if(guests, [](Guest* guest) { return guest->GetWay() != Vec2{}; }));
-            covering += int(inside.size());
-            together = std::move(still);
-        }
-        EXPECT_LT(stuck, 5);                            // for a second; more than a hundred when nobody gives way
-        EXPECT_LT(float(covering) / float(walking), .02f);
+    Stage stage(app, {.assets = GameAssets});
+    std::map<std::pair<int, int>, int> together;        // since how many tenths of a second
+    int stuck = 0, walking = 0, covering = 0;
+    for (int tenth = 0; tenth < 600; tenth++) {
+        app.clock.Frame(.1);
+        std::map<std::pair<int, int>, int> still;
+        std::set<int> inside;
+        const std::vector<Guest*>& guests = GuestGenMgr::instance->GetAllGuestInScene();
+        for (size_t i = 0; i < guests.size(); i++)
+            for (size_t j = i + 1; j < guests.size(); j++)
+                if (guests[i]->GetWay() != Vec2{} && guests[j]->GetWay() != Vec2{}
+                    && Distance(guests[i]->GetPosition(), guests[j]->GetPosition()) < .25f) {
+                    std::pair pair(guests[i]->GetNode().id, guests[j]->GetNode().id);
+                    stuck += (still[pair] = together[pair] + 1) == 10;
+                    inside.insert({pair.first, pair.second});
+                }
+        walking += int(std::ranges::count_if(guests, [](Guest* guest) { return guest->GetWay() != Vec2{}; }));
+        covering += int(inside.size());
+        together = std::move(still);
     }
+    EXPECT_LT(stuck, 5);                                // for a second; more than a hundred when nobody gives way
+    EXPECT_LT(float(covering) / float(walking), .02f);
 }
 
 class DebugPanel : public GameTest

@@ -47,6 +47,8 @@ protected:
         Reset();
     }
 
+    void TearDown() override { EXPECT_EQ(holds, 0) << "somebody still waits for the main page"; }
+
     void Reset()
     {
         camera.SetHalfHeight(InputTargetCamera::CalculateOrthoSize(1.5f));
@@ -159,7 +161,7 @@ TEST_F(ViewTest, TheGroundSticksToTheFingersAndRunsOnEvenly)
     EXPECT_EQ(told, "");
 }
 
-TEST_F(ViewTest, ZoomsRoundTheFingersAndThePointer)
+TEST_F(ViewTest, ZoomsRoundTheFingers)
 {
     float size = view->GetOrthoSize();
     for (Vec2 first : {Vec2{-50, 0}, Button}) {         // one of them may have begun on a button
@@ -182,23 +184,27 @@ TEST_F(ViewTest, ZoomsRoundTheFingersAndThePointer)
         Run(.1f);
         EXPECT_EQ(told, "");
     }
+}
 
-    // Both on a button, one after the other: the park isn't meant
-    Reset();
+TEST_F(ViewTest, TwoFingersOnAButtonDoNotMeanThePark)
+{
+    float size = view->GetOrthoSize();
     Press(1, Button);
     Press(2, Button + Vec2{30, 0});
     Move(2, Button + Vec2{300, 0});
     EXPECT_EQ(view->GetOrthoSize(), size);
     Release(2, Button);
     Release(1, Button);
+}
 
-    // A third finger comes and the first one goes: nobody has moved
-    Reset();
+TEST_F(ViewTest, FingersMayComeAndGo)
+{
+    float size = view->GetOrthoSize();
     Vec2 fingers[] = {{-100, 0}, {100, 0}, {300, 400}}, place = view->GetPos();
     for (int i = 0; i < 3; i++)
         Press(i + 1, fingers[i]);
     Release(1, fingers[0]);
-    Run(.1f);
+    Run(.1f);                                           // nobody has moved
     EXPECT_EQ(view->GetPos(), place);
     EXPECT_EQ(view->GetOrthoSize(), size);
     Move(3, {700, 800});                                // the zoom gives way past its limit, and comes back
@@ -207,7 +213,11 @@ TEST_F(ViewTest, ZoomsRoundTheFingersAndThePointer)
     Release(2, fingers[1]);
     Run(1);
     EXPECT_FLOAT_EQ(view->GetOrthoSize(), InputTargetCamera::CalculateOrthoSize(1));
+}
 
+TEST_F(ViewTest, ZoomsRoundThePointer)
+{
+    float size = view->GetOrthoSize();
     for (float notches : {1.f, -1.f, .1f}) {            // a touchpad turns in small steps
         Reset();
         Vec2 at{-200, 400}, world = camera.CanvasToWorld(at);
@@ -344,17 +354,16 @@ TEST_F(ViewTest, ShowsEveryObjectClearOfTheInterface)
     }
 }
 
-TEST_F(ViewTest, FliesOnOneCurveAndTheLatestMoveCounts)
+TEST_F(ViewTest, FliesOnOneCurve)
 {
     using enum FocusLevelEnum;
-    const Vec2 there{5, 6};
-    float far = focus->GetOrthoSizeByLevel(Level10), near = focus->GetOrthoSizeByLevel(Level0);
-
     struct Case { Vec2 to; FocusLevelEnum level; float least, most; };
-    for (const Case& each : {Case{{1, 0}, DoNotChange, .35f, .5f}, {there, Level0, .5f, .75f}, {{-18, 32}, Level10, .8f, 1.05f}}) {
+    const Case Cases[] = {
+        {{1, 0}, DoNotChange, .35f, .5f}, {{5, 6}, Level0, .5f, .75f}, {{-18, 32}, Level10, .8f, 1.05f}};
+    for (const Case& each : Cases) {
         Reset();
-        Vec2 from = view->GetPos(), to = InputTargetCamera::GetCameraFinalPosByWorldPos(each.to, focus->GetOrthoSizeByLevel(each.level));
         float fromSize = view->GetOrthoSize(), toSize = focus->GetOrthoSizeByLevel(each.level), last = 0;
+        Vec2 from = view->GetPos(), to = InputTargetCamera::GetCameraFinalPosByWorldPos(each.to, toSize);
         Routine flight = focus->FocusByPos(each.to, each.level);
         double begin = clock.Now();
         while (flight.IsRunning()) {
@@ -369,8 +378,12 @@ TEST_F(ViewTest, FliesOnOneCurveAndTheLatestMoveCounts)
         EXPECT_GE(clock.Now() - begin, each.least);
         EXPECT_LE(clock.Now() - begin, each.most);
     }
+}
 
-    // A newer one ends it, and so does the player; all answer
+// A newer flight ends the one before, and so does the player; all answer.
+TEST_F(ViewTest, TheLatestMoveCounts)
+{
+    using enum FocusLevelEnum;
     Routine left = focus->FocusByPos({-9, 0}, Level0);
     Run(.2f);
     Routine right = focus->FocusByPos({9, 0}, Level10);
@@ -379,7 +392,7 @@ TEST_F(ViewTest, FliesOnOneCurveAndTheLatestMoveCounts)
     Run(1);
     EXPECT_FALSE(right.IsRunning());
     EXPECT_LT(Distance(view->GetPos(), {9, 0}), .01f);
-    Routine ended = focus->FocusByPos(there, Level0, FocusSpeedEnum::Slow);
+    Routine ended = focus->FocusByPos({5, 6}, Level0, FocusSpeedEnum::Slow);
     Run(.3f);
     Vec2 at{0, 0}, world;
     Press(0, at);
@@ -391,9 +404,15 @@ TEST_F(ViewTest, FliesOnOneCurveAndTheLatestMoveCounts)
     EXPECT_STICKS(world, at);
     Release(0, at);
     EXPECT_FALSE(ended.IsRunning());
+}
 
-    // Whoever gives back the zoom while somebody else shows something doesn't take that out of sight
-    camera.SetPosition(Origin);
+TEST_F(ViewTest, GivesBackTheZoomWhereNobodyHasChangedIt)
+{
+    using enum FocusLevelEnum;
+    const Vec2 there{5, 6};
+    float far = focus->GetOrthoSizeByLevel(Level10);
+
+    // Whoever gives it back while somebody else shows something doesn't take that out of sight
     view->SetOrthoSize(far);
     focus->FocusByPos({-5, 0}, Level0);
     Run(1);
@@ -428,8 +447,10 @@ TEST_F(ViewTest, FliesOnOneCurveAndTheLatestMoveCounts)
     Run(1);
     EXPECT_LE(view->GetOrthoSize(), InputTargetCamera::CalculateOrthoSize(InputTargetCamera::MaxT) + .001f);
     camera.SetPixels(window);
+}
 
-    // Of two objects the first is shown
+TEST_F(ViewTest, OfTwoObjectsTheFirstIsShown)
+{
     Routine first = focus->FocusByParkObjId(parkObjIdEnum::MailBox);
     Routine second = focus->FocusByParkObjId(parkObjIdEnum::Mascot);
     EXPECT_FALSE(second.IsRunning());
@@ -438,14 +459,14 @@ TEST_F(ViewTest, FliesOnOneCurveAndTheLatestMoveCounts)
     EXPECT_TRUE(over.IsRunning());
     Run(1.1f);
     EXPECT_FALSE(first.IsRunning() || over.IsRunning());
+}
 
-    // A material building
-    camera.SetPosition(Origin);
-    view->SetOrthoSize(far);
+TEST_F(ViewTest, AMaterialBuildingIsShownAboveItsWindow)
+{
+    using enum FocusLevelEnum;
     focus->FocusForMaterialGatherEntrance({0, 9}, Level0);
     Run(1);
-    EXPECT_LT(Distance(view->GetPos(), {0, 9 - near / 2}), .01f);
-    EXPECT_EQ(holds, 0);
+    EXPECT_LT(Distance(view->GetPos(), {0, 9 - focus->GetOrthoSizeByLevel(Level0) / 2}), .01f);
 }
 
 class PlayedView : public GameTest {};
