@@ -29,17 +29,6 @@ void AddMissing(std::vector<Model>& tasks, const std::vector<Row>& rows)
             tasks.push_back({row.themeType, row.taskType});
 }
 
-template <class Model>
-int* FindIn(std::vector<Model>& tasks, ThemeTypeEnum theme, int type, int*& taskTime)
-{
-    for (Model& task : tasks)
-        if (task.themeType == theme && int(task.taskType) == type) {
-            taskTime = &task.taskTime;
-            return &task.curNum;
-        }
-    return nullptr;
-}
-
 int ExpFor(Daily task)
 {
     switch (task) {
@@ -186,10 +175,13 @@ void ThemeDataHandler::Get5Candy()
 
 ThemeDataHandler::Count ThemeDataHandler::Find(ThemeTypeEnum theme, ThemeTask task) const
 {
-    int* taskTime = nullptr;
-    int* curNum = task.isChallenge ? FindIn(storage->themeChallengeTasks, theme, task.type, taskTime)
-                                   : FindIn(storage->themeEveryDayTasks, theme, task.type, taskTime);
-    return {curNum, taskTime};
+    auto findIn = [&](auto& tasks) -> Count {
+        for (auto& saved : tasks)
+            if (saved.themeType == theme && int(saved.taskType) == task.type)
+                return {&saved.curNum, &saved.taskTime};
+        return {};
+    };
+    return task.isChallenge ? findIn(storage->themeChallengeTasks) : findIn(storage->themeEveryDayTasks);
 }
 
 std::vector<ThemeTaskDTO> ThemeDataHandler::GetThemeTaskDTOs(ThemeTypeEnum theme, bool isChallenge) const
