@@ -18,6 +18,14 @@ Colour ReadColour(std::string_view hex)
     return hex.size() > 6 ? Colour::Hex(value >> 8, float(value & 255) / 255) : Colour::Hex(value);
 }
 
+// Where a line of that width begins
+float LeftOf(float width, const Box& room, Align align)
+{
+    return align == Align::Left    ? room.min.x
+           : align == Align::Right ? room.max.x - width
+                                   : room.Middle().x - width / 2;
+}
+
 }
 
 Text::Text(std::string text, TextStyle style)
@@ -71,7 +79,8 @@ std::vector<TextSign> Text::Parse() const
                 continue;
             }
         }
-        signs.push_back({letters[i], sizes.back(), IsChinese(letters[i], amongChinese), colours.empty() ? Colour() : colours.back(), !colours.empty()});
+        signs.push_back({letters[i], sizes.back(), IsChinese(letters[i], amongChinese),
+                         colours.empty() ? Colour() : colours.back(), !colours.empty()});
     }
     return signs;
 }
@@ -91,7 +100,7 @@ Box Text::GetSeen()
 {
     Box room = GetNode().GetRectangle();
     Vec2 size = text.empty() ? Vec2{} : GetTextSize();
-    float x = style.align == Align::Left ? room.min.x : style.align == Align::Right ? room.max.x - size.x : room.Middle().x - size.x / 2;
+    float x = LeftOf(size.x, room, style.align);
     float top = style.top ? room.max.y : room.Middle().y + size.y / 2;
     return {{x, top - size.y}, {x + size.x, top}};
 }
@@ -112,7 +121,7 @@ void Text::Arrange()
     seen = {WidestOf(lines), height};
     float y = style.top ? -box.max.y + lead / 2 : -box.Middle().y - height / 2 + lead / 2;
     for (const TextLine& line : lines) {
-        float x = style.align == Align::Left ? box.min.x : style.align == Align::Right ? box.max.x - line.width : box.Middle().x - line.width / 2;
+        float x = LeftOf(line.width, box, style.align);
         for (size_t i = line.first; i < line.first + line.count; i++) {
             const TextSign& sign = signs[i];
             float size = sign.size * scale;
