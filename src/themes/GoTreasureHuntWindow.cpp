@@ -19,9 +19,10 @@ namespace {
 struct Preview
 {
     const char *name, *picture, *tone, *title, *text;
+    bool needsGarden = false;
 };
 const Preview Previews[] = {
-    {"snowSculptureBtn", "park/53101", "green", "Common_SnowSculpture", "UI_TreasureHunt_Go_SnowSculptureDesc"},
+    {"snowSculptureBtn", "park/53101", "green", "Common_SnowSculpture", "UI_TreasureHunt_Go_SnowSculptureDesc", true},
     {"funcCardBtn", "items/coin_card", "gold", "Common_FunctionCard", "UI_TreasureHunt_Go_FunctionCardDesc"},
     {"materialBtn", "items/logs", "green", "Common_Material", "UI_TreasureHunt_Go_MaterialDesc"},
     {"coinBtn", "coin", "gold", "Common_Coin", "UI_TreasureHunt_Go_CoinDesc"}};
@@ -67,7 +68,7 @@ class GoTreasureHuntWindow final : public WindowBase
         bool hasGarden = ZoneDataHandler::instance->IsZoneUnlock(parkObjIdEnum::SnowSculptureZone);
         for (const Preview& preview : Previews) {
             float x = row.size.x / 2 + (float(&preview - Previews) - 1.5f) * 160;
-            bool isLocked = preview.name == Previews[0].name && !hasGarden;
+            bool isLocked = preview.needsGarden && !hasGarden;
             std::string picture = preview.picture + std::string(isLocked ? "~flat" : "");
             TileOptions look{picture, GetText(preview.title), isLocked ? "grey" : preview.tone};
             Node& tile = PutTile(row, look, {x, 75}, {148, 150});
