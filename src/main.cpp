@@ -38,10 +38,14 @@ struct Option
 
 const Option AllOptions[] = {
     {"--data", "DIR", "where saves live (default: the user's data folder)", [](Options& o, const std::string& v) { o.data = v; }},
-    {"--stage", "", "the finished park, full of guests, instead of the player's", [](Options& o, const std::string&) { o.stage = true; }},
-    {"--no-tutorials", "", "a new game without story and tutorials", [](Options& o, const std::string&) { o.knowsTheGame = true; }},
-    {"--debug", "", "with a panel of tools (gifts, events, time, automatic players) and the log", [](Options& o, const std::string&) { o.debugs = true; }},
-    {"--offscreen", "", "no window and no sound; frames as fast as they go", [](Options& o, const std::string&) { o.offscreen = true; }},
+    {"--stage", "", "the finished park, full of guests, instead of the player's",
+        [](Options& o, const std::string&) { o.stage = true; }},
+    {"--no-tutorials", "", "a new game without story and tutorials",
+        [](Options& o, const std::string&) { o.knowsTheGame = true; }},
+    {"--debug", "", "with a panel of tools (gifts, events, time, automatic players) and the log",
+        [](Options& o, const std::string&) { o.debugs = true; }},
+    {"--offscreen", "", "no window and no sound; frames as fast as they go",
+        [](Options& o, const std::string&) { o.offscreen = true; }},
     {"--size", "WxH", "size of the window (default: 750x1334); smaller where the screen is", [](Options& o, const std::string& v) {
         if (sscanf(v.c_str(), "%dx%d", &o.width, &o.height) != 2 || o.width < 100 || o.height < 100)
             throw std::runtime_error("too small");

@@ -109,7 +109,8 @@ TEST_F(SavedRecords, KeepTheWholePark)
 TEST_F(SavedRecords, OfOlderVersionsGetTheDefaults)
 {
     auto park = StoreUtil::DecryptAndDeserialize<GamePlayStorageModel>(
-        R"({"praiseValue":50,"gone":1,"buildings":null,"devices":[{"id":34000,"storeCoin":{"value":5.0}}],"snowSculptures":[{"id":53101}]})");
+        R"({"praiseValue":50,"gone":1,"buildings":null,"devices":[{"id":34000,"storeCoin":{"value":5.0}}],
+            "snowSculptures":[{"id":53101}]})");
     ASSERT_TRUE(park);
     EXPECT_EQ(park->praiseValue, 50);
     EXPECT_EQ(park->curThemeStage, (std::array{1, 1, 1}));

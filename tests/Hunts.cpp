@@ -347,7 +347,7 @@ TEST_F(Hunts, GoOnAfterARestart)
     ASSERT_TRUE(Open<WindowBase>("TreasureHuntWindow"));
     auto coinsFound = [] {
         const auto& hunt = TreasureHuntDataHandler::instance->GetOpenHunt();
-        return hunt && std::ranges::any_of(hunt->awards, [](const AwardViewData& award) { return award.awardType == AwardType::Coin; });
+        return hunt && std::ranges::count(hunt->awards, AwardType::Coin, &AwardViewData::awardType) > 0;
     };
     DigUntil(coinsFound);
     ASSERT_TRUE(coinsFound());

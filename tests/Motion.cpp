@@ -220,7 +220,8 @@ TEST_F(Motion, AClipIsFasterWhereItFallsAndStandsAtBothEnds)
 TEST_F(Motion, ParticlesFinishWhenStoppedAndGoWhenCleared)
 {
     std::const_pointer_cast<Picture>(art.Get("effects/star"))->page = 0;   // as if it had its pixels
-    Particles& stars = node.Add<Particles>(ParticleStyle{.pictures = {"effects/star"}, .rate = 10, .burst = 5, .duration = .5f, .loop = false}, false);
+    ParticleStyle style{.pictures = {"effects/star"}, .rate = 10, .burst = 5, .duration = .5f, .loop = false};
+    Particles& stars = node.Add<Particles>(style, false);
     auto count = [&] {
         DrawList list;
         list.Begin({50, 0, 0, -50, 500, 500}, {1000, 1000});

@@ -27,10 +27,16 @@ F* Change(const char* name)
 // All that changes the disk passes through here.
 extern "C" {
 int fsync(int file) { return Change<int(int)>("fsync")(file); }
-ssize_t write(int file, const void* data, size_t size) { return Change<ssize_t(int, const void*, size_t)>("write")(file, data, size); }
+ssize_t write(int file, const void* data, size_t size)
+{
+    return Change<ssize_t(int, const void*, size_t)>("write")(file, data, size);
+}
 int mkdir(const char* path, mode_t mode) noexcept { return Change<int(const char*, mode_t)>("mkdir")(path, mode); }
 int rename(const char* from, const char* to) noexcept { return Change<int(const char*, const char*)>("rename")(from, to); }
-int unlinkat(int folder, const char* path, int flags) noexcept { return Change<int(int, const char*, int)>("unlinkat")(folder, path, flags); }
+int unlinkat(int folder, const char* path, int flags) noexcept
+{
+    return Change<int(int, const char*, int)>("unlinkat")(folder, path, flags);
+}
 }
 
 namespace {

@@ -158,7 +158,8 @@ struct Mark final : Visual
     {
         // The name travels in the colour, so that the sorted list can tell it again.
         Colour colour = Colour::Hex(uint32_t(name[0]));
-        list.AddQuad(0, {{{world * Vec2{0, 0}, {}, colour}, {world * Vec2{1, 0}, {}, colour}, {world * Vec2{1, 1}, {}, colour}, {world * Vec2{0, 1}, {}, colour}}});
+        auto corner = [&](float x, float y) { return DrawList::Corner{world * Vec2{x, y}, {}, colour}; };
+        list.AddQuad(0, {corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1)});
     }
     std::string name;
 };

@@ -64,8 +64,9 @@ TEST_F(ThemeRules, TasksStartAgainOrGoOn)
     EXPECT_EQ(Get(ThemeEveryDayTaskTypeEnum::Airplane).state, ThemeTaskStateEnum::Locked) << "it doesn't come yet";
     EXPECT_FALSE(state->theme.IsThemeArriveLevel(Christmas, 1, 0));
     Unlock();
-    const struct { int counts; int curNum, needNum; bool canReward; } Daily[] = {{2, 2, 3, false}, {3, 5, 3, true}, {2, 4, 3, true}, {1, 2, 3, false}},
-        Challenge[] = {{4, 4, 5, false}, {3, 7, 5, true}, {3, 10, 10, true}, {1, 11, 15, false}};
+    struct Step { int counts, curNum, needNum; bool canReward; };
+    const Step Daily[] = {{2, 2, 3, false}, {3, 5, 3, true}, {2, 4, 3, true}, {1, 2, 3, false}};
+    const Step Challenge[] = {{4, 4, 5, false}, {3, 7, 5, true}, {3, 10, 10, true}, {1, 11, 15, false}};
     auto play = [&](ThemeTask task, auto& steps) {
         for (auto& step : steps) {
             SCOPED_TRACE(&step - steps);

@@ -291,7 +291,8 @@ TEST_F(ViewTest, NeverLeavesTheMap)
     auto expectOnMap = [&](const char* when, float beyond = 0) {
         Box seen = camera.GetViewed();
         float rim = beyond + .01f;
-        EXPECT_TRUE(seen.min.x > -18.75f - rim && seen.max.x < 22.55f + rim && seen.min.y > -32.35f - rim && seen.max.y < 32.35f + rim)
+        EXPECT_TRUE(seen.min.x > -18.75f - rim && seen.max.x < 22.55f + rim
+                    && seen.min.y > -32.35f - rim && seen.max.y < 32.35f + rim)
             << when << " in a window of " << camera.GetPixels().x << " x " << camera.GetPixels().y;
     };
     for (Vec2 window : {Vec2{750, 1334}, {750, 1624}, {900, 1200}, {1200, 500}, {300, 1600}, {200, 2400}})

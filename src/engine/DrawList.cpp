@@ -128,7 +128,8 @@ void DrawList::AddStretched(const Picture& picture, const Box& rectangle, const 
             // Transparent margins are not on the page: cut them off on both sides.
             Box inside = from.Cut({{0, 0}, {1, 1}});
             Vec2 scale{to.Size().x / from.Size().x, to.Size().y / from.Size().y};
-            AddPiece(picture, inside, {to.min + (inside.min - from.min) * scale, to.min + (inside.max - from.min) * scale}, at, colour);
+            Box place{to.min + (inside.min - from.min) * scale, to.min + (inside.max - from.min) * scale};
+            AddPiece(picture, inside, place, at, colour);
         }
 }
 
@@ -161,8 +162,9 @@ void DrawList::Render(SDL_Renderer* renderer, const std::vector<SDL_Texture*>& p
                 SDL_RenderSetClipRect(renderer, nullptr);
             } else {
                 const Box& box = clips[clipped];
-                SDL_Rect r{int(box.min.x), int(box.min.y), int(std::ceil(box.max.x)) - int(box.min.x), int(std::ceil(box.max.y)) - int(box.min.y)};
-                SDL_RenderSetClipRect(renderer, &r);
+                int left = int(box.min.x), top = int(box.min.y);
+                SDL_Rect room{left, top, int(std::ceil(box.max.x)) - left, int(std::ceil(box.max.y)) - top};
+                SDL_RenderSetClipRect(renderer, &room);
             }
         }
         const SDL_Vertex* v = sorted.data() + batch.first;

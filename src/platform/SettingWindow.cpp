@@ -92,7 +92,9 @@ class SettingWindow final : public WindowBase
     void AddChoice(Node& column, const std::string& label, std::vector<Choice> choices)
     {
         Stepper stepper = AddStepper(column, label, "");
-        auto find = [choices] { return size_t(std::ranges::find_if(choices, [](auto& one) { return one.isChosen(); }) - choices.begin()); };
+        auto find = [choices] {
+            return size_t(std::ranges::find_if(choices, [](auto& one) { return one.isChosen(); }) - choices.begin());
+        };
         auto show = [choices, find, &value = stepper.value] { value.Set(choices[find() % choices.size()].name); };
         auto step = [choices, find, show](size_t by) {
             choices[(find() + by) % choices.size()].choose();
@@ -114,7 +116,8 @@ class SettingWindow final : public WindowBase
         if (shown.size() > 4)
             shown.insert(shown.size() - 4, " ");
         Node& block = AddBlock(column, 62, "userId");
-        PutText(block, GetText("UI_MainSetting_UserId") + "  " + shown, {10, 31}, block.size.x - 170, Plain(24, Tone::Soft, Align::Left));
+        PutText(block, GetText("UI_MainSetting_UserId") + "  " + shown, {10, 31}, block.size.x - 170,
+                Plain(24, Tone::Soft, Align::Left));
         Button& copy = PutButton(block, {.text = GetText("Common_Copy"), .tone = "blue"}, {block.size.x - 72, 31}, 136, 58);
         copy.click.Add(*this, [id] {
             Device::CopyText(id);

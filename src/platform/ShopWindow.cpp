@@ -150,7 +150,8 @@ class ShopWindow final : public WindowBase
 
         Empty(*diamonds);
         float num = now == Free ? gift->num : gift->adDiamondNum;
-        Row row = AddRow(*diamonds, {.picture = PictureFor(PathConfig::shopSystemPath + gift->img), .title = GetText("UI_Shop_FreeDiamond"),
+        Row row = AddRow(*diamonds, {.picture = PictureFor(PathConfig::shopSystemPath + gift->img),
+                                     .title = GetText("UI_Shop_FreeDiamond"),
                                      .text = GetText("UI_Shop_FreeDiamondDesc"),
                                      .gain = {"diamond", "+" + NumberText(num)},
                                      .action = ButtonLook{.text = GetText("Common_Free")}});
