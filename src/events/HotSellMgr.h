@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/BigNumber.h"
 #include "engine/Component.h"
 #include "engine/Enum.h"
 #include "engine/Routine.h"

@@ -2,7 +2,6 @@
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "engine/Figure.h"
-#include "engine/Layout.h"
 #include "engine/Numbers.h"
 #include "park/DeviceMascot.h"
 #include "state/AnalysisMgr.h"

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/BigNumber.h"
 #include "engine/Button.h"
 #include "engine/Image.h"
 #include "engine/Text.h"
