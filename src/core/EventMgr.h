@@ -26,9 +26,19 @@ struct EventMgr
     // Guests in the park. guestLeavePark comes right before guestRemove.
     static inline Signal<Guest&> guestGen, guestEnterPark, guestLeavePark, guestRemove;
     static inline Signal<> guestInParkNumChange;
-    static inline Signal<GuestBehaviorEnum, Guest*> completeGuestBadBehaviour;          // litter has no guest
+    static inline Signal<int> guestUnlock;                              // its kind may come from now on
+    static inline Signal<GuestBehaviorEnum, Guest*> startGuestFallBadBehaviour, completeGuestBadBehaviour; // none: litter
     static inline Signal<> completeBadBehaviourWithClick, clickMascotToGenGuest, clickBubble;
+    static inline Signal<> airplaneBubbleRemoved, publicityBubbleRemoved;               // tapped, or its guest is gone
     static inline Signal<const GameGuestGiveTipsUnlockData&> guestUnlockTipsClick;      // asked for its wish
+
+    // Where guests are
+    static inline Signal<Guest&> guestEnterTicketZone, guestExitTicketZone;
+    static inline Signal<Guest&> guestEnterLeaseZone, guestLeaveLeaseZone;
+    static inline Signal<Guest&> guestEnterDressEnterZone, guestLeaveDressEnterZone;    // they change for the snow,
+    static inline Signal<Guest&> guestEnterDressLeaveZone, guestLeaveDressLeaveZone;    // and back again
+    static inline Signal<Guest&> guestEnterPlayZone, guestExitPlayZone;
+    static inline Signal<int> skiLowBeltLineUp;                         // how many stand there now
 
     // What the player owns and builds
     static inline Signal<> coinChange, expChange, diamondChange;
@@ -56,19 +66,20 @@ struct EventMgr
     static inline Signal<AdBtnPosEnum> watchAdSuccessEvent;             // each button once in 5 s at most
     static inline Signal<> watchAdToRecoverMascot, themeAdTaskEvent, deliverVipPrivilege;
     static inline Signal<> watchRewardAdTotalNumberTodayArrive, watchInterstitialAdTotalNumberTodayArrive;
-    static inline Signal<> residentAdProfitStart, residentAdProfitEnd;
+    static inline Signal<> residentAdProfitStart, residentAdPlaySuccess, residentAdProfitEnd;
 
     // Materials, orders and tasks
-    static inline Signal<> unlockMaterialSystemEvent, unlockOrderSystemEvent, rewardOrder, mainTaskProgressChange;
+    static inline Signal<> unlockMaterialSystemEvent, unlockOrderSystemEvent, rewardOrder, courierStartEvent,
+        mainTaskProgressChange;
     static inline Signal<int> unlockMaterialEvent, unlockMaterialPitEvent, materialPitStartWorkingEvent,
         materialPitCompleteEvent;
     static inline Signal<MaterialZoneIdEnum> unlockMaterialZoneEvent, materialPitRewardEvent;
 
     // Events in the park. Those with a bool tell start and end.
     static inline Signal<bool> hotSellStateChange, jokerInteractiveEvent;
-    static inline Signal<> hotSellUnlock, getBiddingReward, signBidding;
+    static inline Signal<> hotSellUnlock, showBiddingMan, signBidding, getBiddingReward;
     static inline Signal<Airplane&> airPlaneShow;
-    static inline Signal<> schoolBusUnlock, schoolGuestAcceptEvent, schoolGuestRefuseEvent;
+    static inline Signal<> schoolBusUnlock, firstSchoolGuestBusEvent, schoolGuestAcceptEvent, schoolGuestRefuseEvent;
     static inline Signal<> schoolBusReleasePeople, schoolGuestBusLeave;
 
     // Treasure hunt, sculptures and themes
@@ -76,6 +87,10 @@ struct EventMgr
     static inline Signal<> unlockTreasureHunt, treasureHuntWin, treasureHuntFinalWin;
     static inline Signal<int> getSnowSculpture;                         // its item
     static inline Signal<ThemeTypeEnum> themeTaskCurNumAdd, themeLevelUp;
-    static inline Signal<DisplayStyleEnum> changeDisplayStyle;
+    static inline Signal<DisplayStyleEnum> changeDisplayStyle, setDisplayStyle;         // chosen, and worn by all
     static inline Signal<> switchStyleComplete;
+
+    // Nothing in the game raises these.
+    static inline Signal<int> guestUpgradeLevel;                        // its kind
+    static inline Signal<bool> switchBgmEvent, switchEffectSoundEvent, emojiEvent;
 };

@@ -99,7 +99,7 @@ Routine PlayAirplane(BubbleGatherer& gatherer)
 void AddAirplane(Node& scene)
 {
     scene.Add<BubbleGatherer>(BubbleGatherer::Event{
-        "Airplane", GuestBubbleEnum::AirPlane, DynamicBubbleType::AirplaneBubble, AirplaneBubbles,
-        EveryDayStorageKey::isAirplaneDue, GameConfig::airPlaneTutorialNeedExp, "airPlane",
+        "Airplane", GuestBubbleEnum::AirPlane, EventMgr::airplaneBubbleRemoved, DynamicBubbleType::AirplaneBubble,
+        AirplaneBubbles, EveryDayStorageKey::isAirplaneDue, GameConfig::airPlaneTutorialNeedExp, "airPlane",
         EventMgr::airPlaneTutorialComplete, PlayAirplane, Greeter::Deer});
 }

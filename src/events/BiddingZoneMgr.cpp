@@ -82,6 +82,7 @@ Routine BiddingZoneMgr::Live(float soonest, float latest)
             isManHere = true;
             Refresh();
             AnalysisMgr::LogEventOnceADay("GamePlay_ShowBiddingInScene");
+            EventMgr::showBiddingMan.Raise();
             co_await Raised(EventMgr::signBidding);
             isManHere = false;
             OfferBubble& button = GameUI::instance->GetBiddingBtn();

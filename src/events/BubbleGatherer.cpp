@@ -58,7 +58,7 @@ Routine BubbleGatherer::Live(bool greets)
         auto [from, to] = event.ladder.GetConfig().occurInterval;
         co_await Seconds(float(Random::Range(from, to)));
         while (AreEnoughOnTheirWay())
-            co_await Seconds(1);
+            co_await First(Raised(event.removed), Raised(EveryDayStorageDataHandler::newDay));
         GuestBubbleMgr::Show(event.bubble);
     }
 }

@@ -18,6 +18,7 @@ public:
     {
         const char* name;                               // in what is logged
         GuestBubbleEnum bubble;
+        Signal<>& removed;                              // one of these bubbles: there is room for another
         DynamicBubbleType button;
         const BubbleLadder& ladder;
         const DayCounter& isDue;                        // called, but it has brought nothing yet: a restart calls it again

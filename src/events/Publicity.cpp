@@ -182,7 +182,7 @@ Routine PlayPublicity(BubbleGatherer&)
 void AddPublicity(Node& scene)
 {
     scene.Add<BubbleGatherer>(BubbleGatherer::Event{
-        "Publicity", GuestBubbleEnum::Publicity, DynamicBubbleType::PublicityBubble, PublicityBubbles,
-        EveryDayStorageKey::isPublicityDue, GameConfig::badBehaviourHardTutorialNeedExp, "badBehaviour",
+        "Publicity", GuestBubbleEnum::Publicity, EventMgr::publicityBubbleRemoved, DynamicBubbleType::PublicityBubble,
+        PublicityBubbles, EveryDayStorageKey::isPublicityDue, GameConfig::badBehaviourHardTutorialNeedExp, "badBehaviour",
         EventMgr::badBehaviourTutorialComplete, PlayPublicity, Greeter::Parade});
 }

@@ -59,6 +59,8 @@ Routine SchoolGuestMgr::Live(bool isTutorial)
         SchoolBus& driving = SchoolBus::Create(GetNode());
         Prop keeper(driving.GetNode());                 // it goes at once when a lesson calls another one
         bus = &driving;
+        if (isTutorial)
+            EventMgr::firstSchoolGuestBusEvent.Raise();
         co_await driving.Come(isTutorial);
         bubble.ShowBubble();
         driving.click.Add(*this, [this] { OnBubbleOrBusClick(); });

@@ -2,6 +2,7 @@
 
 #include "core/GuestBehaviorEnum.h"
 #include "engine/Routine.h"
+#include "engine/Signal.h"
 #include "walkers/GuestKinds.h"
 
 #include <vector>
@@ -24,6 +25,7 @@ struct GuestBehaviour
     GuestBehaviorEnum kind;
     Routine (*visit)(Visit&);
     std::vector<GuestEmojiMoment> moods = {};           // when it may show on the guest's face (see Mood.cpp)
+    const Signal<Guest&> *begins = nullptr, *ends = nullptr;    // for whoever wants to know
 };
 
 extern const std::vector<GuestBehaviour> GuestBehaviours;

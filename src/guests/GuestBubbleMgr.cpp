@@ -122,6 +122,7 @@ Routine GuestBubbleMgr::StartGuestBubble(Visit& visit)
     if (IsOfEvent(kind)) {
         AnalysisMgr::LogEvent(kind == AirPlane ? "GamePlay_ClickAirplaneGuestBubble" : "GamePlay_ClickPublicityGuestBubble");
         collected.Raise(kind, place);
+        TellRemoved(kind);
         EventMgr::clickBubble.Raise();
         co_return;
     }
@@ -163,6 +164,12 @@ void GuestBubbleMgr::GoTo(TapArea& bubble)
 }
 
 void GuestBubbleMgr::Show(GuestBubbleEnum bubble) { GuestGenMgr::instance->eventBubbles.push_back(bubble); }
+
+void GuestBubbleMgr::TellRemoved(GuestBubbleEnum bubble)
+{
+    if (IsOfEvent(bubble))
+        (bubble == AirPlane ? EventMgr::airplaneBubbleRemoved : EventMgr::publicityBubbleRemoved).Raise();
+}
 
 int GuestBubbleMgr::GetBubbleNum(GuestBubbleEnum bubble)
 {

@@ -24,5 +24,6 @@ namespace GuestBubbleMgr
     // Those of events, airplane and publicity, are carried by the next guests who come.
     void Show(GuestBubbleEnum bubble);
     int GetBubbleNum(GuestBubbleEnum bubble);           // carried, or still to come
+    void TellRemoved(GuestBubbleEnum bubble);           // tapped, or its guest has gone
     inline Signal<GuestBubbleEnum, Vec2> collected;     // one of them, with its place in the park
 }

@@ -6,6 +6,7 @@
 #include "engine/Moves.h"
 #include "guests/Crowd.h"
 #include "guests/GuestBehaviourMgr.h"
+#include "guests/GuestBubbleMgr.h"
 #include "guests/Visit.h"
 #include "park/DeviceMascot.h"
 #include "park/TicketZoneMgr.h"
@@ -24,7 +25,10 @@ void GuestGenMgr::Woken()
         born.push_back(WalkGraph::Get().GetPosition(node));
 
     GetNode().Add<Crowd>(activeGuestList);
-    EventMgr::guestRemove.Add(*this, [this](Guest& guest) { std::erase(activeGuestList, &guest); });
+    EventMgr::guestRemove.Add(*this, [this](Guest& guest) {
+        std::erase(activeGuestList, &guest);
+        GuestBubbleMgr::TellRemoved(guest.GetNode().Get<Visit>()->data.guestBubble);
+    });
     timer = Clock::instance->Every(*this, GetGenGuestDuration(), [this] {
         if (ShouldAutoGenGuest())
             CommonGenOneGuest();

@@ -18,7 +18,11 @@ Routine Visit::Run()
             LogError("GetBehaviourCtrl error, " + NameOf(curBehaviour));
             continue;
         }
+        if (behaviour->begins)
+            behaviour->begins->Raise(guest);
         co_await behaviour->visit(*this);
+        if (behaviour->ends)
+            behaviour->ends->Raise(guest);
         if (IsRandomEvent(curBehaviour))
             GuestBubbleMgr::AfterPleasure(*this);
     }

@@ -1,3 +1,4 @@
+#include "core/EventMgr.h"
 #include "guests/BadBehaviourObj.h"
 #include "guests/Behaviours.h"
 #include "guests/Visit.h"
@@ -26,6 +27,7 @@ Routine LieInTheSnow(Visit& visit)
     guest.SwitchState(GuestStateEnum::Fall);
     if (!TreasureHuntDataHandler::instance->isTreasureHuntRunning) {  // it covers the park, so that nobody could help
         BadBehaviourObj& marker = BadBehaviourObj::Create(guest.GetNode(), BarHeight, GuestBehaviorEnum::Fall, &guest);
+        EventMgr::startGuestFallBadBehaviour.Raise(GuestBehaviorEnum::Fall, &guest);
         co_await Raised(marker.completed);
         ShowFace(guest, marker.HasClicked() ? "Happy" : "Cry");
     }

@@ -1,3 +1,4 @@
+#include "core/EventMgr.h"
 #include "engine/MotionClip.h"
 #include "engine/Moves.h"
 #include "engine/Random.h"
@@ -41,7 +42,10 @@ Routine RideBelt(Visit& visit)
             co_await guest.Walk(belt->queueEnterNode);
         onTheWay.reset();
 
-        if (ServeReply seat = co_await LineUp(guest, lift.queue)) {
+        Wait<ServeReply> turn = LineUp(guest, lift.queue);
+        if (!turn.IsOver())
+            EventMgr::skiLowBeltLineUp.Raise(lift.queue.GetLineUpPeopleNum());
+        if (ServeReply seat = co_await turn) {
             guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiLowLineStart);
             guest.SwitchState(GuestStateEnum::Idle);
             guest.FaceByDirection(Direction::Up);

@@ -46,6 +46,7 @@ void AudioMgr::Init()
             PlayParkTune();
     });
 
+    EventMgr::switchBgmEvent.Add(*this, [this](bool) { UpdateBgmState(); });
     EventMgr::changeDisplayStyle.Add(*this, [this](DisplayStyleEnum style) { OnStyleChange(style); });
     EventMgr::themeLevelUp.Add(*this, [this](ThemeTypeEnum theme) { OnLevelUp(theme); });
     EventMgr::treasureHuntStartOrEnd.Add(*this, [this](bool starts) {

@@ -1,5 +1,6 @@
 #include "kit/DisplayStyleMgr.h"
 
+#include "core/EventMgr.h"
 #include "engine/Log.h"
 #include "state/Outside.h"
 #include "state/UserDataHandler.h"
@@ -54,4 +55,5 @@ void DisplayStyleMgr::ChangeAllObjStyle(DisplayStyleEnum style)
     for (const Follower& follower : std::vector(followers))     // they may come and go meanwhile
         if (follower.owner)
             Guarded("a change of style", [&] { follower.show(GetEffectiveStyle(style, follower.rule)); });
+    EventMgr::setDisplayStyle.Raise(style);
 }

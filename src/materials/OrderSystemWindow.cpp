@@ -84,6 +84,7 @@ Routine SendCourier(GameUI& ui, bool shows)
     }
     Orders().CleanCourier();
     OrderSystemZone::instance->CreateCourierAndZoneState();
+    EventMgr::courierStartEvent.Raise();
 }
 
 // The board with its notes, and below it what the chosen one asks for and pays. A note that is torn off leaves a stub,

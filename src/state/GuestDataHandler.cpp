@@ -1,13 +1,16 @@
 #include "state/GuestDataHandler.h"
 
+#include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "core/GamePlayStorageModel.h"
 #include "core/GuestConfigMgr.h"
 #include "core/ParkObjects.h"
 #include "engine/Log.h"
+#include "state/HeldEvents.h"
 #include "state/MainDataHandler.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -55,7 +58,8 @@ bool GuestDataHandler::TryUnlockGuest(int guestId)
         LogError("Get guest storage error, id: " + std::to_string(guestId));
         return false;
     }
-    guest->isUnlock = true;
+    if (!std::exchange(guest->isUnlock, true))
+        HeldEvents::Tell(EventMgr::guestUnlock, guestId);
     return true;
 }
 

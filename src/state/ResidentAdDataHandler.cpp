@@ -52,6 +52,7 @@ DataHandlerCallResult ResidentAdDataHandler::ProcessWatchAdSucc()
     MainDataHandler::SaveLocalData();
     if (isFirst)
         EventMgr::residentAdProfitStart.Raise();
+    EventMgr::residentAdPlaySuccess.Raise();
     return DataHandlerCallResult::GetSucc("showToast_IncreaseRevenueSuccess");
 }
 

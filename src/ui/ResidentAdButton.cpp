@@ -33,7 +33,7 @@ ResidentAdButton::ResidentAdButton(Node& area)
         AnalysisMgr::LogEvent("Ad_MainPageResidentAdButtonClicked");
         WindowMgr::instance->ShowAsync("ResidentAdWindow");
     });
-    for (Signal<>* event : {&EventMgr::residentAdProfitStart, &EventMgr::residentAdProfitEnd})
+    for (Signal<>* event : {&EventMgr::residentAdPlaySuccess, &EventMgr::residentAdProfitEnd})
         event->Add(*this, [this] { UpdateShow(); });
     Clock::instance->Every(*this, 1, [this] { UpdateShow(); });         // also hidden: it ends the boost
     Clock::instance->Every(*this, 2.5f, [this] {
