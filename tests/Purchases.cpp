@@ -108,7 +108,7 @@ TEST_F(PurchaseRules, PricesAddUpAndHugeGainsAreRefused)
 {
     Start();
     state->item.GainItem(ItemId::Coin, 15);
-    EXPECT_EQ(state->item.SpendItem(Items{{ItemId::Coin, 10}, {ItemId::Coin, 10}}).code, CallResultEnum::ResNotEnough);
+    EXPECT_TRUE(state->item.SpendItem(Items{{ItemId::Coin, 10}, {ItemId::Coin, 10}}).IsResNotEnough());
     EXPECT_EQ(Coins(), 15);
     EXPECT_TRUE(state->item.GainItem(ItemId::Coin, 100000000));
     EXPECT_FALSE(state->item.GainItem(ItemId::Coin, 100000001));

@@ -7,7 +7,8 @@
 #include <memory>
 
 // Other names for calls of the clock, which does the same under its own: Clock::instance->After and so on. Only NextFrameDo
-// adds something: by then all that follows from an event has happened. Times are seconds of game time.
+// adds something: by then all that follows from an event has happened. Times are seconds of game time, but for the last
+// two, which go on while the game stands still.
 class TimeMgr : public Singleton<TimeMgr>
 {
 public:
@@ -27,4 +28,10 @@ public:
         return Clock::instance->After(owner, time, std::move(action));
     }
     DelayedCall NextFrameDo(Owner& owner, Call action) { return DelayDo(owner, .1f, std::move(action)); }
+
+    std::shared_ptr<CountDownTimer> DelayDoByTimerNoPause(Owner& owner, float time, Call complete, Call perSec = nullptr)
+    {
+        return Clock::instance->CountDown(owner, time, std::move(complete), std::move(perSec), true);
+    }
+    void NextFrameDoNoPause(Owner& owner, Call action) { DelayDoByTimerNoPause(owner, .032f, std::move(action)); }
 };

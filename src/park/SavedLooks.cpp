@@ -52,9 +52,9 @@ int SavedLooks::GetLook(parkObjIdEnum id, int part)
         return 0;
 
     std::vector<std::string> pictures;
-    if (IsDevice(id) && DeviceDataHandler::instance->IsDeviceUnlock(id)) {
-        if (const DeviceConfig* row = DeviceDataHandler::instance->GetConfigByDeviceId(id))
-            pictures = row->imgInScene;
+    if (IsDevice(id)) {
+        if (DeviceDTO device = DeviceDataHandler::instance->GetUsingDeviceData(id); device.isUnlock)
+            pictures = device.deviceConfig->imgInScene;
     } else if (IsBuilding(id) && BuildingDataHandler::instance->IsBuildingUnlock(id)) {
         int phase = BuildingDataHandler::instance->GetBuildPhase(id);
         if (const BuildingPhaseConfig* row = BuildingConfigMgr::instance->GetBuildingPhaseConfig(id, phase))

@@ -213,24 +213,34 @@ BuildingQuickUpgradeData BuildingDataHandler::GetBuildingQuickUpgradeData(const 
     return first;
 }
 
+// Of the upgrades that the player can buy; none in a locked building.
+const BuildingUpgradeConfig* BuildingDataHandler::FindCheapest(const BuildingStorageModel& building) const
+{
+    const BuildingUpgradeConfig* cheapest = nullptr;
+    for (const PairIdLevel& pair : building.propertyLevelList) {
+        const BuildingUpgradeConfig* next = GetPropertyNextUpgradeConfig(building.id, PropertyIdEnum(pair.id));
+        if (building.isUnlocked && next && ItemDataHandler::instance->IsExpEnough(next->needExp)
+            && ItemDataHandler::instance->IsCoinEnough(CoinPrice(*next))
+            && (!cheapest || CoinPrice(*next) < CoinPrice(*cheapest)))
+            cheapest = next;
+    }
+    return cheapest;
+}
+
 std::vector<GameGuestGiveTipsUnlockData> BuildingDataHandler::GetCurAllCanUpgradeBuilding() const
 {
     std::vector<GameGuestGiveTipsUnlockData> wishes;
-    for (const BuildingStorageModel& building : storage->buildings) {
-        if (!building.isUnlocked)
-            continue;
-        const BuildingUpgradeConfig* cheapest = nullptr;
-        for (const PairIdLevel& pair : building.propertyLevelList) {
-            const BuildingUpgradeConfig* next = GetPropertyNextUpgradeConfig(building.id, PropertyIdEnum(pair.id));
-            if (next && ItemDataHandler::instance->IsExpEnough(next->needExp)
-                && ItemDataHandler::instance->IsCoinEnough(CoinPrice(*next))
-                && (!cheapest || CoinPrice(*next) < CoinPrice(*cheapest)))
-                cheapest = next;
-        }
-        if (cheapest)
-            wishes.push_back({building.id, CoinPrice(*cheapest), cheapest->level - 1, cheapest->type});
-    }
+    for (const BuildingStorageModel& building : storage->buildings)
+        if (const BuildingUpgradeConfig* next = FindCheapest(building))
+            wishes.push_back({building.id, CoinPrice(*next), next->level - 1, next->type});
     return wishes;
+}
+
+PropertyIdEnum BuildingDataHandler::GetBuildingFirstUpgradeProperty(parkObjIdEnum buildingId) const
+{
+    const BuildingStorageModel* building = Find(buildingId);
+    const BuildingUpgradeConfig* next = building ? FindCheapest(*building) : nullptr;
+    return next ? next->type : PropertyIdEnum::None;
 }
 
 parkObjIdEnum BuildingDataHandler::GetZoneIdBuildingBelong(parkObjIdEnum buildingId) const

@@ -44,6 +44,7 @@ public:
     std::vector<BuildingQuickUpgradeData> GetQuickUpgradeData() const;                  // what can be bought first
     BuildingQuickUpgradeData GetBuildingQuickUpgradeData(const BuildingConfig& config) const;
     std::vector<GameGuestGiveTipsUnlockData> GetCurAllCanUpgradeBuilding() const;
+    PropertyIdEnum GetBuildingFirstUpgradeProperty(parkObjIdEnum buildingId) const;     // the cheapest that can be bought now
     parkObjIdEnum GetZoneIdBuildingBelong(parkObjIdEnum buildingId) const;
 
     std::string GetBuildingLevelForReport() const;
@@ -51,5 +52,6 @@ public:
 
 private:
     BuildingStorageModel* Find(parkObjIdEnum buildingId) const;
+    const BuildingUpgradeConfig* FindCheapest(const BuildingStorageModel& building) const;
     GamePlayStorageModel* storage = nullptr;
 };

@@ -20,6 +20,7 @@ struct DataHandlerCallResult
     }
 
     explicit operator bool() const { return result; }
+    bool IsResNotEnough() const { return !result && code == CallResultEnum::ResNotEnough; }
 
     std::string GetText() const;                        // for the player, in the language of the moment
 };

@@ -51,9 +51,11 @@ int DeviceDataHandler::GetDeviceLevel(parkObjIdEnum deviceId) const
     return device ? device->level : 1;
 }
 
-const DeviceConfig* DeviceDataHandler::GetConfigByDeviceId(parkObjIdEnum deviceId) const
+DeviceDTO DeviceDataHandler::GetUsingDeviceData(parkObjIdEnum deviceId) const
 {
-    return DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(deviceId, GetDeviceLevel(deviceId));
+    const DeviceStorageModel* device = Find(deviceId);
+    const DeviceConfig* row = DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(deviceId, device ? device->level : 1);
+    return {row, row && device && device->isUnlock};
 }
 
 bool DeviceDataHandler::IsZoneUnlocked(parkObjIdEnum deviceId) const

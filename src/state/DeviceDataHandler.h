@@ -8,6 +8,13 @@ struct DeviceConfig;
 struct DeviceStorageModel;
 struct GamePlayStorageModel;
 
+// A device as it stands now.
+struct DeviceDTO
+{
+    const DeviceConfig* deviceConfig = nullptr;         // the row of its level
+    bool isUnlock = false;                              // then there is a row
+};
+
 // Devices serve the guests, and have one level each. The first is bought by unlocking the device, unless it comes with
 // its zone.
 class DeviceDataHandler
@@ -19,7 +26,8 @@ public:
 
     bool IsDeviceUnlock(parkObjIdEnum deviceId) const;
     int GetDeviceLevel(parkObjIdEnum deviceId) const;                   // 1 while it is locked
-    const DeviceConfig* GetConfigByDeviceId(parkObjIdEnum deviceId) const;     // the row of its level
+    DeviceDTO GetUsingDeviceData(parkObjIdEnum deviceId) const;
+    const DeviceConfig* GetConfigByDeviceId(parkObjIdEnum id) const { return GetUsingDeviceData(id).deviceConfig; }
     ParkObjStateEnum GetDeviceState(parkObjIdEnum deviceId, int level) const;
     bool IsZoneUnlocked(parkObjIdEnum deviceId) const;
 

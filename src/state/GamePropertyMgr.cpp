@@ -36,9 +36,8 @@ std::optional<double> OfDevice(parkObjIdEnum id, PropertyIdEnum property)
     if (levels == devices.end()
         || std::ranges::none_of(levels->second, [&](auto level) { return level->GetPropertyValue(property); }))
         return std::nullopt;
-    if (!DeviceDataHandler::instance->IsDeviceUnlock(id))
-        return 0;
-    const double* value = DeviceDataHandler::instance->GetConfigByDeviceId(id)->GetPropertyValue(property);
+    DeviceDTO device = DeviceDataHandler::instance->GetUsingDeviceData(id);
+    const double* value = device.isUnlock ? device.deviceConfig->GetPropertyValue(property) : nullptr;
     return value ? *value : 0;
 }
 

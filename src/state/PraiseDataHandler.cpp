@@ -40,6 +40,11 @@ float PraiseDataHandler::GetPraiseValue() const
     return storage->praiseValue;
 }
 
+float PraiseDataHandler::GetPraiseRate() const
+{
+    return storage->praiseValue / GameConfig::maxPraise;
+}
+
 int PraiseDataHandler::GetStar() const
 {
     const PraiseValueConfig* stage = Stage(storage->praiseValue);

@@ -22,6 +22,7 @@ public:
     void Init(GamePlayStorageModel& storage) { this->storage = &storage; }
 
     float GetPraiseValue() const;
+    float GetPraiseRate() const;                        // of the most there can be
     int GetStar() const;
     float GetCurPraiseValueParkProfitTimes() const;     // 1.2 at 120 percent
     float GetMaxPraiseValueParkProfitPercent() const;
