@@ -105,6 +105,7 @@ TEST_F(DebugPanel, TriesThePlatform)
         {"CloseBannerAd", "Banner广告开始销毁，当前数量: 0", "Banner广告销毁完毕，剩余数量: 0"},
         {"GetItAdAsync", "TestGetItAdAsync 调用", "TestGetItAdAsync 回调成功\ncode: 0\ndata: {\"num\":\"1\"}"},
         {"GetItAd", "TestGetItAd: 1", ""},
+        {"GetVersion", "TestGetVersion: 1.0.2\nGetSystemVersion: ", ""},
         {"EmailBind", "TestEmailBind 调用", "TestEmailFinished 回调成功"},
     };
     EXPECT_TRUE(told.Get().starts_with("TestGoogleLogin 回调成功")) << told.Get();

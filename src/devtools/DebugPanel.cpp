@@ -1,10 +1,13 @@
 #include "devtools/DebugPanel.h"
 
+#include "core/BuildingConfigMgr.h"
 #include "core/DateUtil.h"
+#include "core/GameConfig.h"
 #include "core/Layers.h"
 #include "core/RandomUtil.h"
 #include "core/Seasons.h"
 #include "devtools/Newcomer.h"
+#include "effects/EffectMgr.h"
 #include "engine/App.h"
 #include "events/HotSellMgr.h"
 #include "events/JokerMgr.h"
@@ -25,6 +28,7 @@
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/WindowBase.h"
 #include "walkers/Guest.h"
+#include "walkers/WalkGraph.h"
 
 #include <algorithm>
 #include <map>
@@ -36,7 +40,7 @@ void Gain(int item, double number) { ItemDataHandler::instance->GainItem(item, n
 void ChangePraise()
 {
     PraiseDataHandler& praise = *PraiseDataHandler::instance;
-    praise.AddPraise(praise.GetPraiseValue() >= 99.99f ? -100 : 30);
+    praise.AddPraise(praise.GetPraiseRate() < 1 ? 30 : -100);
     Outside::playPraiseRise();
 }
 
@@ -117,6 +121,15 @@ void SendBalloon()
         HotSellMgr::instance->ShowAirBallForTutorial();
 }
 
+// Somebody comes out of the middle of the view and finds the food court.
+Routine TryPath(GuestGenMgr& guests)
+{
+    Guest& guest = guests.GenOneGuest({.guestId = GameConfig::defaultGuestId}, InputTargetCamera::instance->GetPos());
+    co_await guest.Walk(DeviceNodesOf("FoodZone", "stallNodes")[0].node);
+    Log("移动结束");
+    guest.RemoveGuestImmediately();
+}
+
 void TapBubble()
 {
     if (TapArea* bubble = GuestBubbleMgr::GetActiveBubbleGuest())
@@ -127,6 +140,15 @@ void BuyNext()
 {
     if (std::optional<Purchase> next = Purchase::Next())
         next->buy();
+}
+
+// Any building, and what it offers for the fewest coins
+void UpgradeBuilding()
+{
+    parkObjIdEnum building = RandomUtil::RandomInList(BuildingConfigMgr::instance->GetBuildingConfigs()).buildingId;
+    PropertyIdEnum property = BuildingDataHandler::instance->GetBuildingFirstUpgradeProperty(building);
+    bool isDone = property != PropertyIdEnum::None && BuildingDataHandler::instance->TryUpgrade(building, property);
+    Log((isDone ? "UpBdTest:升级成功：" : "UpBdTest:升级失败：") + NameOf(building) + "的" + NameOf(property));
 }
 
 // The park closes while the player without hands has it. His hour ends now, so that nothing lies in the future.
@@ -192,6 +214,7 @@ const Group Groups[] = {
         {"Shout-out", [] { StartGathered(PublicityBubbles, DynamicBubbleType::PublicityBubble); }},
         {"School bus", [] { SchoolGuestMgr::instance->StartSchoolGuestEventNowForTutorial(); }},
         {"Balloon", SendBalloon},
+        {"Path finder", [] { TryPath(*GuestGenMgr::instance); }},
     }},
     {"View and time", {
         {"Closer", [] { InputTargetCamera::instance->ScaleCamera(-1); }},
@@ -200,11 +223,13 @@ const Group Groups[] = {
         {"× ¼", [] { Clock::instance->scale = .25; }},
         {"× 1", [] { Clock::instance->scale = 1; }},
         {"× 4", [] { Clock::instance->scale = 4; }},
+        {"Upgrade show", [] { EffectMgr::instance->PlayAllDeviceAndBuildingUpgradeEffect(); }},
     }},
     {"Players", {
         {"Does as told", [] { TapAsTold(); }, .5f},
         {"Taps bubbles", TapBubble, 1},
         {"Buys", [] { BuyNext(); }, .2f},
+        {"Upgrades buildings", UpgradeBuilding, .2f},
     }},
 };
 

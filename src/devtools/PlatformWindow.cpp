@@ -78,6 +78,12 @@ const std::map<SdkCall, Texts> Arguments = {
     {Vibrate, {""}}, {SetLang, {"zh_hans"}},
 };
 
+// Some need another call before them, and some tell more with the answers of others.
+const std::map<SdkCall, SdkCall> Before = {{GetItAdAsync, InitItAd}, {GetRwAdAsync, InitRwAd}, {GetBnAdAsync, InitBnAd}};
+const std::map<SdkCall, std::vector<SdkCall>> Beside = {
+    {ShowItAdAsync, {GetItAd}}, {ShowRwAdAsync, {GetRwAd}}, {ShowBnAdAsync, {GetBnAd}},
+    {GetUuid, {GetIdfa, GetIdfv}}, {GetUid, {GetUnionUid}}, {GetVersion, {GetSystemVersion}}};
+
 // Up to five adverts of a kind are kept until they are shown.
 struct Kind
 {
@@ -149,8 +155,17 @@ class PlatformWindow final : public WindowBase
             std::string text = name + (success ? " 回调成功" : " 回调失败");
             for (auto& [key, value] : data)
                 text += "\n" + key + ": " + value;
-            return text;
+            return text + AskBeside(call);
         });
+    }
+
+    static std::string AskBeside(SdkCall call)
+    {
+        std::string text;
+        if (auto others = Beside.find(call); others != Beside.end())
+            for (SdkCall other : others->second)
+                text += "\n" + NameOf(other) + ": " + TarvikSdkMgr::instance->GetBridge().Call(other);
+        return text;
     }
 
     static Data ReadData(const Data& reply)
@@ -188,9 +203,12 @@ class PlatformWindow final : public WindowBase
     void Ask(SdkCall call, const Texts& arguments, Describe describe)
     {
         Rest(call, TarvikPlaySdk::AnswersLater(call));
-        std::string answer = TarvikSdkMgr::instance->GetBridge().Call(call, arguments, Await(call, std::move(describe)));
+        TarvikPlaySdk& bridge = TarvikSdkMgr::instance->GetBridge();
+        if (auto first = Before.find(call); first != Before.end())
+            bridge.Call(first->second, Arguments.at(first->second));
+        std::string answer = bridge.Call(call, arguments, Await(call, std::move(describe)));
         if (TarvikPlaySdk::AnswersAtOnce(call))
-            told->Set("Test" + NameOf(call) + ": " + answer);
+            told->Set("Test" + NameOf(call) + ": " + answer + AskBeside(call));
     }
 
     TarvikPlaySdk::CommonDelegate Await(SdkCall call, Describe describe)

@@ -38,6 +38,10 @@ TarvikPlaySdk::TarvikPlaySdk(const std::string& objectName, const std::string& h
 
 std::string TarvikPlaySdk::Call(SdkCall call, Texts arguments, CommonDelegate callback)
 {
+    if (call == SdkCall::GetIdfa || call == SdkCall::GetIdfv) {         // only phones of another make have these
+        Tell(NameOf(call) + " Editor mode!");
+        return "";
+    }
     if (AnswersLater(call)) {
         std::string number = std::to_string(++rep);
         std::string key = NameOf(call) + "_" + std::string(8 - number.size(), '0') + number;

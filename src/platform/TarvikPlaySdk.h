@@ -21,7 +21,7 @@ NAMED_ENUM(SdkCall, GoogleLogin, CheckVersion, UserLogin, GuestLogin, FacebookLo
            InitBnAd,
 
            ShareAppCheck, GetShareData, GetItAd, GetRwAd, GetBnAd, GetLocale, GetCountryCode, GetLanguageCode, GetUuid,
-           GetUid, GetUnionUid, GetVersion, GetVersionCode, GetSystemVersion);
+           GetUid, GetUnionUid, GetVersion, GetVersionCode, GetSystemVersion, GetIdfa, GetIdfv);
 
 // The one door to the platform, which lives in the activity of the phone's app: methods are called by name, with texts.
 // A later answer is a JSON text that names the call it belongs to. Where there is no such activity, a stand-in answers:
