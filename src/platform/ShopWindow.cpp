@@ -15,10 +15,18 @@
 #include "ui/ShopSystemPageBtn.h"
 #include "ui/WindowBase.h"
 
+#include <algorithm>
 #include <map>
 #include <optional>
+#include <ranges>
 
 namespace {
+
+auto GetDiamondPacks()                                  // that are for sale
+{
+    return ShopConfigMgr::instance->GetAllShopDiamondConfigs()
+        | std::views::filter([](const ShopDiamondConfig& row) { return row.price > 0; });
+}
 
 // Privileges first, then the diamonds of the day, then what they buy.
 class ShopWindow final : public WindowBase
@@ -124,10 +132,21 @@ class ShopWindow final : public WindowBase
         UpdateDiamonds();
         Clock::instance->Every(*this, 1, [this] { UpdateDiamonds(); });
 
-        Node* packs = nullptr;
-        for (const ShopDiamondConfig& pack : ShopConfigMgr::instance->GetAllShopDiamondConfigs())
-            if (pack.price > 0)
-                AddPack(packs ? *packs : *(packs = &AddGrid(list->content, 3, {13, 13})), pack);
+        if (GetDiamondPacks().empty())
+            return;
+        Text& message = AddPara(list->content, GetText("UI_Shop_DoubleDiamond"), 24, Tone::Good);
+        doubleDiamondMessage = message.GetNode().GetParent();
+        Node& packs = AddGrid(list->content, 3, {13, 13});
+        for (const ShopDiamondConfig& pack : GetDiamondPacks())
+            AddPack(packs, pack);
+        SetDiamondIsHaveDouble();
+    }
+
+    // While there is a pack that was never taken
+    void SetDiamondIsHaveDouble()
+    {
+        doubleDiamondMessage->SetOn(std::ranges::any_of(
+            GetDiamondPacks(), [this](const ShopDiamondConfig& pack) { return !shop.IsUsedDoubleDiamond(pack.level); }));
     }
 
     // A gift, then some adverts with pauses between them.
@@ -191,6 +210,7 @@ class ShopWindow final : public WindowBase
             EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Diamonds, NumberText(pack.num * (isDoubled ? 2 : 1)));
             if (Node* sticker = card->Find("sticker"))
                 sticker->SetOn(false);
+            SetDiamondIsHaveDouble();
         });
     }
 
@@ -239,6 +259,7 @@ class ShopWindow final : public WindowBase
     std::map<AreaType, Node*> areas;
     Node* diamonds = nullptr;                           // the row of the day's gift
     Button* diamondsBtn = nullptr;
+    Node* doubleDiamondMessage = nullptr;
     std::pair<int, int> stage;                          // that it shows
 };
 
