@@ -2,6 +2,7 @@
 
 #include "core/Singleton.h"
 #include "engine/Routine.h"
+#include "engine/Signal.h"
 #include "engine/Timer.h"
 #include "platform/TarvikPlaySdk.h"
 
@@ -18,6 +19,10 @@ public:
     void LogEvent(const std::string& event, const std::string& json);
 
     TarvikPlaySdk& GetBridge();
+
+    // Whatever else the phone's part of the app has to say: it calls this by name.
+    void OnNativeCallBack(const std::string& text) { nativeCallBackEvent.Raise(text); }
+    Signal<const std::string&> nativeCallBackEvent;
 
     // Pages of the platform. The settings have a button for each that there is.
     std::function<void()> showUserCenter, showTerms, showVerification;
