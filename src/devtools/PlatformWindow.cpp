@@ -89,7 +89,7 @@ struct Kind
 {
     std::string name;
     SdkCall load;
-    TarvikAdUnit ads{load, "test", 5};
+    TarvikAdUnit ads{name, load, "test", 5};
 };
 
 struct AdvertUse

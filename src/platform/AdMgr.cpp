@@ -2,6 +2,7 @@
 
 #include "core/EventMgr.h"
 #include "engine/Clock.h"
+#include "engine/Log.h"
 #include "platform/InterstitialAdMgr.h"
 #include "platform/TarvikAds.h"
 #include "state/AdDataHandler.h"
@@ -13,6 +14,7 @@ void AdMgr::WatchRewardAd(AdBtnPosEnum position, Call success, Call fail)
 {
     AnalysisMgr::LogEvent("WatchAd_" + NameOf(position));
     if (ShopDataHandler::instance->IsVipPrivilege()) {
+        Log("vip不用看广告");
         success();
         AdDataHandler::instance->WatchRewardAd();
         Tell("WatchVipAdSucc_", position, true);

@@ -34,10 +34,13 @@ Routine HotFixMgr::Init(std::string userId)
     HttpReply reply = co_await Http::Post(UrlConfig::GET_PATCH_NAME_URL, form);
     auto result = reply.succeeded ? FromJson<BaseResult<HttpGetPatchNameData>>(reply.body) : std::nullopt;
     names = result ? result->data : std::nullopt;
-    if (!names)
+    if (!names) {
+        Log("hotfix-> get patch name fail," + reply.error);
         co_return;
+    }
     names->patchName = Checked(names->patchName);
     names->configName = Checked(names->configName);
+    Log("hotfix-> 获取补丁信息成功，补丁名为:" + names->patchName + ", 广告配置名为:" + names->configName);
 
     if (!names->patchName.empty()) {
         constexpr float Patience = 3;
@@ -56,7 +59,7 @@ Routine HotFixMgr::LoadCodePatch(std::string name)
         if (reply.succeeded && !reply.body.empty() && Files::Write("Patch/" + name, reply.body))
             LoadLocalPatch(name);
         else
-            LogWarning("The code patch " + name + " did not come: " + reply.error);
+            LogWarning("hotfix -> 请求补丁失败, err:" + reply.error);
     }
     patchTried.Raise();
 }
@@ -75,6 +78,7 @@ bool HotFixMgr::LoadLocalPatch(const std::string& name)
         if (!isSigned)
             throw std::runtime_error("the code patch " + name + " is not signed by us");
         isPatchLoaded = loadPatch(patch);
+        Log(isPatchLoaded ? "hotfix -> 打补丁成功" : "hotfix -> 打补丁失败");
     });
     return isSigned;
 }
@@ -85,6 +89,7 @@ Wait<> HotFixMgr::LoadConfig(const std::string& name)
     ConfigDownLoadUtil::LoadConfig(*this, "Config/" + name, At(UrlConfig::LOAD_CONFIG_URL, name),
         [this, keeper = Ref<Owner>(&wait.Keeper()), end = wait.End()](std::optional<RemoteConfig::Values> values) {
             if (values) {
+                Log("热更配置读取成功");
                 isConfigRead = true;
                 RemoteConfig::Set(std::move(*values));
             }

@@ -1,5 +1,6 @@
 #include "platform/TarvikAds.h"
 
+#include "engine/Log.h"
 #include "platform/TarvikSdkMgr.h"
 #include "state/AnalysisMgr.h"
 
@@ -12,10 +13,27 @@ bool TarvikAdUnit::TryLoad(TarvikPlaySdk::CommonDelegate told)
         success = success && id != data.end();
         if (self && success)
             self->unionIdList.push_back(id->second);
+        if (self)
+            Log(self->name + (success ? "加载成功，当前数量: " + std::to_string(self->GetNum())
+                                      : "加载失败，错误码：" + data.at("code")));
         if (told)
             told(success, data);
     };
     TarvikSdkMgr::instance->GetBridge().Call(load, {adId}, answer);
+    return true;
+}
+
+bool TarvikAdUnit::TryShow(SdkCall show, TarvikPlaySdk::CommonDelegate told)
+{
+    std::string id = TakeOldest();
+    Log(name + (id.empty() ? "列表为空" : "开始播放,当前数量: " + std::to_string(GetNum())));
+    if (id.empty())
+        return false;
+    auto answer = [name = name, told = std::move(told)](bool success, const auto& data) {
+        Log(name + (success ? "播放完毕" : "播放失败，错误码：" + data.at("code")));
+        told(success, data);
+    };
+    TarvikSdkMgr::instance->GetBridge().Call(show, {id}, answer);
     return true;
 }
 
@@ -37,11 +55,7 @@ void TarvikRewardAdMgr::TryLoadRewardAd()
 
 void TarvikRewardAdMgr::ShowRewardAd(AdBtnPosEnum position, Call success, Call fail)
 {
-    std::string id = unit.TakeOldest();
-    TryLoadRewardAd();                                  // who is in a hurry finds the next one ready
-    if (id.empty())
-        return fail();
-    TarvikSdkMgr::instance->GetBridge().Call(SdkCall::ShowRewardedAd, {id}, [=](bool isShown, const auto& data) {
+    bool isThere = unit.TryShow(SdkCall::ShowRewardedAd, [=](bool isShown, const auto& data) {
         bool isWatched = isShown && data.contains("unionId");
         if (isWatched) {
             success();
@@ -51,6 +65,9 @@ void TarvikRewardAdMgr::ShowRewardAd(AdBtnPosEnum position, Call success, Call f
         }
         AnalysisMgr::LogTarvikAdWatch(position, isWatched);
     });
+    TryLoadRewardAd();                                  // who is in a hurry finds the next one ready
+    if (!isThere)
+        fail();
 }
 
 // A day without a network would tell it thousands of times.
@@ -63,15 +80,10 @@ void TarvikRewardAdMgr::ReportAdLoadErrMsg(const std::string& code)
 
 bool TarvikInsAdMgr::TryShowAd(std::function<void()> shown)
 {
-    std::string id = unit.TakeOldest();
-    if (id.empty())
-        return false;
-    auto answer = [shown = std::move(shown)](bool success, const auto&) {
+    return unit.TryShow(SdkCall::ShowInterstitialAd, [shown = std::move(shown)](bool success, const auto&) {
         if (success)
             shown();
-    };
-    TarvikSdkMgr::instance->GetBridge().Call(SdkCall::ShowInterstitialAd, {id}, answer);
-    return true;
+    });
 }
 
 void TarvikBannerAdMgr::TryShowBanner()

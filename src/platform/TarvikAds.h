@@ -14,16 +14,20 @@ enum class AdBtnPosEnum : int;
 class TarvikAdUnit : public Owner
 {
 public:
-    TarvikAdUnit(SdkCall load, std::string adId, size_t most) : load(load), adId(std::move(adId)), most(most) {}
+    // Its name is for the log.
+    TarvikAdUnit(std::string name, SdkCall load, std::string adId, size_t most)
+        : name(std::move(name)), load(load), adId(std::move(adId)), most(most) {}
 
-    // One more; false when there are enough. Who wants to know hears what came of it.
-    bool TryLoad(TarvikPlaySdk::CommonDelegate told = nullptr);
+    // Who wants to know hears what came of it.
+    bool TryLoad(TarvikPlaySdk::CommonDelegate told = nullptr);         // one more; false when there are enough
+    bool TryShow(SdkCall show, TarvikPlaySdk::CommonDelegate told);     // the oldest; false when there is none
 
     size_t GetNum() const { return unionIdList.size(); }
     std::string GetOldest() const { return unionIdList.empty() ? "" : unionIdList.front(); }
     std::string TakeOldest();                           // each is shown once
 
 private:
+    std::string name;
     SdkCall load;
     std::string adId;
     size_t most;
@@ -44,7 +48,7 @@ public:
 private:
     void ReportAdLoadErrMsg(const std::string& code);
 
-    TarvikAdUnit unit{SdkCall::GetRewardedAd, BuildSettings::RewardAdId, 3};
+    TarvikAdUnit unit{"视频广告", SdkCall::GetRewardedAd, BuildSettings::RewardAdId, 3};
     int failures = 0;                                   // to load one
 };
 
@@ -56,7 +60,7 @@ public:
     bool TryShowAd(std::function<void()> shown);        // false when there is none
 
 private:
-    TarvikAdUnit unit{SdkCall::GetInterstitialAd, BuildSettings::InterstitialAdId, 2};
+    TarvikAdUnit unit{"插屏广告", SdkCall::GetInterstitialAd, BuildSettings::InterstitialAdId, 2};
 };
 
 // One at the lower edge of the screen. Hidden, it can be shown again.
@@ -68,5 +72,5 @@ public:
     void HideBanner();
 
 private:
-    TarvikAdUnit unit{SdkCall::GetBannerAd, BuildSettings::BannerAdId, 1};
+    TarvikAdUnit unit{"Banner广告", SdkCall::GetBannerAd, BuildSettings::BannerAdId, 1};
 };

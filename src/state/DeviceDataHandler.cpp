@@ -5,6 +5,7 @@
 #include "core/GameConfig.h"
 #include "core/GamePlayStorageModel.h"
 #include "core/ZoneConfigMgr.h"
+#include "engine/Log.h"
 #include "state/AnalysisMgr.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/GamePropertyMgr.h"
@@ -116,7 +117,10 @@ DataHandlerCallResult DeviceDataHandler::TryDefaultUnlockWhenZoneUnlock(parkObjI
     const DeviceConfig* next = device ? Next(*device) : nullptr;
     if (!next || !next->IsDefaultUnlock() || !UnlockConditionHelper::CheckIfConditionMeet(next->unlockCondition))
         return DataHandlerCallResult::GetFail("showToast_FailToDefaultUnlock");
-    return TryUpgrade(deviceId, true);
+    DataHandlerCallResult unlocked = TryUpgrade(deviceId, true);
+    if (unlocked)
+        Log("默认解锁设施 " + NameOf(deviceId) + " 成功");
+    return unlocked;
 }
 
 BigNumber DeviceDataHandler::GetNextLevelUnlockCoin(parkObjIdEnum deviceId) const

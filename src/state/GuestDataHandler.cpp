@@ -58,8 +58,10 @@ bool GuestDataHandler::TryUnlockGuest(int guestId)
         LogError("Get guest storage error, id: " + std::to_string(guestId));
         return false;
     }
-    if (!std::exchange(guest->isUnlock, true))
+    if (!std::exchange(guest->isUnlock, true)) {
+        Log("成功解锁顾客" + std::to_string(guestId));
         HeldEvents::Tell(EventMgr::guestUnlock, guestId);
+    }
     return true;
 }
 
