@@ -38,6 +38,9 @@ public:
     static std::string GetText(const std::string& key, const std::vector<std::string>& values);       // for {0}, {1}...
     static std::string GetAdFailText() { return GetText("showToast_AdPlayFail"); }
 
+    // Of a picture that has words in it, and is drawn for each language: "banner_tc".
+    std::string GetSpriteNameByKey(const std::string& key) const { return key + "_" + NameOf(curLanguage); }
+
     const std::unordered_map<std::string, LocalizationJsonDataModel>& GetAll() const { return languageData; }
 
 private:

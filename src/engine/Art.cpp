@@ -102,10 +102,10 @@ bool Art::Has(const std::string& name)
 
 const Art::File* Art::Read(const std::string& name)
 {
-    if (auto known = files.find(name); known != files.end())
-        return &known->second;
-    std::string text = Files::ReadAsset(folder + "/" + name + ".svg");
-    return text.empty() ? nullptr : &(files[name] = {name, std::move(text)});
+    auto known = files.find(name);
+    if (known == files.end())                           // many are asked for that don't exist
+        known = files.emplace(name, File{name, Files::ReadAsset(folder + "/" + name + ".svg")}).first;
+    return known->second.text.empty() ? nullptr : &known->second;
 }
 
 PictureRef Art::Get(const std::string& name)

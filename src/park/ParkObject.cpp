@@ -1,6 +1,7 @@
 #include "park/ParkObject.h"
 
 #include "core/Layers.h"
+#include "core/LocalizationMgr.h"
 #include "effects/EffectMgr.h"
 #include "engine/Art.h"
 #include "engine/Figure.h"
@@ -138,7 +139,8 @@ bool ParkObject::IsShown(const PartLook& part) const
     return true;
 }
 
-// Objects without a locked drawing look as at first; what has no drawing for a season looks as always.
+// Objects without a locked drawing look as at first; what has no drawing for a season, or for the player's language,
+// looks as always.
 std::string ParkObject::FindDrawing(std::string name) const
 {
     std::string group;
@@ -152,9 +154,9 @@ std::string ParkObject::FindDrawing(std::string name) const
         names = {base + std::to_string(look), base + "1", base.substr(0, base.size() - 1)};
     }
     for (const std::string& each : names)
-        for (const std::string& ending : {season.empty() ? season : "_" + season, std::string()})
+        for (const std::string& kind : {each + "_" + season, LocalizationMgr::instance->GetSpriteNameByKey(each), each})
             for (const char* folder : {"park/", "ground/"})
-                if (std::string drawing = folder + each + ending + group; Art::instance->Has(drawing))
+                if (std::string drawing = folder + kind + group; Art::instance->Has(drawing))
                     return drawing;
     return "park/" + names[0] + group;                  // missing: the log will tell
 }
