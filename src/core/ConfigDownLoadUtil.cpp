@@ -18,7 +18,11 @@ void ConfigDownLoadUtil::LoadConfig(Owner& owner, const std::string& localPath, 
         if (auto call = std::exchange(*waiting, nullptr))
             call(std::move(values));
     };
-    Clock::instance->After(owner, 3, [answer] { answer(std::nullopt); });
+    Clock::instance->After(owner, 3, [answer, waiting] {
+        if (*waiting)
+            Log("ConfigDownLoadUtil -> 请求配置 直接跳过");
+        answer(std::nullopt);
+    });
     Http::Get(owner, url, [answer, localPath](const HttpReply& reply) {
         auto values = RemoteConfig::Read(reply.body);
         if (values)

@@ -91,7 +91,8 @@ void TarvikBannerAdMgr::TryShowBanner()
     constexpr const char* Place = "portrait:bottom:0";
     if (unit.GetNum() == 0)
         return;
-    auto answer = [this](bool success, const auto&) {
+    auto answer = [this](bool success, const auto& data) {
+        Log(success ? "Banner广告显示完毕" : "Banner广告显示失败，错误码：" + data.at("code"));
         if (!success)
             unit.TakeOldest();                          // for another one
     };

@@ -3,6 +3,7 @@
 #include "core/BuildingConfigMgr.h"
 #include "core/DeviceConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
+#include "engine/Log.h"
 #include "state/BuildingDataHandler.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/ItemDataHandler.h"
@@ -20,8 +21,10 @@ void RecoverDataHandler::TryRecoverData(BigNumber coin, int exp)
     }
     auto isExpected = [exp](const auto* row) { return row && row->expectExp <= exp; };
     GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
-    for (ZoneStorageModel& zone : park.zones)
+    for (ZoneStorageModel& zone : park.zones) {
         zone.isUnlock = isExpected(ZoneConfigMgr::instance->GetZoneConfigById(zone.zoneId));
+        Log("RecoverDeviceData -> 区域" + NameOf(zone.zoneId) + "恢复成功," + (zone.isUnlock ? "已解锁" : " 未解锁"));
+    }
     for (BuildingStorageModel& building : park.buildings) {
         building.isUnlocked = isExpected(BuildingConfigMgr::instance->GetBuildingConfig(building.id));
         for (PairIdLevel& pair : building.propertyLevelList) {
@@ -38,7 +41,10 @@ void RecoverDataHandler::TryRecoverData(BigNumber coin, int exp)
         int level = int(std::ranges::count_if(DeviceConfigMgr::instance->GetDeviceGroupByDeviceId(device.id), isExpected));
         device.isUnlock = level > 0;
         device.level = std::max(level, 1);
+        if (device.isUnlock)
+            Log("RecoverDeviceData -> 设施" + NameOf(device.id) + "恢复成功, 已解锁 等级" + std::to_string(level));
     }
+    Log("恢复数据完成， 重启游戏");
     MainDataHandler::SaveLocalData();
     Outside::quit();
 }
