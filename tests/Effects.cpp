@@ -126,20 +126,18 @@ TEST_F(Music, FollowsThePlayerAndTheSeason)
     }
 
     DisplayStyleMgr::isThemeAllMax = [](ThemeTypeEnum) { return false; };
-    auto& record = state->gamePlay.file.record;
-    auto& stage = record.curThemeStage[size_t(ThemeTypeEnum::Christmas)];
-    record.curThemeType = ThemeTypeEnum::Christmas;
-    EventMgr::themeLevelUp.Raise(ThemeTypeEnum::WinterOlympics);
-    EXPECT_EQ(Chosen(), Origin) << "not the theme in progress";
-    stage = 2;
+    state->gamePlay.file.record.curThemeType = ThemeTypeEnum::Christmas;
+    audio.ChangeBgm(Christmas1Bgm);
     EventMgr::themeLevelUp.Raise(ThemeTypeEnum::Christmas);
-    EXPECT_EQ(Chosen(), Christmas1Bgm) << "a new stage";
+    EXPECT_EQ(Chosen(), Christmas1Bgm) << "the season isn't complete";
     Pass(1);
 
     std::vector<std::string> begun;
     Owner ear;
     sound.asked.Add(ear, [&](const std::string& name) { begun.push_back(name); });
     DisplayStyleMgr::isThemeAllMax = [](ThemeTypeEnum) { return true; };
+    EventMgr::themeLevelUp.Raise(ThemeTypeEnum::WinterOlympics);
+    EXPECT_EQ(Chosen(), Christmas1Bgm) << "not the theme in progress";
     EventMgr::themeLevelUp.Raise(ThemeTypeEnum::Christmas);
     Pass(1);
     EXPECT_EQ(Chosen(), Christmas3Bgm);

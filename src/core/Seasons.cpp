@@ -26,7 +26,6 @@ constexpr Season Seasons[] = {
      .ending = "",
      .page = nullptr,
      .music = BgmEnum::Origin,
-     .onTheWay = {},
      .stripes = {{"", Blue}, {"", Pale}},
      .headgear = {"", "", "", true}},
     {.theme = Christmas,
@@ -38,7 +37,6 @@ constexpr Season Seasons[] = {
      .ending = "christmas",
      .page = "ThemeSystemChristmasStyleWindow",
      .music = BgmEnum::Christmas3Bgm,
-     .onTheWay = {BgmEnum::Origin, BgmEnum::Christmas1Bgm, BgmEnum::Christmas2Bgm, BgmEnum::Christmas2Bgm},
      .stripes = {{"", Red}, {"", White}},
      .headgear = {"head_c", "head_c", "head_c", false}},
     {.theme = WinterOlympics,
@@ -50,7 +48,6 @@ constexpr Season Seasons[] = {
      .ending = "winter",
      .page = "ThemeSystemOlympicStyleWindow",
      .music = BgmEnum::WinterOlympics,
-     .onTheWay = {},
      .stripes = {{"effects/ski_blue", White}, {"effects/ski_white", White}},
      .headgear = {"goggles", "head_g", "head_g", true}},
 };
@@ -60,7 +57,6 @@ static_assert(std::size(Seasons) == std::tuple_size_v<decltype(GamePlayStorageMo
 static_assert(std::size(Seasons) == std::tuple_size_v<decltype(GamePlayStorageModel::curThemeLevel)>);
 static_assert(std::size(Seasons) == std::tuple_size_v<decltype(GamePlayStorageModel::curThemeCandyNum)>);
 static_assert(std::size(Seasons) == std::size(GameConfig::canThemeShow));
-static_assert(std::size(Seasons[0].onTheWay) == GameConfig::themeMaxStage);
 
 }
 

@@ -22,7 +22,6 @@ struct Season
     const char *ending;                                 // of drawings in the park that are made for it
     const char *page;                                   // key of the window with its stages and tasks; none: nothing to do
     BgmEnum music;                                      // from its last level on
-    BgmEnum onTheWay[4];                                // until then, by stage; that of the ordinary park unless told
 
     // Falls over the park while it changes its clothes. Without a picture it is a plain stripe.
     struct Stripe { const char* picture; Colour colour; } stripes[2];

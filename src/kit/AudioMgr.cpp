@@ -21,12 +21,6 @@ constexpr BgmItem CommonBgm[] = {
 
 UserDataHandler& User() { return *UserDataHandler::instance; }
 
-BgmEnum GetTuneOf(ThemeTypeEnum theme)
-{
-    int stage = GamePlayDataHandler::instance->file.record.curThemeStage[size_t(theme)];
-    return DisplayStyleMgr::isThemeAllMax(theme) ? GetSeason(theme).music : GetSeason(theme).onTheWay[stage - 1];
-}
-
 }
 
 void AudioMgr::Init()
@@ -152,23 +146,19 @@ void AudioMgr::StepBack(float seconds)
 
 void AudioMgr::OnStyleChange(DisplayStyleEnum style)
 {
-    BgmEnum music = GetTuneOf(GetThemeOfStyle(style));
+    ThemeTypeEnum theme = GetThemeOfStyle(style);
+    BgmEnum music = DisplayStyleMgr::isThemeAllMax(theme) ? GetSeason(theme).music : BgmEnum::Origin;
     User().SetCommonBgm(music);
     if (!isInHotSell && music != wanted)                // it comes afterwards, or plays on
         PlayBgm(music, true);
 }
 
-// Each stage brings its tune. That of a complete season lies in the last gift: it is the player's from now on, and heard
-// when the park has changed its clothes.
+// The tune of a complete season lies in the last gift: it is the player's from now on, and heard when the park has changed
+// its clothes.
 void AudioMgr::OnLevelUp(ThemeTypeEnum theme)
 {
-    const auto& record = GamePlayDataHandler::instance->file.record;
-    if (theme != record.curThemeType)
-        return;
-    if (DisplayStyleMgr::isThemeAllMax(theme))
+    if (theme == GamePlayDataHandler::instance->file.record.curThemeType && DisplayStyleMgr::isThemeAllMax(theme))
         User().SetCommonBgm(GetSeason(theme).music);
-    else if (record.curThemeLevel[size_t(theme)] == 0 && GetTuneOf(theme) != BgmEnum::Origin)
-        OnStyleChange(GetStyleOfTheme(theme));
 }
 
 void AudioMgr::PlayEffectSound(EffectSoundEnum sound)
