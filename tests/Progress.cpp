@@ -71,6 +71,7 @@ TEST_F(Progress, MainTasksLeadFromOneToTheNext)
     EXPECT_FALSE(tasks->GetCurConfig());
     restart();
     EXPECT_FALSE(tasks->GetCurConfig());
+    EXPECT_EQ(tasks->GetCurTaskId(), 5) << "who has done all tasks isn't new here";
     EXPECT_FALSE(tasks->CompleteTask());
     EXPECT_EQ(testing::internal::GetCapturedStderr().find("error"), std::string::npos) << "the end is none";
 

@@ -4,7 +4,6 @@
 #include "core/DeviceConfigMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/ZoneConfigMgr.h"
-#include "engine/Log.h"
 #include "engine/Numbers.h"
 
 namespace {
@@ -42,12 +41,4 @@ bool MainTaskConfig::IsPurchase() const
 {
     using enum MainTaskTypeEnum;
     return type == UnlockZone || type == BuildingUpgrade || type == DeviceUpgrade;
-}
-
-const MainTaskConfig* MainTaskConfigMgr::GetConfigById(int id) const
-{
-    const MainTaskConfig* found = First(rows, &MainTaskConfig::id, id);
-    if (!found)
-        LogError("main task not found, id: " + std::to_string(id));
-    return found;
 }

@@ -45,7 +45,10 @@ public:
     void Init() { rows = ReadTable<MainTaskConfig>("main_task_config"); }
 
     const std::vector<MainTaskConfig>& GetAllConfigs() const { return rows; }
-    const MainTaskConfig* GetConfigById(int id) const;  // none past the end of the chain
+    const MainTaskConfig* GetConfigById(int id) const   // none past the end of the chain
+    {
+        return First(rows, &MainTaskConfig::id, id);
+    }
 
 private:
     std::vector<MainTaskConfig> rows;

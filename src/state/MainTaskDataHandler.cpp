@@ -17,12 +17,19 @@ namespace {
 
 using enum MainTaskTypeEnum;
 
+// No task has it: services and saves tell by it who has done them all.
+int EndOfChain()
+{
+    auto& tasks = MainTaskConfigMgr::instance->GetAllConfigs();
+    return tasks.empty() ? 0 : std::ranges::max_element(tasks, {}, &MainTaskConfig::id)->id + 1;
+}
+
 // The order of the rows is that of the chain, whatever their ids.
 int TaskAfter(int id)
 {
     auto& tasks = MainTaskConfigMgr::instance->GetAllConfigs();
     auto task = std::ranges::find(tasks, id, &MainTaskConfig::id);
-    return task == tasks.end() || ++task == tasks.end() ? 0 : task->id;
+    return task == tasks.end() || ++task == tasks.end() ? EndOfChain() : task->id;
 }
 
 float TargetOf(const MainTaskConfig& task)
@@ -70,7 +77,7 @@ MainTaskStorageModel& MainTaskDataHandler::Task() const { return *storage->mainT
 
 const MainTaskConfig* MainTaskDataHandler::GetCurConfig() const
 {
-    return GetCurTaskId() ? MainTaskConfigMgr::instance->GetConfigById(GetCurTaskId()) : nullptr;
+    return MainTaskConfigMgr::instance->GetConfigById(GetCurTaskId());
 }
 
 float MainTaskDataHandler::GetWanted(MainTaskTypeEnum type) const
@@ -95,7 +102,7 @@ int MainTaskDataHandler::FindUndone() const
         if (isSeen && ReadProgress(task) < TargetOf(task))
             return task.id;
     }
-    return 0;
+    return EndOfChain();
 }
 
 void MainTaskDataHandler::StartTask(int id)

@@ -30,7 +30,7 @@ public:
 
 private:
     MainTaskStorageModel& Task() const;
-    void StartTask(int id);                             // 0 is the end of the chain
+    void StartTask(int id);
     int FindUndone() const;
     void Continue();
     float ReadProgress(const MainTaskConfig& task) const;
