@@ -100,7 +100,7 @@ private:
         if (request.name == "config/c1")
             return R"({"InterstitialCD":"60"})";
         if (request.name != "get_storage")
-            return R"({"code":0,"msg":"","data":null})";
+            return R"({"code":0,"msg":"","data":"thanks"})";
         std::string data = R"({"result":)" + std::to_string(!copy.empty());
         for (auto& [name, text] : copy)
             data += ",\"" + name + "\":\"" + text + "\"";

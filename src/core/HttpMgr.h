@@ -24,9 +24,10 @@ struct BaseResult
     }
 };
 
+// For whoever needs no data: whatever comes will do.
 struct HttpNoResponseData
 {
-    void Members(auto&) {}
+    void ReadJson(const JsonNode&) {}
 };
 
 class HttpMgr : public Singleton<HttpMgr>
