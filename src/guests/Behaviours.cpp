@@ -25,14 +25,13 @@ const std::vector<GuestBehaviour> GuestBehaviours = {
 
     // Drawn for the itineraries
     {.kind = DoSkiingLow, .visit = SkiLowSlope, .moods = {Moment::SkiLowLineStart, Moment::SkiLowStart}},
-    {.kind = SkiHigh, .visit = SkiHighSlope,
-     .moods = {Moment::SkiHighLineStart, Moment::SkiHighStart, Moment::SkiHighFinish}},
+    {.kind = SkiHigh, .visit = SkiHighSlope, .moods = {Moment::SkiHighLineStart, Moment::SkiHighStart}},
     {.kind = Play, .visit = PlayMachine, .moods = {Moment::GoingPlayMachine, Moment::PlayingMachine},
      .begins = &EventMgr::guestEnterPlayZone, .ends = &EventMgr::guestExitPlayZone},
     {.kind = Food, .visit = VisitFoodZone, .moods = {Moment::EatFinish, Moment::GoingEating}},
     {.kind = Shopping, .visit = GoShopping, .moods = {Moment::GoingShopping, Moment::ShoppingFinish}},
     {.kind = VendingMachine, .visit = UseVendingMachine},
-    {.kind = SnowSculpture, .visit = SeeSnowSculptures, .moods = {Moment::SeeSnowSculpture}},
+    {.kind = SnowSculpture, .visit = SeeSnowSculptures},
     {.kind = EasyPlay, .visit = RideInPlayground},
     {.kind = SnowRing, .visit = SlideInSnowRing},
 };

@@ -25,14 +25,12 @@ const Mood Moods[] = {
     {SkiLowStart, {"Excite"}, SkiLowFinish},
     {SkiHighLineStart, {"Scare", "Expect"}, SkiHighLineEnd},
     {SkiHighStart, {"Excite"}, SkiHighFinish},
-    {SkiHighFinish, {"Proud"}},
     {GoingEating, {"Expect", "Hungry"}, ProgressBar},
     {EatFinish, {"Happy"}},
     {GoingShopping, {"Expect", "Excite"}, ProgressBar},
     {ShoppingFinish, {"Happy", "Excite"}},
     {GoingPlayMachine, {"Expect", "Boring"}, ProgressBar},
     {PlayingMachine, {"Happy", "Excite"}},
-    {SeeSnowSculpture, {"Happy", "Excite"}, SeeSnowSculptureComplete},
 };
 
 const Mood* DrawMood(const Itinerary& itinerary)

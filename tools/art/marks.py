@@ -158,14 +158,6 @@ def excite(art):
     art.inlay('M-12 7C-10 21 10 21 12 7C6 9 -6 9 -12 7Z', '#a33b4a')
 
 
-def proud(art):
-    """Behind sunglasses."""
-    face(art, '#ffb52e', '#ffe88a')
-    art.inlay('M-22 -12L22 -12C22 3 6 5 3 -7L-3 -7C-6 5 -22 3 -22 -12Z', 'ink')
-    art.stroke('M-16 -7L-11 -7M8 -7L13 -7', 'snow', 3)
-    art.stroke('M-8 12C-2 17 9 15 13 8', 'ink', 4)
-
-
 def expect(art):
     face(art, '#4fc4b4', '#d6f8ea')
     for x in (-10, 10):
@@ -211,7 +203,7 @@ def cry(art):
     art.inlay('M-16 2C-21 9 -21 14 -16 15C-11 14 -11 9 -16 2ZM16 2C11 9 11 14 16 15C21 14 21 9 16 2Z', '#4aa8f0')
 
 
-FACES = happy, excite, proud, expect, scare, hungry, boring, angry, cry
+FACES = happy, excite, expect, scare, hungry, boring, angry, cry
 
 
 # ---- rating
