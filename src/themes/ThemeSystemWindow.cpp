@@ -30,12 +30,19 @@ std::vector<const ThemeStageConfig*> GetStages(ThemeTypeEnum theme)
     return stages;
 }
 
-// The stages along a bar: those behind are ticked, the present one fills with its levels.
-Node& PutStages(Node& parent, Vec2 leftMiddle, float width, ThemeTypeEnum theme, int present, float schedule = 1)
+// The stages along a bar, so many of them ticked
+std::vector<Mark> MarkStages(ThemeTypeEnum theme, int done)
 {
     std::vector<Mark> marks;
     for (auto stage : GetStages(theme))
-        marks.push_back({.text = "", .icon = int(marks.size()) < present ? "ok" : ThemePicture(stage->stageImg + "_sign")});
+        marks.push_back({.text = "", .icon = int(marks.size()) < done ? "ok" : ThemePicture(stage->stageImg + "_sign")});
+    return marks;
+}
+
+// Those behind are ticked, the present one fills with its levels.
+void PutStages(Node& parent, Vec2 leftMiddle, float width, ThemeTypeEnum theme, int present, float schedule)
+{
+    std::vector<Mark> marks = MarkStages(theme, present);
     Node& bar = PutSteps(parent, leftMiddle, width, marks, {std::min(present, int(marks.size()) - 1)});
     if (Node* step = bar.Find("step" + std::to_string(present))) {
         Node& plate = *step->GetChildren().front();
@@ -45,7 +52,6 @@ Node& PutStages(Node& parent, Vec2 leftMiddle, float width, ThemeTypeEnum theme,
         plate.Get<Image>()->Set("ui/round_grey");
         step->GetChildren()[1]->MoveToFront();          // its sign
     }
-    return bar;
 }
 
 void PutFinalAwards(Node& parent, ThemeTypeEnum theme, Vec2 middle, float size)
@@ -134,27 +140,28 @@ private:
         Throw(page, Twinkle, {0, 187});
         Settle(PutPicture(page, ThemePicture(row.stageImg), {375, 480}, 330), .2f);
         PutText(page, GetText(row.stageName), {375, 700}, 560, OnColour(36, "yellow"));
-        Node& bar = Put(page, {375, 830}, {560, 80}, "stages");
-        PutStages(bar, {0, 40}, 560, theme, stage - 1);
+        Node& stages = Put(page, {375, 830}, {560, 80}, "stages");
         PutText(page, GetText("UI_ThemeSystem_FinalAwards"), {375, 950}, 560, OnColour(24));
         PutFinalAwards(page, theme, {375, 1036}, 110);
         hint = &PutPill(page, GetText("Common_TapToGoOn"), {375, 1200}, {.size = 24});
         hint->GetNode().SetOn(false);
-        Complete(page, bar);
+        Complete(page, stages);
     }
 
-    // The bar runs on and the mark is ticked, at once for who taps; only then a tap goes on.
-    Routine Complete(Node& page, Node& bar)
+    // The bar runs to the mark and that is ticked, at once for who taps; only then a tap goes on.
+    Routine Complete(Node& page, Node& stages)
     {
+        const int mark = stage - 1;
+        Node& before = PutSteps(stages, {0, 40}, stages.size.x, MarkStages(theme, mark),
+                                {.present = mark - 1, .callsNext = true});
         Touchable& veil = *GetNode().Find("veil")->Get<Touchable>();
-        bool isHasty = co_await First(Raised(veil.click), Seconds(.5f)) == 0;
-        if (Node& before = *bar.Find("bar"); !isHasty && before.Find("step" + std::to_string(stage))) {
-            Wait<> isThere = Arm(RunToStep(before, stage, .5f));
+        if (co_await First(Raised(veil.click), Seconds(.5f)) != 0) {
+            Wait<> isThere = Arm(RunToStep(before, mark, .5f));
             co_await First(Raised(veil.click), std::move(isThere));
         }
-        Empty(bar);
-        Node& marks = PutStages(bar, {0, 40}, 560, theme, stage, 0);
-        Pop(*marks.Find("step" + std::to_string(stage - 1)));
+        Empty(stages);
+        Node& after = PutSteps(stages, {0, 40}, stages.size.x, MarkStages(theme, stage), {.present = mark});
+        Pop(*after.Find("step" + std::to_string(mark)));
         co_await Seconds(.4f);
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
         for (float side : {-1.f, 1.f})
