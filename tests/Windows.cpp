@@ -149,6 +149,7 @@ TEST_F(Windows, AnOpenOneStaysTrue)
             Run(.5);
         }
     };
+    WallClock::Set(WallClock::UtcMilliseconds());       // it stands still: some windows count real seconds
     AddSampleWindows();
     Give(ItemId::Exp, 700);
     for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs()) {
