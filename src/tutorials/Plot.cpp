@@ -58,6 +58,15 @@ Node& AddBoard(Node& story, float side)
     return board;
 }
 
+// Mitten is low in the pictures, where wide windows cut them.
+void KeepMittenInView(Node& land)
+{
+    constexpr float UsualHeight = 1334;
+    FitToScreen(land, [&land] {
+        land.position.y = std::max(0.f, UsualHeight - Camera::instance->GetCanvasSize().y) * .3f;
+    });
+}
+
 void AddSnow(Node& story)
 {
     Node& snow = Cover(story, "snow");
@@ -196,6 +205,7 @@ Routine PlayPlot(Node& canvas)
     Node& pictures = Cover(story, "pictures");
     Node& land = Cover(pictures, "land");
     FillLongScreen(land);
+    KeepMittenInView(land);
     Node& night = AddPicture(land, "winter");
     AddSnoring(night);
     AddSnow(pictures);
