@@ -154,6 +154,27 @@ TEST_F(InterfaceTest, ListsScrollWhereverTheyAreDraggedAndTheirButtonsStillClick
     EXPECT_FLOAT_EQ(list.scroll.GetOffset(), 0);        // what is left begins at the top
 }
 
+TEST_F(InterfaceTest, ListsThatHaveJustAppearedScrollToTheirLastEntry)
+{
+    for (Vec2 screen : {Vec2{750, 1334}, Vec2{768, 1024}}) {
+        camera.SetPixels(screen);
+        Frame frame = AddFrame(*canvas, {.title = "Shop"});
+        Tabs tabs = AddTabs(frame.column, {"Devices", "Areas"});
+        for (int page : {0, 1}) {
+            List list = AddList(*tabs.pages[size_t(page)], {.height = 764});
+            for (int i = 0; i < 12; i++)
+                AddRow(list.content, {.picture = "coin", .title = "Coins"});
+            tabs.choose(page);
+            ScrollTo(list, *list.content.GetChildren().back());
+            Run(4);
+            float room = list.content.GetSize().y - list.scroll.GetNode().GetSize().y;
+            EXPECT_NEAR(list.scroll.GetOffset(), room, 1) << page << " of " << screen.y;
+        }
+        frame.body.Destroy();
+        Run(1);
+    }
+}
+
 TEST_F(InterfaceTest, AButtonMayEndItsOwnWindow)
 {
     Node& window = canvas->AddChild("window");

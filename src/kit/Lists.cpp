@@ -109,7 +109,8 @@ List AddList(Node& column, const ListOptions& options)
 
 void ScrollTo(const List& list, const Node& entry, float seconds)
 {
-    list.content.Get<Layout>()->Arrange();
+    list.content.Get<Layout>()->Arrange();              // its page may be out of sight,
+    Clock::instance->layout.Raise(0);                   // or have appeared just now, and not know its room yet
     Transform place;                                    // not by way of the world: a window that opens has no size yet
     for (const Node* node = &entry; node != &list.content; node = node->GetParent())
         place = node->GetLocal() * place;
