@@ -5,8 +5,10 @@
 
 #include "core/EventMgr.h"
 #include "core/RedPointPos.h"
+#include "engine/ScrollView.h"
 #include "state/DayCounter.h"
 #include "state/ShopDataHandler.h"
+#include "ui/ShopSystemPageBtn.h"
 
 namespace {
 
@@ -137,6 +139,17 @@ TEST_F(OpenShop, AVipLeavesTheShopWithAShow)
     EXPECT_TRUE(root.FindBelow("ShopVIPGainEffect"));
     Run(6);
     EXPECT_FALSE(root.FindBelow("ShopVIPGainEffect"));
+}
+
+TEST_F(OpenShop, ThePlusBesideTheCoinsLeadsToThem)
+{
+    auto window = Open<WindowBase>("ShopWindow");
+    ASSERT_TRUE(window);
+    ASSERT_TRUE(Open<WindowBase>("ShopVIPWindow"));
+    ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyGold);
+    EXPECT_EQ(WindowMgr::instance->GetFront(), window);
+    Run(.6);
+    EXPECT_GT(window->GetNode().GetBelow<ScrollView>()->GetOffset(), 200);
 }
 
 TEST_F(OpenShop, TheOpenShopFollowsANewDay)

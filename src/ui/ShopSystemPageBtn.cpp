@@ -8,7 +8,7 @@
 #include "state/ShopDataHandler.h"
 #include "ui/RedPoint.h"
 #include "ui/TopBar.h"
-#include "ui/WindowMgr.h"
+#include "ui/WindowBase.h"
 
 ShopSystemPageBtn::ShopSystemPageBtn(Node& area)
     : shop(PutRound(area, "shop", {694, 196}))
@@ -45,10 +45,11 @@ void ShopSystemPageBtn::TryUnLock()
 void ShopSystemPageBtn::SetOrOpenStopWindowPos(AreaType type)
 {
     wantedArea = type;
-    if (WindowMgr::instance->Find("ShopWindow"))
-        areaWanted.Raise(type);
-    else
-        WindowMgr::instance->ShowAsync("ShopWindow");
+    if (!WindowMgr::instance->Find("ShopWindow"))
+        return WindowMgr::instance->ShowAsync("ShopWindow");
+    if (WindowBase* front = WindowMgr::instance->GetFront(); front->GetKey() == "ShopVIPWindow")
+        front->CloseWindow();                           // the shop is below it
+    areaWanted.Raise(type);
 }
 
 void ShopSystemPageBtn::OpenVipWindow() { WindowMgr::instance->ShowAsync("ShopVIPWindow"); }
