@@ -37,7 +37,7 @@ TEST_F(Time, EveryHourAndEveryDateCountsOnceWhateverTheClockSays)
             {{8}, {8, 0, true, "AAA-12"}, {8.1, .1, false, "AAA12"}, {8.2, .1, false, "AAA-12"}, {8.3, .1, false, "AAA12"}}},
         {"east and home again", {{0}, {11, 11, true, "AAA-9"}, {34, 23, true, "AAA-9"}, {45, 11}, {68, 23, true}}},
         {"west over the date line", {{-12, 0, false, "AAA-9"}, {2, 14, false, "AAA8"}, {28, 26, true, "AAA8"}}},
-        {"New Year's night", {{-16}, {-11.5, 4.5}, {-4.5, 7, true}, {0, 4.5}}},
+        {"New Year's night", {{-16}, {-11.5, 4.5, true}, {-9, 2.5}, {-4.5, 4.5, true}, {0, 4.5}}},
     };
     for (auto& [what, steps] : cases) {
         std::filesystem::remove_all(folder + "/Storage");

@@ -95,7 +95,7 @@ bool Calendar::IsNewDay(const EveryDayStorageModel& last)
     int64_t today = GetToday();
     int64_t before = DateOf(last.lastSaveYear, last.lastSaveDayOfYear, last.lastHour);
     if (today == before)
-        return false;
+        return WallClock::Now().year > last.lastSaveYear;       // New Year's night is a day of its own
     std::vector<Stretch>& over = Saved().dates;
     GoTo(over, before, 1);
     std::vector<Stretch> then = over;

@@ -23,5 +23,6 @@ public:
 
     // A day begins at 07:00 where the player is. Days follow each other by one.
     static int64_t GetToday();
-    bool IsNewDay(const EveryDayStorageModel& last);    // since that for which these numbers hold; each date is one once
+    // Since that for which these numbers hold. Each date is one once, and so is the first night of a year.
+    bool IsNewDay(const EveryDayStorageModel& last);
 };
