@@ -28,7 +28,7 @@ void ConfigDownLoadUtil::LoadConfig(Owner& owner, const std::string& localPath, 
         if (values)
             Files::Write(localPath, reply.body);
         else
-            LogError("ConfigDownLoadUtil -> 请求配置失败, err:" + reply.error);
+            LogError("ConfigDownLoadUtil -> 请求配置失败" + (reply.succeeded ? " 数据为null" : ", err:" + reply.error));
         answer(std::move(values));
     }, 0);
 }
