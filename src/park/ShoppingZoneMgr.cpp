@@ -1,5 +1,7 @@
 #include "park/ShoppingZoneMgr.h"
 
+#include "park/ParkObject.h"
+#include "park/ParkScene.h"
 #include "park/PayAndShow.h"
 #include "state/DeviceDataHandler.h"
 #include "state/GamePropertyMgr.h"
@@ -44,7 +46,9 @@ ShoppingZoneMgr::ShoppingZoneMgr()
         return DeviceDataHandler::instance->IsDeviceUnlock(ShopShelves) && place / 2 < CountShelves(count);
     };
     shelves.pay = [](int, Guest&) {};                   // looking is free
-    cashier.pay = [](int, Guest& guest) { PayAndShow(ShopShelves, guest, guest.GetPosition()); };
+    cashier.pay = [](int, Guest& guest) {
+        PayAndShow(ShopShelves, guest, FindParkObject("cashier")->GetNode().GetWorldPosition());
+    };
 }
 
 int ShoppingZoneMgr::CountShelves(int deviceNum)
