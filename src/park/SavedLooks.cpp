@@ -165,7 +165,9 @@ Routine SavedLooks::Build(parkObjIdEnum device)
 void SavedLooks::Upgrade(parkObjIdEnum building)
 {
     int phase = BuildingDataHandler::instance->GetBuildPhase(building);
-    if (std::exchange(phases[building], phase) != phase)        // its star has a sound already
+    if (std::exchange(phases[building], phase) != phase) {
+        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeDevice);
         EffectMgr::instance->PlayDeviceUnlockEffect(CameraFocusMgr::GetFocusItemDataById(building)->at, Layer::UIEffect);
+    }
     Apply(building, true);
 }
