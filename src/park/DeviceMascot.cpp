@@ -187,7 +187,6 @@ void DeviceMascot::UpdateDisplayTime()
 {
     MascotDataHandler::instance->SetStrength({remainClickCount + tempRemainClickChance, GetRestSeconds()});
     recoverTime.Set(GetRecoverTime());
-    recoverTime.GetNode().SetOn(!cdTimeRecorders.empty());
     recoverTimeChange.Raise();
 }
 
