@@ -40,13 +40,6 @@ SceneProgressBubble& GatherMaterialArchitecture::AddBubble(const char* icon) con
     return SceneProgressBubble::Create(building, at - Vec2{thing.x, thing.y}, icon);
 }
 
-bool GatherMaterialArchitecture::IsWaiting() const
-{
-    const MaterialDataHandler& materials = *MaterialDataHandler::instance;
-    return materials.CanUnlockMaterialZone(regionType)
-        || (materials.IsMaterialZoneUnlock(regionType) && !materials.IsWorking(regionType));
-}
-
 void GatherMaterialArchitecture::Refresh()
 {
     const MaterialDataHandler& materials = *MaterialDataHandler::instance;

@@ -29,7 +29,6 @@ public:
     Routine Visit();                                    // the camera goes there, and its window opens
 
     void Refresh();
-    bool IsWaiting() const;                             // to be opened, or for somebody to work there
 
     const MaterialZoneIdEnum regionType;
     ParkObject& building;

@@ -20,6 +20,27 @@ const MaterialPlace Places[] = {{GlacierForest, "forest", "wood", "axe", -2.4f, 
                                 {PolarIceFishing, "lake", "fishing", "rod", -2.4f, 4.2f},
                                 {SnowMountainMine, "mine", "mining", "material", -3.7f, 3, "mining_start", "mining_end"}};
 
+namespace {
+
+// What waits in a zone: nobody works there, or it can be opened
+const struct { MaterialZoneIdEnum zone; RedPointPos noWorking, unlock; } RedPoints[] = {
+    {GlacierForest, RedPointPos::MaterialZoneGlacierForestNoWorking, RedPointPos::MaterialZoneGlacierForestUnlock},
+    {PolarIceFishing, RedPointPos::MaterialZonePolarIceFishingNoWorking, RedPointPos::MaterialZonePolarIceFishingUnlock},
+    {SnowMountainMine, RedPointPos::MaterialZoneSnowMountainMineNoWorking, RedPointPos::MaterialZoneSnowMountainMineUnlock}};
+
+void SetRedPointRules()
+{
+    const MaterialDataHandler& materials = *MaterialDataHandler::instance;
+    for (const auto& [zone, noWorking, unlock] : RedPoints) {
+        RedPointMgr::instance->SetRule(noWorking, [&materials, zone = zone] {
+            return materials.IsMaterialZoneUnlock(zone) && !materials.IsWorking(zone);
+        });
+        RedPointMgr::instance->SetRule(unlock, [&materials, zone = zone] { return materials.CanUnlockMaterialZone(zone); });
+    }
+}
+
+}
+
 MaterialGatherMgr::MaterialGatherMgr() { instance = this; }
 
 void MaterialGatherMgr::Woken()
@@ -32,10 +53,7 @@ void MaterialGatherMgr::Woken()
             WindowMgr::instance->ShowAsync("WarehouseWindow");
         });
     UpdateShowAllArchitecture();
-    RedPointMgr::instance->SetRule(RedPointPos::MaterialZoneMainPageButton, [this] {
-        return MaterialDataHandler::instance->IsUnlockMaterialSystem()
-            && std::ranges::any_of(buildings, &GatherMaterialArchitecture::IsWaiting);
-    });
+    SetRedPointRules();
     Clock::instance->Every(*this, 1, [] { MaterialDataHandler::instance->ChangeOverTimePit(); });
 
     auto update = [this](auto...) { UpdateShowAllArchitecture(); };
@@ -58,7 +76,9 @@ void MaterialGatherMgr::UpdateShowAllArchitecture()
 {
     for (GatherMaterialArchitecture* building : buildings)
         building->Refresh();
-    RedPointMgr::instance->TryShowRedPoint(RedPointPos::MaterialZoneMainPageButton);
+    for (const auto& [zone, noWorking, unlock] : RedPoints)
+        for (RedPointPos point : {noWorking, unlock})
+            RedPointMgr::instance->TryShowRedPoint(point);
 }
 
 Routine MaterialGatherMgr::LetFishJump()

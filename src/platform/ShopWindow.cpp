@@ -12,6 +12,7 @@
 #include "ui/PraiseAndProfitStateMgr.h"
 #include "ui/PriceWatch.h"
 #include "ui/ProfitDialog.h"
+#include "ui/RedPoint.h"
 #include "ui/ShopSystemPageBtn.h"
 #include "ui/WindowBase.h"
 
@@ -175,12 +176,13 @@ class ShopWindow final : public WindowBase
                                      .gain = {"diamond", "+" + NumberText(num)},
                                      .action = ButtonLook{.text = GetText("Common_Free")}});
         diamondsBtn = row.action;
-        if (now == Free)
+        if (now == Free) {
+            AddRedPoint(diamondsBtn->GetNode(), RedPointPos::ShopFreeDiamond);
             diamondsBtn->click.Add(*this, [this, num] {
                 if (shop.TryGetEveryDayFreeDiamond())
                     ShowDiamonds(num);
             });
-        else if (now == Advert)
+        } else if (now == Advert) {
             AddOffer(*diamondsBtn, {.position = AdBtnPosEnum::FreeDiamondShop,
                                     .text = std::to_string(watched) + "/" + std::to_string(gift->adTimes),
                                     .grant = [this, num] {
@@ -189,8 +191,9 @@ class ShopWindow final : public WindowBase
                                             ShowDiamonds(num);
                                         return isPaid;
                                     }});
-        else
+        } else {
             SetLook(*diamondsBtn, now == Over ? Done() : ButtonLook{.text = pause, .tone = "grey"});
+        }
     }
 
     void ShowDiamonds(float num)

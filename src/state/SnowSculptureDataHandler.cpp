@@ -121,7 +121,7 @@ DataHandlerCallResult SnowSculptureDataHandler::TryUseSnowSculpture(
     bool isFirst = !sculpture->isUnlocked;
     *sculpture = next;
     if (isFirst && TreasureChestDataHandler::instance->CanOpenChest())
-        HeldEvents::Tell(EventMgr::RedPointShowEvent, RedPointPos::IllustratedBookMainPageButton);
+        HeldEvents::Tell(EventMgr::RedPointShowEvent, RedPointPos::IllustratedBookCanOpenSnowSculptureChest);
     HeldEvents::Tell(EventMgr::getSnowSculpture, next.id);
     return DataHandlerCallResult::GetSucc();
 }

@@ -67,7 +67,7 @@ DataHandlerCallResult TreasureChestDataHandler::TryOpenChest()
     else
         saved.level++;
     if (!CanOpenChest())
-        HeldEvents::Tell(EventMgr::RedPointClearEvent, RedPointPos::IllustratedBookMainPageButton);
+        HeldEvents::Tell(EventMgr::RedPointClearEvent, RedPointPos::IllustratedBookCanOpenSnowSculptureChest);
     MainDataHandler::SaveLocalData();
     return DataHandlerCallResult::GetSucc();
 }

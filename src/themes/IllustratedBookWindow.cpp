@@ -1,6 +1,5 @@
 #include "core/EventMgr.h"
 #include "core/Names.h"
-#include "core/RedPointPos.h"
 #include "engine/Numbers.h"
 #include "kit/Beside.h"
 #include "kit/Motions.h"
@@ -9,6 +8,7 @@
 #include "state/SnowSculptureDataHandler.h"
 #include "state/TreasureChestDataHandler.h"
 #include "themes/IllustratedBook.h"
+#include "ui/RedPoint.h"
 #include "ui/WindowBase.h"
 
 #include <algorithm>
@@ -49,6 +49,7 @@ class IllustratedBookWindow final : public WindowBase
         Row first = AddBook(column, "park/53101", "UI_SnowSculptureIllustratedBook_Title",
                             "SnowSculptureIllustratedBookWindow", sculptures.GetSnowSculptureCurNum(),
                             sculptures.GetSnowSculptureTotalNum());
+        AddRedPoint(first.action->GetNode(), RedPointPos::IllustratedBookSnowSculpture);
         if (TreasureChestDataHandler::instance->CanOpenChest()) {
             Node& chest = PutPicture(first.node, "items/chest", {0, 70}, 84);
             StandBeside(chest, Side::Left, first.action->GetNode(), 16);

@@ -11,6 +11,7 @@
 #include "state/SnowSculptureDataHandler.h"
 #include "state/TreasureChestDataHandler.h"
 #include "themes/IllustratedBook.h"
+#include "ui/RedPoint.h"
 #include "ui/WindowBase.h"
 
 #include <algorithm>
@@ -124,10 +125,9 @@ class SnowSculptureIllustratedBookWindow final : public WindowBase
             PutImage(chest, "rays_gold", {65, 58}, .5f);
         PutPicture(chest, "items/chest", {65, 58}, 112);
         chest.Add<Button>().click.Add(*this, [this, &chest] { OpenChest(chest); });
-        if (chests.CanOpenChest()) {
-            PutRedPoint(chest, {112, 16});
+        AddRedPoint(chest, RedPointPos::IllustratedBookCanOpenSnowSculptureChest);
+        if (chests.CanOpenChest())
             Clock::instance->Every(chest, 1.5f, [&chest] { PunchTurn(chest, 15, .5f); });
-        }
     }
 
     // Also one that stays shut tells what is in it. The next one takes its place.

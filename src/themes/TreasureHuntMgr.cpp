@@ -18,7 +18,7 @@ void TreasureHuntMgr::Woken()
     RedPointMgr::instance->SetRule(RedPointPos::HaveFreeTreasureHuntTimes, [] {
         return Hunts().IsUnlockTreasureHunt() && Hunts().GetFreeStarts().remaining > 0;
     });
-    RedPointMgr::instance->SetRule(RedPointPos::IllustratedBookMainPageButton,
+    RedPointMgr::instance->SetRule(RedPointPos::IllustratedBookCanOpenSnowSculptureChest,
                                    [] { return TreasureChestDataHandler::instance->CanOpenChest(); });
     gate.Watch(GameConfig::treasureHuntUnlockNeedExp, [](Gate::Opening) {
         if (!Hunts().IsUnlockTreasureHunt())

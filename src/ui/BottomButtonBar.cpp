@@ -25,7 +25,7 @@ Button& PutUpgrade(Node& bar)
     PutImage(upgrade, "round_big", {66, 66});
     PutImage(upgrade, "icon_upgrade", {66, 54}, 1.35f);
     PutText(upgrade, GetText("UI_MainPage_Upgrade"), {66, 114}, 120, OnColour(25, "yellow"));
-    AddRedPoint(upgrade, RedPointPos::MainPageBuilding, 1).GetNode().position += {16, 16};
+    AddRedPoint(upgrade, RedPointPos::MainPageBuilding, 1);
     return upgrade.Add<Button>();
 }
 

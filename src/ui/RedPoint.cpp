@@ -15,31 +15,11 @@
 
 void RedPoint::Started()
 {
-    EventMgr::RedPointShowEvent.Add(*this, [this](RedPointPos shown) {
-        if (shown != pos)
-            return;
-        Show(true);
-        if (RedPointPos father = RedPointMgr::instance->GetFather(pos); father != RedPointPos::None)
-            EventMgr::RedPointShowEvent.Raise(father);
-    });
-    EventMgr::RedPointClearEvent.Add(*this, [this](RedPointPos cleared) {
-        if (cleared != pos)
-            return;
-        Show(false);
-        RedPointPos father = RedPointMgr::instance->GetFather(pos);
-        if (father != RedPointPos::None && !RedPointMgr::instance->HasSubRedPointShow(father))
-            EventMgr::RedPointClearEvent.Raise(father);
-    });
     RedPointMgr::instance->points.push_back(this);
-    TimeMgr::instance->NextFrameDo(*this, [this] { TryShowRedPoint(); });
+    auto ask = [this] { RedPointMgr::instance->TryShowRedPoint(pos); };
+    TimeMgr::instance->NextFrameDo(*this, ask);
     if (interval > 0)
-        Clock::instance->Every(*this, interval, [this] { TryShowRedPoint(); });
-}
-
-void RedPoint::TryShowRedPoint()
-{
-    Show(RedPointMgr::instance->CheckIsShowRedPoint(pos));
-    RedPointMgr::instance->TryShowRedPoint(RedPointMgr::instance->GetFather(pos));
+        Clock::instance->Every(*this, interval, ask);
 }
 
 void RedPoint::Show(bool shows)
@@ -53,7 +33,8 @@ void RedPoint::Show(bool shows)
 
 RedPoint& AddRedPoint(Node& button, RedPointPos pos, float interval)
 {
-    Node& node = Put(button, {button.size.x / 2 + 32, button.size.y / 2 - 32}, {}, "redPoint");
+    float inset = .13f * std::min(button.size.x, button.size.y);
+    Node& node = Put(button, {button.size.x - inset, inset}, {}, "redPoint");
     PutImage(node, "redpoint", {}, 1.15f).GetNode().SetOn(false);
     return node.Add<RedPoint>(pos, interval);
 }
@@ -61,12 +42,22 @@ RedPoint& AddRedPoint(Node& button, RedPointPos pos, float interval)
 // ---- all of them
 
 RedPointMgr::RedPointMgr()
+    : fathers{{RedPointPos::IllustratedBookCanOpenSnowSculptureChest, RedPointPos::IllustratedBookSnowSculpture}}
 {
     instance = this;
+    EventMgr::RedPointShowEvent.Add(*this, [this](RedPointPos pos) {
+        Show(pos, true);
+        if (RedPointPos father = GetFather(pos); father != RedPointPos::None)
+            EventMgr::RedPointShowEvent.Raise(father);
+    });
+    EventMgr::RedPointClearEvent.Add(*this, [this](RedPointPos pos) {
+        Show(pos, false);
+        if (RedPointPos father = GetFather(pos); father != RedPointPos::None && !HasSubRedPointShow(father))
+            EventMgr::RedPointClearEvent.Raise(father);
+    });
     EveryDayStorageDataHandler::newDay.Add(*this, [this] {
-        for (auto& point : std::vector(points))
-            if (point)
-                point->TryShowRedPoint();
+        for (auto& [pos, rule] : rules)
+            TryShowRedPoint(pos);
     });
     SetRule(RedPointPos::MainPageBuilding, [] {
         return ZoneDataHandler::instance->GetCurCanUnlockZone() != parkObjIdEnum::None
@@ -77,6 +68,12 @@ RedPointMgr::RedPointMgr()
     });
 }
 
+void RedPointMgr::SetRule(RedPointPos pos, std::function<bool()> rule)
+{
+    rules[pos] = std::move(rule);
+    TimeMgr::instance->NextFrameDo(*this, [this, pos] { TryShowRedPoint(pos); });
+}
+
 bool RedPointMgr::CheckIsShowRedPoint(RedPointPos pos) const
 {
     auto rule = rules.find(pos);
@@ -85,30 +82,34 @@ bool RedPointMgr::CheckIsShowRedPoint(RedPointPos pos) const
 
 bool RedPointMgr::HasSubRedPointShow(RedPointPos pos) const
 {
-    return pos != RedPointPos::None && std::ranges::any_of(points, [this, pos](auto& point) {
-        return point && point->isShowNow && GetFather(point->pos) == pos;
-    });
-}
-
-std::vector<Ref<RedPoint>> RedPointMgr::Find(RedPointPos pos) const
-{
-    std::vector<Ref<RedPoint>> found;
-    for (auto& point : points)
-        if (point && pos != RedPointPos::None && point->pos == pos)
-            found.push_back(point);
-    return found;
+    return std::ranges::any_of(shown, [this, pos](RedPointPos lit) { return GetFather(lit) == pos; });
 }
 
 void RedPointMgr::TryShowRedPoint(RedPointPos pos)
 {
-    for (auto& point : Find(pos))
-        point->TryShowRedPoint();
+    for (; pos != RedPointPos::None; pos = GetFather(pos))
+        Show(pos, CheckIsShowRedPoint(pos));
 }
 
+void RedPointMgr::Show(RedPointPos pos, bool shows)
+{
+    if (shows)
+        shown.insert(pos);
+    else
+        shown.erase(pos);
+    std::erase_if(points, [](auto& point) { return !point; });
+    for (auto& point : points)
+        if (point->pos == pos)
+            point->Show(shows);
+}
+
+// Points belong to the button whose number they follow.
 RedPointPos RedPointMgr::GetFather(RedPointPos pos) const
 {
-    auto father = fathers.find(pos);
-    return father == fathers.end() ? RedPointPos::None : father->second;
+    if (auto father = fathers.find(pos); father != fathers.end())
+        return father->second;
+    auto button = RedPointPos(int(pos) / 100 * 100);
+    return pos == button ? RedPointPos::None : button;
 }
 
 void RedPointMgr::ChangeFatherOfRedPoint(RedPointPos pos, RedPointPos newFather)

@@ -5,17 +5,19 @@
 
 #include <functional>
 #include <map>
+#include <set>
 #include <vector>
 
-// Red points tell that something waits. Each position has a rule, or is lit by the points below it:
+// Red points tell that something waits, and lead there, from the main page into its windows. Each position has a rule, or
+// is lit by those below it:
 //
-//     AddRedPoint(button.GetNode(), RedPointPos::OrderComplete);
-//     RedPointMgr::instance->SetRule(RedPointPos::OrderComplete, [] { return HasCompleteOrder(); });
-//     RedPointMgr::instance->ChangeFatherOfRedPoint(RedPointPos::OrderComplete, RedPointPos::MainPageMoreButton);
+//     RedPointMgr::instance->SetRule(RedPointPos::ShopFreeDiamond, [] { return IsGiftLeft(); });
+//     AddRedPoint(shop.GetNode(), RedPointPos::ShopMainPageButton);
+//     AddRedPoint(gift.GetNode(), RedPointPos::ShopFreeDiamond);
 //
-// A rule is asked when its point appears, when a point below it changes, on a new day, and every so many seconds if the
-// point says so.
-// EventMgr::RedPointShowEvent and RedPointClearEvent switch a point at once.
+// A rule is asked at first, when a point appears at its position, on a new day, and every so many seconds if the point says
+// so. Whoever knows that its answer has changed calls TryShowRedPoint.
+// EventMgr::RedPointShowEvent and RedPointClearEvent switch a position at once.
 class RedPoint final : public Component
 {
 public:
@@ -23,7 +25,6 @@ public:
 
     void Started() override;
 
-    void TryShowRedPoint();
     bool IsShowNow() const { return isShowNow; }
 
 private:
@@ -35,7 +36,7 @@ private:
     bool isShowNow = false;
 };
 
-// On the upper right edge of a round button.
+// On the upper right edge of a round button, in that corner of anything else
 RedPoint& AddRedPoint(Node& button, RedPointPos pos, float interval = -1);
 
 class RedPointMgr final : public Component
@@ -46,19 +47,20 @@ public:
     RedPointMgr();
     ~RedPointMgr() override { instance = nullptr; }
 
-    void SetRule(RedPointPos pos, std::function<bool()> rule) { rules[pos] = std::move(rule); }
+    void SetRule(RedPointPos pos, std::function<bool()> rule);
 
     bool CheckIsShowRedPoint(RedPointPos pos) const;
-    void TryShowRedPoint(RedPointPos pos);
-    void ChangeFatherOfRedPoint(RedPointPos pos, RedPointPos newFather);       // at any time; None at first
+    void TryShowRedPoint(RedPointPos pos);              // and those above it
+    void ChangeFatherOfRedPoint(RedPointPos pos, RedPointPos newFather);       // at any time
 
 private:
     friend class RedPoint;
-    std::vector<Ref<RedPoint>> Find(RedPointPos pos) const;
+    void Show(RedPointPos pos, bool shows);
     RedPointPos GetFather(RedPointPos pos) const;
     bool HasSubRedPointShow(RedPointPos pos) const;
 
     std::map<RedPointPos, std::function<bool()>> rules;
     std::map<RedPointPos, RedPointPos> fathers;
+    std::set<RedPointPos> shown;
     std::vector<Ref<RedPoint>> points;
 };

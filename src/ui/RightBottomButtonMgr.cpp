@@ -74,7 +74,7 @@ RightBottomButtonMgr::RightBottomButtonMgr(Node& area)
     instance = this;
     PutPlate(bottomPart, "dock_foot", {-56, -56}, {112, 270}).GetNode().Add<Touchable>();
     cap.Add<Button>(false).click.Add(*this, [this] { Fold(!isShowMoreButton); });
-    AddRedPoint(cap, RedPointPos::MainPageMoreButton);
+    AddRedPoint(cap, RedPointPos::MainPageMoreButton).GetNode().position += {-11, 6};       // the corner is round
     for (const Function& function : Functions) {
         Button& button = PutRound(column, function.icon, {});
         if (function.point != RedPointPos::None)
@@ -116,8 +116,9 @@ void RightBottomButtonMgr::UpdateShow()
         Node& node = unlocked[i]->button->GetNode();
         node.SetParent(i == 0 ? bottomPart : column, false);
         node.position = {0, i == 0 ? 0 : FirstPlace + NextPlace * float(i - 1)};
-        RedPointMgr::instance->ChangeFatherOfRedPoint(
-            Find(unlocked[i]->type).point, i == 0 ? RedPointPos::None : RedPointPos::MainPageMoreButton);
+        if (RedPointPos point = Find(unlocked[i]->type).point; point != RedPointPos::None)
+            RedPointMgr::instance->ChangeFatherOfRedPoint(
+                point, i == 0 ? RedPointPos::None : RedPointPos::MainPageMoreButton);
     }
     float high = NextPlace * float(inColumn);
     column.SetOn(inColumn > 0);

@@ -17,7 +17,7 @@ ShopSystemPageBtn::ShopSystemPageBtn(Node& area)
 {
     instance = this;
     vip.GetNode().Find("crown")->MoveToFront();
-    AddRedPoint(shop.GetNode(), RedPointPos::ShopFreeDiamond);
+    AddRedPoint(shop.GetNode(), RedPointPos::ShopMainPageButton);
     shop.click.Add(*this, [this] { SetOrOpenStopWindowPos(AreaType::None); });
     vip.click.Add(*this, [this] { OpenVipWindow(); });
     TurnBy(shine, -360, 12, {.repeat = Repeat::FromStart});
