@@ -462,12 +462,18 @@ TEST_F(ViewTest, OfTwoObjectsTheFirstIsShown)
     EXPECT_FALSE(first.IsRunning() || over.IsRunning());
 }
 
-TEST_F(ViewTest, AMaterialBuildingIsShownAboveItsWindow)
+TEST_F(ViewTest, AMaterialBuildingIsShownAboveItsWindowAndTheViewComesBack)
 {
     using enum FocusLevelEnum;
+    Vec2 place = view->GetPos();
+    float size = view->GetOrthoSize();
     focus->FocusForMaterialGatherEntrance({0, 9}, Level0);
     Run(1);
     EXPECT_LT(Distance(view->GetPos(), {0, 9 - focus->GetOrthoSizeByLevel(Level0) / 2}), .01f);
+    focus->ResumeFocusForMaterialGatherEntrance();
+    Run(1);
+    EXPECT_LT(Distance(view->GetPos(), place), .01f);
+    EXPECT_FLOAT_EQ(view->GetOrthoSize(), size);
 }
 
 class PlayedView : public GameTest {};

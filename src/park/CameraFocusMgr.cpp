@@ -105,8 +105,15 @@ Routine CameraFocusMgr::ResumeCamera()
 
 Routine CameraFocusMgr::FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level)
 {
+    originPos = View().GetPos();
     float size = GetOrthoSizeByLevel(level);
     return DoFocus(size, world - Vec2{0, size / 2}, FocusSpeedEnum::Normal);
+}
+
+Routine CameraFocusMgr::ResumeFocusForMaterialGatherEntrance()
+{
+    float size = InputTargetCamera::CalculateOrthoSize(originT.value_or(View().GetT()));
+    return DoFocus(size, originPos, FocusSpeedEnum::Normal);
 }
 
 Routine CameraFocusMgr::DoFocus(float size, Vec2 world, FocusSpeedEnum speed)

@@ -44,8 +44,9 @@ public:
     Routine TransitionOrthoSize(float size);
     Routine ResumeCamera();                             // back to the zoom from before; a move goes on to its place
 
-    // The view of a material building, which leaves the lower half to its window.
+    // The view of a material building, which leaves the lower half to its window; and the way back.
     Routine FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level);
+    Routine ResumeFocusForMaterialGatherEntrance();
 
     Routine CameraFocusComplete();                      // until nothing moves it, whoever began
 
@@ -60,6 +61,7 @@ private:
     Routine Follow(Ref<Node> target);
 
     std::optional<float> originT;                       // the zoom from before, until the player chooses another
+    Vec2 originPos;                                     // from before a material building was shown
     Headcount running, runningToObjects;                // moves
     int latest = 0;
     std::optional<Vec2> goal;                           // of the latest, until it is there
