@@ -56,6 +56,14 @@ void GainSculpture()
     ItemDataHandler::instance->UseItem({sculpture, 10});
 }
 
+// The park opens anew: its pedestals are empty, too.
+void ForgetSculptures()
+{
+    SnowSculptureDataHandler::instance->DefaultSnowSculpture();
+    TreasureChestDataHandler::instance->DefaultChest();
+    App::instance->scene.Load("Game");
+}
+
 void MeetRatings()
 {
     constexpr int Often = 9999;
@@ -186,7 +194,9 @@ const Group Groups[] = {
         {"Praise", ChangePraise},
         {"5 candy", GainCandy},
         {"A sculpture", GainSculpture},
+        {"No sculptures", ForgetSculptures},
         {"Coin advert", [] { WindowMgr::instance->ShowAsync("AddCoinByAdWindow"); }},
+        {"Star advert", [] { WindowMgr::instance->ShowAsync("AddStarByAdWindow"); }},
         {"9999 of all", [] { GamePlayDataHandler::instance->GetAllItem9999(); }},
     }},
     {"Progress", {
@@ -224,6 +234,7 @@ const Group Groups[] = {
         {"× 1", [] { Clock::instance->scale = 1; }},
         {"× 4", [] { Clock::instance->scale = 4; }},
         {"Upgrade show", [] { EffectMgr::instance->PlayAllDeviceAndBuildingUpgradeEffect(); }},
+        {"Letters", [] { WindowMgr::instance->ShowAsync("CongratulateGainPraiseWindow"); }},
     }},
     {"Players", {
         {"Does as told", [] { TapAsTold(); }, .5f},

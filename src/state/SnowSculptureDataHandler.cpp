@@ -82,6 +82,12 @@ void SnowSculptureDataHandler::RemoveSnowSculptureNewLabel(int id)
     MainDataHandler::SaveLocalData();
 }
 
+void SnowSculptureDataHandler::DefaultSnowSculpture()
+{
+    for (SnowSculptureStorageModel& sculpture : storage->snowSculptures)
+        sculpture = {sculpture.id};
+}
+
 DataHandlerCallResult SnowSculptureDataHandler::TryUseSnowSculpture(
     const BigNumItemData& item, std::vector<BigNumItemData>& resolved)
 {

@@ -24,6 +24,7 @@ public:
     int GetSnowSculptureCurNum() const;
     bool IsSnowSculptureMaxLevel(int id) const;
     void RemoveSnowSculptureNewLabel(int id);
+    void DefaultSnowSculpture();                        // none was ever won; for tests
 
     // Adds sculptures to the collection. `resolved` gets the coins for those too many, which are gained already.
     DataHandlerCallResult TryUseSnowSculpture(const BigNumItemData& item, std::vector<BigNumItemData>& resolved);

@@ -71,3 +71,8 @@ DataHandlerCallResult TreasureChestDataHandler::TryOpenChest()
     MainDataHandler::SaveLocalData();
     return DataHandlerCallResult::GetSucc();
 }
+
+void TreasureChestDataHandler::DefaultChest()
+{
+    Find() = {Sculptures};
+}

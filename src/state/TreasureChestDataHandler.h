@@ -17,6 +17,7 @@ public:
     const TreasureChestConfig* GetChest() const;        // the one to be opened next; none after the last
     bool CanOpenChest() const;
     DataHandlerCallResult TryOpenChest();
+    void DefaultChest();                                // the first is to be opened; for tests
 
 private:
     TreasureChestStorageModel& Find() const;
