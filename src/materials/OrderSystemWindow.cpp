@@ -82,7 +82,6 @@ Routine SendCourier(GameUI& ui, bool shows)
         Prop lock = ui.LockFullScreen();
         co_await CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::BuildingOrder, FocusLevelEnum::DoNotChange);
     }
-    Orders().CleanCourier();
     OrderSystemZone::instance->CreateCourierAndZoneState();
     EventMgr::courierStartEvent.Raise();
 }

@@ -72,6 +72,7 @@ void OrderSystemDataHandler::Init(GamePlayStorageModel& saved)
             TryUnlockOrderSystem();
         TryUpgradeCurMaxOrderQuality();
     });
+    EventMgr::courierStartEvent.Add(*this, [this] { haveCourier = false; });
     EventMgr::watchRewardAdTotalNumberTodayArrive.Add(*this, [this] { RemoveAdOrders(); });
     EventMgr::deliverVipPrivilege.Add(*this, [this] {
         for (Order& order : storage->curOrders)

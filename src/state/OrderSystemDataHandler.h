@@ -42,7 +42,6 @@ public:
     DataHandlerCallResult TryRewardMaterialOrder(int id, bool isDouble);
 
     bool HaveCourier() const { return haveCourier; }    // something was delivered, and nobody has left with it yet
-    void CleanCourier() { haveCourier = false; }
 
 private:
     Order* Find(int id) const;
