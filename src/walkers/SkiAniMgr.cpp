@@ -33,7 +33,7 @@ SkiAniMgr::SkiAniMgr(Node& node, Guest& guest)
 Wait<> SkiAniMgr::PlaySkiAni(const std::string& run, bool willFall)
 {
     bool isHigh = run.starts_with("ski_high"), isJump = run.starts_with("ski_LowJump");
-    isSkiFallDown = willFall && !isHigh;
+    isSkiFallDown = willFall;
     guest.FaceByDirection(Direction::Down);
     guest.PlayAnim(isHigh || isJump ? "boarding1" : "skiing2");
     if (!isJump)
