@@ -44,7 +44,7 @@ void GuardedArea::ReleaseGuestIfNotFull()
 PlaySnowZoneMgr::PlaySnowZoneMgr()
     : easyPlay("horse", [this] { return rides.CountOpen(); })
     , skiRing("tube", [] { return GameConfig::maxSkiRingNum; })
-    , rides(GetRides(), GameConfig::playgroundRideTime)
+    , rides(GetRides(), GameConfig::rockingHorsePlayTime)
     , ringPlaces(GameConfig::maxSkiRingNum)
 {
     instance = this;
