@@ -233,9 +233,13 @@ TEST_F(ViewTest, ZoomsRoundThePointer)
     float now = view->GetOrthoSize();
     InputHandlerMgr::LockCameraMove();
     input.Wheel(2, Pixels({0, 0}));
-    Run(.2f);
+    Press(1, {-50, 0});
+    Press(2, {50, 0});
+    Move(2, {90, 0});
     EXPECT_EQ(view->GetOrthoSize(), now);
     InputHandlerMgr::ResumeCameraMove();
+    Run(.2f);
+    EXPECT_EQ(view->GetOrthoSize(), now) << "what the fingers did meanwhile is forgotten";
 }
 
 TEST_F(ViewTest, HearsEveryTapThoughTheGameStutters)

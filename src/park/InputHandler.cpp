@@ -66,13 +66,14 @@ void InputHandlerOnPhone::ProcessTwo(const Input::Touch& first, const Input::Tou
     Vec2 middle = (first.position + second.position) / 2;
     float distance = std::max(Distance(first.position, second.position), Closest);
     std::pair fingers{first.finger, second.finger};
-    if (touchType != TouchType::DoubleFinger || pair != fingers) {
+    // On a locked view they begin anew in each frame: it must not jump when it is free again.
+    if (isCameraLockingMove || touchType != TouchType::DoubleFinger || pair != fingers) {
         touchType = TouchType::DoubleFinger;
         pair = fingers;
         View().Hold();
         pinchSize = View().GetOrthoSize();
         pinchDistance = distance;
-    } else if (!isCameraLockingMove) {
+    } else {
         View().taken.Raise(true);
         View().MoveCamera(current - middle);
         View().Pinch(pinchSize * pinchDistance / distance, middle);
