@@ -7,8 +7,6 @@
 #include "guests/LineUp.h"
 #include "guests/Visit.h"
 #include "kit/Lift.h"
-#include "kit/Motions.h"
-#include "kit/Parts.h"
 #include "park/CameraFocusMgr.h"
 #include "park/DeviceMascot.h"
 #include "park/InputTargetCamera.h"
@@ -29,10 +27,7 @@
 #include "ui/BottomButtonBar.h"
 #include "ui/MainTaskButton.h"
 #include "ui/UpgradeWindow.h"
-#include "walkers/HeadSign.h"
 #include "walkers/WalkGraph.h"
-
-#include <algorithm>
 
 // A newcomer's first minutes.
 
@@ -181,11 +176,8 @@ Routine Newer1(Guide& guide)
     co_await guest.Walk(stairs);
     guest.FaceByDirection(Direction::Down);
     {
-        Prop dream = PutOverHead(guest, "Newer1TutorialBubble");
-        Bubble bubble = PutBubble(*dream, "emoji/Excite", {0, 16});
-        Pop(bubble.node, .3f);
         Lift shown(guest.GetNode(), UIOrder::Explained);
-        co_await guide.Explain(Word(1), std::max(0.f, Guide::HeightOf(stairs) + 320));      // not on his dream
+        co_await guide.Explain(Word(1));
     }
     Word.Passed(1);
     co_await CameraFocusMgr::instance->FocusByPos(guest.GetPosition(), FocusLevelEnum::DoNotChange, FocusSpeedEnum::Slow);
