@@ -192,6 +192,26 @@ TEST_F(Saves, ThatCantBeReadComeBackWhenTheyCan)
     EXPECT_EQ(Steps(), 0);
 }
 
+// A disk is mounted late, another machine shares the folder, or somebody puts back a copy while the game is open.
+TEST_F(Saves, ThatComeWhileTheGameIsOpenAreKept)
+{
+    const fs::path storage = folder + "/Storage", away = folder + "/away";
+    PlayAndSave(9);
+    std::string player = state->user.GetUserId();
+    fs::rename(storage, away);
+    PlayAndSave(2);
+    fs::remove_all(storage);
+    fs::rename(away, storage);
+    for (int i = 0; i < 3; i++) {
+        Step();
+        state->main.SaveNow();
+    }
+    EXPECT_EQ(Steps(), 5);
+    Start();
+    EXPECT_EQ(Steps(), 9);
+    EXPECT_EQ(state->user.GetUserId(), player);
+}
+
 // A game that was started with an administrator's rights leaves such files.
 TEST_F(Saves, AreNotStoppedByFilesOfAnotherUser)
 {

@@ -186,10 +186,11 @@ SaveFolder::Found SaveFolder::Read(const Reader& read, Texts& texts)
         if (found == Found::LastSave)
             found = Found::OtherKey;
     }
+    known = Save(Current).texts;
     return found;
 }
 
-Files::Outcome SaveFolder::Write(const Texts& texts) const
+Files::Outcome SaveFolder::Write(const Texts& texts)
 {
     Texts all = texts;
     if (AESUtils::releaseKey.empty()) {
@@ -197,6 +198,7 @@ Files::Outcome SaveFolder::Write(const Texts& texts) const
         if (Files::ReadText(Key) != AESUtils::GetKey())
             Files::Write(Key, AESUtils::GetKey(), true);
     }
+    bool isOurs = !Files::Exists(Current) || Save(Current).texts == known;
     Files::Outcome outcome = FinishRenames();
     Clear(Next);
     if (outcome)
@@ -204,14 +206,18 @@ Files::Outcome SaveFolder::Write(const Texts& texts) const
     if (!outcome)
         return outcome;
     Clear(Old);
-    if (Files::Exists(Last))
+    if (!isOurs)
+        Notice("Somebody else has saved a game here. It is kept in " + Files::FullPath(SetAside(Current)) + ".");
+    else if (Files::Exists(Last))
         outcome = Files::Move(Last, Old);
     if (outcome && Files::Exists(Current))
         outcome = Files::Move(Current, Last);
     if (outcome)
         outcome = Files::Move(Next, Current);
-    if (outcome)
+    if (outcome) {
+        known = texts;
         Clear(Old);
+    }
     return outcome;
 }
 

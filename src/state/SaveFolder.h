@@ -14,7 +14,8 @@
 //
 // When neither can be read, both go to places of their own beside the others, and only the player deletes them. Every start
 // looks at them again, since a file may only have been locked, or of a later version, and the game that came furthest
-// goes on.
+// goes on. The same holds for a save that somebody else has put there while the game is open: a disk that is mounted late,
+// another machine that shares the folder, or the player with a copy of an old game.
 class SaveFolder
 {
 public:
@@ -29,7 +30,7 @@ public:
     // texts are given back for whoever can still use some of them. What it gives was read last.
     Found Read(const Reader& read, Texts& texts);
 
-    Files::Outcome Write(const Texts& texts) const;     // whoever failed changed nothing; another thread may do it
+    Files::Outcome Write(const Texts& texts);           // whoever failed changed nothing; another thread may do it
     bool DeleteAll();
 
     // As long as unreadable saves lie there, the player may want the copy in the cloud.
@@ -41,4 +42,5 @@ private:
     Found ReadNewest(const Reader& read, Save& newest, Progress& progress);
 
     bool hasDamage = false;
+    Texts known;                                        // of the last save, as this game has read or written it
 };
