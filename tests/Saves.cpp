@@ -13,6 +13,7 @@ namespace fs = std::filesystem;
 namespace {
 
 std::atomic<int> changesLeft = 0;                       // then the process is killed; 0 lets it live
+std::atomic<bool> flushesFolders = true;                // not every disk does
 
 template <class F>
 F* Change(const char* name)
@@ -26,7 +27,15 @@ F* Change(const char* name)
 
 // All that changes the disk passes through here.
 extern "C" {
-int fsync(int file) { return Change<int(int)>("fsync")(file); }
+int fsync(int file)
+{
+    struct stat found{};
+    if (!flushesFolders && fstat(file, &found) == 0 && S_ISDIR(found.st_mode)) {
+        errno = EINVAL;
+        return -1;
+    }
+    return Change<int(int)>("fsync")(file);
+}
 ssize_t write(int file, const void* data, size_t size)
 {
     return Change<ssize_t(int, const void*, size_t)>("write")(file, data, size);
@@ -405,6 +414,15 @@ TEST_F(Saves, SurviveAFullDisk)
     state->main.SaveNow();
     Start();
     EXPECT_EQ(Steps(), 2);
+}
+
+TEST_F(Saves, AreKeptOnADiskThatFlushesNoFolders)
+{
+    flushesFolders = false;
+    PlayAndSave(3);
+    flushesFolders = true;
+    Start();
+    EXPECT_EQ(Steps(), 3);
 }
 
 TEST_F(Saves, AreWrittenOnceAFrame)

@@ -68,7 +68,7 @@ public:
 
     void Flush()
     {
-        if (fsync(handle) != 0)
+        if (fsync(handle) != 0 && errno != EINVAL)      // not every disk can flush a folder
             Fail(path);
     }
 
