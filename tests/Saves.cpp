@@ -482,6 +482,18 @@ TEST_F(Saves, KeepPlainAndStrangeFilesReadable)
     Start();
     EXPECT_EQ(state->item.GetOwnCoin(), 500);
     EXPECT_EQ(state->gamePlay.GetStoreCoinNumById(parkObjIdEnum::WestFoodShop), 0);
+
+    GamePlayStorageModel& park = state->gamePlay.file.record;           // of another version, or changed by hand
+    park.curThemeStage = {1, 99, 1};
+    park.curThemeLevel = {0, 0, -1};
+    park.curMaxOrderQuality = OrderQualityEnum(1 << 30);
+    state->main.SaveNow();
+    Start();
+    for (ThemeTypeEnum theme : AllOf<ThemeTypeEnum>()) {
+        EXPECT_LE(state->theme.GetCurThemeStage(theme), GameConfig::themeMaxStage);
+        EXPECT_GE(state->theme.GetSchedule(theme), 0);
+    }
+    EXPECT_EQ(state->gamePlay.file.record.curMaxOrderQuality, OrderQualityEnum::Difficulty);
 }
 
 TEST_F(Saves, UnpaidAbsencesAreStillThereNextTime)

@@ -63,6 +63,7 @@ void OrderSystemDataHandler::Init(GamePlayStorageModel& saved)
     storage = &saved;
     haveCourier = false;
     std::erase_if(storage->curOrders, IsOfALaterVersion);
+    storage->curMaxOrderQuality = std::min(storage->curMaxOrderQuality, OrderQualityEnum::Difficulty);
     End();                                              // the listeners of an Init before
     EventMgr::expChange.Add(*this, [this] { TryUnlockOrderSystem(); });
     EventMgr::unlockMaterialEvent.Add(*this, [this](int) {

@@ -46,6 +46,10 @@ int ExpFor(Challenge task) { return task == Challenge::Ad ? 0 : GameConfig::trea
 void ThemeDataHandler::Init(GamePlayStorageModel& saved)
 {
     storage = &saved;
+    for (int& stage : storage->curThemeStage)           // another version may know more
+        stage = std::clamp(stage, 1, GameConfig::themeMaxStage);
+    for (int& level : storage->curThemeLevel)
+        level = std::max(level, 0);
     AddMissing(storage->themeEveryDayTasks, ThemeConfigMgr::instance->GetAllThemeEveryDayTaskConfigs());
     AddMissing(storage->themeChallengeTasks, ThemeConfigMgr::instance->GetAllThemeChallengeTaskConfigs());
 }
