@@ -123,7 +123,7 @@ std::string PlayersFolder()
     std::string share = named("XDG_DATA_HOME"), home = named("HOME");
     if (const passwd* user = getpwuid(getuid()); home.empty() && user)
         home = user->pw_dir;                            // some launchers name no home
-    return (share.empty() ? home + "/.local/share" : share) + "/Mitten Mountain";
+    return (share.starts_with('/') ? share : home + "/.local/share") + "/Mitten Mountain";
 }
 
 // Two games at once would overwrite each other's saves. A lock on their folder also tells other machines. A name that
