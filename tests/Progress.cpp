@@ -112,9 +112,12 @@ TEST_F(Progress, AParkIsRebuiltFromItsExperience)
                   row.expectExp <= 220) << row.id;
     EXPECT_GT(state->building.GetBuildingPropertyLevel(BuildingTicket, PropertyIdEnum::LineNum), 1);
 
-    RecoverDataHandler::TryRecoverData(500, 140);       // the last area opens just now
+    for (int i = 0; i < 2; i++)
+        state->item.GainItem(ItemId::Coin, 9e7);
+    RecoverDataHandler::TryRecoverData(Coins(), 140);   // the last area opens just now
     state->main.SaveNow();
     Start();
+    EXPECT_EQ(Coins(), 1.8e8 + 500);
     EXPECT_TRUE(state->zone.IsZoneUnlock(SkiHighZone) && state->building.IsBuildingUnlock(BuildingSkiHigh));
 }
 

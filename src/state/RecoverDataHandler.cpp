@@ -16,8 +16,9 @@ void RecoverDataHandler::TryRecoverData(BigNumber coin, int exp)
 {
     ItemDataHandler& items = *ItemDataHandler::instance;
     for (const BigNumItemData& item : {BigNumItemData{ItemId::Coin, coin}, BigNumItemData{ItemId::Exp, exp}}) {
-        items.SpendItem({item.itemId, items.GetItemNum(item.itemId)});
-        items.GainItem(item);
+        BigNumber held = items.GetItemNum(item.itemId); // which may be more than can be gained at once
+        held > item.num ? items.SpendItem({item.itemId, held - item.num})
+                        : items.GainItem({item.itemId, item.num - held});
     }
     auto isExpected = [exp](const auto* row) { return row && row->expectExp <= exp; };
     GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
