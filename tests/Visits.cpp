@@ -357,9 +357,9 @@ TEST_F(Park, MisbehaviourEndsSoonerWithHelp)
     OpenTheFinishedPark();
     CloseTheGates();
     GuestBadBehaviourMgr& manager = *GuestBadBehaviourMgr::instance;
-    const struct { GuestBehaviorEnum kind; int taps; double seconds; float loss; const char* face; } Cases[] = {
-        {Fall, 0, 30, 18, "Cry"}, {Fall, 1, 27, 18, "Happy"}, {Quarrel, 0, 30, 18, "Angry"}, {Quarrel, 8, 6, 6, "Happy"},
-        {ThrowRubbish, 0, 30, 18, ""}, {ThrowRubbish, 10, 0, 3, ""}};
+    const struct { GuestBehaviorEnum kind; int taps; double seconds; float loss; bool isGlad; } Cases[] = {
+        {Fall, 0, 30, 18, false}, {Fall, 1, 27, 18, true}, {Quarrel, 0, 30, 18, false}, {Quarrel, 8, 6, 6, true},
+        {ThrowRubbish, 0, 30, 18, false}, {ThrowRubbish, 10, 0, 3, false}};
     for (const auto& test : Cases) {
         SCOPED_TRACE(NameOf(test.kind) + " with " + std::to_string(test.taps) + " taps");
         PraiseDataHandler::instance->AddPraise(100);
@@ -381,7 +381,7 @@ TEST_F(Park, MisbehaviourEndsSoonerWithHelp)
         losses.Stop();
         EXPECT_FALSE(BadBehaviourExclamationMark::instance->IsView());
         for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
-            EXPECT_EQ(guest->GetNode().Find("sign")->GetBelow<Image>()->GetName(), std::string("emoji/") + test.face);
+            EXPECT_EQ(guest->GetNode().Find("sign") != nullptr, test.isGlad);
         Pass(180);
         EXPECT_TRUE(GuestGenMgr::instance->GetAllGuestInScene().empty());
     }

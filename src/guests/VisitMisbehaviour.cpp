@@ -12,10 +12,9 @@ namespace {
 
 constexpr float BarHeight = 1.5f, Afterwards = 2;
 
-// Who was helped is glad. Others keep their face for a while.
-Routine ShowFace(Guest& guest, const char* face)
+Routine BeGlad(Guest& guest)
 {
-    Prop sign = PutFaceOverHead(guest, face);
+    Prop sign = PutFaceOverHead(guest, "Happy");
     co_await Seconds(Afterwards);
 }
 
@@ -29,7 +28,8 @@ Routine LieInTheSnow(Visit& visit)
         BadBehaviourObj& marker = BadBehaviourObj::Create(guest.GetNode(), BarHeight, GuestBehaviorEnum::Fall, &guest);
         EventMgr::startGuestFallBadBehaviour.Raise(GuestBehaviorEnum::Fall, &guest);
         co_await Raised(marker.completed);
-        ShowFace(guest, marker.HasClicked() ? "Happy" : "Cry");
+        if (marker.HasClicked())
+            BeGlad(guest);
     }
     visit.data.hasBadBehaviour = false;
     co_await guest.PlayOnce("get_up");
@@ -50,9 +50,10 @@ Routine ShoutAtEverybody(Visit& visit)
     BadBehaviourObj& marker = BadBehaviourObj::Create(guest.GetNode(), BarHeight, GuestBehaviorEnum::Quarrel, &guest);
     co_await Raised(marker.completed);
     visit.data.hasBadBehaviour = false;
-    ShowFace(guest, marker.HasClicked() ? "Happy" : "Angry");
-    if (marker.HasClicked())
+    if (marker.HasClicked()) {
+        BeGlad(guest);
         guest.PlayAnim(isOnSnow ? "skiing_stop2" : "stand2");
+    }
     co_await Seconds(Afterwards);
     if (isOnSnow) {
         co_await guest.ChangeSkis("stand_board1");
