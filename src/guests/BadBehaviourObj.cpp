@@ -111,8 +111,7 @@ void BadBehaviourObj::LosePraise()
 
 void BadBehaviourObj::OnClick()
 {
-    if (!std::exchange(hasClickedAtLeastOnce, true))
-        AnalysisMgr::LogEvent("GamePlay_GuestBadBehaviourClick");
+    hasClickedAtLeastOnce = true;
     progressBarImg.amount = std::min(
         1.f, progressBarImg.amount + GameConfig::badBehaviourClickReduceDuration / GameConfig::badBehaviourDuration);
     if (progressBarImg.amount >= 1 - GameConfig::GetPublicityBubbleSpecifiedRate)
