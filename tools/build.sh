@@ -26,6 +26,10 @@ build() {
     target=$1 folder=$2
     shift 2
     install_missing
+    cache=$folder/CMakeCache.txt
+    if [ -e "$cache" ] && ! [ "$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$cache")" -ef . ]; then
+        rm -r "$folder"                                 # the game was moved or copied: CMake can't go on there
+    fi
     said=$(cmake -S . -B "$folder" "$@" 2>&1) || { echo "$said"; exit 1; }
     [ -e "$folder/$target" ] || echo "Building $target, which takes a minute or two the first time"
     cmake --build "$folder" --target "$target" --parallel "$(nproc)" -- --quiet
