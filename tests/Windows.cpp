@@ -241,6 +241,24 @@ TEST_F(Windows, ASecondTapDoesNothing)
     EXPECT_FALSE(joker->IsClosing()) << "his laughter comes now";
 }
 
+TEST_F(Windows, EscapeClosesTheFrontOneAndReachesNothingBehind)
+{
+    ASSERT_TRUE(Open<WindowBase>("WarehouseWindow"));
+    ASSERT_TRUE(Open<WindowBase>("KnapsackWindow"));
+    auto left = [this] {
+        app->input.typed.Raise(Input::Escape);
+        Run(.6);
+        return WindowMgr::instance->GetCurShowingWindowNum();
+    };
+    WindowMgr::instance->ShowLoadingMask();
+    EXPECT_EQ(left(), 2);
+    WindowMgr::instance->HideLoadingMask();
+    Run(.6);
+    EXPECT_EQ(left(), 1);
+    EXPECT_TRUE(WindowMgr::instance->Find("WarehouseWindow"));
+    EXPECT_EQ(left(), 0);
+}
+
 // Whoever waves Mitten's arms off does not give away what a rush has brought.
 TEST_F(Windows, QuickFingersDontAnswerWhatComesByItself)
 {

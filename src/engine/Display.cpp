@@ -147,6 +147,8 @@ bool Display::ReadEvents(Input& input)
                 input.typed.Raise(Input::Backspace);
             else if (key == SDLK_RETURN || key == SDLK_KP_ENTER)
                 input.typed.Raise(Input::Enter);
+            else if (key == SDLK_ESCAPE)
+                input.typed.Raise(Input::Escape);
             else if (key == SDLK_v && event.key.keysym.mod & (KMOD_CTRL | KMOD_GUI))
                 input.typed.Raise(Device::GetCopiedText());
             break;

@@ -35,7 +35,7 @@ public:
     Signal<Vec2> anyPress;                              // wherever it goes afterwards
 
     Signal<const std::string&> typed;                   // letters in UTF-8 as they are written or pasted, or a key
-    static constexpr const char *Backspace = "\b", *Enter = "\n";
+    static constexpr const char *Backspace = "\b", *Enter = "\n", *Escape = "\x1b";
 
     Touchable* FindWidget(Vec2 canvas) const;
     TapArea* FindInPark(Vec2 canvas) const;
