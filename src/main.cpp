@@ -176,6 +176,7 @@ int main(int count, char** words)
         }
         options.title = "Mitten Mountain";
         options.assets = FindFolder("assets");
+        options.icon = options.assets + "/art/ui/icon_mascot.svg";
         options.fonts = FindFolder("fonts");
         if (options.data.empty())
             options.data = PlayersFolder();

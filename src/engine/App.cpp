@@ -63,6 +63,7 @@ App::App(const AppOptions& options)
         PlayWithoutDisplay();
         return;
     }
+    display->SetIcon(options.icon);
     sound.Open();
 }
 

@@ -19,6 +19,7 @@
 struct AppOptions
 {
     std::string title = {};
+    std::string icon = {};                              // a drawing for the window
     std::string assets = {}, fonts = {};                // folders
     int width = 750, height = 1334;
     bool offscreen = false;                             // no window; frames of fixed length as fast as they go

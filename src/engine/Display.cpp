@@ -20,6 +20,7 @@ std::unique_ptr<Display> Display::Open(const std::string& title, int width, int 
 {
     if (offscreen)
         SDL_setenv("SDL_VIDEODRIVER", "offscreen", 1);
+    SDL_setenv("SDL_VIDEO_X11_WMCLASS", title.c_str(), 0);              // what docks call it; else the program's file name
     bool hasSession = SDL_getenv("XDG_RUNTIME_DIR");    // without one a library complains in words of its own
     SDL_setenv("XDG_RUNTIME_DIR", "/", 0);
     int failed = SDL_Init(SDL_INIT_VIDEO);
@@ -91,6 +92,16 @@ void Display::RenewAtlas()
 {
     atlas.reset();
     atlas = std::make_unique<Atlas>(renderer);
+}
+
+void Display::SetIcon(const std::string& drawing)
+{
+    constexpr int Size = 128;
+    SDL_RWops* source = SDL_RWFromFile(drawing.c_str(), "rb");
+    if (!source)
+        return;
+    SDL_SetWindowIcon(window, Surface(IMG_LoadSizedSVG_RW(source, Size, Size)).get());
+    SDL_RWclose(source);
 }
 
 Box Display::PartOf(Vec2 window)

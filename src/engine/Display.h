@@ -28,6 +28,7 @@ public:
     Atlas& GetAtlas() { return *atlas; }
     void RenewAtlas();                                  // empty, for pictures of another size
 
+    void SetIcon(const std::string& drawing);           // an SVG file, for title bars and lists of windows
     bool ReadEvents(Input& input);                      // false when the player closes the window
 
     void Submit(const DrawList& list);                  // hands all triangles to the graphics library
