@@ -34,15 +34,17 @@ std::unique_ptr<Display> Display::Open(const std::string& title, int width, int 
     offscreen |= !strcmp(driver, "offscreen") || !strcmp(driver, "dummy");
 
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");         // else off where the player chose a driver
+    int left = SDL_WINDOWPOS_CENTERED, top = SDL_WINDOWPOS_CENTERED;
     SDL_Rect room;
     if (!offscreen && SDL_GetDisplayUsableBounds(0, &room) == 0) {
         float fit = std::min({1.f, float(room.w) / float(width), float(room.h - TitleBar) / float(height)});
         width = int(float(width) * fit);
         height = int(float(height) * fit);
+        left = room.x + (room.w - width) / 2;           // the middle of the screen may reach under a panel
+        top = room.y + (room.h - height) / 2;
     }
     Uint32 flags = offscreen ? SDL_WINDOW_HIDDEN : SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
-    SDL_Window* window
-        = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
+    SDL_Window* window = SDL_CreateWindow(title.c_str(), left, top, width, height, flags);
     SDL_Renderer* renderer = window ? SDL_CreateRenderer(window, -1, offscreen ? 0 : SDL_RENDERER_PRESENTVSYNC) : nullptr;
     if (!renderer) {
         Notice(std::string("Nothing can be drawn: ") + SDL_GetError() + ". The game goes on without pictures.");
