@@ -12,7 +12,7 @@ install_missing() {
         dpkg-query -W -f '${Status}' "$package" 2>/dev/null | grep -q "ok installed" || missing="$missing $package"
     done
     [ -n "$missing" ] || return 0
-    echo "Installing$missing"
+    echo "Installing what is missing, which may take a few minutes:$missing"
     sudo=
     if [ "$(id -u)" != 0 ]; then
         command -v sudo >/dev/null || { echo "That takes root, and there is no sudo here: please install them first."; exit 1; }
@@ -31,6 +31,6 @@ build() {
         rm -r "$folder"                                 # the game was moved or copied: CMake can't go on there
     fi
     said=$(cmake -S . -B "$folder" "$@" 2>&1) || { echo "$said"; exit 1; }
-    [ -e "$folder/$target" ] || echo "Building $target, which takes a minute or two the first time"
+    [ -e "$folder/$target" ] || echo "Building $target, which takes a few minutes the first time"
     cmake --build "$folder" --target "$target" --parallel "$(nproc)" -- --quiet
 }
