@@ -26,6 +26,7 @@ build() {
     target=$1 folder=$2
     shift 2
     install_missing
+    cd -P .                                             # by another way, through a link, all would be built anew
     cache=$folder/CMakeCache.txt
     if [ -e "$cache" ] && ! [ "$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$cache")" -ef . ]; then
         rm -r "$folder"                                 # the game was moved or copied: CMake can't go on there
