@@ -70,13 +70,14 @@ bool BubbleGatherer::AreEnoughOnTheirWay() const
     return carried >= GameConfig::guestBubbleMaxNumEachType || !event.ladder.NeedsBubbles(carried);
 }
 
-void BubbleGatherer::Collect(Vec2 place)
+// The button is out when the bubble gets there, and is seen to fill.
+Routine BubbleGatherer::Collect(Vec2 place)
 {
     event.ladder.AddBubble();
-    ShowProgress();
     DynamicBubbleVessel& vessel = *DynamicBubbleVessel::instance;
     vessel.SetBubbleOutView(event.button, true, isPlaying || !CanPlay());
-    EffectMgr::instance->PlayGetPublicityAndAirplaneEffect(place, vessel.Get(event.button).GetOutPlace());
+    co_await EffectMgr::instance->PlayGetPublicityAndAirplaneEffect(place, vessel.Get(event.button).GetOutPlace());
+    ShowProgress();
 }
 
 // What was gathered yesterday is gone, but a lesson goes on, and who was called still comes.

@@ -39,7 +39,7 @@ private:
     void ShowButtonIfFull();
     bool AreEnoughOnTheirWay() const;
     void BeginDay();
-    void Collect(Vec2 place);
+    Routine Collect(Vec2 place);
     void ShowProgress();
 
     Event event;
