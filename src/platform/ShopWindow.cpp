@@ -30,7 +30,7 @@ auto GetDiamondPacks()                                  // that are for sale
 }
 
 // Privileges first, then the diamonds of the day, then what they buy.
-class ShopWindow final : public WindowBase
+class ShopWindow final : public PageBase
 {
     void Build() override
     {

@@ -92,7 +92,7 @@ private:
 };
 
 // A theme: how far it has come, and the tasks that bring it on.
-class ThemeSystemStyleWindow final : public WindowBase
+class ThemeSystemStyleWindow final : public PageBase
 {
 public:
     explicit ThemeSystemStyleWindow(ThemeTypeEnum theme) : theme(theme) {}

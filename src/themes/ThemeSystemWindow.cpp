@@ -64,7 +64,7 @@ void PutFinalAwards(Node& parent, ThemeTypeEnum theme, Vec2 middle, float size)
     }
 }
 
-class ThemeSystemWindow final : public WindowBase
+class ThemeSystemWindow final : public PageBase
 {
     void Build() override
     {
