@@ -173,8 +173,8 @@ Routine QuickUpdateCanvas::ShowBought(Delivery shields)
     Vec2 place = CameraFocusMgr::GetFocusItemDataById(building)->at;
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
     effects.PlayFlyPropertyImageEffect(bought, place);
-    effects.PlayFlyExpToExpUIEffect(std::move(shields));
     co_await effects.PlayBuildingFiveStarEffect(place, BuildingDataHandler::instance->GetBuildingStarNum(building));
+    effects.PlayFlyExpToExpUIEffect(std::move(shields));
     if (std::ranges::none_of(GetOffers(), [this](PropertyIdEnum property) {
             auto next = BuildingDataHandler::instance->GetPropertyNextUpgradeConfig(building, property);
             return next && PriceOf(*next).GetLack().empty();
