@@ -69,7 +69,10 @@ private:
         const BuildingUpgradeConfig* shown = next ? next : BuildingConfigMgr::instance->GetBuildingUpgradeConfig(property, level);
         if (!shown)
             return;
-        std::string levels = next ? "Lv." + std::to_string(level) + " → " + std::to_string(next->level) : "Lv.Max";
+        auto nameOf = [max = BuildingConfigMgr::instance->GetPropertyMaxLevel(property)](int level) {
+            return level == max ? "Max" : std::to_string(level);
+        };
+        std::string levels = "Lv." + nameOf(level) + (next ? " → " + nameOf(next->level) : "");
         std::string gain = next ? "  " + Tinted("+" + shown->upgradeDescValue, Tone::Good) : "";
         Row row = AddRow(list->content, {.picture = PictureOfProperty(property), .title = GetText(shown->name),
                                          .text = GetText(shown->upgradeDesc) + gain, .capsule = {"", levels},
