@@ -56,7 +56,8 @@ void SellOn(Button& button, Sale sale)
             sale.buy();
             return;
         }
-        AudioMgr::instance->PlayEffectSound(EffectSoundEnum::NoEnoughResWhenUpgrade);
+        if (lack != "exp")                              // which nobody pays with
+            AudioMgr::instance->PlayEffectSound(EffectSoundEnum::NoEnoughResWhenUpgrade);
         WindowMgr::instance->ShowToast(GetAnyText(lack == "exp"    ? sale.noExp
                                                   : lack == "coin" ? sale.noCoin
                                                                    : "showToast_DiamondNotEnough"));
