@@ -14,6 +14,7 @@
 #include "state/DayCounter.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/DeviceDetailWindow.h"
+#include "ui/GoTo.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/Offer.h"
 #include "ui/QuickUpdateCanvas.h"
@@ -245,6 +246,25 @@ TEST_F(Purchases, WhatADeviceStillCostsFollowsTheCoins)
         EXPECT_TRUE(says(price - std::floor(Coins()))) << "as the player would reckon";
         Give(ItemId::Coin, 7);
         EXPECT_TRUE(says(price - std::floor(Coins())));
+        WindowMgr::instance->GetFront()->CloseWindow();
+        Run(.5);
+    }
+}
+
+TEST_F(Purchases, AFingerShowsWhatCanBePaidButNoAdvert)
+{
+    const DeviceConfig& next = *DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(parkObjIdEnum::Mascot, 2);
+    for (bool isPaid : {false, true}) {
+        ShowAlmostPaid(next);
+        WindowMgr::instance->GetFront()->CloseWindow();
+        if (isPaid)
+            Give(ItemId::Coin, next.GetUnlockCoin().GetDoubleValue());
+        Run(.5);
+        GoToPurchase(*GameUI::instance, next.deviceId, next.level);
+        Run(1);
+        Node& window = WindowMgr::instance->GetFront()->GetNode();
+        EXPECT_EQ(bool(window.GetBelow<AdButtonFunction>()), !isPaid);
+        EXPECT_EQ(bool(window.FindBelow("finger")), isPaid);
         WindowMgr::instance->GetFront()->CloseWindow();
         Run(.5);
     }

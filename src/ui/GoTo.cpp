@@ -49,9 +49,7 @@ Routine GoToPurchase(GameUI&, parkObjIdEnum id, int level, PropertyIdEnum proper
     Button* target = device           ? window->GetNode().FindBelow("answer")->GetBelow<Button>()
                      : IsBuilding(id) ? GetUpgradeBtnOfProperty(property)
                                       : static_cast<UpgradeWindow*>(window)->GetUnlockBtnOfZone(id);
-    if (!target || !target->takes)
-        co_return;
-    auto price = target->GetNode().Get<PriceWatch>();
-    if (!price || price->CanPay())
+    auto price = target ? target->GetNode().Get<PriceWatch>() : nullptr;       // an advert for missing coins has none
+    if (price && price->CanPay())
         PointAt(*target, device ? 600 : 5);
 }
