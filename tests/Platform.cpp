@@ -1,11 +1,12 @@
 // The door to the publisher's platform.
 
+#include "GameTest.h"
+
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "platform/AntiAddictionMgr.h"
 #include "platform/TarvikPlaySdk.h"
-
-#include <gtest/gtest.h>
+#include "state/AccountDataHandler.h"
 
 TEST(TarvikPlaySdk, GivesEachCallItsOwnAnswerOnce)
 {
@@ -44,6 +45,23 @@ TEST(TarvikPlaySdk, GivesEachCallItsOwnAnswerOnce)
     EXPECT_EQ(sdk.Call(SdkCall::GetItAd), "answer");
     EXPECT_EQ(method, "getItAdInt");
     SetLogEnabled(true);
+}
+
+class SignIn : public GameTest {};
+
+TEST_F(SignIn, CountsAlsoWhenItTakesLong)
+{
+    const AccountDataHandler& account = *AccountDataHandler::instance;
+    ASSERT_EQ(account.GetOpenId(), account.GetUserId());
+    float& pause = TarvikSdkMgr::instance->GetBridge().pause;
+    pause = 8;
+    Routine login = TarvikSdkMgr::instance->Login();
+    pause = 0;
+    Run(6);
+    EXPECT_FALSE(login.IsRunning()) << "nobody waits for it any longer";
+    EXPECT_EQ(account.GetOpenId(), "null");
+    Run(3);
+    EXPECT_EQ(account.GetOpenId(), account.GetUserId());
 }
 
 TEST(AntiAddictionMgr, KnowsWhoIsAMinor)

@@ -44,7 +44,7 @@ std::string TarvikPlaySdk::AnswerLocally(const std::string& method, const Texts&
         reply["code"] = "1";
     if (method.starts_with("hideB") || method.starts_with("closeB"))
         HideBannerAd();
-    auto send = [=, this] { Clock::instance->After(*this, 0, [=, this] { NativeMessageHandler(ToJson(reply)); }); };
+    auto send = [=, this] { Clock::instance->After(*this, pause, [=, this] { NativeMessageHandler(ToJson(reply)); }); };
     isShow && !advertsBreakOff ? page->second(send) : send();
     return "";
 }

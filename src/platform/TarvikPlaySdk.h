@@ -40,7 +40,9 @@ public:
 
     void NativeMessageHandler(const std::string& jsonString);           // where later answers arrive
 
-    bool advertsBreakOff = false;                       // for tests, where the stand-in answers
+    // For tests, where the stand-in answers
+    bool advertsBreakOff = false;
+    float pause = 0;                                    // before each answer, in seconds
 
     static bool AnswersLater(SdkCall call) { return call <= SdkCall::EmailFinished; }
     static bool AnswersAtOnce(SdkCall call) { return call > SdkCall::InitBnAd; }

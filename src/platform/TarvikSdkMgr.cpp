@@ -22,18 +22,18 @@ std::string ReadOpenId(const std::string& account)
 Routine TarvikSdkMgr::Login()
 {
     constexpr float Patience = 5;
-    std::string openId;
     Wait<> reply;
-    auto answer = [&openId, waiting = Ref<Owner>(&reply.Keeper()), end = reply.End()](bool success, const auto& data) {
-        if (!waiting)                                   // a late answer does not start the game a second time
-            return;
-        if (auto account = data.find("data"); success && account != data.end())
-            openId = ReadOpenId(account->second);
-        end();
+    auto answer = [waiting = Ref<Owner>(&reply.Keeper()), end = reply.End()](bool success, const auto& data) {
+        auto account = data.find("data");
+        if (AccountDataHandler::instance)               // which may have ended with its game
+            AccountDataHandler::instance->SetOpenId(success && account != data.end() ? ReadOpenId(account->second) : "");
+        if (waiting)                                    // a late answer does not start the game a second time
+            end();
     };
     GetBridge().Call(SdkCall::GoogleLogin, {}, answer);
-    co_await First(std::move(reply), Seconds(Patience));
-    AccountDataHandler::instance->SetOpenId(openId);
+    bool isSilent = co_await First(std::move(reply), Seconds(Patience)) > 0;
+    if (isSilent)
+        AccountDataHandler::instance->SetOpenId("");
     InitAd();
 }
 

@@ -13,8 +13,8 @@
 class TarvikSdkMgr : public Singleton<TarvikSdkMgr>, public Owner
 {
 public:
-    // Signs the player in and keeps the open id. An answer that never comes counts as a failure after some seconds; the
-    // game starts in any case. From then on adverts are loaded ahead.
+    // Signs the player in and keeps the open id. After some seconds without an answer it goes on as after a failure, but
+    // who takes longer to sign in is known from then on. Adverts are loaded ahead in any case.
     Routine Login();
     void LogEvent(const std::string& event, const std::string& json);
 
