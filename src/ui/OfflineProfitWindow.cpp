@@ -31,8 +31,8 @@ class OfflineProfitWindow final : public WindowBase
         std::string away = DateUtil::MinToWords(int(profit.GetPaidMinutes()));
         std::string most = DateUtil::MinToWords(int(std::lround(profit.GetMaxTime() * 60)));
         AddPill(column, away == most ? GetText("UI_OfflineProfit_Full", {most}) : GetText("UI_OfflineProfit_Away", {away, most}));
-        AddChanging(column, {&EveryDayStorageDataHandler::newDay}, [this](Node& column) { AddAnswers(column); });
         AnalysisMgr::LogEvent("GamePlay_ShowOfflineProfitWindow");
+        AddChanging(column, {&EveryDayStorageDataHandler::newDay}, [this](Node& column) { AddAnswers(column); });
     }
 
     void AddAnswers(Node& column)
