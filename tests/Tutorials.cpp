@@ -364,7 +364,7 @@ TEST_F(Newcomer, IsThankedAfterSomeWeeks)
         ends[i]();
         PlayFor(120, Thanks[i]);
         EXPECT_TRUE(HasPassed(Thanks[i]));
-        EXPECT_TRUE(told.ends_with("1 " + told.substr(0, told.find('1')) + "2 ")) << told;
+        EXPECT_EQ(told, "") << "analytics know only lessons";
         EXPECT_TRUE(i + 1 == Thanks.size() || !HasPassed(Thanks[i + 1]));
         Pass(50);
     }

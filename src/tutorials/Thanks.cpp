@@ -1,13 +1,14 @@
+#include "core/LocalizationMgr.h"
 #include "effects/EffectMgr.h"
+#include "engine/Clock.h"
 #include "park/CameraFocusMgr.h"
 #include "tutorials/Guide.h"
-#include "tutorials/Staging.h"
 #include "tutorials/Tutorials.h"
 
 namespace {
 
 // No lessons, but they come in the same way: once, and when the page is free.
-Routine Thank(Guide& guide, Lines word)
+Routine Thank(Guide& guide, std::string words)
 {
     guide.Veil(Guide::Clear);
     Vec2 mitten = CameraFocusMgr::GetFocusItemDataById(parkObjIdEnum::Mascot)->at;
@@ -15,14 +16,12 @@ Routine Thank(Guide& guide, Lines word)
     EffectMgr::instance->PlayAllDeviceAndBuildingUpgradeEffect();
     EffectMgr::instance->PlayCelebrationEffect();
     co_await Seconds(2);
-    for (int line : {1, 2}) {
-        co_await guide.Explain(word(line), -330, .3f);
-        word.Passed(line);
-    }
+    for (const char* line : {"1", "2"})
+        co_await guide.Explain(GetText(words + line), -330, .3f);
 }
 
 }
 
-Routine LastTask(Guide& guide) { return Thank(guide, {"tutorialLastTask", "TutorialLastTask"}); }
-Routine AllBuilt(Guide& guide) { return Thank(guide, {"tutorialAllBuilt", "TutorialAllBuilt"}); }
-Routine ParkComplete(Guide& guide) { return Thank(guide, {"tutorialParkComplete", "TutorialParkComplete"}); }
+Routine LastTask(Guide& guide) { return Thank(guide, "tutorialLastTask"); }
+Routine AllBuilt(Guide& guide) { return Thank(guide, "tutorialAllBuilt"); }
+Routine ParkComplete(Guide& guide) { return Thank(guide, "tutorialParkComplete"); }
