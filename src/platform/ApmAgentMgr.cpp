@@ -5,7 +5,6 @@
 #include "engine/Device.h"
 #include "engine/Http.h"
 #include "engine/Log.h"
-#include "state/AnalysisMgr.h"
 #include "state/UserDataHandler.h"
 
 #include <algorithm>
@@ -24,7 +23,6 @@ void ApmAgentMgr::Init()
 // "std::out_of_range: what happened (in a tween)": its type has a line of its own, and so has each caller.
 void ApmAgentMgr::Report(const std::string& exception, const std::string& stack)
 {
-    AnalysisMgr::LogEvent("Report_err_Msg", {{"errMsg", exception}});
     if (UrlConfig::REPORT_ERR.empty())
         return;
     size_t type = std::min(exception.find(": "), exception.size());
