@@ -32,8 +32,6 @@ void AddPayout(Node& column, std::function<void()> take, bool hasOffer, Offer of
 AdButtonFunction::AdButtonFunction(Button& button, Offer wanted)
     : button(button), offer(std::move(wanted))
 {
-    if (offer.clicked)
-        button.click.Add(*this, [this] { AnalysisMgr::LogEvent(offer.clicked); });
     button.click.Add(*this, [this] { Claim(); });
     EventMgr::getFunctionCard.Add(*this, [this](int) { RefreshAdBtnState(); });
     for (Signal<>* change : {&EventMgr::deliverVipPrivilege, &EventMgr::watchRewardAdTotalNumberTodayArrive,
@@ -66,6 +64,8 @@ void AdButtonFunction::Claim()
 {
     if (isAsking)
         return;
+    if (offer.clicked)
+        AnalysisMgr::LogEvent(offer.clicked);
     if (state == OfferState::Card) {
         PayWithCard();
         return;

@@ -18,7 +18,7 @@
 struct Offer
 {
     AdBtnPosEnum position = AdBtnPosEnum::None;
-    const char* clicked = nullptr;                      // what analytics hear of each tap
+    const char* clicked = nullptr;                      // what analytics hear when it is taken
     std::string text = "", sticker = "";
     std::function<bool()> grant;                        // gives it; false when there is nothing to give
     std::function<void()> count = {};                   // raises the day's counter: not for a card, unless...
