@@ -106,17 +106,12 @@ class SettingWindow final : public WindowBase
         show();
     }
 
-    // The last eight digits are enough to find a player by, and can be read out; the whole number is for copying.
+    // Whoever writes to us is found by it.
     void AddUserId(Node& column)
     {
         const std::string& id = UserDataHandler::instance->GetUserId();
-        if (id.empty())
-            return;
-        std::string shown = id.substr(id.size() - std::min<size_t>(id.size(), 8));
-        if (shown.size() > 4)
-            shown.insert(shown.size() - 4, " ");
         Node& block = AddBlock(column, 62, "userId");
-        PutText(block, GetText("UI_MainSetting_UserId") + "  " + shown, {10, 31}, block.size.x - 170,
+        PutText(block, GetText("UI_MainSetting_UserId") + "  " + id, {10, 31}, block.size.x - 170,
                 Plain(24, Tone::Soft, Align::Left));
         Button& copy = PutButton(block, {.text = GetText("Common_Copy"), .tone = "blue"}, {block.size.x - 72, 31}, 136, 58);
         copy.click.Add(*this, [id] {
