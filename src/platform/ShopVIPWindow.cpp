@@ -58,9 +58,9 @@ class ShopVIPWindow final : public WindowBase
         }
         ButtonLook get{.text = GetText("UI_ShopVIP_Get"), .tone = "violet", .icon = "crown", .breathes = true};
         AddButtons(column, {get})[0]->click.Add(*this, [this] {
+            EffectMgr::instance->PlayShopVipGainEffect();
             ShopDataHandler::instance->DeliverVipPrivilege();
             CloseWindow();
-            EffectMgr::instance->PlayShopVipGainEffect();
         });
     }
 };
