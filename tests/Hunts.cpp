@@ -346,11 +346,15 @@ TEST_F(Hunts, GoOnAfterARestart)
 {
     ASSERT_TRUE(Open<WindowBase>("TreasureHuntWindow"));
     auto coinsFound = [] {
-        const auto& hunt = TreasureHuntDataHandler::instance->GetOpenHunt();
-        return hunt && std::ranges::count(hunt->awards, AwardType::Coin, &AwardViewData::awardType) > 0;
+        double found = 0;
+        if (const auto& hunt = TreasureHuntDataHandler::instance->GetOpenHunt())
+            for (const AwardViewData& award : hunt->awards)
+                if (award.awardType == AwardType::Coin)
+                    found += TreasureHuntDataHandler::GetCoins(award.num).GetDoubleValue();
+        return found;
     };
-    DigUntil(coinsFound);
-    ASSERT_TRUE(coinsFound());
+    DigUntil([&] { return coinsFound() > 0; });
+    ASSERT_GT(coinsFound(), 0);
     HotSellDataHandler::instance->StartHotSell(true);
     Restart();
     for (Text* text : app->scene.GetRoot().GetAllBelow<Text>())
@@ -363,10 +367,10 @@ TEST_F(Hunts, GoOnAfterARestart)
         EXPECT_EQ(tile->takes, tile->GetNode().Find("tile_hunt_ice")->IsOn()) << "what is open stays open";
     Button* leave = FindButton("TreasureHuntWindow", "Common_LeaveWithThis");
     ASSERT_TRUE(leave);
-    double coins = Coins();
+    double coins = Coins(), found = coinsFound();
     Tap(*leave);
     Run(1);
-    EXPECT_GT(Coins(), coins + 100);
+    EXPECT_GE(Coins(), coins + found);
     EXPECT_FALSE(TreasureHuntDataHandler::instance->GetOpenHunt());
     Run(3);
     WindowBase* awards = WindowMgr::instance->Find("TreasureHuntViewAllGetAwardNewWindow");
