@@ -69,13 +69,12 @@ Node* BirdAndSnowMgr::PickInView(const std::string& tag) const
 
 Routine BirdAndSnowMgr::KeepBirds()
 {
-    for (float pause = 2;;) {
-        co_await Seconds(pause);
+    while (true) {
         const Perch& perch = Perches[Random::Range(0, int(std::size(Perches)))];
-        Node* object = PickInView(perch.tag);
-        if (object)
+        if (Node* object = PickInView(perch.tag))
             co_await PlayBird(object, ParkMap::Get().perches.at(perch.offset), perch.isTree);
-        pause = object ? 2 : .1f;                       // few are in view
+        else
+            co_await Seconds(1);
     }
 }
 
