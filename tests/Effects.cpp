@@ -49,11 +49,6 @@ TEST(DisplayStyle, FollowersKeepTheirRules)
         EXPECT_EQ(park.shown, each.park);
         EXPECT_EQ(window.shown, each.window);
     }
-    Outside::restylePark(Christmas);
-    DisplayStyleMgr::isThemeAllMax = [](auto) { return true; };
-    Follower late;
-    follow(late, StyleRule::WaitsForAll);
-    EXPECT_EQ(late.shown, Ordinary) << "while the last gift is wrapped";
     DisplayStyleMgr::isThemeAllMax = [](auto) { return false; };
 
     EXPECT_TRUE(styles.RemoveObjFromStyleObjList(park));

@@ -6,6 +6,7 @@
 #include "core/EventMgr.h"
 #include "core/Seasons.h"
 #include "devtools/Newcomer.h"
+#include "kit/DisplayStyleMgr.h"
 #include "park/InputTargetCamera.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
@@ -299,6 +300,13 @@ TEST_F(Seasons, WaitForWhoWasAway)
 {
     constexpr auto Christmas = ThemeTypeEnum::Christmas;
     auto getGift = [] { return Scene::instance->GetRoot().FindBelow("chickMask"); };
+    auto getStyleOfWindows = [] {
+        Owner window;
+        DisplayStyleEnum shown{};
+        DisplayStyleMgr::instance->AddObjToListAndSetCurStyle(window, StyleRule::WaitsForAll,
+                                                              [&shown](DisplayStyleEnum style) { shown = style; });
+        return shown;
+    };
     auto comeBack = [&](int hours) {
         WallClock::Set(WallClock::UtcMilliseconds() + hours * 3600000ll);
         Restart();
@@ -312,13 +320,16 @@ TEST_F(Seasons, WaitForWhoWasAway)
     comeBack(24);
     EXPECT_TRUE(ThemeDataHandler::instance->IsThemeAllMax(Christmas));
     ASSERT_TRUE(getGift());
+    EXPECT_EQ(getStyleOfWindows(), DisplayStyleEnum::Ordinary) << "the gift brings it";
     comeBack(0);
+    EXPECT_EQ(getStyleOfWindows(), DisplayStyleEnum::Ordinary) << "also after a restart";
     for (int taps = 0; taps < 2; taps++) {
         ASSERT_TRUE(getGift());
         Run(1);
         EXPECT_TRUE(TapAsTold());
         Run(2);
     }
+    EXPECT_EQ(getStyleOfWindows(), DisplayStyleEnum::Christmas);
     comeBack(0);
     EXPECT_FALSE(getGift());
 }

@@ -3,17 +3,25 @@
 #include "core/EventMgr.h"
 #include "engine/Log.h"
 #include "state/Outside.h"
+#include "state/ThemeDataHandler.h"
 #include "state/UserDataHandler.h"
 
 #include <algorithm>
 
 namespace {
 
+// The last gift of a season brings the look that waits.
+bool IsUnwrapped(ThemeTypeEnum theme)
+{
+    const ThemeDataHandler* themes = ThemeDataHandler::instance;        // none on the stage
+    return DisplayStyleMgr::isThemeAllMax(theme) && !(themes && themes->HasWrappedGift(theme));
+}
+
 DisplayStyleEnum GetEffectiveStyle(DisplayStyleEnum style, StyleRule rule)
 {
     ThemeTypeEnum theme = GetThemeOfStyle(style);
     bool waits = rule == StyleRule::WaitsForAll && theme != ThemeTypeEnum::Original;
-    return waits && !DisplayStyleMgr::isThemeAllMax(theme) ? DisplayStyleEnum::Ordinary : style;
+    return waits && !IsUnwrapped(theme) ? DisplayStyleEnum::Ordinary : style;
 }
 
 }
@@ -40,7 +48,7 @@ void DisplayStyleMgr::AddObjToListAndSetCurStyle(Owner& owner, StyleRule rule, S
         *old = {&owner, rule, show};
     UserDataHandler* user = UserDataHandler::instance;  // none on the stage
     DisplayStyleEnum style = user ? user->GetCurDisplayStyle() : DisplayStyleEnum::Ordinary;
-    show(waiting && rule == StyleRule::WaitsForAll ? *waiting : GetEffectiveStyle(style, rule));
+    show(GetEffectiveStyle(style, rule));
 }
 
 bool DisplayStyleMgr::RemoveObjFromStyleObjList(Owner& owner)
@@ -51,7 +59,6 @@ bool DisplayStyleMgr::RemoveObjFromStyleObjList(Owner& owner)
 void DisplayStyleMgr::ChangeAllObjStyle(DisplayStyleEnum style)
 {
     Log("切换风格:" + NameOf(style));
-    waiting = GetEffectiveStyle(style, StyleRule::WaitsForAll);
     for (const Follower& follower : std::vector(followers))     // they may come and go meanwhile
         if (follower.owner)
             Guarded("a change of style", [&] { follower.show(GetEffectiveStyle(style, follower.rule)); });

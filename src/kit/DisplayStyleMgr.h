@@ -4,10 +4,9 @@
 #include "engine/Component.h"
 
 #include <functional>
-#include <optional>
 #include <vector>
 
-// Whether an object waits with the look of a season until the theme of that season is complete.
+// Whether an object waits with the look of a season until its theme is complete, and the last gift unwrapped.
 enum class StyleRule { NeverWaits, WaitsForAll };
 
 // The look of the season: the park, the guests and the windows follow it, each by its own rule. Which style the player
@@ -36,6 +35,4 @@ private:
     struct Follower { Ref<Owner> owner; StyleRule rule; Show show; };
 
     std::vector<Follower> followers;                    // in the order in which they came
-    std::optional<DisplayStyleEnum> waiting;            // what those show who wait, until the next change: also who comes
-                                                        // while the last gift of a season is still wrapped
 };
