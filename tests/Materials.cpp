@@ -49,7 +49,7 @@ TEST_F(MaterialRules, PitsGatherAlsoWhileTheGameIsClosed)
     state->gamePlay.file.record.isVipPrivilege = true;
     EXPECT_EQ(materials->GetRestSec(FirstPit), 90) << "also for what has begun";
     state->main.SaveNow();
-    WallClock::Set(Noon + 60000);
+    WallClock::Set(Noon + 30000);                       // enough for a VIP's logs
     Start();
     materials = &state->material;
     EXPECT_TRUE(materials->TryRewardMaterial(Forest));

@@ -59,7 +59,8 @@ void GamePlayDataHandler::Init()
     PraiseDataHandler::instance->Init(storage);
     GuestDataHandler::instance->Init(storage);
     ResidentAdDataHandler::instance->Init(storage);
-    MaterialDataHandler::instance->Init(storage);
+    ShopDataHandler::instance->Init(storage);
+    MaterialDataHandler::instance->Init(storage);                       // after the shop: for a VIP more is ready
     OrderSystemDataHandler::instance->Init(storage);
     MainTaskDataHandler::instance->Init(storage);
     SnowSculptureDataHandler::instance->Init(storage);
@@ -68,7 +69,6 @@ void GamePlayDataHandler::Init()
     ThemeDataHandler::instance->Init(storage);
     FunctionCardDataHandler::instance->Init(storage);
     EvaluationSystemDataHandler::instance->Init(storage);               // after the guests, whom it unlocks
-    ShopDataHandler::instance->Init(storage);
     HotSellDataHandler::instance->Init(storage);
     SchoolGuestDataHandler::instance->Init(storage);
     BiddingTaskDataHandler::instance->Init(storage);
