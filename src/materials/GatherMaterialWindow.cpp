@@ -333,8 +333,8 @@ private:
         finish = &PutButton(*answer, {}, {width - large / 2, y}, large);
         finish->GetNode().name = "freeQuickBtn";
         if (way == Advert)
-            AddOffer(*finish, {.position = AdBtnPosEnum::MaterialFinishAll, .text = GetText("Common_FinishNow"),
-                               .grant = [this] { return Finish(); },
+            AddOffer(*finish, {.position = AdBtnPosEnum::MaterialFinishAll, .clicked = "Ad_MaterialCompleteButtonClicked",
+                               .text = GetText("Common_FinishNow"), .grant = [this] { return Finish(); },
                                .count = [this] {
                                    FinishedToday(zone).Add();
                                    ShowAnswer();
@@ -364,7 +364,6 @@ private:
             WindowMgr::instance->ShowToast(GetText("showToast_NoGatherTime"));
             return false;
         }
-        AnalysisMgr::LogEvent("Ad_MaterialCompleteButtonClicked");
         return data.TryCompleteMaterialForced(zone).result;
     }
 
