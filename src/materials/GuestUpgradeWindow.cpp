@@ -49,6 +49,7 @@ private:
                     [this, isDifficult = order->orderQuality == OrderQualityEnum::Difficulty](Node& column) {
                         AddAnswers(column, isDifficult);
                     });
+        AnalysisMgr::LogEvent("Ad_GuestOrderGainWindowAdBtnShow");      // counts openings, also those without the offer
     }
 
     // How far the bar will be once the order is paid. A full one brings the next level.
@@ -103,8 +104,6 @@ private:
         AddPayout(column, [this] { Take(false); }, hasOffer,
                   {.position = AdBtnPosEnum::GuestUpgradeDouble, .clicked = "Ad_GuestOrderGainWindowAdBtnClicked",
                    .sticker = "×2", .grant = [this] { return Take(true); }, .showsAdvert = isDifficult});
-        if (hasOffer)
-            AnalysisMgr::LogEvent("Ad_GuestOrderGainWindowAdBtnShow");
     }
 
     bool Take(bool isDouble)
