@@ -114,10 +114,10 @@ TEST_F(Adverts, AdvertsThatNobodyAskedForComeWhereTheyAreSwitchedOn)
 {
     const InterstitialAdMgr& pauses = *InterstitialAdMgr::instance;
     std::string seen;
-    auto visitTasks = [&] {
-        WindowBase* tasks = Open<WindowBase>("MainTaskWindow");
+    auto visitWindow = [&] {
+        WindowBase* window = Open<WindowBase>("ResidentAdWindow");
         seen = GameUI::instance->GetNode().Find("BannerAd") ? "banner " : "";
-        tasks->CloseWindow();
+        window->CloseWindow();
         EffectMgr::instance->PlayFlyCoinToCoinUIEffect(Vec2());
         Run(1.1);
         EXPECT_FALSE(WindowMgr::instance->Find("InterstitialAd")) << "it would hide what was earned";
@@ -134,21 +134,21 @@ TEST_F(Adverts, AdvertsThatNobodyAskedForComeWhereTheyAreSwitchedOn)
     };
     Give(ItemId::Exp, 50);
     Run(200);
-    visitTasks();
+    visitWindow();
     EXPECT_EQ(seen, "");
 
     RemoteConfig::Set({{"Banner", "1"}, {"Interstitial", "1"}, {"InterstitialCD", "60"}, {"InterstitialFinalCD", "90"},
                        {"InterstitialEveryDayTimes", "2"}});
     EXPECT_EQ(pauses.GetCdTime(), 60) << "from the first countdown on";
     Run(30);
-    visitTasks();
+    visitWindow();
     EXPECT_EQ(seen, "banner ");
     Run(30);
-    visitTasks();
+    visitWindow();
     EXPECT_EQ(seen, "banner advert ");
     TarvikSdkMgr::instance->GetBridge().advertsBreakOff = true;
     Run(61);
-    visitTasks();
+    visitWindow();
     EXPECT_EQ(seen, "");
     TarvikSdkMgr::instance->GetBridge().advertsBreakOff = false;
     Run(91);
@@ -161,8 +161,23 @@ TEST_F(Adverts, AdvertsThatNobodyAskedForComeWhereTheyAreSwitchedOn)
     EXPECT_FALSE(WindowMgr::instance->Find("InterstitialAd")) << "enough for today";
     EXPECT_EQ(pauses.GetFinalCdTime(), 0);
     GamePlayDataHandler::instance->file.record.isVipPrivilege = true;
-    visitTasks();
+    visitWindow();
     EXPECT_EQ(seen, "");
+}
+
+TEST_F(Adverts, OneMayFollowATasksRewardButNotTheWayToItsPlace)
+{
+    Give(ItemId::Exp, 50);
+    RemoteConfig::Set({{"Interstitial", "1"}, {"InterstitialCD", "60"}});
+    Run(61);
+    for (TaskStateEnum state : {TaskStateEnum::InProgress, TaskStateEnum::CompleteButNotReceiveReward}) {
+        GamePlayDataHandler::instance->file.record.mainTaskStorage =
+            MainTaskStorageModel{.taskId = 1, .totalProgress = 5, .taskState = state};
+        ASSERT_TRUE(Open<WindowBase>("MainTaskWindow"));
+        Tap(*GetAnswers("MainTaskWindow").at(0));
+        Run(4);
+        EXPECT_EQ(WindowMgr::instance->Find("InterstitialAd") != nullptr, state != TaskStateEnum::InProgress);
+    }
 }
 
 TEST_F(Adverts, BannersNeverCoverTheAnswersOfAWindow)

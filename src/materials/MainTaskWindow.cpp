@@ -9,6 +9,7 @@
 #include "park/CameraFocusMgr.h"
 #include "park/DeviceMailBox.h"
 #include "park/SceneProgressBubble.h"
+#include "platform/InterstitialAdMgr.h"
 #include "state/MainTaskDataHandler.h"
 #include "state/OrderSystemDataHandler.h"
 #include "ui/GameUI.h"
@@ -122,6 +123,8 @@ class MainTaskWindow final : public WindowBase
     {
         if (tasks.CompleteTask())
             EffectMgr::instance->PlayPayoutEffect(answer->GetNode(), !tasks.GetCurConfig());     // a heap for the last one
+        // Not with every closing, as after other windows: it would cover the place that a task leads to.
+        InterstitialAdMgr::instance->TryWatchInterstitialAdAfterCD();
     }
 
     MainTaskDataHandler& tasks = *MainTaskDataHandler::instance;

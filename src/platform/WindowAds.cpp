@@ -19,7 +19,7 @@ const std::set<std::string> WithBanner{
 
 const std::set<std::string> WithAdvertAfterwards{
     "AddStarByAdWindow", "DeviceMascotHandFlushWindow", "GatherMaterialWindow", "HotSellPage", "JokerWindow",
-    "MainTaskWindow", "OrderSystemWindow", "ResidentAdWindow", "SchoolGuestAdWindow", "TreasureHuntGameLoseNewWindow",
+    "OrderSystemWindow", "ResidentAdWindow", "SchoolGuestAdWindow", "TreasureHuntGameLoseNewWindow",
     "TreasureHuntViewAllGetAwardNewWindow", "UnlockNewGuestWindow"};
 
 }
