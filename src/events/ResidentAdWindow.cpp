@@ -135,8 +135,7 @@ private:
 
     void UpdateRestTime()
     {
-        int left = int(boost.GetRemainSec());
-        restTime->Set(GetRestShare(), left > 0 ? DateUtil::SecToFormatHourStr(left) : "");
+        restTime->Set(GetRestShare(), DateUtil::SecToFormatHourStr(int(boost.GetRemainSec())));
     }
 
     bool Boost()
