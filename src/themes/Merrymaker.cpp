@@ -11,14 +11,21 @@
 
 namespace {
 
-struct Kind { ThemeTypeEnum theme; int stage; const char *skin, *points, *thrown; float size; };
+struct Kind
+{
+    ThemeTypeEnum theme;
+    int stage;
+    const char *skin, *points, *thrown;
+    float size;
+    int firstPoints;                                    // that it visits in a small park
+};
 
 const Kind& Get(PenguinType type)
 {
     using enum ThemeTypeEnum;
-    static const Kind Kinds[] = {{Christmas, 3, "penguin", "penguinStandPoint1", "ui/icon_candy", .85f},
-                                 {WinterOlympics, 1, "panda", "penguinStandPoint1", "ui/icon_medal", 1.1f},
-                                 {WinterOlympics, 4, "hare", "penguinStandPoint2", "effects/star", 1}};
+    static const Kind Kinds[] = {{Christmas, 3, "penguin", "penguinStandPoint1", "ui/icon_candy", .85f, 3},
+                                 {WinterOlympics, 1, "panda", "penguinStandPoint1", "ui/icon_medal", 1.1f, 3},
+                                 {WinterOlympics, 4, "hare", "penguinStandPoint2", "effects/star", 1, 2}};
     return Kinds[size_t(type)];
 }
 
@@ -106,7 +113,7 @@ std::vector<Vec2> Merrymaker::GetStandPoints(PenguinType type)
         points.push_back(point);
     const ZoneDataHandler& zones = *ZoneDataHandler::instance;
     if (!zones.IsZoneUnlock(parkObjIdEnum::PlaySnowZone))
-        points.resize(zones.IsZoneUnlock(parkObjIdEnum::SnowSculptureZone) ? 4 : 3);
+        points.resize(size_t(zones.IsZoneUnlock(parkObjIdEnum::SnowSculptureZone) ? 4 : Get(type).firstPoints));
     return points;
 }
 
