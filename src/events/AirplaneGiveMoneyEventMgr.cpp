@@ -75,7 +75,7 @@ Routine PlayAirplane(BubbleGatherer& gatherer)
     constexpr auto Kind = DynamicBubbleType::AirplaneButton;
     DynamicBubbleVessel& vessel = *DynamicBubbleVessel::instance;
     BubbleButton& button = vessel.Get(Kind);
-    vessel.SetBubbleOutView(Kind, true, false);
+    vessel.SetBubbleOutView(Kind, false, false);
     Subscription look = button.btn.click.Add(gatherer, [deer] {
         if (deer)
             CameraFocusMgr::instance->FocusByPos(deer->GetNode().GetWorldPosition(), FocusLevelEnum::Middle);
@@ -89,7 +89,7 @@ Routine PlayAirplane(BubbleGatherer& gatherer)
     EveryDayStorageKey::isAirplaneSeen.Set(0);
     hold.Release();
     look.Stop();
-    vessel.ManuallyHideBubbleByType(Kind, true);
+    vessel.ManuallyHideBubbleByType(Kind, false);
     while (deer)
         co_await Seconds(.2f);
 }
