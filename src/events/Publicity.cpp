@@ -133,6 +133,9 @@ class PublicityWindow final : public WindowBase
         start->takes = false;
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Publicity);
         shouter->Play("2", false).ended.Add(*this, [this] { shouter->Play("1"); });
+        Clock::instance->After(*this, .4f, [this] {     // it leaps
+            Throw(*shouter->GetNode().GetParent(), Fountain, {-118, 205});
+        });
         auto [fewest, most] = PublicityBubbleConfigMgr::instance->GetPublicityBubbleConfigByLevel(
             PublicityBubbles.GetConfig().level)->appearGuestRange;
         int guests = Random::Range(fewest, most + 1);
@@ -146,6 +149,7 @@ class PublicityWindow final : public WindowBase
             tens->Show(guests / 10);
             units->Show(guests % 10);
         }
+        Light(1);
         Throw(units->GetNode(), Fountain, {-56, 0});
         for (Reel* reel : {tens, units})
             Swell(reel->GetNode());
