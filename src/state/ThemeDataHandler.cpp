@@ -307,7 +307,7 @@ DataHandlerCallResult ThemeDataHandler::TryRewardThemeTask(ThemeTypeEnum theme, 
     auto tasks = GetThemeTaskDTOs(theme, wanted.isChallenge);
     auto task = std::ranges::find_if(tasks, [&](auto& one) { return one.task.Is(wanted); });
     if (task == tasks.end() || !Find(theme, wanted).curNum)
-        return DataHandlerCallResult::GetFail("主题每日任务配置获取失败");
+        return DataHandlerCallResult::GetFail(wanted.isChallenge ? "获取主题挑战任务失败" : "主题每日任务配置获取失败");
     if (task->curNum < task->needNum || task->taskTime >= task->maxTimes)
         return DataHandlerCallResult::GetFail("任务完成数量不够");
 
