@@ -105,7 +105,8 @@ private:
         const ThemeStageConfig* row = ThemeConfigMgr::instance->GetThemeStageConfigByStageAndLevel(theme, stage, 0);
         Node& place = AddBlock(column, 252, "schedule");
         place.Add<Image>("ui/stage_" + NameOf(theme));
-        PutText(place, GetText(row->stageName), {place.size.x / 2, 32}, 420, OnColour(28));
+        AddCaption(Put(place, {place.size.x / 2, 36}, {440, 64}, "stage"),
+                   {.text = GetText(row->stageName), .icon = ThemePicture(row->stageImg), .style = OnColour(28), .iconSize = 64});
         Button& themes = PutRound(column, "theme", {38, 20}, {.scale = .8f});
         themes.GetNode().ignoresLayout = true;
         themes.click.Add(*this, [this] {
