@@ -162,7 +162,8 @@ private:
         std::string need = std::to_string(task.needNum);
         PutText(row, colour + GetText(task.desc, {need}) + "</color>", {92, 32}, 350, Plain(23, Tone::Body, Align::Left));
         int done = isDone ? task.needNum : std::min(task.curNum, task.needNum);
-        PutText(row, std::to_string(done) + "/" + need, {92, 62}, 90, Plain(21, Tone::Soft, Align::Left));
+        const Colour& counted = task.state == Reward ? Tone::Good : task.state == GoTo ? Tone::Lack : Tone::Soft;
+        PutText(row, std::to_string(done) + "/" + need, {92, 62}, 90, Plain(21, counted, Align::Left));
         Node& gain = Put(row, {170, 62}, {0, 30}, "gain");
         gain.pivot.x = 0;
         std::string candy = "+" + std::to_string(ThemeDataHandler::GetCandyOfTask(task.task.isChallenge));
