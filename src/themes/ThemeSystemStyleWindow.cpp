@@ -182,7 +182,7 @@ private:
             button.click.Add(*this, [this, &button, task = task.task, canTake] {
                 if (canTake)
                     Take(task, button);
-                else
+                else if (!isLevelDue)
                     Leave(task);
             });
         }
