@@ -182,7 +182,7 @@ TEST_F(Newcomer, IsLedToWhatBringsCoins)
 TEST_F(Newcomer, GoesOnWithoutTappingTheMascot)
 {
     Launch();
-    while (!told.ends_with("Newer15 ")) {
+    while (!HasPassed("Newer3")) {
         ASSERT_LT(app->clock.Now(), 200);
         DoAsTold();
         Pass(.5);

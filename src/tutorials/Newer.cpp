@@ -102,6 +102,7 @@ Routine WatchRide(Guide& guide, Ref<Guest> rider)
     co_await CameraFocusMgr::instance->FocusByPos(rider->GetPosition(), FocusLevelEnum::DoNotChange);
     Followed followed(rider->GetNode());
     co_await guide.Explain(Word(11), -230, Guide::Clear);
+    Word.Passed(15);
     Wait<> tap = Raised(Input::instance->anyPress), over = Seconds(Longest);
     co_await First(std::move(down), std::move(tap), std::move(over));
     if (rider)
@@ -278,7 +279,6 @@ Routine Newer3(Guide& guide)
     belt.Release();
     if (rider)
         co_await WatchRide(guide, rider);
-    Word.Passed(15);
 }
 
 namespace {
