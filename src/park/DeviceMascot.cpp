@@ -87,6 +87,12 @@ void DeviceMascot::OnClick()
             WindowMgr::instance->ShowToast(GetText("showToast_AdPlayTimesReachedMax_Mascot"));
         return;
     }
+    Wave();
+    AnalysisMgr::LogEvent("GamePlay_ManualUpdateGuestSuccess");
+}
+
+void DeviceMascot::Wave()
+{
     if (--remainClickCount < maxClickCount)
         cdTimeRecorders.push_back(GameConfig::mascotClickCdSec);
     MascotDataHandler::instance->AddMascotTotalSuccGenerateGuestNum();
@@ -96,7 +102,6 @@ void DeviceMascot::OnClick()
     onClick.Raise();
     EventMgr::clickMascotToGenGuest.Raise();
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::ClickMascot);
-    AnalysisMgr::LogEvent("GamePlay_ManualUpdateGuestSuccess");
 }
 
 // The words of a guest need the room for themselves.

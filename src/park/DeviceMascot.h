@@ -24,6 +24,7 @@ public:
     void Woken() override { PlayIdleAnim(); }
 
     void OnClick();
+    void Wave();                                        // takes some of its strength
     Signal<> onClick;                                   // a guest was called
 
     int GetRemainClickCount() const { return remainClickCount; }

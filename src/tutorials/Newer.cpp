@@ -306,13 +306,13 @@ Routine TapMascot(Guide& guide, Vec2 mascot, float height)
         if (first == 1) {
             AnalysisMgr::LogEvent("tutorialMascotError");
             for (; left > 0; left--)
-                DeviceMascot::instance->object.GetNode().Get<TapArea>()->click.Raise();
-            break;
+                DeviceMascot::instance->Wave();
+            Word.Passed(17);
+            co_return;
         }
-        if (left == 1)
-            AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialTouristSolicitation);
     }
     Word.Passed(17);
+    AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialTouristSolicitation);
 }
 
 // The list of tasks comes out of the park and into its button.
