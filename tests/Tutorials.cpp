@@ -12,6 +12,7 @@
 #include "engine/Random.h"
 #include "guests/BadBehaviourObj.h"
 #include "guests/GuestBubbleMgr.h"
+#include "materials/OrderSystemZone.h"
 #include "park/DeviceMascot.h"
 #include "park/ParkObject.h"
 #include "state/AnalysisMgr.h"
@@ -463,6 +464,19 @@ TEST_F(Newcomer, DigsOutTheOrderOfficeAgainIfHeLeft)
     told.clear();
     PlayFor(90, "Order");
     EXPECT_EQ(told, "Order0 Order1 Order2 Order3 Order4 Order5 Order6 Order7 ");
+}
+
+// Then Mitten speaks of no heap of snow.
+TEST_F(Newcomer, MayDigOutTheOrderOfficeBeforeItsLesson)
+{
+    KnowAllBut("Order");
+    ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::orderSystemUnlockNeedExp);
+    MaterialDataHandler::instance->TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);
+    ItemDataHandler::instance->GainItem(ItemId::Exp, 1);
+    OrderSystemZone::instance->OnClick();
+    Pass(50);                                           // he had just learned something else
+    PlayFor(90, "Order");
+    EXPECT_EQ(told, "Order0 Order1 Order3 Order4 Order5 Order6 Order7 ");
 }
 
 TEST_F(Newcomer, IsGivenTheFirstHuntAndTheFirstRescue)

@@ -22,6 +22,7 @@ public:
     void OnClick();
     Signal<> onClick;                                   // the board opens
 
+    bool IsUnderSnow() const { return bool(lockedZoneObj); }
     Routine UnLockAndViewEffect();                      // unless it stands there already
     Routine CreateCourierAndZoneState();
 

@@ -23,9 +23,11 @@ Routine Orders(Guide& guide)
     Vec2 door = building.GetWorldPosition() + Vec2{0, .6f};
     co_await CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::BuildingOrder);
     co_await Seconds(.2f);
-    co_await guide.Show(&building, Word(2), -250, door);
-    Word.Passed(2);
-    co_await office.UnLockAndViewEffect();
+    if (office.IsUnderSnow()) {                         // else the player was quicker
+        co_await guide.Show(&building, Word(2), -250, door);
+        Word.Passed(2);
+        co_await office.UnLockAndViewEffect();
+    }
 
     {
         Lift shown(building, UIOrder::Explained);
