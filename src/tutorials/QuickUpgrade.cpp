@@ -73,7 +73,8 @@ Routine QuickUpgrade(Guide& guide)
 
     QuickUpdateCanvas* ring = QuickUpdateCanvas::instance;
     Ref<Touchable> places = ring ? ring->GetItem(PropertyIdEnum::BeltGuestNum) : nullptr;
-    if (places && GetShownUpgrade())                    // else the player chooses
+    if (places && GetShownUpgrade()) {                  // else the player chooses
         co_await guide.Press(places, "", 0, Guide::Clear);
-    Word.Passed(4);
+        Word.Passed(4);
+    }
 }
