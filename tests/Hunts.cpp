@@ -53,6 +53,8 @@ TEST_F(HuntRules, EveryHuntCanBeWonAndPaysOnce)
     int wins = 0, finalWins = 0;
     EventMgr::treasureHuntWin.Add(listener, [&] { wins++; });
     EventMgr::treasureHuntFinalWin.Add(listener, [&] { finalWins++; });
+    for (DeviceStorageModel& device : state->gamePlay.file.record.devices)
+        device.isUnlock = true;                         // pedestals for what is found
     for (uint64_t seed = 1; seed <= 300; seed++) {
         SCOPED_TRACE(seed);
         Random::Seed(seed);
@@ -82,11 +84,13 @@ TEST_F(HuntRules, EveryHuntCanBeWonAndPaysOnce)
         EXPECT_LE(sculptures, seed % 2);
         EXPECT_TRUE(seed % 2 || run.CountOf(AwardType::SnowSculpture) == 0);
 
-        double coins = Coins(), found = TreasureHuntDataHandler::GetCoins(run.CountOf(AwardType::Coin)).GetDoubleValue();
+        const AwardViewData& purse = *std::ranges::find(run.GetAwards(), AwardType::Coin, &AwardViewData::awardType);
+        double coins = Coins(), found = HuntRun::GetCoins(purse).GetDoubleValue();
         EXPECT_FALSE(run.FinishLevel());
         EXPECT_TRUE(run.Pay());
         EXPECT_FALSE(run.Pay());
         EXPECT_NEAR(Coins(), coins + found + run.GetSpill().GetDoubleValue(), 1e-6 * Coins());
+        EXPECT_EQ(HuntRun::GetCoins(purse).GetDoubleValue(), found) << "its sculptures raise only what comes later";
     }
     EXPECT_EQ(wins, 300);
     EXPECT_EQ(finalWins, 300);

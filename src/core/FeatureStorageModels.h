@@ -164,12 +164,13 @@ struct TreasureHuntClearanceRewardDto
     }
 };
 
-// Something that a hunt has found so far. Coins are seconds of income.
+// Something that a hunt has found so far. Coins are seconds of income, which rises with the sculptures that it brings.
 struct AwardViewData
 {
     AwardType awardType = {};
     int num = 0;
     int rewardPieceItemId = 0;
+    BigNumber paid = {};                            // for coins. Not saved, as the hunt is over by then
 
     void Members(auto& record)
     {

@@ -196,6 +196,11 @@ int HuntRun::CountOf(AwardType type) const
     return count;
 }
 
+BigNumber HuntRun::GetCoins(const AwardViewData& award)
+{
+    return award.paid > 0 ? award.paid : TreasureHuntDataHandler::GetCoins(award.num);
+}
+
 bool HuntRun::FinishLevel()
 {
     if (hunt.state != HuntState::Digging || !IsLevelOver() || hunt.isWon)
@@ -220,9 +225,10 @@ bool HuntRun::Pay()
     if (hunt.isWon)
         EventMgr::treasureHuntFinalWin.Raise();
     std::vector<BigNumItemData> rewards;
-    for (const AwardViewData& award : hunt.awards) {
+    for (AwardViewData& award : hunt.awards) {
         bool isCoin = award.awardType == AwardType::Coin;
-        rewards.push_back(isCoin ? BigNumItemData::GetCoin(TreasureHuntDataHandler::GetCoins(award.num))
+        award.paid = isCoin ? GetCoins(award) : BigNumber::ZERO;
+        rewards.push_back(isCoin ? BigNumItemData::GetCoin(award.paid)
                                  : BigNumItemData{award.rewardPieceItemId, award.num});
     }
     spill = TreasureHuntDataHandler::instance->RewardTreasure(rewards);

@@ -54,6 +54,7 @@ public:
     static AwardType TypeOf(TreasureHuntRewardPieceTypeEnum type);
     const std::vector<AwardViewData>& GetAwards() const { return hunt.awards; }
     int CountOf(AwardType type) const;
+    static BigNumber GetCoins(const AwardViewData& award);      // those that were paid for it, or would be now
     const std::vector<TreasureHuntClearanceRewardDto>& GetClearanceRewards() const { return hunt.clearanceRewards; }
 
     bool FinishLevel();                                 // gives its reward and lays out the next one; false after the last

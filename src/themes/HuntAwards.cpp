@@ -13,7 +13,7 @@ TileOptions TileOf(const AwardViewData& award)
 {
     std::string picture = PictureOfItem(award.rewardPieceItemId);
     switch (award.awardType) {
-    case AwardType::Coin: return {picture, TreasureHuntDataHandler::GetCoins(award.num).GetShowString()};
+    case AwardType::Coin: return {picture, HuntRun::GetCoins(award).GetShowString()};
     case AwardType::Material: return {picture, "×" + std::to_string(award.num), "green"};
     default: break;
     }
