@@ -13,6 +13,7 @@
 #include "ui/WindowBase.h"
 
 #include <algorithm>
+#include <ranges>
 
 namespace {
 
@@ -83,13 +84,14 @@ private:
 
 using Coins = std::shared_ptr<Delivery>;                // paid when the hunt ended, and counted when they land
 
-// Coins go up into the purse, materials down into the bag.
+// Coins go up into the purse, the last material down into the bag.
 void FlyHome(const HuntRun& run, Delivery& coins)
 {
-    auto find = [&run](AwardType type) { return std::ranges::find(run.GetAwards(), type, &AwardViewData::awardType); };
-    if (find(AwardType::Coin) != run.GetAwards().end())
+    if (run.CountOf(AwardType::Coin) > 0)
         EffectMgr::instance->PlayFlyFanToPurseEffect(std::move(coins));
-    if (auto material = find(AwardType::Material); material != run.GetAwards().end())
+    auto lastFirst = run.GetAwards() | std::views::reverse;
+    auto material = std::ranges::find(lastFirst, AwardType::Material, &AwardViewData::awardType);
+    if (material != lastFirst.end())
         EffectMgr::instance->PlayFlyHuntGameGainEffect(RightBottomButtonMgr::instance->GetPositionOfBottomPart(),
                                                        PictureOfItem(material->rewardPieceItemId), false);
 }
