@@ -19,8 +19,7 @@ const std::set<std::string> WithBanner{
 
 const std::set<std::string> WithAdvertAfterwards{
     "AddStarByAdWindow", "DeviceMascotHandFlushWindow", "GatherMaterialWindow", "HotSellPage", "JokerWindow",
-    "OrderSystemWindow", "ResidentAdWindow", "SchoolGuestAdWindow", "TreasureHuntGameLoseNewWindow",
-    "TreasureHuntViewAllGetAwardNewWindow", "UnlockNewGuestWindow"};
+    "OrderSystemWindow", "ResidentAdWindow", "SchoolGuestAdWindow", "TreasureHuntWindow", "UnlockNewGuestWindow"};
 
 }
 
