@@ -224,7 +224,7 @@ Routine Game::BringWhatWaited()
         co_await ShowToEnd("HotSellFinishWindow");
     if (state.airplane.GetOfferedProfit() > 0)
         co_await ShowToEnd("AirplaneWindow");
-    if (state.offlineProfit.WelcomeBack() && !WindowMgr::instance->Find("OfflineProfitWindow"))
+    if (state.offlineProfit.IsOwed() && !WindowMgr::instance->Find("OfflineProfitWindow"))
         co_await ShowToEnd("OfflineProfitWindow");
 }
 

@@ -17,14 +17,14 @@ TEST_F(Time, EveryHourAndEveryDateCountsOnceWhateverTheClockSays)
     struct Step
     {
         double hour;                                    // after noon of the first of January
-        double paid = 0;                                // hours of an absence
+        double paid = 0;                                // hours of an absence that is long enough
         bool isNewDay = false;
         const char* zone = "UTC";
     };
     struct { const char* what; std::vector<Step> steps; } cases[] = {
         {"mornings at seven", {{-6}, {-5, 1, true}, {11, 16}, {18, 7}, {19, 1, true}, {41, 22}, {67, 26, true}}},
         {"from night to night", {{-6}, {17, 23, true}}},
-        {"an honest player", {{0}, {.1, .1}, {8, 7.9}, {20, 12, true}, {44, 24, true}, {200, 156, true}, {201, 1}}},
+        {"an honest player", {{0}, {.1}, {8, 7.9}, {20, 12, true}, {44, 24, true}, {200, 156, true}, {201, 1}}},
         {"forth and back within a day", {{0}, {20, 20, true}, {1}, {20}, {2}, {20}, {21, 1}}},
         {"forth and back over a day", {{0}, {25, 25, true}, {0}, {25}, {0}, {25}, {0}, {24.9}, {0}, {26, 1}}},
         {"in leaps that grow", {{0}, {25, 25, true}, {0}, {50, 25, true}, {0}, {50}, {0}, {25}}},
@@ -34,7 +34,7 @@ TEST_F(Time, EveryHourAndEveryDateCountsOnceWhateverTheClockSays)
         {"a clock that stays in the past", {{0}, {-Year}, {8 - Year, 8}, {20 - Year, 12, true}, {44 - Year, 24, true}}},
         {"an hour behind, and right again", {{0}, {-1}, {10, 10}}},
         {"two time zones in turn",
-            {{8}, {8, 0, true, "AAA-12"}, {8.1, .1, false, "AAA12"}, {8.2, .1, false, "AAA-12"}, {8.3, .1, false, "AAA12"}}},
+            {{8}, {8, 0, true, "AAA-12"}, {8.1, 0, false, "AAA12"}, {8.2, 0, false, "AAA-12"}, {8.3, 0, false, "AAA12"}}},
         {"east and home again", {{0}, {11, 11, true, "AAA-9"}, {34, 23, true, "AAA-9"}, {45, 11}, {68, 23, true}}},
         {"west over the date line", {{-12, 0, false, "AAA-9"}, {2, 14, false, "AAA8"}, {28, 26, true, "AAA8"}}},
         {"New Year's night", {{-16}, {-11.5, 4.5, true}, {-9, 2.5}, {-4.5, 4.5, true}, {0, 4.5}}},
@@ -47,7 +47,7 @@ TEST_F(Time, EveryHourAndEveryDateCountsOnceWhateverTheClockSays)
             WallClock::Set(Noon + int64_t(step.hour * 3600000));
             Start();
             const bool isFirst = &step == &steps[0];
-            EXPECT_EQ(state->offlineProfit.IsOwed(), step.paid > .2) << "short ones have no window";
+            EXPECT_EQ(state->offlineProfit.IsOwed(), step.paid > 0);
             EXPECT_NEAR(double(state->offlineProfit.GetOfflineTimeSec()), step.paid * 3600, 1);
             EXPECT_EQ(EveryDayStorageKey::jokerTodaySuccessTimes.Get() == 0, step.isNewDay || isFirst);
             state->offlineProfit.OfflineAddMoney(false);

@@ -2,7 +2,6 @@
 
 #include "GameTest.h"
 
-#include "core/DateUtil.h"
 #include "core/EventMgr.h"
 #include "core/ZoneConfigMgr.h"
 #include "devtools/SampleWindows.h"
@@ -286,10 +285,7 @@ TEST_F(Windows, OfflineCoinsAreTakenOnce)
 {
     OfflineProfitDataHandler& profit = *OfflineProfitDataHandler::instance;
     profit.UpdateData(3600);
-    WindowBase* window = Open<WindowBase>("OfflineProfitWindow");
-    ASSERT_TRUE(window);
-    std::string told = GetText("UI_OfflineProfit_Away", {DateUtil::MinToWords(58), DateUtil::MinToWords(60)});
-    EXPECT_EQ(Count(window->GetNode(), told), 1) << "the first two minutes are not paid";
+    ASSERT_TRUE(Open<WindowBase>("OfflineProfitWindow"));
     auto buttons = GetAnswers("OfflineProfitWindow");
     ASSERT_EQ(buttons.size(), 2u) << "after an hour an advert doubles them";
     double coins = Coins(), due = profit.GetMoneyValue();

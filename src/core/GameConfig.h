@@ -78,7 +78,6 @@ constexpr float addCoinByAdMaxCoefficient = 20;
 constexpr int addCoinByAdTimesEveryday = 3;
 constexpr int residentAdButtonMaxClickTimesEveryDay = 10;
 constexpr int firstFreeResidentDurationMin = 2;
-constexpr int64_t offlineUnpaidTime = 120;                              // else ten minutes away pay more than ten minutes of work
 constexpr int64_t offlineStartShowWindowTime = 600;
 constexpr int64_t offlineStartShowAdTime = 1800;
 constexpr int offlineGuestNumTimePoint1 = 600;

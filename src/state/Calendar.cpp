@@ -61,7 +61,7 @@ int64_t Calendar::Now()
     bool runs = way >= 0 && way <= Step;
     int64_t passed = runs ? way : way > 0 ? fresh : 0;
     saved.lead += passed - way;
-    if (!runs && passed >= GameConfig::offlineUnpaidTime)
+    if (!runs && passed >= GameConfig::offlineStartShowWindowTime)
         saved.away += passed;
     return clock + saved.lead;
 }

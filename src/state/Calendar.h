@@ -18,7 +18,7 @@ public:
     int64_t Now();                                      // seconds, those of the clock until it is set back; never go back
     int64_t Since(int64_t& moment);                     // a saved one; if it lies ahead it becomes now
 
-    int64_t GetAway();                                  // seconds of all absences that were not paid yet
+    int64_t GetAway();                                  // seconds of all long absences that were not paid yet
     void SettleAway(int64_t paid);
 
     // A day begins at 07:00 where the player is. Days follow each other by one.

@@ -34,8 +34,7 @@ void MainDataHandler::WatchClock()
     OfflineProfitDataHandler& profit = *OfflineProfitDataHandler::instance;
     if (int64_t away = Calendar::instance->GetAway(); away > profit.GetOwedSec()) {
         profit.UpdateData(away);
-        if (profit.WelcomeBack())
-            Outside::welcomeBack();
+        Outside::welcomeBack();
     }
     if (!EveryDayStorageDataHandler::instance->Renew())
         return;

@@ -1,15 +1,12 @@
 #include "state/OfflineProfitDataHandler.h"
 
 #include "core/GameConfig.h"
-#include "core/LocalizationMgr.h"
 #include "state/Calendar.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/GamePropertyMgr.h"
 #include "state/ItemDataHandler.h"
 #include "state/MainDataHandler.h"
-#include "state/Outside.h"
 
-#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -50,9 +47,7 @@ bool OfflineProfitDataHandler::IsMaxTime() const
 
 float OfflineProfitDataHandler::GetPaidMinutes() const
 {
-    if (IsMaxTime())
-        return GetMaxTime() * 60;
-    return float(std::max(offlineTimeSec - GameConfig::offlineUnpaidTime, int64_t(0))) / 60;
+    return IsMaxTime() ? GetMaxTime() * 60 : float(offlineTimeSec) / 60;
 }
 
 float OfflineProfitDataHandler::GetEveryMinMultiples() const
@@ -81,15 +76,6 @@ void OfflineProfitDataHandler::OfflineAddMoney(bool isMultiples)
     if (isPaid)
         Calendar::instance->SettleAway(offlineTimeSec);
     MainDataHandler::SaveLocalData();
-}
-
-bool OfflineProfitDataHandler::WelcomeBack()
-{
-    if (isPaid || IsShowWindow() || GetMoneyValue() < 1)
-        return IsOwed();
-    OfflineAddMoney(false);
-    Outside::tellNews(LocalizationMgr::GetText("showToast_ShortAbsence", {BigNumber(GetMoneyValue()).GetShowString()}));
-    return false;
 }
 
 int OfflineProfitDataHandler::GetInitGuestNumber() const

@@ -25,9 +25,6 @@ public:
     int64_t GetOwedSec() const { return isPaid ? 0 : offlineTimeSec; }
     bool IsOwed() const { return IsShowWindow() && !isPaid; }
 
-    // Pays a short absence at once. True when it was a long one, which is for the window to tell and to pay.
-    bool WelcomeBack();
-
     int GetInitGuestNumber() const;
 
 private:
