@@ -15,8 +15,6 @@
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/TopBar.h"
 
-#include <map>
-
 namespace {
 
 class MaterialRules : public StateTest {};
@@ -79,28 +77,23 @@ TEST_F(MaterialRules, OrdersFillTheirBoardAndArePaidOnce)
     auto count = [&](auto field, auto value) { return std::ranges::count(park.curOrders, value, field); };
     EXPECT_EQ(count(&Order::orderType, OrderTypeEnum::Ad), 0) << "not in the first hour";
     bool hadAdvert = false;
-    std::map<std::pair<int, int>, double> pays;         // by material and number
+    double income = state->gamePlay.GetEveryMinuteProfit().GetDoubleValue();
     for (int day = 0; day < 50; day++) {
         EveryDayStorageKey::isOrderSystemUpdateToday.Set(0);
         orders.RenewDaily();
-        for (const Order& order : park.curOrders)
-            if (order.needMaterials.size() == 1)
-                pays[{order.needMaterials[0].itemId, order.needMaterials[0].num.GetIntValue()}] =
-                    order.rewardCoinValue.num.GetDoubleValue();
+        for (const Order& order : park.curOrders) {
+            double minutes = order.orderType == OrderTypeEnum::Ad ? 30 : 0;
+            for (const BigNumItemData& need : order.needMaterials)
+                minutes += MaterialConfigMgr::instance->GetMaterialConfigsById(need.itemId)->productSec / 60.;
+            ASSERT_NEAR(order.rewardCoinValue.num.GetDoubleValue(), minutes * income, .001 * income)
+                << "the time for one of each, whatever the numbers";
+        }
         hadAdvert = hadAdvert || count(&Order::orderType, OrderTypeEnum::Ad) == 1;
         ASSERT_LE(count(&Order::orderType, OrderTypeEnum::Ad), 1);
         for (auto quality : {OrderQualityEnum::Medium, OrderQualityEnum::Difficulty})
             ASSERT_LE(count(&Order::orderQuality, quality), 3);
     }
     EXPECT_TRUE(hadAdvert);
-    int compared = 0;
-    for (auto& [what, coins] : pays)
-        if (auto twice = pays.find({what.first, what.second * 2}); twice != pays.end()) {
-            EXPECT_NEAR(twice->second, coins * 2, coins * .01);
-            EXPECT_GT(coins, 0);
-            compared++;
-        }
-    EXPECT_GT(compared, 3);
 
     Order order;
     order.id = 7;

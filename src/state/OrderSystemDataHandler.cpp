@@ -255,15 +255,12 @@ OrderQualityEnum OrderSystemDataHandler::DrawQuality() const
     return OrderQualityEnum(RandomUtil::GetIndexByInputWeight(weights));
 }
 
-// On average it pays for the time that one of each material takes, since with more pits more is wanted; who asks for more
-// than others pays more. It pays for the walk, too, which counts as long as nothing takes much longer.
+// It pays for the time that one of each material takes, however many it asks for.
 void OrderSystemDataHandler::FillMaterialOrder(Order& order) const
 {
     const MaterialDataHandler& materials = *MaterialDataHandler::instance;
-    constexpr int Walk = 180;                           // seconds
-    constexpr float ServedShare = .9f;                  // of what is wanted: small orders are served sooner, so more of them
     order.orderQuality = DrawQuality();
-    float seconds = 0;
+    int seconds = 0;
     for (const OrderMaterialTypeConfig* row :
         OrderConfigMgr::instance->GetAllOrderMaterialTypeConfigsInOrderQuality(order.orderQuality)) {
         std::vector<int> candidates = row->materialIdRange;
@@ -271,14 +268,13 @@ void OrderSystemDataHandler::FillMaterialOrder(Order& order) const
         int id = candidates.empty() ? Wood : RandomUtil::RandomInList(candidates);
         const MaterialConfig* material = MaterialConfigMgr::instance->GetMaterialConfigsById(id);
         int pits = materials.GetUnlockedMaterialPitNum(material->zoneId);
-        int least = row->materialNumRange[0].For(pits), most = row->materialNumRange[1].For(pits);
-        int count = Random::Range(least, most + 1);
+        int count = Random::Range(row->materialNumRange[0].For(pits), row->materialNumRange[1].For(pits) + 1);
         order.needMaterials.insert(order.needMaterials.begin(), {id, count});
-        seconds += float(material->productSec + Walk) * float(count) / (float(least + most) / 2 * ServedShare);
+        seconds += material->productSec;
     }
     float profit = GamePropertyMgr::instance->TryGetPropertyValue(
         parkObjIdEnum::OrderCart, PropertyIdEnum::OrderProfitPercent, 1.f);
-    order.rewardCoinValue = MinutesOfIncome(seconds / 60 * (profit > 0 ? profit : 1) * VipTimes());
+    order.rewardCoinValue = MinutesOfIncome(float(seconds) / 60 * (profit > 0 ? profit : 1) * VipTimes());
 }
 
 // ---- taking one off
