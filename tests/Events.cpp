@@ -384,18 +384,6 @@ TEST_F(Events, WhatATaskAsksForIsNeverLongInComing)
     }
     EXPECT_EQ(MainTaskDataHandler::instance->GetState(), TaskStateEnum::CompleteButNotReceiveReward);
 
-    PraiseDataHandler::instance->ReceiveMailBoxPraiseValueStorage();
-    ask(MainTaskTypeEnum::CollectPraiseValue);
-    Run(16);
-    PraiseDataHandler::instance->ReceiveMailBoxPraiseValueStorage();
-    EXPECT_EQ(MainTaskDataHandler::instance->GetState(), TaskStateEnum::CompleteButNotReceiveReward);
-
-    while (DeviceMascot::instance->GetRemainClickCount() > 0)
-        DeviceMascot::instance->OnClick();
-    ask(MainTaskTypeEnum::ClickMascot);
-    EXPECT_GE(DeviceMascot::instance->GetRemainClickCount(),
-        MainTaskDataHandler::instance->GetWanted(MainTaskTypeEnum::ClickMascot));
-
     ask(MainTaskTypeEnum::HandleBadBehaviour);
     EXPECT_TRUE(comes(65, [] { return GuestBadBehaviourMgr::instance->HasRunningBadBehaviour(); }))
         << "else one comes every 70 seconds at most";

@@ -9,7 +9,6 @@
 #include "state/GamePropertyMgr.h"
 #include "state/GuestDataHandler.h"
 #include "state/MainDataHandler.h"
-#include "state/MainTaskDataHandler.h"
 #include "state/Outside.h"
 
 #include <algorithm>
@@ -91,9 +90,7 @@ float PraiseDataHandler::GetAutoAddPraiseNumEachTime() const
 float PraiseDataHandler::AddOnceMailBoxPraiseValueStorage()
 {
     float& store = storage->storageOfMailBoxPraiseValue;
-    constexpr float Eager = 5;                          // guests write more while a task asks for it
-    float wanted = std::min(MainTaskDataHandler::instance->GetWanted(MainTaskTypeEnum::CollectPraiseValue) - store, Eager);
-    store = std::min(store + std::max(GetAutoAddPraiseNumEachTime(), wanted), GetMailBoxSize());
+    store = std::min(store + GetAutoAddPraiseNumEachTime(), GetMailBoxSize());
     return GetMailBoxFillRate();
 }
 
