@@ -164,7 +164,7 @@ TEST_F(Events, WhoWasCalledComesLater)
         Restart();
         if (!isTickled) {                               // it still comes after a night, when bubbles are gathered again
             NextMorning();
-            EXPECT_TRUE(AirplaneBubbles.IsUntouched());
+            EXPECT_EQ(AirplaneBubbles.GetBubbleNum(), 0);
             AirplaneBubbles.AddBubble();
         }
     }

@@ -9,7 +9,6 @@
 #include "core/ZoneConfigMgr.h"
 #include "engine/Random.h"
 #include "engine/Touchable.h"
-#include "events/Greeter.h"
 #include "events/HotSellAirBall.h"
 #include "guests/BadBehaviourObj.h"
 #include "guests/Behaviours.h"
@@ -512,19 +511,17 @@ TEST_F(Park, GrowsAroundItsGuests)
 }
 
 // Who starts the game again and again gets no balloon each time.
-TEST_F(Park, TheVisitorOfTheDayGreetsOnce)
+TEST_F(Park, TheBalloonComesAfterItsPause)
 {
     GamePlayDataHandler::instance->UnlockAllParkObj();
     Leave();
-    const int64_t Day = 24 * 3600000ll, Noon = (WallClock::UtcMilliseconds() / Day + 1) * Day + Day / 2;
-    for (int day = 0; Calendar::GetToday() % 4 != int(Greeter::Balloon) || day == 0; day++)
-        WallClock::Set(Noon + day * Day);
-    for (bool isFirst : {true, false}) {
-        Launch();
-        Pass(60);
-        EXPECT_EQ(app->scene.GetRoot().GetBelow<HotSellAirBall>() != nullptr, isFirst);
-        Leave();
-    }
+    Launch();
+    auto isThere = [this] { return app->scene.GetRoot().GetBelow<HotSellAirBall>() != nullptr; };
+    Pass(GameConfig::hotSellCdSec - 5);
+    EXPECT_FALSE(isThere());
+    Pass(60);
+    EXPECT_TRUE(isThere());
+    Leave();
 }
 
 }

@@ -101,5 +101,5 @@ void AddAirplane(Node& scene)
     scene.Add<BubbleGatherer>(BubbleGatherer::Event{
         "Airplane", GuestBubbleEnum::AirPlane, EventMgr::airplaneBubbleRemoved, DynamicBubbleType::AirplaneBubble,
         AirplaneBubbles, EveryDayStorageKey::isAirplaneDue, GameConfig::airPlaneTutorialNeedExp, "airPlane",
-        EventMgr::airPlaneTutorialComplete, PlayAirplane, Greeter::Deer});
+        EventMgr::airPlaneTutorialComplete, PlayAirplane});
 }

@@ -17,9 +17,7 @@ void BubbleGatherer::Woken()
     DynamicBubbleVessel::instance->Get(event.button).btn.click.Add(*this, [this] { Play(); });
     ShowProgress();
     EveryDayStorageDataHandler::newDay.Add(*this, [this] { BeginDay(); });
-    gate.Watch(event.needExp, [this](Gate::Opening opening) {
-        Live(opening == Gate::WasOpen && GreetsToday(event.greeter));
-    });
+    gate.Watch(event.needExp, [this](Gate::Opening) { Live(); });
 }
 
 Routine BubbleGatherer::Play()
@@ -44,12 +42,10 @@ void BubbleGatherer::ShowButtonIfFull()
         DynamicBubbleVessel::instance->SetBubbleOutView(event.button, true, false);
 }
 
-Routine BubbleGatherer::Live(bool greets)
+Routine BubbleGatherer::Live()
 {
     if (!TutorialDataHandler::instance->CheckHasTutorialPass(event.tutorial))
         co_await Raised(event.introduced);
-    else if (greets && event.ladder.IsUntouched())
-        event.ladder.Fill();
     ShowProgress();
     ShowButtonIfFull();
     for (;;) {

@@ -3,7 +3,6 @@
 #include "engine/Component.h"
 #include "engine/Geometry.h"
 #include "engine/Routine.h"
-#include "events/Greeter.h"
 #include "state/BubbleLadder.h"
 #include "state/Gate.h"
 #include "state/GuestBubbleEventDataHandler.h"
@@ -26,14 +25,13 @@ public:
         const char* tutorial;                           // that comes before the first bubble,
         Signal<>& introduced;                           // and ends with this
         Routine (*play)(BubbleGatherer& owner);         // until it is over
-        Greeter greeter;
     };
 
     explicit BubbleGatherer(Event event) : event(std::move(event)) {}
     void Woken() override;
 
 private:
-    Routine Live(bool greets);
+    Routine Live();
     Routine Play();
     bool CanPlay() const { return event.isDue.IsMarked() || event.ladder.CanStartEvent(); }
     void ShowButtonIfFull();

@@ -4,7 +4,6 @@
 #include "core/Seasons.h"
 #include "effects/EffectMgr.h"
 #include "engine/Moves.h"
-#include "events/Greeter.h"
 #include "events/HotSellAirBall.h"
 #include "events/HotSellBoard.h"
 #include "guests/GuestGenMgr.h"
@@ -51,18 +50,15 @@ HotSellAirBall& HotSellMgr::ShowAirBallForTutorial()
 
 Routine HotSellMgr::Live(bool isTutorial)
 {
-    for (bool greets = GreetsToday(Greeter::Balloon);; isTutorial = greets = false) {
+    for (;; isTutorial = false) {
         if (!isTutorial) {
             while (!HotSellDataHandler::instance->CanStartToday())
                 co_await Raised(EveryDayStorageDataHandler::newDay);
-            co_await Seconds(greets ? GreetingPause : GameConfig::hotSellCdSec);
-            if (!greets)                                // the park fills only after a while
-                co_await Raised(EventMgr::guestInParkNumChange, [] {
-                    return MainZoneMgr::instance->GetGuestFullRate() >= GameConfig::hotSellShowGuestFullRate;
-                });
+            co_await Seconds(GameConfig::hotSellCdSec);
+            co_await Raised(EventMgr::guestInParkNumChange, [] {
+                return MainZoneMgr::instance->GetGuestFullRate() >= GameConfig::hotSellShowGuestFullRate;
+            });
         }
-        if (greets)
-            EveryDayStorageKey::hasGreetedToday.Mark();
         airBall = &HotSellAirBall::Create(GetNode());
         co_await airBall->Come(isTutorial);
 

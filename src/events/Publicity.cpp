@@ -188,5 +188,5 @@ void AddPublicity(Node& scene)
     scene.Add<BubbleGatherer>(BubbleGatherer::Event{
         "Publicity", GuestBubbleEnum::Publicity, EventMgr::publicityBubbleRemoved, DynamicBubbleType::PublicityBubble,
         PublicityBubbles, EveryDayStorageKey::isPublicityDue, GameConfig::badBehaviourHardTutorialNeedExp, "badBehaviour",
-        EventMgr::badBehaviourTutorialComplete, PlayPublicity, Greeter::Parade});
+        EventMgr::badBehaviourTutorialComplete, PlayPublicity});
 }

@@ -3,7 +3,6 @@
 #include "core/EventMgr.h"
 #include "core/GameConfig.h"
 #include "engine/Prop.h"
-#include "events/Greeter.h"
 #include "events/SchoolBus.h"
 #include "guests/GuestGenMgr.h"
 #include "kit/AudioMgr.h"
@@ -46,16 +45,14 @@ SchoolBus& SchoolGuestMgr::StartSchoolGuestEventNowForTutorial()
 Routine SchoolGuestMgr::Live(bool isTutorial)
 {
     OfferBubble& bubble = GameUI::instance->GetSchoolGuestBubble();
-    for (bool greets = GreetsToday(Greeter::Bus);; isTutorial = greets = false) {
+    for (;; isTutorial = false) {
         if (!isTutorial) {
             while (!SchoolGuestDataHandler::instance->CanComeToday())
                 co_await Raised(EveryDayStorageDataHandler::newDay);
-            co_await Seconds(greets ? GreetingPause : GameConfig::schoolGuestAdCd);
+            co_await Seconds(GameConfig::schoolGuestAdCd);
             if (!HasParkRoom())
                 co_await Raised(EventMgr::guestInParkNumChange, HasParkRoom);
         }
-        if (greets)
-            EveryDayStorageKey::hasGreetedToday.Mark();
         SchoolBus& driving = SchoolBus::Create(GetNode());
         Prop keeper(driving.GetNode());                 // it goes at once when a lesson calls another one
         bus = &driving;

@@ -16,7 +16,6 @@ public:
 
     void AddBubble() const { bubbles.Add(); }
     void Fill() const { bubbles.Set(GetConfig().bubbleNum); }
-    bool IsUntouched() const { return level.Get() == 1 && !times.Get() && !bubbles.Get(); }     // today
     int GetBubbleNum() const { return bubbles.Get(); }
     BubbleConfig GetConfig() const;                     // of today's level
     bool CanStartEvent() const { return GetBubbleNum() >= GetConfig().bubbleNum; }

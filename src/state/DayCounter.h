@@ -52,7 +52,6 @@ namespace EveryDayStorageKey
     constexpr DayCounter schoolGuestAdTimes{"SchoolGuestAdTimes", GameConfig::schoolGuestAdTimesEveryDay};
     constexpr DayCounter jokerIsDoubleProfit{"JokerIsDoubleProfit"};
     constexpr DayCounter jokerTodaySuccessTimes{"JokerTodaySuccessTimes", GameConfig::jokerEveryDayMaxTimes};
-    constexpr DayCounter hasGreetedToday{"HasGreetedToday"};
     constexpr DayCounter airplaneEventHappenedCountToday{"AirplaneEventHappenedCountToday"};
     constexpr DayCounter theBubbleNumOfAirplaneToday{"TheBubbleNumOfAirplaneToday"};
     constexpr DayCounter theLevelOfAirplaneToday{"TheLevelOfAirplaneToday", AtOnce, 1};
