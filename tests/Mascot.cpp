@@ -74,21 +74,6 @@ TEST_F(Mascot, EachTapInTheParkIsHeardOnce)
     EXPECT_TRUE(WindowMgr::instance->Find("DeviceMascotHandFlushWindow"));
 }
 
-TEST_F(Mascot, MittenRestsOnWhileTheGameIsClosed)
-{
-    int64_t now = WallClock::UtcMilliseconds();
-    int most = DeviceMascot::instance->GetRemainClickCount();
-    ASSERT_GE(most, 10);
-    for (int i = 0; i < 10; i++)
-        DeviceMascot::instance->OnClick();
-    for (int rested : {0, 3, 10}) {
-        WallClock::Set(now + rested * GameConfig::mascotClickCdSec * 1000);
-        Restart();
-        EXPECT_EQ(DeviceMascot::instance->GetRemainClickCount(), most - 10 + rested);
-        EXPECT_EQ(DeviceMascot::instance->IsRested(), rested == 10);
-    }
-}
-
 TEST_F(Mascot, TheStrengthOfAnUpgradeLastsAlsoWhenMittenIsWellRested)
 {
     EventMgr::watchAdToRecoverMascot.Raise();
@@ -100,6 +85,10 @@ TEST_F(Mascot, TheStrengthOfAnUpgradeLastsAlsoWhenMittenIsWellRested)
     EXPECT_EQ(DeviceMascot::instance->GetRemainClickCount(), rested + 5);
     Restart();
     EXPECT_EQ(DeviceMascot::instance->GetRemainClickCount(), rested + 5);
+    while (DeviceMascot::instance->GetRemainClickCount() > 0)
+        DeviceMascot::instance->OnClick();
+    Restart();
+    EXPECT_EQ(DeviceMascot::instance->GetRemainClickCount(), 15) << "strong again";
 }
 
 TEST_F(Mascot, ATiredMascotIsStrongAfterABreak)

@@ -108,7 +108,6 @@ struct GamePlayStorageModel
     BigNumber hotSellOwedProfit, airplaneOfferedProfit;
     int expectedGuests = 0;
     ThemeTypeEnum themeOfWrappedGift = {};
-    int64_t mascotRestedAt = 0;
     CalendarStorageModel calendar;
 
     void Members(auto& record)
@@ -180,7 +179,6 @@ struct GamePlayStorageModel
         record("airplaneOfferedProfit", airplaneOfferedProfit);
         record("expectedGuests", expectedGuests);
         record("themeOfWrappedGift", themeOfWrappedGift);
-        record("mascotRestedAt", mascotRestedAt);
         record("calendar", calendar);
     }
 };

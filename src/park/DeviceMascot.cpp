@@ -18,7 +18,6 @@
 #include "state/AnalysisMgr.h"
 #include "state/GamePropertyMgr.h"
 #include "state/ItemDataHandler.h"
-#include "state/MainTaskDataHandler.h"
 #include "state/MascotDataHandler.h"
 #include "ui/WindowMgr.h"
 #include "walkers/HeadSign.h"
@@ -51,17 +50,12 @@ DeviceMascot::DeviceMascot()
     area.hasSound = true;
     area.click.Add(*this, [this] { OnClick(); });
     UpdateMaxClickCount();
-    GoOnResting();
+    remainClickCount = std::max(maxClickCount, MascotDataHandler::instance->GetStrength());
     UpdateGuestNumText();
     UpdateDisplayTime();
     Clock::instance->Every(*this, 1, [this] { OnOneSecPass(); });
     Clock::instance->Every(*this, .1f, [this] { signs.SetOn(!IsTalkedOver()); });
     EventMgr::watchAdToRecoverMascot.Add(*this, [this] { Rest(GameConfig::mascotProtectedAdRecoverClickTime); });
-    EventMgr::mainTaskProgressChange.Add(*this, [this] {                    // who is asked to wave can
-        if (int wanted = int(MainTaskDataHandler::instance->GetWanted(MainTaskTypeEnum::ClickMascot));
-            wanted > remainClickCount)
-            Rest(wanted);
-    });
     EventMgr::deviceUpgradeEvent.Add(*this, [this](parkObjIdEnum device) {
         if (device == parkObjIdEnum::Mascot)
             TimeMgr::instance->NextFrameDo(*this, [this] {
@@ -156,19 +150,6 @@ void DeviceMascot::UpdateMaxClickCount()
     maxClickCount = most;
 }
 
-// A restart neither tires him nor wakes him up.
-void DeviceMascot::GoOnResting()
-{
-    auto [clicks, secToRest] = MascotDataHandler::instance->GetStrength();
-    constexpr int Each = GameConfig::mascotClickCdSec;
-    int rest = int(std::min<int64_t>(secToRest, maxClickCount * Each));
-    remainClickCount = std::max(clicks, maxClickCount - (rest + Each - 1) / Each);
-    int missing = std::max(maxClickCount - remainClickCount, 0);
-    cdTimeRecorders.assign(size_t(missing), Each);
-    if (missing > 0)
-        cdTimeRecorders.front() = std::clamp(rest - (missing - 1) * Each, 1, Each);
-}
-
 void DeviceMascot::SetRemainClickChanceForTutorial(int count)
 {
     remainClickCount = count;
@@ -177,20 +158,18 @@ void DeviceMascot::SetRemainClickChanceForTutorial(int count)
 
 void DeviceMascot::UpdateGuestNumText()
 {
+    MascotDataHandler::instance->SetStrength(remainClickCount);
     std::string most = remainClickCount > maxClickCount ? "" : "/" + std::to_string(maxClickCount);       // well rested
     guestNumText.Set(std::to_string(remainClickCount) + most);
 }
 
 std::string DeviceMascot::GetRecoverTime() const
 {
-    return DateUtil::SecToFormatMinStr(GetRestSeconds());
+    return DateUtil::SecToFormatMinStr(std::accumulate(cdTimeRecorders.begin(), cdTimeRecorders.end(), 0));
 }
-
-int DeviceMascot::GetRestSeconds() const { return std::accumulate(cdTimeRecorders.begin(), cdTimeRecorders.end(), 0); }
 
 void DeviceMascot::UpdateDisplayTime()
 {
-    MascotDataHandler::instance->SetStrength({remainClickCount + tempRemainClickChance, GetRestSeconds()});
     recoverTime.Set(GetRecoverTime());
     recoverTimeChange.Raise();
 }

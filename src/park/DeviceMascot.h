@@ -12,7 +12,7 @@ class Text;
 
 // The yeti beside the gates. Each tap on it calls one more guest, as long as its arms have strength left. What is spent
 // comes back after 30 seconds each, one after the other, but is given back only in steps that make the rest a multiple
-// of five. Tired, a tap opens the window where an advert helps at once.
+// of five. Tired, a tap opens the window where an advert helps at once. Each start finds it rested.
 class DeviceMascot final : public Component
 {
 public:
@@ -43,8 +43,6 @@ private:
     void OnOneSecPass();
     void Rest(int clicks);                              // all that it has, or more
     void UpdateMaxClickCount();
-    void GoOnResting();
-    int GetRestSeconds() const;
     void Recover(int times);
     void UpdateGuestNumText();
     void UpdateDisplayTime();
