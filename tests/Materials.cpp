@@ -43,11 +43,11 @@ TEST_F(MaterialRules, PitsGatherAlsoWhileTheGameIsClosed)
     EXPECT_TRUE(materials->TryStartGatherMaterial(Cones));
     EXPECT_TRUE(materials->TryStartGatherMaterial(Logs));
     EXPECT_FALSE(materials->TryStartGatherMaterial(Logs)) << "no pit is left";
-    EXPECT_EQ(materials->GetRestSec(FirstPit), 180);
+    EXPECT_EQ(materials->GetRestSec(FirstPit), 240);
     state->gamePlay.file.record.isVipPrivilege = true;
-    EXPECT_EQ(materials->GetRestSec(FirstPit), 90) << "also for what has begun";
+    EXPECT_EQ(materials->GetRestSec(FirstPit), 120) << "also for what has begun";
     state->main.SaveNow();
-    WallClock::Set(Noon + 30000);                       // enough for a VIP's logs
+    WallClock::Set(Noon + 90000);                       // enough for a VIP's logs
     Start();
     materials = &state->material;
     EXPECT_TRUE(materials->TryRewardMaterial(Forest));
@@ -179,7 +179,8 @@ TEST_F(Materials, AMaterialBuildingIsOpenedThenLeadsInside)
     ASSERT_TRUE(window);
     Tap(*window->GetNode().FindBelow("slot")->Get<Button>());
     EXPECT_TRUE(MaterialDataHandler::instance->IsWorking(MaterialZoneIdEnum::GlacierForest));
-    WallClock::Set(WallClock::UtcMilliseconds() + 30000);               // half a minute's sleep of the machine, of one
+    int half = MaterialDataHandler::instance->GetProductSec(51000) / 2;
+    WallClock::Set(WallClock::UtcMilliseconds() + half * 1000);         // the machine sleeps
     Run(1.1);
     auto parts = window->GetNode().FindBelow("pit")->GetAllBelow<Image>();
     auto bar = std::ranges::find(parts, "ui/bar_blue", &Image::GetName);

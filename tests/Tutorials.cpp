@@ -420,7 +420,7 @@ TEST_F(Newcomer, IsTaughtGatheringAgainIfHeLeft)
         Reach(108);
         PlayUntil("MaterialGather" + std::to_string(step) + " ");
         Leave();
-        WallClock::Set(WallClock::UtcMilliseconds() + 90 * 1000);
+        WallClock::Set(WallClock::UtcMilliseconds() + 200 * 1000);
         Launch();
     }
     told.clear();
@@ -434,7 +434,7 @@ TEST_F(Newcomer, MayLetTheFirstLogsGrow)
     KnowAllBut("materialGather");
     ItemDataHandler::instance->GainItem(ItemId::Exp, 108);
     PlayUntil("MaterialGather4 ");
-    WallClock::Set(WallClock::UtcMilliseconds() + 90 * 1000);
+    WallClock::Set(WallClock::UtcMilliseconds() + 200 * 1000);
     Pass(3);
     PlayFor(60, "materialGather");
     EXPECT_TRUE(told.ends_with("MaterialGather6 MaterialGather7 ")) << told;
