@@ -27,7 +27,8 @@ struct EventMgr
     static inline Signal<Guest&> guestGen, guestEnterPark, guestLeavePark, guestRemove;
     static inline Signal<> guestInParkNumChange;
     static inline Signal<int> guestUnlock;                              // its kind may come from now on
-    static inline Signal<GuestBehaviorEnum, Guest*> startGuestFallBadBehaviour, completeGuestBadBehaviour; // none: litter
+    static inline Signal<GuestBehaviorEnum, Guest*> startGuestFallBadBehaviour;
+    static inline Signal<GuestBehaviorEnum, Guest*> completeGuestBadBehaviour;          // litter has no guest
     static inline Signal<> completeBadBehaviourWithClick, clickMascotToGenGuest, clickBubble;
     static inline Signal<> airplaneBubbleRemoved, publicityBubbleRemoved;               // tapped, or its guest is gone
     static inline Signal<const GameGuestGiveTipsUnlockData&> guestUnlockTipsClick;      // asked for its wish
