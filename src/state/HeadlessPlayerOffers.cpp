@@ -160,9 +160,10 @@ bool HeadlessPlayer::TendOrders()
 bool HeadlessPlayer::Hunt()
 {
     TreasureHuntDataHandler& hunts = *TreasureHuntDataHandler::instance;
-    if (!hunts.TryUseFreeStartOneTime() && !hunts.TryUseTreasureHuntCard()
-        && !(!EveryDayStorageKey::treasureHuntStartAdTimes.IsUsedUp() && SeeAdvert(true)
-             && hunts.TryUseTreasureHuntStartAdOneTimeToday()))
+    bool hasStart = hunts.TryUseFreeStartOneTime() || hunts.TryUseTreasureHuntCard()
+        || (!EveryDayStorageKey::treasureHuntStartAdTimes.IsUsedUp() && SeeAdvert(true)
+            && hunts.TryUseTreasureHuntStartAdOneTimeToday());
+    if (!hasStart)
         return false;
     HuntRun run(HuntRun::Kept);
     do {
