@@ -377,13 +377,6 @@ TEST_F(Events, WhatATaskAsksForIsNeverLongInComing)
     };
     Give(ItemId::Exp, GameConfig::badBehaviourHardTutorialNeedExp);
     Run(90);
-    ask(MainTaskTypeEnum::ClickGuestBubble);
-    for (int popped = 0; popped < 2; popped++) {
-        ASSERT_TRUE(comes(40, GuestBubbleMgr::GetActiveBubbleGuest));
-        GuestBubbleMgr::GetActiveBubbleGuest()->click.Raise();
-    }
-    EXPECT_EQ(MainTaskDataHandler::instance->GetState(), TaskStateEnum::CompleteButNotReceiveReward);
-
     ask(MainTaskTypeEnum::HandleBadBehaviour);
     EXPECT_TRUE(comes(65, [] { return GuestBadBehaviourMgr::instance->HasRunningBadBehaviour(); }))
         << "else one comes every 70 seconds at most";

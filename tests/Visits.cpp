@@ -290,6 +290,8 @@ TEST_F(Park, BubblesBringWhatTheyShow)
         Pass(1);
     EXPECT_TRUE(GuestBubbleMgr::GetActiveBubbleGuest());
     EXPECT_FALSE(GuestBubbleMgr::GetActiveBubble(GuestBubbleEnum::AirPlane));   // nothing for the event's tasks
+    size_t told = 0;
+    EventMgr::clickBubble.Add(*this, [&told] { told++; });
     for (size_t i = 0; i < carriers.size(); i++) {
         SCOPED_TRACE(NameOf(Cases[i].kind));
         BigNumber coins = ItemDataHandler::instance->GetOwnCoin();
@@ -299,6 +301,7 @@ TEST_F(Park, BubblesBringWhatTheyShow)
         bubble->click.Raise();
         EXPECT_EQ(praise.GetPraiseValue(), before + Cases[i].praise);
         EXPECT_EQ(ItemDataHandler::instance->GetOwnCoin() - coins, Cases[i].coins);
+        EXPECT_EQ(told, i + 1) << "tasks count it";
     }
 }
 

@@ -17,10 +17,7 @@
 #include "park/CameraFocusMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/GuestBubbleEventDataHandler.h"
-#include "state/ItemDataHandler.h"
-#include "state/MainTaskDataHandler.h"
 #include "state/PraiseDataHandler.h"
-#include "state/Purchase.h"
 #include "ui/PraiseAndProfitStateMgr.h"
 #include "walkers/HeadSign.h"
 
@@ -47,16 +44,6 @@ GuestBubbleEnum DrawKind()
     constexpr GuestBubbleEnum Kinds[] = {Word, PraiseValue, Coin};
     return Kinds[RandomUtil::GetIndexByInputWeight(
         {GameConfig::guestBubbleWordInitWeight, praise, GameConfig::guestBubbleCoinValueInitWeight})];
-}
-
-// While a task asks for bubbles there is always one, and for who is new as long as the coins buy nothing.
-GuestBubbleEnum DrawWanted()
-{
-    if (GuestBubbleMgr::GetActiveBubbleGuest())
-        return None;
-    bool isAskedFor = MainTaskDataHandler::instance->GetWanted(MainTaskTypeEnum::ClickGuestBubble) > 0;
-    bool isNew = !ItemDataHandler::instance->IsExpEnough(GameConfig::schoolGuestNeedExp);
-    return isAskedFor || (isNew && !Purchase::Next(false)) ? DrawKind() : None;
 }
 
 const ParticleStyle Sparks = {
@@ -97,10 +84,7 @@ GuestBubbleEnum GuestBubbleMgr::ShouldShowGuestBubbleWhenGenGuest()
 
 void GuestBubbleMgr::AfterPleasure(Visit& visit)
 {
-    GuestBubbleEnum& bubble = visit.data.guestBubble;
-    if (visit.data.guestType == GuestType::Normal && bubble == None)
-        bubble = DrawWanted();
-    if (bubble != None && !visit.guest.GetNode().Find("bubble"))
+    if (visit.data.guestBubble != None && !visit.guest.GetNode().Find("bubble"))
         StartGuestBubble(visit);
 }
 
