@@ -4,18 +4,15 @@
 #include "StateTest.h"
 
 #include "core/EventMgr.h"
-#include "core/MainTaskConfigMgr.h"
 #include "core/MaterialConfigMgr.h"
 #include "events/Airplane.h"
 #include "events/Joker.h"
 #include "events/JokerMgr.h"
 #include "events/SchoolBus.h"
 #include "events/SchoolGuestMgr.h"
-#include "guests/GuestBadBehaviourMgr.h"
 #include "guests/GuestBubbleMgr.h"
 #include "guests/GuestGenMgr.h"
 #include "materials/OrderSystemZone.h"
-#include "park/DeviceMascot.h"
 #include "state/BubbleLadder.h"
 #include "ui/DynamicBubbleVessel.h"
 #include "ui/MainPageOccupyMgr.h"
@@ -356,30 +353,6 @@ TEST_F(Events, NoBubbleComesThatNothingIsLeftFor)
     EventMgr::expChange.Raise();
     Run(400);
     EXPECT_EQ(GuestBubbleMgr::GetBubbleNum(GuestBubbleEnum::Publicity), 1) << "the last one of the day";
-}
-
-TEST_F(Events, WhatATaskAsksForIsNeverLongInComing)
-{
-    auto ask = [](MainTaskTypeEnum type) {
-        for (const MainTaskConfig& task : MainTaskConfigMgr::instance->GetAllConfigs())
-            if (task.type == type) {
-                GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
-                park.mainTaskStorage = MainTaskStorageModel{.taskId = task.id};
-                MainTaskDataHandler::instance->Init(park);
-                EventMgr::mainTaskProgressChange.Raise();
-                return;
-            }
-    };
-    auto comes = [this](int seconds, auto isThere) {
-        for (int second = 0; second < seconds && !isThere(); second++)
-            Run(1);
-        return bool(isThere());
-    };
-    Give(ItemId::Exp, GameConfig::badBehaviourHardTutorialNeedExp);
-    Run(90);
-    ask(MainTaskTypeEnum::HandleBadBehaviour);
-    EXPECT_TRUE(comes(65, [] { return GuestBadBehaviourMgr::instance->HasRunningBadBehaviour(); }))
-        << "else one comes every 70 seconds at most";
 }
 
 TEST_F(Events, TheDeerPaysForThirtyTapsAndOnceMore)

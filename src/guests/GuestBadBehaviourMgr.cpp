@@ -12,7 +12,6 @@
 #include "kit/PointAt.h"
 #include "park/CameraFocusMgr.h"
 #include "state/ItemDataHandler.h"
-#include "state/MainTaskDataHandler.h"
 #include "state/PraiseDataHandler.h"
 #include "state/TreasureHuntDataHandler.h"
 #include "state/TutorialDataHandler.h"
@@ -50,10 +49,8 @@ GuestBadBehaviourMgr::GuestBadBehaviourMgr()
 
 Routine GuestBadBehaviourMgr::Run()
 {
-    for (;;) {                                          // the last one that a task asks for comes at once
-        co_await First(Seconds(GetCDTime()), Raised(EventMgr::mainTaskProgressChange, [] {
-            return MainTaskDataHandler::instance->GetWanted(MainTaskTypeEnum::HandleBadBehaviour) == 1;
-        }));
+    for (;;) {
+        co_await Seconds(GetCDTime());
         if (CanMisbehave())
             GenOneBadBehaviour(RandomUtil::RandomInList(std::vector{ThrowRubbish, Quarrel, Fall}));
     }

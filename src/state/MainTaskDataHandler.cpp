@@ -80,11 +80,6 @@ const MainTaskConfig* MainTaskDataHandler::GetCurConfig() const
     return MainTaskConfigMgr::instance->GetConfigById(GetCurTaskId());
 }
 
-float MainTaskDataHandler::GetWanted(MainTaskTypeEnum type) const
-{
-    return running && running->type == type ? std::max(GetTotalProgress() - GetCurProgress(), 0.f) : 0;
-}
-
 std::pair<int, int> MainTaskDataHandler::GetShownProgress() const
 {
     const MainTaskConfig* task = GetCurConfig();

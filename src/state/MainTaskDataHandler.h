@@ -22,7 +22,6 @@ public:
     float GetTotalProgress() const { return Task().totalProgress; }
     std::pair<int, int> GetShownProgress() const;       // a device is one thing to get, whatever its level
     TaskStateEnum GetState() const { return Task().taskState; }
-    float GetWanted(MainTaskTypeEnum type) const;       // how much of it the current task still asks for
     const MainTaskConfig* GetCurConfig() const;         // none at the end of the chain
 
     void Count(MainTaskTypeEnum type, float more = 1);  // for the current task, if it is of that type
