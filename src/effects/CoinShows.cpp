@@ -154,7 +154,7 @@ Routine EffectMgr::PlayFlyManyCoinOrDiamondEffect(Delivery load, std::string num
     constexpr int Count = 26;
     constexpr float Between = .03f, Flight = .65f;
     const char* picture = load.purse == Purse::Diamonds ? "diamond" : "coin";
-    while (screen->Find("ShopVIPGainEffect"))           // which came first: VIPs are paid by the window they come from
+    while (screen->Find("ShopVIPGainEffect"))           // a new VIP is greeted before the coins come
         co_await NextFrame();
     Prop veil = AddVeil(.7f, .2f), heap = AddToScreen("FlyManyCoinEffect");
     Ref<Node> amount;

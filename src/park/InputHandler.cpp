@@ -66,7 +66,7 @@ void InputHandlerOnPhone::ProcessTwo(const Input::Touch& first, const Input::Tou
     Vec2 middle = (first.position + second.position) / 2;
     float distance = std::max(Distance(first.position, second.position), Closest);
     std::pair fingers{first.finger, second.finger};
-    // On a locked view they begin anew in each frame: it must not jump when it is free again.
+    // On a locked view fingers begin anew in each frame: it must not jump when it is free again.
     if (isCameraLockingMove || touchType != TouchType::DoubleFinger || pair != fingers) {
         touchType = TouchType::DoubleFinger;
         pair = fingers;
