@@ -106,8 +106,8 @@ Routine GuestBubbleMgr::StartGuestBubble(Visit& visit)
     if (IsOfEvent(kind)) {
         AnalysisMgr::LogEvent(kind == AirPlane ? "GamePlay_ClickAirplaneGuestBubble" : "GamePlay_ClickPublicityGuestBubble");
         collected.Raise(kind, place);
-        TellRemoved(kind);
         EventMgr::clickBubble.Raise();
+        TellRemoved(kind);
         co_return;
     }
     AnalysisMgr::LogEventOnceADay("GamePlay_ClickGuestBubble");
