@@ -83,9 +83,7 @@ TEST_F(MainPage, LessonsWaitForTheListsOverThePark)
         MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::Tutorial, [&] { isTaught = true; });
         Run(2);
         EXPECT_FALSE(isTaught);
-        for (const char* name : {"ConvenientUpgradeDialog", "ProfitDialog"})
-            if (Node* list = GameUI::instance->page.Find(name))
-                list->Find("veil")->Get<Touchable>()->click.Raise();
+        app->input.typed.Raise(Input::Escape);
         Run(1);
         EXPECT_TRUE(isTaught);
     }

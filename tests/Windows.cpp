@@ -256,6 +256,8 @@ TEST_F(Windows, EscapeClosesTheFrontOneAndReachesNothingBehind)
     EXPECT_EQ(left(), 1);
     EXPECT_TRUE(WindowMgr::instance->Find("WarehouseWindow"));
     EXPECT_EQ(left(), 0);
+    ASSERT_TRUE(Open<WindowBase>("CongratulateGainPraiseWindow", 3));
+    EXPECT_EQ(left(), 0) << "it goes on by a tap anywhere";
 }
 
 // Whoever waves Mitten's arms off does not give away what a rush has brought.

@@ -2,6 +2,7 @@
 
 #include "engine/Camera.h"
 #include "engine/Figure.h"
+#include "engine/Input.h"
 #include "engine/Layout.h"
 #include "engine/TextField.h"
 #include "kit/Beside.h"
@@ -83,9 +84,15 @@ Node& AddVeil(Node& parent, const Colour& colour)
 {
     Node& veil = Cover(parent, "veil");
     veil.Add<Image>("", colour);
-    veil.Add<Touchable>();
     veil.alpha = 0;
     FadeTo(veil, 1, .4f);
+    // Escape is a tap on it, and like one it doesn't reach behind another window or what a lesson has covered.
+    Touchable& beside = veil.Add<Touchable>();
+    Input::instance->typed.Add(beside, [&beside](const std::string& key) {
+        Vec2 edge{1 - Camera::CanvasWidth / 2, 0};
+        if (key == Input::Escape && Input::instance->FindWidget(edge) == &beside)
+            beside.Tap();
+    });
     return veil;
 }
 

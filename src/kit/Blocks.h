@@ -43,7 +43,7 @@ struct Frame
     Text& title;
 };
 
-Node& AddVeil(Node& parent, const Colour& colour = Tone::Veil);         // takes the taps beside a window
+Node& AddVeil(Node& parent, const Colour& colour = Tone::Veil);         // takes the taps beside a window, and Escape
 Frame AddFrame(Node& parent, const FrameOptions& options);
 void SetStyle(Frame& frame, const std::string& style);                  // of a season
 Node& PutRibbon(Node& parent, const std::string& title, Vec2 at, float most = 620,

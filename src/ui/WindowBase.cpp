@@ -2,7 +2,6 @@
 
 #include "core/EventMgr.h"
 #include "core/Seasons.h"
-#include "engine/Input.h"
 #include "kit/AudioMgr.h"
 #include "kit/DisplayStyleMgr.h"
 #include "kit/Motions.h"
@@ -132,16 +131,9 @@ void WindowBase::SetDisplayStyle(DisplayStyleEnum style)
 
 void WindowBase::CloseByTapBeside()
 {
-    Touchable& beside = *veil->Get<Touchable>();
-    beside.click.Add(*this, [this] {
+    veil->Get<Touchable>()->click.Add(*this, [this] {
         if (state != State::Opening)                    // whoever taps twice on what opens a window wants to see it
             CloseWindow();
-    });
-    // Escape is such a tap, and like one it doesn't reach behind another window or what a lesson has covered.
-    Input::instance->typed.Add(beside, [&beside](const std::string& key) {
-        Vec2 edge{1 - Camera::CanvasWidth / 2, 0};
-        if (key == Input::Escape && Input::instance->FindWidget(edge) == &beside)
-            beside.Tap();
     });
 }
 
