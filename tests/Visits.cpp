@@ -516,15 +516,12 @@ TEST_F(Park, GrowsAroundItsGuests)
 // Who starts the game again and again gets no balloon each time.
 TEST_F(Park, TheBalloonComesAfterItsPause)
 {
-    GamePlayDataHandler::instance->UnlockAllParkObj();
-    Leave();
-    Launch();
+    OpenTheFinishedPark();
     auto isThere = [this] { return app->scene.GetRoot().GetBelow<HotSellAirBall>() != nullptr; };
     Pass(GameConfig::hotSellCdSec - 5);
     EXPECT_FALSE(isThere());
     Pass(60);
     EXPECT_TRUE(isThere());
-    Leave();
 }
 
 }
