@@ -219,7 +219,7 @@ private:
         std::string text = GetText("UI_OrderWindow_GetOrdersDirectly", {std::to_string(Orders().GetCurMaxOrderNum())});
         AddOffer(PutButton(*plate, {}, {width / 2, 136}, 400, 84),
                  {.position = AdBtnPosEnum::SupplyOrder, .clicked = "Ad_OrderSystemRefreshOrderBtnClicked",
-                  .text = text, .grant = [this] { return Renew(); }});
+                  .text = text, .grant = [this] { return Renew(); }, .takesCards = false});
     }
 
     bool Renew()
