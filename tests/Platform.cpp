@@ -66,6 +66,7 @@ TEST_F(SignIn, CountsAlsoWhenItTakesLong)
 
 TEST(AntiAddictionMgr, KnowsWhoIsAMinor)
 {
+    setenv("TZ", "UTC", 1);                             // elsewhere it may be the next day already
     WallClock::Set(1781438400000);                      // noon of 14 June 2026
     const struct { const char* birthday; bool isMinor; } Cases[] = {
         {"19950614", false}, {"20080614", false}, {"20080615", true}, {"0", true}, {"", true}, {"1995-6-4", true}};
