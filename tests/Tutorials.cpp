@@ -429,13 +429,17 @@ TEST_F(Newcomer, IsTaughtGatheringAgainIfHeLeft)
     EXPECT_EQ(ItemDataHandler::instance->GetItemNum(51000).GetIntValue(), 1);
 }
 
+// The machine may sleep before he has chosen them, and while they grow.
 TEST_F(Newcomer, MayLetTheFirstLogsGrow)
 {
     KnowAllBut("materialGather");
     ItemDataHandler::instance->GainItem(ItemId::Exp, 108);
-    PlayUntil("MaterialGather4 ");
-    WallClock::Set(WallClock::UtcMilliseconds() + 200 * 1000);
-    Pass(3);
+    for (const char* step : {"MaterialGather3 ", "MaterialGather4 "}) {
+        PlayUntil(step);
+        Pass(3);
+        WallClock::Set(WallClock::UtcMilliseconds() + 200 * 1000);
+        Pass(3);
+    }
     PlayFor(60, "materialGather");
     EXPECT_TRUE(told.ends_with("MaterialGather6 MaterialGather7 ")) << told;
 }
@@ -450,6 +454,18 @@ TEST_F(Newcomer, MeetsTheDeerAlsoWhenANewDayBegins)
     Pass(2);
     PlayFor(60, "airPlane");
     EXPECT_TRUE(told.ends_with("AirPlane3 ")) << told;
+}
+
+TEST_F(Newcomer, ChoosesChristmasAlsoTheNextMorning)
+{
+    KnowAllBut("christmas");
+    ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::themeUnlockExp);
+    PlayUntil("Christmas2 ");
+    Pass(3);
+    WallClock::Set(WallClock::UtcMilliseconds() + 24 * 3600 * 1000);
+    Pass(2);
+    PlayFor(60, "christmas");
+    EXPECT_EQ(ThemeDataHandler::instance->GetCurThemeType(), ThemeTypeEnum::Christmas);
 }
 
 TEST_F(Newcomer, DigsOutTheOrderOfficeAgainIfHeLeft)

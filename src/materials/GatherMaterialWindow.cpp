@@ -105,6 +105,12 @@ private:
         });
     }
 
+    static bool IsInLesson()
+    {
+        const TutorialDataHandler& tutorials = *TutorialDataHandler::instance;
+        return tutorials.isInHardTutorial && !tutorials.CheckHasTutorialPass("materialGather");
+    }
+
     void LiftOut()
     {
         constexpr float TallEnough = 1200;              // a shorter screen has no room for it
@@ -256,6 +262,8 @@ private:
 
     void ShowMaterials()
     {
+        if (IsInLesson() && !materials->GetChildren().empty())
+            return;                                     // it points at one of them
         wanted = GetWanted();
         Empty(*materials);
         for (const MaterialConfig* material : MaterialConfigMgr::instance->GetMaterialConfigsByZone(zone)) {
@@ -377,8 +385,7 @@ private:
     Node *materials = nullptr, *answer = nullptr;
     Button *gain = nullptr, *finish = nullptr;          // materials fly to the first
     FinishWay finishWay = Never;
-    bool isTaught = TutorialDataHandler::instance->isInHardTutorial
-        && !TutorialDataHandler::instance->CheckHasTutorialPass("materialGather");
+    bool isTaught = IsInLesson();
 };
 
 const WindowTemplate<GatherMaterialWindow> Template("GatherMaterialWindow", MaterialZoneIdEnum::GlacierForest);

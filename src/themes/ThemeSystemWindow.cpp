@@ -11,6 +11,7 @@
 #include "platform/RuleExplainWindow.h"
 #include "state/EveryDayStorageDataHandler.h"
 #include "state/ThemeDataHandler.h"
+#include "state/TutorialDataHandler.h"
 #include "themes/ThemeMgr.h"
 #include "themes/ThemeWindows.h"
 #include "ui/WindowBase.h"
@@ -74,7 +75,10 @@ class ThemeSystemWindow final : public PageBase
         AddPara(column, GetText("UI_ThemeSystem_Now") + "  " + Tinted(GetText(sign), Tone::Lack), 25, Tone::Heading);
         Node& list = AddList(column).content;
         FillList(list);
-        EveryDayStorageDataHandler::newDay.Add(*this, [this, &list] { FillList(list); });      // hands over what was left
+        EveryDayStorageDataHandler::newDay.Add(*this, [this, &list] {   // hands over what was left
+            if (!TutorialDataHandler::instance->isInHardTutorial)       // which points into the list
+                FillList(list);
+        });
     }
 
     void FillList(Node& list)
