@@ -87,6 +87,9 @@ TEST_F(Mascot, TheStrengthOfAnUpgradeLastsAlsoWhenMittenIsWellRested)
     EXPECT_EQ(DeviceMascot::instance->GetRemainClickCount(), rested + 5);
     while (DeviceMascot::instance->GetRemainClickCount() > 0)
         DeviceMascot::instance->OnClick();
+    ASSERT_TRUE(DeviceDataHandler::instance->TryUpgrade(parkObjIdEnum::Mascot));
+    Run(3);
+    EXPECT_TRUE(DeviceMascot::instance->object.GetFigures().front()->IsPlaying("3")) << "tired in new clothes, too";
     Restart();
     EXPECT_EQ(DeviceMascot::instance->GetRemainClickCount(), 15) << "strong again";
 }

@@ -15,6 +15,7 @@
 #include "kit/Parts.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
+#include "park/SavedLooks.h"
 #include "state/AnalysisMgr.h"
 #include "state/GamePropertyMgr.h"
 #include "state/ItemDataHandler.h"
@@ -62,8 +63,11 @@ DeviceMascot::DeviceMascot()
                 UpdateMaxClickCount();
                 UpdateGuestNumText();
                 UpdateDisplayTime();
-                PlayIdleAnim();
             });
+    });
+    deviceShown.Add(*this, [this](parkObjIdEnum device) {
+        if (device == parkObjIdEnum::Mascot)            // in new clothes a figure begins as if it were strong
+            PlayIdleAnim();
     });
 }
 
