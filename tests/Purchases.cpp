@@ -13,6 +13,7 @@
 #include "state/BuildingDataHandler.h"
 #include "state/DayCounter.h"
 #include "ui/BottomButtonBar.h"
+#include "ui/ConvenientUpgradeDialog.h"
 #include "ui/DeviceDetailWindow.h"
 #include "ui/GoTo.h"
 #include "ui/MainPageOccupyMgr.h"
@@ -231,6 +232,30 @@ TEST_F(Purchases, TheNextUpgradeOfABuildingIsOneTapAway)
     EXPECT_EQ(level(), before + 2);
     Run(12);
     EXPECT_FALSE(QuickUpdateCanvas::instance) << "who taps nothing plays on";
+}
+
+TEST_F(Purchases, QuickTapsLeaveTheRingOfUpgradesOpen)
+{
+    auto tapOn = [this](const Touchable& button, int taps) {            // in one place, four times a second
+        const Node& node = button.GetNode();
+        Vec2 at = app->camera.CanvasToPixels(app->camera.WorldToCanvas(node.ToWorld(node.GetRectangle().Middle())));
+        for (; taps > 0; taps--) {
+            app->input.Press(0, at);
+            Run(.02);
+            app->input.Release(0, at);
+            Run(.22);
+        }
+    };
+    Give(ItemId::Coin, 1e6);
+    Give(ItemId::Exp, 300);
+    Run(8);
+    Tap(BottomButtonBar::instance->GetQuickUpgradeBtnForTutorial());
+    Run(.5);
+    tapOn(*ConvenientUpgradeDialog::instance->GetItem(BuildingTicket), 2);
+    ASSERT_TRUE(QuickUpdateCanvas::instance) << "it has just opened";
+    Run(1);
+    tapOn(*QuickUpdateCanvas::instance->GetItem(Property::LineDuration), 10);
+    EXPECT_TRUE(QuickUpdateCanvas::instance) << "it came back after the first purchase";
 }
 
 TEST_F(Purchases, WhatADeviceStillCostsFollowsTheCoins)

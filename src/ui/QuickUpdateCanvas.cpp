@@ -67,6 +67,7 @@ void FocusOnUpdateBuilding(parkObjIdEnum building, PropertyIdEnum bought)
     if (QuickUpdateCanvas::instance)
         return;
     WindowMgr::instance->ClearToasts();                 // its buttons lie there
+    WindowMgr::instance->IgnoreSecondTap();
     Scene::instance->Build([building, bought] {
         Cover(GameUI::instance->page, "QuickUpdateCanvas").Add<QuickUpdateCanvas>(building, bought);
     });
@@ -83,7 +84,7 @@ void QuickUpdateCanvas::Woken()
     hold = PageHold(GetNode());
     veil = &AddVeil(GetNode());
     veil->Get<Touchable>()->click.Add(*this, [this] {
-        if (isAnswered)
+        if (isAnswered || isReturning)
             return;
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
         Leave();
@@ -187,6 +188,8 @@ Routine QuickUpdateCanvas::ShowBought(Delivery shields)
     isAnswered = false;
     leaving = Clock::instance->After(*this, Patience, [this] { Leave(); });
     ShowRing();
+    isReturning = true;                                 // quick fingers mean its buttons, not the way out
+    Clock::instance->After(*this, .5f, [this] { isReturning = false; });
 }
 
 void QuickUpdateCanvas::Leave()

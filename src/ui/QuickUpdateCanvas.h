@@ -44,5 +44,5 @@ private:
     DelayedCall leaving;
     std::vector<Lift> lifted;                           // the building stands out of the veil
     Node *veil = nullptr, *ring = nullptr;
-    bool isAnswered = false;
+    bool isAnswered = false, isReturning = false;
 };
