@@ -489,7 +489,9 @@ TEST_F(Newcomer, MayDigOutTheOrderOfficeBeforeItsLesson)
     ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::orderSystemUnlockNeedExp);
     MaterialDataHandler::instance->TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);
     ItemDataHandler::instance->GainItem(ItemId::Exp, 1);
-    OrderSystemZone::instance->OnClick();
+    Pass(10);                                           // it is announced
+    app->camera.SetPosition(OrderSystemZone::instance->building.GetNode().GetWorldPosition());
+    Tap({});                                            // on the sign before the house
     Pass(50);                                           // he had just learned something else
     PlayFor(90, "Order");
     EXPECT_EQ(told, "Order0 Order1 Order3 Order4 Order5 Order6 Order7 ");

@@ -39,8 +39,11 @@ void OrderSystemZone::Woken()
             MainPageOccupyActionType::NoOccupy, [] { Orders().RenewDaily(); });
     });
     bool isIntroduced = TutorialDataHandler::instance->CheckHasTutorialPass("Order");       // else that digs it out
-    if (!Orders().IsUnlockOrderSystem() || !isIntroduced)
+    if (!Orders().IsUnlockOrderSystem() || !isIntroduced) {
         lockedZoneObj = Assets::Make("NotUnlockZone/NotUnLockOrderSystemZone.prefab", GetNode());
+        for (TapArea* lot : lockedZoneObj->GetAllBelow<TapArea>())      // the sign before the house, and the snow around it
+            lot->click.Add(*this, [this] { OnClick(); });
+    }
     Refresh();
     EventMgr::unlockOrderSystemEvent.Add(*this, [this] { Refresh(); });
     Clock::instance->Every(*this, 1, [] {

@@ -1,8 +1,6 @@
 #include "park/LockedLook.h"
 
-#include "core/GameConfig.h"
 #include "core/Layers.h"
-#include "core/LocalizationMgr.h"
 #include "core/ZoneConfigMgr.h"
 #include "engine/Assets.h"
 #include "engine/Figure.h"
@@ -62,13 +60,12 @@ constexpr struct { const char* drawing; float u, v; bool isSnow = false; } Clutt
     {"snow_cover_2", .25f, .75f, true}, {"snow_cover_1", .5f, .5f, true},
     {"crate_pile", .82f, .24f}, {"rock_1", .2f, .74f}, {"logs_1", .77f, .78f}, {"sled", .25f, .24f}};
 
+// The order office is no area, and answers by itself.
 void TellWhatOpens(const std::string& zone)
 {
     auto id = FromName<parkObjIdEnum>(zone).value_or(parkObjIdEnum::None);
     if (const ZoneConfig* config = ZoneConfigMgr::instance->GetZoneConfigById(id))
         SayWhatOpens(*config);
-    else
-        SayWhatOpens(GetText("UI_UnlockNewFunction_Order"), GameConfig::orderSystemUnlockNeedExp);
 }
 
 void FillLot(LockedLook& look, const MapLot& lot)
