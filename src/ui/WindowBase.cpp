@@ -34,8 +34,9 @@ void WindowBase::Woken()
 void WindowBase::TransIn()
 {
     if (IsPage()) {
-        GetNode().alpha = 0;
-        FadeTo(GetNode(), 1, PageInSeconds);
+        Node& coming = veil && veil->alpha > 0 ? *body : GetNode();         // the park stays dark if it was
+        coming.alpha = 0;
+        FadeTo(coming, 1, PageInSeconds);
         body->position.y -= 40;
         MoveLocalBy(*body, {0, 40}, PageInSeconds);
     } else {
