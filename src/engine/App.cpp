@@ -92,22 +92,28 @@ bool App::OpenDisplay(bool offscreen)
     return display != nullptr;
 }
 
-// Drawings and letters are made for the size of the window, and anew when that changes much.
+// Drawings and letters are made for the size of the window, and anew once it has changed much and stays so: while its edge
+// is dragged the old ones stretch.
 void App::FitToWindow()
 {
     Vec2 pixels = display->GetPixels();
-    bool hasArea = pixels.x > 0 && pixels.y > 0;         // some systems give a minimised window none
-    if (!hasArea || (pixels == camera.GetPixels() && shownScale > 0))
+    if (pixels.x <= 0 || pixels.y <= 0)                 // some systems give a minimised window none
         return;
-    camera.SetPixels(pixels);
+    if (pixels != camera.GetPixels()) {
+        camera.SetPixels(pixels);
+        resized = clock.Now();
+    }
     float scale = pixels.x / Camera::CanvasWidth;
-    if (shownScale > 0 && std::abs(scale / shownScale - 1) < .1f)
+    bool isFirst = shownScale == 0;
+    if (!isFirst && (std::abs(scale / shownScale - 1) < .1f || clock.Now() < resized + .3))
         return;
-    if (shownScale > 0)
+    if (!isFirst)
         display->RenewAtlas();
     shownScale = scale;
     art.Show(display->GetAtlas(), scale);
     font.Show(display->GetAtlas(), scale);
+    if (!isFirst)
+        art.Finish();                                   // or the park would be gone for a moment
 }
 
 void App::QuitAfter(float seconds)

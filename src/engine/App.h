@@ -77,6 +77,7 @@ private:
     std::unique_ptr<Script> script;
     Owner keeper;
     float shownScale = 0;                               // pixels for a unit of the interface, as pictures are made
+    double resized = 0;                                 // when the window last got another size
     double played = 0;                                  // seconds of game time, in all runs
     bool quits = false, startsAgain = false;
 };
