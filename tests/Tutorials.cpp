@@ -625,4 +625,23 @@ TEST_F(Newcomer, SeesTheStoryWholeHoweverTheWindowChanges)
     }
 }
 
+TEST_F(Newcomer, SeesWhatToTapHoweverTheWindowChanges)
+{
+    Launch();
+    app->camera.SetPixels({750, 1600});
+    while (!WindowMgr::instance->Find("UpgradeWindow")) {
+        ASSERT_LT(app->clock.Now(), 200);
+        DoAsTold();
+        Pass(.5);
+    }
+    Pass(1);
+    Node& overlay = *TutorialMgr::instance->GetNode().FindBelow("front");
+    for (float height : {1000, 1600}) {
+        app->camera.SetPixels({750, height});
+        Pass(.2);
+        Node &words = *overlay.Find("words"), &finger = *overlay.Find("finger");
+        EXPECT_FALSE(words.GetRectangle().Contains(words.ToLocal(finger.GetWorldPosition()))) << height;
+    }
+}
+
 }

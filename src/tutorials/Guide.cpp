@@ -164,12 +164,16 @@ Routine Guide::Press(Ref<Touchable> control, std::string text, float distance, f
     Lift lifted(node, UIOrder::Explained);
     StillList still(node);
     Veil(darkness);
-    if (!text.empty())
-        Say(text, HeightOf(node.GetWorldPosition()) + distance, &node);
     Wait<> pressed = Raised(control->click);
-    while (!pressed.IsOver()) {
-        PointAt(find());
-        co_await NextFrame();
+    for (Vec2 screen = front.GetSize(), told; !pressed.IsOver(); co_await NextFrame()) {
+        find();                                         // throws once it has gone
+        bool isStill = screen == front.GetSize();       // else the control has yet to follow the window
+        screen = front.GetSize();
+        if (!text.empty() && isStill && told != screen) {
+            Say(text, HeightOf(node.GetWorldPosition()) + distance, &node);
+            told = screen;
+        }
+        PointAt(node);
     }
     StopPointing();
     Hush();
