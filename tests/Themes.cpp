@@ -236,6 +236,23 @@ TEST_F(Seasons, ArePlayedToTheirEnds)
     }
 }
 
+// The button that collects gives way to one that leads elsewhere.
+TEST_F(Seasons, KeepTheirPageOpenUnderQuickFingers)
+{
+    constexpr auto Christmas = ThemeTypeEnum::Christmas;
+    Reach(Christmas, 1, 0, 0);
+    TapThemes();
+    const char* page = GetSeason(Christmas).page;
+    const Node& collect = FindButton(page, "Common_Collect")->GetNode();
+    Vec2 place = collect.ToWorld(collect.GetRectangle().Middle());
+    for (int taps = 0; taps < 4; taps++) {
+        TapAt(place);
+        Run(.2);
+    }
+    EXPECT_EQ(data.GetCurThemeCandyNum(Christmas), 1);
+    EXPECT_TRUE(WindowMgr::instance->Find(page));
+}
+
 // Also when the second of two quick rewards begins another stage, whose dial is empty.
 TEST_F(Seasons, NeverGoBackOnTheirDial)
 {

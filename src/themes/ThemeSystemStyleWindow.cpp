@@ -153,7 +153,7 @@ private:
 
     void ShowTask(const ThemeTaskDTO& task)
     {
-        Node& row = *std::ranges::find_if(rows, [&](const TaskRow& one) { return one.task.Is(task.task); })->node;
+        Node& row = *Find(task.task).node;
         Empty(row);
         bool isLocked = task.state == Locked, isDone = task.state == Complete || task.state == Max;
         row.Get<Image>()->Set(isLocked ? "ui/slot_locked" : "ui/row");
@@ -182,7 +182,7 @@ private:
             button.click.Add(*this, [this, &button, task = task.task, canTake] {
                 if (canTake)
                     Take(task, button);
-                else if (!isLevelDue)
+                else if (!isLevelDue && Clock::instance->Now() > Find(task).takenAt + 1)        // quick fingers still collect
                     Leave(task);
             });
         }
@@ -200,6 +200,7 @@ private:
         Vec2 start = button.GetNode().GetWorldPosition();
         if (isLevelDue || !data.TryRewardThemeTask(theme, task))
             co_return;
+        Find(task).takenAt = Clock::instance->Now();
         bool isLast = isLevelDue = data.IsLevelDue(theme);
         float target = data.GetSchedule(theme);         // another reward may follow while the candy flies
         Refresh();
@@ -219,7 +220,12 @@ private:
             GoToThemeTask(*wanted);
     }
 
-    struct TaskRow { ThemeTask task; Node* node; };
+    struct TaskRow { ThemeTask task; Node* node; double takenAt = -1; };
+
+    TaskRow& Find(const ThemeTask& task)
+    {
+        return *std::ranges::find_if(rows, [&](const TaskRow& one) { return one.task.Is(task); });
+    }
 
     const ThemeTypeEnum theme;
     const Season& season = GetSeason(theme);
