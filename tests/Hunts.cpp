@@ -304,6 +304,22 @@ TEST_F(Hunts, OfferAnAdvertOnlyWhenNothingElseIsLeft)
     }
 }
 
+// The board is shown only once, right after the prize, which they tap away.
+TEST_F(Hunts, ShowTheirBoardToQuickFingersToo)
+{
+    WindowBase* hunt = Open<WindowBase>("TreasureHuntWindow");
+    ASSERT_TRUE(hunt);
+    int shown = 0;
+    for (int taps = 0; taps < 40; taps++) {
+        TapAt(hunt->GetNode().ToWorld({0, -300}));
+        Run(.2);
+        Node* ice = hunt->GetNode().FindBelow("tile_hunt_ice");
+        shown += ice && !ice->IsOn();
+    }
+    EXPECT_GE(shown, 6);
+    EXPECT_LE(shown, 9) << "but nobody has to wait for the end";
+}
+
 TEST_F(Hunts, TellWhatAllLevelsBring)
 {
     WindowBase* hunt = Open<WindowBase>("TreasureHuntWindow");

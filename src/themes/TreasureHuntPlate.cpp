@@ -127,7 +127,7 @@ Routine TreasureHuntPlate::Muddle()
     co_await Shift();
 }
 
-// Who has seen enough taps anywhere.
+// Who has seen enough taps anywhere. In the first second, quick fingers still mean what was before.
 Routine TreasureHuntPlate::CountDown()
 {
     Node& badge = GetNode().AddChild("count");
@@ -138,12 +138,13 @@ Routine TreasureHuntPlate::CountDown()
     PutImage(badge, "round", {}, .84f);
     Text& number = PutText(badge, std::to_string(CountFrom), {}, 0, Plain(38, Tone::Ink));
     Pop(badge);
+    co_await Seconds(1);
 
     Node& skip = GetNode().GetParent()->AddChild("quickTimeMaskBtn");
     skip.size = {2000, 3000};
     skip.MoveToBack();                                  // what the page tells is closed first
     Touchable& tap = skip.Add<Touchable>();
-    bool isEnough = co_await First(Seconds(1), Raised(tap.click)) == 1;
+    bool isEnough = false;
     for (int left = CountFrom; left >= 0 && !isEnough; left--) {
         number.Set(std::to_string(left));
         Swell(number.GetNode());
