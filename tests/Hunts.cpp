@@ -326,12 +326,13 @@ TEST_F(Hunts, TellWhatAllLevelsBring)
     ASSERT_TRUE(hunt);
     Node& page = *hunt->GetNode().Find("body");
     Run(5);
-    Tap(*page.Find("levels")->Get<Button>());
+    for (int taps = 0; taps < 2; taps++)                // whoever taps twice wants to see it
+        Tap(*page.Find("levels")->Get<Button>());
     Run(1);
     Node* prizes = page.Find("prizes");
     ASSERT_TRUE(prizes);
     EXPECT_EQ(prizes->GetChildren().size(), TreasureHuntConfigMgr::instance->GetAllTreasureHuntLevelConfigs().size());
-    Tap(*page.Find("mask")->Get<Touchable>());
+    app->input.typed.Raise(Input::Escape);
     Run(1);
     EXPECT_FALSE(page.Find("prizes"));
 }

@@ -86,14 +86,17 @@ Node& AddVeil(Node& parent, const Colour& colour)
     veil.Add<Image>("", colour);
     veil.alpha = 0;
     FadeTo(veil, 1, .4f);
-    // Escape is a tap on it, and like one it doesn't reach behind another window or what a lesson has covered.
-    Touchable& beside = veil.Add<Touchable>();
+    TapOnEscape(veil.Add<Touchable>());
+    return veil;
+}
+
+void TapOnEscape(Touchable& beside)
+{
     Input::instance->typed.Add(beside, [&beside](const std::string& key) {
         Vec2 edge{1 - Camera::CanvasWidth / 2, 0};
         if (key == Input::Escape && Input::instance->FindWidget(edge) == &beside)
             beside.Tap();
     });
-    return veil;
 }
 
 Frame AddFrame(Node& parent, const FrameOptions& options)

@@ -1,7 +1,7 @@
 #include "kit/Motions.h"
 
 #include "engine/Touchable.h"
-#include "kit/Place.h"
+#include "kit/Blocks.h"
 
 #include <algorithm>
 #include <cmath>
@@ -74,7 +74,11 @@ void PopUntilTap(Node& node)
     mask.size = {2000, 4000};
     node.MoveToFront();
     Pop(node);
-    mask.Add<Touchable>().click.Add(mask, [&mask, &node] {
+    Touchable& beside = mask.Add<Touchable>();
+    TapOnEscape(beside);
+    beside.click.Add(mask, [&mask, &node, shownAt = Clock::instance->Now()] {
+        if (Clock::instance->Now() < shownAt + .4)      // whoever taps twice wants to see it
+            return;
         mask.Destroy();
         ScaleTo(node, 0, .25f, {.ease = Ease::InBack})->then = [&node] { node.Destroy(); };
     });
