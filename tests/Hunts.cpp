@@ -480,9 +480,13 @@ TEST_F(Hunts, EndUnderTheSecondBomb)
     bury();
     Node* over = WindowMgr::instance->Find("TreasureHuntWindow")->GetNode().Find("gameOver");
     ASSERT_TRUE(over);
-    Tap(*over->GetBelow<Button>());
-    Run(1);
-    EXPECT_FALSE(WindowMgr::instance->Find("TreasureHuntWindow"));
+    const Node& gotIt = over->GetBelow<Button>()->GetNode();
+    Vec2 edge = gotIt.ToWorld(gotIt.GetRectangle().Middle() - Vec2{0, gotIt.size.y / 2 - 8});
+    for (int taps = 0; taps < 4; taps++) {
+        TapAt(edge);
+        Run(.2);
+    }
+    EXPECT_FALSE(WindowMgr::instance->Find("TreasureHuntWindow")) << "nor another one, which would cost a start";
     EXPECT_TRUE(WindowMgr::instance->Find("GoTreasureHuntWindow"));
 }
 

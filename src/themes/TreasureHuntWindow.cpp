@@ -204,9 +204,9 @@ class TreasureHuntWindow final : public PageBase
         Node& buried = PutPicture(panel, "bomb", {375, 400}, 150);
         Pop(buried, .3f);
         PutRibbon(panel, GetText("UI_TreasureHuntGameOver_Title"), {375, 202});
-        PutText(panel, GetText("UI_TreasureHuntGameOver_Desc"), {375, 760}, 560, OnColour(27, "ink", Align::Centre, 3));
+        PutText(panel, GetText("UI_TreasureHuntGameOver_Desc"), {375, 716}, 560, OnColour(27, "ink", Align::Centre, 3));
         ButtonLook look{.text = GetText("Common_GotIt"), .tone = "blue"};
-        Button& close = PutButton(panel, look, {375, 900}, 340, 96);
+        Button& close = PutButton(panel, look, {375, 844}, 340, 96);        // where the next window starts nothing
         Pop(close.GetNode(), .5f);
         co_await Raised(close.click);
     }
