@@ -236,21 +236,29 @@ TEST_F(Seasons, ArePlayedToTheirEnds)
     }
 }
 
-// The button that collects gives way to one that leads elsewhere.
-TEST_F(Seasons, KeepTheirPageOpenUnderQuickFingers)
+// Two thumbs collect twice. The button that collects gives way to one that leads elsewhere.
+TEST_F(Seasons, KeepUpWithQuickFingers)
 {
     constexpr auto Christmas = ThemeTypeEnum::Christmas;
     Reach(Christmas, 1, 0, 0);
+    data.AddThemeTaskCurNum(Christmas, ThemeEveryDayTaskTypeEnum::TreasureHunt);
     TapThemes();
-    const char* page = GetSeason(Christmas).page;
-    const Node& collect = FindButton(page, "Common_Collect")->GetNode();
-    Vec2 place = collect.ToWorld(collect.GetRectangle().Middle());
+    WindowBase* page = WindowMgr::instance->Find(GetSeason(Christmas).page);
+    std::vector<Vec2> thumbs;
+    for (Button* button : page->GetNode().GetAllBelow<Button>())
+        if (Node& node = button->GetNode(); Count(node, GetText("Common_Collect")) > 0)
+            thumbs.push_back(app->camera.CanvasToPixels(app->camera.WorldToCanvas(node.ToWorld(node.GetRectangle().Middle()))));
+    ASSERT_EQ(thumbs.size(), 2u);
     for (int taps = 0; taps < 4; taps++) {
-        TapAt(place);
+        for (int i : {0, 1})
+            app->input.Press(i, thumbs[size_t(i)]);
+        Run(.04);
+        for (int i : {0, 1})
+            app->input.Release(i, thumbs[size_t(i)]);
         Run(.2);
+        EXPECT_EQ(data.GetCurThemeCandyNum(Christmas), 2);
     }
-    EXPECT_EQ(data.GetCurThemeCandyNum(Christmas), 1);
-    EXPECT_TRUE(WindowMgr::instance->Find(page));
+    EXPECT_EQ(WindowMgr::instance->GetFront(), page);
 }
 
 // Also when the second of two quick rewards begins another stage, whose dial is empty.

@@ -10,6 +10,8 @@
 #include "ui/WindowBase.h"
 
 #include <algorithm>
+#include <tuple>
+#include <utility>
 
 using enum ThemeTaskStateEnum;
 
@@ -153,7 +155,11 @@ private:
 
     void ShowTask(const ThemeTaskDTO& task)
     {
-        Node& row = *Find(task.task).node;
+        TaskRow& shown = Find(task.task);
+        std::tuple now{task.state, task.curNum, task.needNum};
+        if (std::exchange(shown.shows, now) == now)
+            return;                                     // another finger may lie on its button
+        Node& row = *shown.node;
         Empty(row);
         bool isLocked = task.state == Locked, isDone = task.state == Complete || task.state == Max;
         row.Get<Image>()->Set(isLocked ? "ui/slot_locked" : "ui/row");
@@ -220,7 +226,13 @@ private:
             GoToThemeTask(*wanted);
     }
 
-    struct TaskRow { ThemeTask task; Node* node; double takenAt = -1; };
+    struct TaskRow
+    {
+        ThemeTask task;
+        Node* node;
+        std::tuple<ThemeTaskStateEnum, int, int> shows = {};
+        double takenAt = -1;
+    };
 
     TaskRow& Find(const ThemeTask& task)
     {
