@@ -261,7 +261,7 @@ TEST_F(Seasons, KeepUpWithQuickFingers)
     EXPECT_EQ(WindowMgr::instance->GetFront(), page);
 }
 
-// Also when the second of two quick rewards begins another stage, whose dial is empty.
+// Also when the second of three quick rewards begins another stage, whose dial is empty.
 TEST_F(Seasons, NeverGoBackOnTheirDial)
 {
     constexpr auto Christmas = ThemeTypeEnum::Christmas;
@@ -274,11 +274,12 @@ TEST_F(Seasons, NeverGoBackOnTheirDial)
     ASSERT_TRUE(WindowMgr::instance->Find(page));
     Ref<Node> sign = WindowMgr::instance->Find(page)->GetNode().FindBelow("sign");
     float first = sign->position.x, last = first;
-    for (int i = 0; i < 2; i++) {
+    for (int i = 0; i < 3; i++) {
         Tap(*FindButton(page, "Common_Collect"));
         Run(.3);
     }
     EXPECT_TRUE(data.IsLevelDue(Christmas));
+    EXPECT_EQ(data.GetCurThemeCandyNum(Christmas), 29) << "nobody has to come back for the last one";
     for (; sign; Run(.02)) {
         EXPECT_GE(sign->position.x, last);
         last = sign->position.x;

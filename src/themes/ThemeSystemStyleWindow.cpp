@@ -204,7 +204,7 @@ private:
     Routine Take(ThemeTask task, Button& button)
     {
         Vec2 start = button.GetNode().GetWorldPosition();
-        if (isLevelDue || !data.TryRewardThemeTask(theme, task))
+        if (!data.TryRewardThemeTask(theme, task))
             co_return;
         Find(task).takenAt = Clock::instance->Now();
         bool isLast = isLevelDue = data.IsLevelDue(theme);
