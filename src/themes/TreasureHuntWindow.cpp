@@ -180,6 +180,7 @@ class TreasureHuntWindow final : public PageBase
             ShowHuntLoss(run);
             co_await Closed("TreasureHuntGameLoseNewWindow");
             if (!run->IsBuried() && !run->IsOver()) {
+                WindowMgr::instance->ClearToasts();     // as before the first look
                 if (!run->IsLevelOver())
                     co_await plate->ShowAgain();
                 co_return;
