@@ -228,8 +228,9 @@ TEST_F(Purchases, TheNextUpgradeOfABuildingIsOneTapAway)
     BuyProperty(Gates, property);
     Run(4);
     ASSERT_TRUE(QuickUpdateCanvas::instance);
-    Tap(*QuickUpdateCanvas::instance->GetItem(property));
-    EXPECT_EQ(level(), before + 2);
+    const Node& price = QuickUpdateCanvas::instance->GetItem(property)->GetNode();
+    TapAt(price.ToWorld(price.GetRectangle().Middle() + Vec2{0, 44}));
+    EXPECT_EQ(level(), before + 2) << "the name above the price belongs to it";
     Run(12);
     EXPECT_FALSE(QuickUpdateCanvas::instance) << "who taps nothing plays on";
 }

@@ -9,7 +9,7 @@
 #include "engine/Log.h"
 #include "engine/Scene.h"
 #include "kit/AudioMgr.h"
-#include "kit/Blocks.h"
+#include "kit/Lists.h"
 #include "kit/Motions.h"
 #include "park/CameraFocusMgr.h"
 #include "park/ParkObject.h"
@@ -138,18 +138,20 @@ void QuickUpdateCanvas::AddProperty(PropertyIdEnum property, Vec2 place)
     std::string icon = PathConfig::QuickUpdateBuildingPropertyIconImageLoadPath + ("icon_" + GetPropertyIconName(property));
     std::string level = "Lv." + std::to_string(buildings.GetBuildingPropertyLevel(building, property));
 
-    Node& node = Put(*ring, {}, {144, 213}, NameOf(property));
-    Button& picture = PutRound(node, PictureFor(icon), {72, 56}, {.text = level, .scale = 1.25f});
-    PutText(node, line ? GetText(line->quickUpgradeDesc) : "", {72, 138}, 144, OnColour(22));
+    Node& node = Put(*ring, {}, {130, 213}, NameOf(property));          // as wide as there is room beside the others
+    Button& picture = PutRound(node, PictureFor(icon), {65, 56}, {.text = level, .scale = 1.25f});
+    PutText(node, line ? GetText(line->quickUpgradeDesc) : "", {65, 138}, 144, OnColour(22));
     if (next) {
-        Button& price = PutButton(node, {}, {72, 182}, 130, 62);
+        Button& price = PutButton(node, {}, {65, 182}, 130, 62);
         picture.click.Add(price, [&price] { price.click.Raise(); });
+        WidenToRow(price);
         SellOn(price, {PriceOf(*next), "ShowToast_NoEnoughExp_ToUpdate", "ShowToast_NoEnoughCoin_ToUpdate",
                        [this, property] { Buy(property); }});
     } else {
         picture.GetNode().alpha = .6f;
-        PutPill(node, GetText("UI_MainPage_QuickUpdate_Max"), {72, 176}, {.size = 20});
+        PutPill(node, GetText("UI_MainPage_QuickUpdate_Max"), {65, 176}, {.size = 20});
         picture.click.Add(picture, [] { WindowMgr::instance->ShowToast(GetText("showToast_MaxLevel")); });
+        WidenToRow(picture);
     }
     Pop(node);
     MoveLocalTo(node, place, .4f, {.ease = Ease::OutBack});
