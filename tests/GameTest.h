@@ -66,13 +66,22 @@ protected:
         const Node& node = button.GetNode();
         TapAt(node.ToWorld(node.GetRectangle().Middle()));
     }
-    void TapAt(Vec2 world)
+    void TapAt(Vec2 world) { TapPixels(app->camera.CanvasToPixels(app->camera.WorldToCanvas(world))); }
+    void TapPixels(Vec2 pixels)
     {
-        Vec2 pixels = app->camera.CanvasToPixels(app->camera.WorldToCanvas(world));
         app->input.Press(0, pixels);
         Run(.02);
         app->input.Release(0, pixels);
         Run(.02);
+    }
+    void TapQuickly(const Touchable& button, int taps)                  // in one place, four times a second
+    {
+        const Node& node = button.GetNode();
+        Vec2 at = app->camera.CanvasToPixels(app->camera.WorldToCanvas(node.ToWorld(node.GetRectangle().Middle())));
+        for (; taps > 0; taps--) {
+            TapPixels(at);
+            Run(.2);
+        }
     }
 
     template <class T>

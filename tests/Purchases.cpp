@@ -237,25 +237,15 @@ TEST_F(Purchases, TheNextUpgradeOfABuildingIsOneTapAway)
 
 TEST_F(Purchases, QuickTapsLeaveTheRingOfUpgradesOpen)
 {
-    auto tapOn = [this](const Touchable& button, int taps) {            // in one place, four times a second
-        const Node& node = button.GetNode();
-        Vec2 at = app->camera.CanvasToPixels(app->camera.WorldToCanvas(node.ToWorld(node.GetRectangle().Middle())));
-        for (; taps > 0; taps--) {
-            app->input.Press(0, at);
-            Run(.02);
-            app->input.Release(0, at);
-            Run(.22);
-        }
-    };
     Give(ItemId::Coin, 1e6);
     Give(ItemId::Exp, 300);
     Run(8);
     Tap(BottomButtonBar::instance->GetQuickUpgradeBtnForTutorial());
     Run(.5);
-    tapOn(*ConvenientUpgradeDialog::instance->GetItem(BuildingTicket), 2);
+    TapQuickly(*ConvenientUpgradeDialog::instance->GetItem(BuildingTicket), 2);
     ASSERT_TRUE(QuickUpdateCanvas::instance) << "it has just opened";
     Run(1);
-    tapOn(*QuickUpdateCanvas::instance->GetItem(Property::LineDuration), 10);
+    TapQuickly(*QuickUpdateCanvas::instance->GetItem(Property::LineDuration), 10);
     EXPECT_TRUE(QuickUpdateCanvas::instance) << "it came back after the first purchase";
 }
 

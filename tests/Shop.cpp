@@ -141,6 +141,15 @@ TEST_F(OpenShop, AVipLeavesTheShopWithAShow)
     EXPECT_FALSE(root.FindBelow("ShopVIPGainEffect"));
 }
 
+TEST_F(OpenShop, QuickTapsOnAGiftPayForNothingElse)
+{
+    Give(ItemId::AdCard, 1);
+    ASSERT_TRUE(Open<WindowBase>("ShopWindow"));
+    TapQuickly(*FindButton("ShopWindow", "Common_Free"), 5);            // an advert card buys what comes next
+    EXPECT_EQ(ItemDataHandler::instance->GetOwnDiamond(), 10);
+    EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard), 1);
+}
+
 TEST_F(OpenShop, ThePlusBesideTheCoinsLeadsToThem)
 {
     auto window = Open<WindowBase>("ShopWindow");

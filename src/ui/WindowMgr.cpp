@@ -104,16 +104,16 @@ void WindowMgr::ShowAsync(const std::string& key, Make make)
     });
 }
 
-void WindowMgr::IgnoreSecondTap()
+void WindowMgr::IgnoreSecondTap(float seconds)
 {
-    constexpr float Seconds = .4f, Size = 100;
+    constexpr float Size = 100;
     for (const Input::Touch& touch : Input::instance->GetTouches()) {
         Node& guard = layer1.AddChild("secondTap");
         guard.size = {Size, Size};
         guard.SetWorldPosition(Camera::instance->CanvasToWorld(touch.position));
         guard.sorting = On(Layer::UI, UIOrder::Toasts);
         guard.Add<Touchable>();
-        Clock::instance->After(guard, Seconds, [&guard] { guard.Destroy(); });
+        Clock::instance->After(guard, seconds, [&guard] { guard.Destroy(); });
     }
 }
 

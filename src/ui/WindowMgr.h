@@ -56,7 +56,7 @@ public:
 
     // Who taps twice does not mean what has come under the finger since. Opening and closing windows call it; so does what
     // changes within one.
-    void IgnoreSecondTap();
+    void IgnoreSecondTap(float seconds = .4f);
 
     Signal<WindowBase&> windowAwakeEvent;               // built, and about to grow open
 
