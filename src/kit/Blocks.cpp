@@ -110,6 +110,7 @@ Frame AddFrame(Node& parent, const FrameOptions& options)
     column.Add<Layout>(Layout::Options{.direction = Layout::Down, .space = {0, options.space},
                                        .left = 36, .top = 96, .right = 36, .bottom = 58, .widens = true});
     Node& ribbon = PutRibbon(column, options.title, {options.width / 2, 16}, options.width - 130, options.style);
+    ribbon.Add<Touchable>();                            // nor those on the title, half of which stands out
 
     Button* close = nullptr;
     if (options.closes) {
