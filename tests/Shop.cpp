@@ -141,6 +141,20 @@ TEST_F(OpenShop, AVipLeavesTheShopWithAShow)
     EXPECT_FALSE(root.FindBelow("ShopVIPGainEffect"));
 }
 
+// Its cross lies where its button was.
+TEST_F(OpenShop, QuickTapsOpenItOrCloseIt)
+{
+    Give(ItemId::Exp, 200);
+    Run(30);                                            // the button is presented
+    TapQuickly(*app->scene.GetRoot().FindBelow("shop")->Get<Button>(), 4);
+    Run(1);
+    WindowBase* shop = WindowMgr::instance->Find("ShopWindow");
+    ASSERT_TRUE(shop);
+    TapQuickly(*shop->GetNode().FindBelow("closeBtn")->Get<Button>(), 4);
+    Run(1);
+    EXPECT_FALSE(WindowMgr::instance->GetFront());
+}
+
 TEST_F(OpenShop, QuickTapsOnAGiftPayForNothingElse)
 {
     Give(ItemId::AdCard, 1);

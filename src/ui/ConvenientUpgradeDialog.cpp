@@ -84,6 +84,7 @@ void ConvenientUpgradeDialog::Open()
 {
     if (instance)
         return;
+    WindowMgr::instance->IgnoreQuickTaps();
     Scene::instance->Build([] {
         Cover(GameUI::instance->page, "ConvenientUpgradeDialog").Add<ConvenientUpgradeDialog>();
     });

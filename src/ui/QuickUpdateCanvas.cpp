@@ -67,7 +67,7 @@ void FocusOnUpdateBuilding(parkObjIdEnum building, PropertyIdEnum bought)
     if (QuickUpdateCanvas::instance)
         return;
     WindowMgr::instance->ClearToasts();                 // its buttons lie there
-    WindowMgr::instance->IgnoreSecondTap();
+    WindowMgr::instance->IgnoreQuickTaps();
     Scene::instance->Build([building, bought] {
         Cover(GameUI::instance->page, "QuickUpdateCanvas").Add<QuickUpdateCanvas>(building, bought);
     });

@@ -69,7 +69,7 @@ void WindowBase::TransOut()
     state = State::Closing;
     opening.Stop();
     WindowMgr::instance->ClearToasts();
-    WindowMgr::instance->IgnoreSecondTap();
+    WindowMgr::instance->IgnoreQuickTaps();
     if (covered && !covered->IsClosing())
         FadeTo(*covered->body, 1, OutSeconds);
     for (auto& part : GetNode().GetChildren())          // a second tap is for nobody: neither the park nor the top bar

@@ -38,6 +38,44 @@ void KeepOffQuickFingers(Node& window)
     Clock::instance->After(cover, .5f, [&cover] { cover.Destroy(); });
 }
 
+// Takes taps for so long, and as long as they go on in the same rhythm, up to a last moment.
+class TapGuard final : public Component
+{
+public:
+    TapGuard(float seconds, float longest)
+        : end(Clock::instance->Now() + seconds), last(Clock::instance->Now() + longest)
+    {
+    }
+
+    void Woken() override
+    {
+        constexpr double Rhythm = .4;
+        GetNode().Add<Touchable>().down.Add(*this, [this](Vec2) {
+            end = std::max(end, std::min(Clock::instance->Now() + Rhythm, last));
+        });
+    }
+
+    void Tick(float) override
+    {
+        if (Clock::instance->Now() >= end)
+            GetNode().Destroy();
+    }
+
+private:
+    double end, last;
+};
+
+void CoverFingers(Node& layer, float seconds, float longest)
+{
+    for (const Input::Touch& touch : Input::instance->GetTouches()) {
+        Node& guard = layer.AddChild("secondTap");
+        guard.size = {100, 100};
+        guard.SetWorldPosition(Camera::instance->CanvasToWorld(touch.position));
+        guard.sorting = On(Layer::UI, UIOrder::Toasts);
+        guard.Add<TapGuard>(seconds, longest);
+    }
+}
+
 }
 
 WindowMgr::WindowMgr(Node& layer1, Node& layer2)
@@ -85,7 +123,7 @@ void WindowMgr::ShowAsync(const std::string& key)
 void WindowMgr::ShowAsync(const std::string& key, Make make)
 {
     ClearToasts();
-    IgnoreSecondTap();
+    IgnoreQuickTaps();
     auto hold = std::make_shared<PageHold>(GetNode());
     auto cover = std::make_shared<Prop>(Cover(layer1, "cover"));
     (*cover)->sorting = On(Layer::UI, UIOrder::Story);
@@ -104,18 +142,8 @@ void WindowMgr::ShowAsync(const std::string& key, Make make)
     });
 }
 
-void WindowMgr::IgnoreSecondTap(float seconds)
-{
-    constexpr float Size = 100;
-    for (const Input::Touch& touch : Input::instance->GetTouches()) {
-        Node& guard = layer1.AddChild("secondTap");
-        guard.size = {Size, Size};
-        guard.SetWorldPosition(Camera::instance->CanvasToWorld(touch.position));
-        guard.sorting = On(Layer::UI, UIOrder::Toasts);
-        guard.Add<Touchable>();
-        Clock::instance->After(guard, seconds, [&guard] { guard.Destroy(); });
-    }
-}
+void WindowMgr::IgnoreSecondTap(float seconds) { CoverFingers(layer1, seconds, seconds); }
+void WindowMgr::IgnoreQuickTaps() { CoverFingers(layer1, .4f, 1.2f); }
 
 WindowBase* WindowMgr::Find(const std::string& key) const
 {

@@ -54,9 +54,10 @@ public:
     WindowBase* GetFront() const;                       // whichever that is, or none
     int GetCurShowingWindowNum() const { return int(showingWindowList.size()); }
 
-    // Who taps twice does not mean what has come under the finger since. Opening and closing windows call it; so does what
-    // changes within one.
+    // Who taps twice does not mean what has come under the finger since. What changes within a window calls the first;
+    // what opens or closes the second, for those who go on in the same rhythm.
     void IgnoreSecondTap(float seconds = .4f);
+    void IgnoreQuickTaps();
 
     Signal<WindowBase&> windowAwakeEvent;               // built, and about to grow open
 
