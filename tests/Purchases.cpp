@@ -231,6 +231,11 @@ TEST_F(Purchases, TheNextUpgradeOfABuildingIsOneTapAway)
     const Node& price = QuickUpdateCanvas::instance->GetItem(property)->GetNode();
     TapAt(price.ToWorld(price.GetRectangle().Middle() + Vec2{0, 44}));
     EXPECT_EQ(level(), before + 2) << "the name above the price belongs to it";
+    Run(6);
+    app->input.Press(0, {});
+    Run(5);
+    EXPECT_TRUE(QuickUpdateCanvas::instance) << "somebody is still busy with it";
+    app->input.Leave();
     Run(12);
     EXPECT_FALSE(QuickUpdateCanvas::instance) << "who taps nothing plays on";
 }

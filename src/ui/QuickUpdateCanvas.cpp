@@ -6,6 +6,7 @@
 #include "core/Names.h"
 #include "effects/EffectMgr.h"
 #include "engine/Camera.h"
+#include "engine/Input.h"
 #include "engine/Log.h"
 #include "engine/Scene.h"
 #include "kit/AudioMgr.h"
@@ -88,6 +89,10 @@ void QuickUpdateCanvas::Woken()
             return;
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
         Leave();
+    });
+    Input::instance->anyPress.Add(*this, [this](Vec2) {
+        if (bought != PropertyIdEnum::None && !isAnswered)
+            LeaveLater();
     });
     Clock::instance->StopTweens(*veil);                 // dark before the veil of what closes has gone
     FadeTo(*veil, 1, .15f);
@@ -188,10 +193,16 @@ Routine QuickUpdateCanvas::ShowBought(Delivery shields)
     Empty(*ring);
     ring->alpha = 1;
     isAnswered = false;
-    leaving = Clock::instance->After(*this, Patience, [this] { Leave(); });
+    LeaveLater();
     ShowRing();
     isReturning = true;                                 // quick fingers mean its buttons, not the way out
     Clock::instance->After(*this, .5f, [this] { isReturning = false; });
+}
+
+void QuickUpdateCanvas::LeaveLater()
+{
+    leaving.Stop();
+    leaving = Clock::instance->After(*this, Patience, [this] { Leave(); });
 }
 
 void QuickUpdateCanvas::Leave()

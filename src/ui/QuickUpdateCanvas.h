@@ -36,6 +36,7 @@ private:
     Routine ShowRing();
     void AddProperty(PropertyIdEnum property, Vec2 place);
     void Buy(PropertyIdEnum property);
+    void LeaveLater();                                  // unless somebody taps or buys
     void Leave();
 
     const parkObjIdEnum building;
