@@ -272,6 +272,13 @@ TEST_F(ViewTest, LetsGoOfAButtonWhoseReleaseGotLost)
         at == Button && told.empty() ? Press(0, at) : Move(0, at);
     Release(0, Button);
     EXPECT_EQ(told, "down up down up button ");
+
+    // In the park it is no tap either
+    told.clear();
+    Press(0, Origin);
+    input.Leave();
+    Run(.1f);
+    EXPECT_EQ(told, "");
 }
 
 TEST_F(ViewTest, TapsWithBothThumbs)

@@ -79,6 +79,7 @@ void Input::Frame()
         if (event.kind == Event::Press) {
             if (touch != touches.end()) {               // its release got lost
                 touch->phase = Phase::Ended;
+                touch->isLost = true;
                 LetGo(event.finger, touch->position);
             }
             anyPress.Raise(at);
@@ -89,6 +90,7 @@ void Input::Frame()
         } else if (event.kind == Event::Leave) {
             for (Touch& each : touches) {
                 each.phase = Phase::Ended;
+                each.isLost = true;
                 LetGo(each.finger, each.position);
             }
         } else if (event.kind == Event::Wheel) {

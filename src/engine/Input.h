@@ -28,7 +28,14 @@ public:
     void Leave() { waiting.push_back({Event::Leave, 0, {}}); }          // no release will come of whatever is pressed
 
     enum class Phase { Began, Moved, Still, Ended };
-    struct Touch { int finger; Vec2 position; Phase phase; bool onInterface; };     // in canvas units
+    struct Touch                                        // in canvas units
+    {
+        int finger;
+        Vec2 position;
+        Phase phase;
+        bool onInterface;
+        bool isLost = false;                            // ended without a release: it was no tap
+    };
     const std::vector<Touch>& GetTouches() const { return touches; }    // in this frame, in the order of touching
 
     Signal<float, Vec2> wheel;                          // notches over the park, and where; over a list they scroll it

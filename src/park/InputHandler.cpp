@@ -39,6 +39,8 @@ void InputHandlerOnPhone::Tick(float seconds)
     for (const Input::Touch& touch : touches)
         if (touch.phase != Input::Phase::Ended)
             down.push_back(touch);
+        else if (touch.isLost)
+            isTap = false;
     if (down.size() < touches.size()) {                 // whoever is lifted went a last way
         if (touchType == TouchType::SingleFinger && touches.size() == 1)
             ProcessOne(touches[0].position, false);
