@@ -281,6 +281,25 @@ TEST_F(ViewTest, LetsGoOfAButtonWhoseReleaseGotLost)
     EXPECT_EQ(told, "");
 }
 
+// What lies there is not seen, and no window covers it.
+TEST_F(ViewTest, NothingIsTouchedBesideTheGameInAWideWindow)
+{
+    constexpr Vec2 Beside{450, 0};
+    camera.SetPosition(camera.GetPosition() + camera.CanvasToWorld({0, 0}) - camera.CanvasToWorld(Beside));
+    Run(.1f);
+    Vec2 place = camera.GetPosition();
+    float size = view->GetOrthoSize();
+    ASSERT_TRUE(input.FindInPark(Beside));
+    Press(0, Beside);
+    Release(0, Beside);
+    Drag(Beside, {600, 300});
+    input.Wheel(3, Pixels(Beside));
+    Run(1);
+    EXPECT_EQ(told, "");
+    EXPECT_EQ(camera.GetPosition(), place);
+    EXPECT_EQ(view->GetOrthoSize(), size);
+}
+
 TEST_F(ViewTest, TapsWithBothThumbs)
 {
     Node& other = scene.GetRoot().FindBelow("canvas")->AddChild("other");

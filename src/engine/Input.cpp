@@ -74,6 +74,7 @@ void Input::Frame()
     for (size_t i = 0; i < events.size(); i++) {
         const Event& event = events[i];
         Vec2 at = camera.PixelsToCanvas(event.pixels);
+        bool isOnGame = Box{{}, camera.GetPixels()}.Contains(event.pixels);     // a wide window has room beside it
         auto touch = std::ranges::find_if(
             touches, [&](const Touch& each) { return each.finger == event.finger && each.phase != Phase::Ended; });
         if (event.kind == Event::Press) {
@@ -82,6 +83,8 @@ void Input::Frame()
                 touch->isLost = true;
                 LetGo(event.finger, touch->position);
             }
+            if (!isOnGame)
+                continue;
             anyPress.Raise(at);
             Touchable* widget = FindWidget(at);
             touches.push_back({event.finger, at, Phase::Began, widget != nullptr});
@@ -94,7 +97,8 @@ void Input::Frame()
                 LetGo(each.finger, each.position);
             }
         } else if (event.kind == Event::Wheel) {
-            TurnWheel(event.notches, at);
+            if (isOnGame)
+                TurnWheel(event.notches, at);
         } else if (touch != touches.end()) {
             // A tap that is quicker than a frame begins in this one and ends in the next.
             if (event.kind == Event::Release && touch->phase == Phase::Began) {
