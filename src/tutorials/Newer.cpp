@@ -103,6 +103,7 @@ Routine WatchRide(Guide& guide, Ref<Guest> rider)
     Followed followed(rider->GetNode());
     co_await guide.Explain(Word(11), -230, Guide::Clear);
     Word.Passed(15);
+    co_await Seconds(.5f);                              // a double tap wants to see the ride
     Wait<> tap = Raised(Input::instance->anyPress), over = Seconds(Longest);
     co_await First(std::move(down), std::move(tap), std::move(over));
     if (rider)
