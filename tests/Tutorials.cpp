@@ -231,17 +231,22 @@ TEST_F(Newcomer, LearnsOnWhenANewDayBegins)
     EXPECT_TRUE(told.ends_with("Newer22 ")) << told;
 }
 
-// Impatient people tap twice: a page is not skipped by that, and the first tap on somebody in need already helps.
-TEST_F(Newcomer, MayTapTwice)
+// Impatient people tap on: a page is not skipped by that, nor the first ride, and the first tap on somebody in need
+// already helps.
+TEST_F(Newcomer, MayTapOn)
 {
     Launch();
     PlayUntil("Newer9 ");
     Pass(5);
-    for (int i = 0; i < 2; i++) {
+    for (int i = 0; i < 3; i++) {
         Tap(*FindWhatToTap());
-        Pass(.1);
+        Pass(.2);
     }
     EXPECT_TRUE(told.ends_with("Newer9 Newer10 ")) << told;
+    PlayUntil("Newer15 ");
+    Tap({});
+    Pass(3);
+    EXPECT_FALSE(HasPassed("Newer3")) << "the ride goes on";
 
     PlayFor(300);
     Pass(50);

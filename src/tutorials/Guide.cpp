@@ -96,7 +96,7 @@ Routine Guide::Explain(std::string text, float height, float darkness, float pat
     Invite();
     catcher.SetOn(true);
     catcher.MoveToFront();
-    co_await Seconds(.25f);                             // a double tap turns one page
+    co_await Seconds(.6f);                              // it may come under a finger that is busy in the park
     Wait<> tap = Raised(catcher.Get<Touchable>()->click), over = Seconds(patience > 0 ? patience : 1e9f);
     if (co_await First(std::move(tap), std::move(over)) == 0)
         AudioMgr::instance->PlayCommonClickSound();
