@@ -28,9 +28,11 @@ Routine MaterialGather(Guide& guide)
     if (!forest)
         throw Guide::Missing();
     Node& building = forest->building.GetNode();
+    const MaterialDataHandler& materials = *MaterialDataHandler::instance;
+    const MaterialZoneIdEnum zone = forest->regionType;
     co_await CameraFocusMgr::instance->FocusByPos(building.GetWorldPosition(), FocusLevelEnum::Normal);
     co_await Seconds(.3f);
-    {
+    if (!materials.IsMaterialZoneUnlock(zone)) {        // else the player was quicker
         constexpr float Patience = 10;
         AnalysisMgr::LogEvent("DebugTag_21");
         AnalysisMgr::LogEvent("DebugTag_22");
@@ -46,8 +48,6 @@ Routine MaterialGather(Guide& guide)
 
     co_await guide.Show(FindPart(Window, "pits"), Word(3), -350);
     Word.Passed(3);
-    const MaterialDataHandler& materials = *MaterialDataHandler::instance;
-    const MaterialZoneIdEnum zone = forest->regionType;
     bool isReady = materials.CanMaterialZoneReward(zone);                // from a lesson that was broken off
     if (!isReady && !materials.IsWorking(zone))
         co_await guide.Press(FindButton(Window, "materials"), Word(4), 250);
