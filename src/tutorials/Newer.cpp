@@ -179,7 +179,7 @@ Routine Newer1(Guide& guide)
     guest.FaceByDirection(Direction::Down);
     {
         Lift shown(guest.GetNode(), UIOrder::Explained);
-        co_await guide.Explain(Word(1));
+        co_await guide.Explain(Word(1), Guide::HeightOf(guest.GetPosition()) + 270);
     }
     Word.Passed(1);
     co_await CameraFocusMgr::instance->FocusByPos(guest.GetPosition(), FocusLevelEnum::DoNotChange, FocusSpeedEnum::Slow);
