@@ -185,9 +185,9 @@ Routine ShowMorning(Node& story, Node& morning, Node& photo, Node& dark)
     FadeTo(photo, 0, 1, {.delay = 2.4f});
     co_await Seconds(4.5f);
     Node &line1 = AddLine(story, "UI_Story_End1", -440), &line2 = AddLine(story, "UI_Story_End2", -350);
-    FadeIn(line2, 1, 1);
-    co_await FadeIn(line1, 1);
-    Wait<> read = Raised(story.Get<Touchable>()->click), over = Seconds(3);
+    FadeIn(line1, 1);
+    co_await FadeIn(line2, 1, 1);                       // a tap ends nothing that has not been there
+    Wait<> read = Raised(story.Get<Touchable>()->click), over = Seconds(2);
     if (co_await First(std::move(read), std::move(over)) == 0)
         AudioMgr::instance->PlayCommonClickSound();
     LogPlotEvent(4);
