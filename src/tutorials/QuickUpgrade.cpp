@@ -25,12 +25,16 @@ const BuildingUpgradeConfig* GetShownUpgrade()
     return next && ItemDataHandler::instance->IsExpEnough(next->needExp) ? next : nullptr;
 }
 
+BuildingQuickUpgradeData GetBelt()
+{
+    return BuildingDataHandler::instance->GetBuildingQuickUpgradeData(
+        *BuildingConfigMgr::instance->GetBuildingConfig(parkObjIdEnum::BuildingSkiLowBelt));
+}
+
 BigNumber GetMissingCoins()
 {
-    const BuildingConfig& belt = *BuildingConfigMgr::instance->GetBuildingConfig(parkObjIdEnum::BuildingSkiLowBelt);
     const BuildingUpgradeConfig* shown = GetShownUpgrade();
-    BigNumber price = shown ? shown->GetUnlockCoinItemData()->num
-                            : BuildingDataHandler::instance->GetBuildingQuickUpgradeData(belt).needCoin;
+    BigNumber price = shown ? shown->GetUnlockCoinItemData()->num : GetBelt().needCoin;
     return price - ItemDataHandler::instance->GetOwnCoin();
 }
 
@@ -63,6 +67,8 @@ Routine QuickUpgrade(Guide& guide)
     Word.Passed(2);
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialQuickBuildClick);
     co_await Seconds(.4f);
+    if (GetBelt().state != ParkObjStateEnum::CanBuy)
+        co_return;                                      // all that it can have by now is bought: the player chooses
 
     ConvenientUpgradeDialog* dialog = ConvenientUpgradeDialog::instance;
     co_await guide.Press(dialog ? dialog->GetItem(parkObjIdEnum::BuildingSkiLowBelt) : nullptr, Word(4), 350);
