@@ -10,8 +10,11 @@
 #include "events/JokerMgr.h"
 #include "events/SchoolBus.h"
 #include "events/SchoolGuestMgr.h"
+#include "guests/BadBehaviourObj.h"
+#include "guests/GuestBadBehaviourMgr.h"
 #include "guests/GuestBubbleMgr.h"
 #include "guests/GuestGenMgr.h"
+#include "kit/Beside.h"
 #include "materials/OrderSystemZone.h"
 #include "state/BubbleLadder.h"
 #include "ui/DynamicBubbleVessel.h"
@@ -275,6 +278,20 @@ TEST_F(Events, ABusBringsAClassAndGoes)
     SchoolGuestMgr::instance->OnBubbleOrBusClick();
     Run(.6);
     EXPECT_FALSE(WindowMgr::instance->Find("SchoolGuestAdWindow")) << "nobody would hear the answer on the way";
+}
+
+TEST_F(Events, WhoeverWaitsCanBeTappedUpToTheTop)
+{
+    GuestBadBehaviourMgr& quarrels = *GuestBadBehaviourMgr::instance;
+    quarrels.GenOneBadBehaviour(GuestBehaviorEnum::Quarrel);
+    while (!quarrels.HasRunningBadBehaviour())
+        Run(1);
+    Node& bus = SchoolGuestMgr::instance->StartSchoolGuestEventNowForTutorial().GetNode();
+    Run(1);
+    for (const Node* node : {&bus, &quarrels.GetFirstBehaviourObj()->GetNode()}) {
+        Box seen = GetSeen(*node);
+        EXPECT_TRUE(node->Get<TapArea>()->Covers(Vec2{seen.Middle().x, seen.max.y - .2f} - node->position)) << node->name;
+    }
 }
 
 TEST_F(Events, AParkWithFewStarsIsOfferedMore)

@@ -18,6 +18,7 @@
 #include "guests/Mood.h"
 #include "guests/PlaygroundRides.h"
 #include "guests/Visit.h"
+#include "kit/Beside.h"
 #include "park/FoodZoneMgr.h"
 #include "park/InputTargetCamera.h"
 #include "park/LeaseZoneMgr.h"
@@ -135,8 +136,11 @@ protected:
     void Hear(Guest& guest)
     {
         EXPECT_EQ(guest.guestId, guest.GetNode().Get<Visit>()->data.wish->GetGuestTipConfig()->guestId) << "who speaks";
-        if (TapArea* area = guest.GetNode().GetBelow<TapArea>())
+        if (TapArea* area = guest.GetNode().GetBelow<TapArea>()) {
+            float top = GetSeen(guest.GetNode()).max.y - guest.GetNode().position.y;
+            EXPECT_TRUE(area->Covers({0, top - .1f})) << "with all of its bubble";
             area->click.Raise();
+        }
         Pass(1);
         WindowBase* window = WindowMgr::instance->Find("GuestWishWindow");
         ASSERT_TRUE(window);

@@ -27,7 +27,7 @@ SchoolBus& SchoolBus::Create(Node& park)
 }
 
 SchoolBus::SchoolBus(Node& node)
-    : SceneVisitor(node, {At("busFrom"), At("busStops"), At("busLeavesTo"), 5}, {{-2.4f, -1.2f}, {2.4f, 2}})
+    : SceneVisitor(node, {At("busFrom"), At("busStops"), At("busLeavesTo"), 5}, {{-2.4f, -1.2f}, {2.4f, 3.1f}})
     , body(node.AddChild("body"))
     , fumes(body.AddChild("fumes").Add<Particles>(Fumes, false))
     , cars(Scene::instance->FindAll("Car"))

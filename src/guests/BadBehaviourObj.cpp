@@ -69,7 +69,8 @@ void BadBehaviourObj::Woken()
 {
     const GuestBadBehaviourConfig& config =
         *GuestBadBehaviourConfigMgr::instance->GetGuestBadBehaviourConfig(behaviorEnum);
-    GetNode().Add<TapArea>(Box{{-1, -.6f}, {1, 1.9f}}).click.Add(*this, [this] { OnClick(); });
+    float top = behaviorEnum == Quarrel ? 2.4f : 1.9f;  // with its cloud
+    GetNode().Add<TapArea>(Box{{-1, -.6f}, {1, top}}).click.Add(*this, [this] { OnClick(); });
     drain = Clock::instance->Every(*this, config.intervalDuration, [this] { LosePraise(); });
     StartProgressBar();
     GuestBadBehaviourMgr::instance->StartBadBehaviour(*this);

@@ -202,7 +202,7 @@ Wait<> Guest::Click(const std::string& animation)
     PlayAnim(animation);
     Node& area = GetNode().AddChild("click");
     clickArea = &area;
-    TapArea& tap = area.Add<TapArea>(Box::Around({0, 1}, {1.2f, 3}));
+    TapArea& tap = area.Add<TapArea>(Box{{-.7f, -.5f}, {.7f, 2.9f}});
     tap.click.Add(area, [&area] { area.Destroy(); });
     return Raised(tap.click);
 }
