@@ -298,6 +298,15 @@ TEST_F(Adverts, TheFirstBoostNeedsNone)
     EXPECT_EQ(ResidentAdDataHandler::instance->GetCurProfitLevel(), 1);
 }
 
+TEST_F(Adverts, QuickTapsThroughTheShowOfABoostCostNoCard)
+{
+    Give(ItemId::AdCard, 2);
+    ASSERT_TRUE(Open<WindowBase>("ResidentAdWindow"));
+    TapQuickly(*GetAnswers("ResidentAdWindow").at(0), 8);
+    EXPECT_TRUE(WindowMgr::instance->Find("ResidentAdWindow")) << "it has come back, with the next step under the finger";
+    EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard), 2);
+}
+
 TEST_F(Adverts, TheParkIsSeenFromFarWhenItIsBoosted)
 {
     InputTargetCamera& view = *InputTargetCamera::instance;

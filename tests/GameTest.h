@@ -61,11 +61,7 @@ protected:
         Run(2);
     }
 
-    void Tap(const Touchable& button)
-    {
-        const Node& node = button.GetNode();
-        TapAt(node.ToWorld(node.GetRectangle().Middle()));
-    }
+    void Tap(const Touchable& button) { TapPixels(PixelsOf(button)); }
     void TapAt(Vec2 world) { TapPixels(app->camera.CanvasToPixels(app->camera.WorldToCanvas(world))); }
     void TapPixels(Vec2 pixels)
     {
@@ -74,14 +70,21 @@ protected:
         app->input.Release(0, pixels);
         Run(.02);
     }
-    void TapQuickly(const Touchable& button, int taps)                  // in one place, four times a second
+
+    // Four times a second in one place, whatever comes under the finger
+    void TapQuickly(const Touchable& button, int taps) { TapQuickly(PixelsOf(button), taps); }
+    void TapQuickly(Vec2 pixels, int taps)
     {
-        const Node& node = button.GetNode();
-        Vec2 at = app->camera.CanvasToPixels(app->camera.WorldToCanvas(node.ToWorld(node.GetRectangle().Middle())));
         for (; taps > 0; taps--) {
-            TapPixels(at);
+            TapPixels(pixels);
             Run(.2);
         }
+    }
+
+    Vec2 PixelsOf(const Touchable& button) const
+    {
+        const Node& node = button.GetNode();
+        return app->camera.CanvasToPixels(app->camera.WorldToCanvas(node.ToWorld(node.GetRectangle().Middle())));
     }
 
     template <class T>

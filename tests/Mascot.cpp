@@ -28,6 +28,22 @@ TEST_F(Mascot, MittenFeelsATapFromHeadToFoot)
     }
 }
 
+TEST_F(Mascot, WhoTapsOnWhenMittenIsTiredPaysForNoNap)
+{
+    Give(ItemId::AdCard, 1);
+    ASSERT_TRUE(Open<WindowBase>("DeviceMascotHandFlushWindow"));
+    Vec2 finger = PixelsOf(*GetAnswers("DeviceMascotHandFlushWindow").at(0)) - Vec2{100, 0};
+    WindowMgr::instance->GetFront()->CloseWindow();
+    Run(1);
+    DeviceMascot& mascot = *DeviceMascot::instance;
+    Vec2 yeti = mascot.object.GetNode().GetWorldPosition() + Vec2{0, 1};
+    app->camera.SetPosition(yeti - app->camera.CanvasToWorld(app->camera.PixelsToCanvas(finger)) + app->camera.CanvasToWorld({}));
+    mascot.SetRemainClickChanceForTutorial(1);
+    TapQuickly(finger, 5);
+    EXPECT_TRUE(WindowMgr::instance->Find("DeviceMascotHandFlushWindow")) << "with its button under the finger";
+    EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard), 1);
+}
+
 TEST_F(Mascot, EachTapInTheParkIsHeardOnce)
 {
     Owner listener;

@@ -273,6 +273,12 @@ TEST_F(Windows, QuickFingersDontAnswerWhatComesByItself)
     EXPECT_EQ(HotSellDataHandler::instance->GetOwedProfit(), 0);
 }
 
+TEST_F(Windows, QuickTapsOnAButtonDontCloseWhatItOpens)
+{
+    TapQuickly(TopBar::instance->GetEvaluationBtn(), 4);      // it stands beside its window
+    EXPECT_TRUE(WindowMgr::instance->Find("EvaluationSystemWindow"));
+}
+
 TEST_F(Windows, TheBagSaysWhenItsLastCardIsUsed)
 {
     constexpr int CoinCard = 52300;

@@ -38,6 +38,8 @@ void KeepOffQuickFingers(Node& window)
     Clock::instance->After(cover, .5f, [&cover] { cover.Destroy(); });
 }
 
+constexpr float Rhythm = .4f;                           // quick taps follow each other sooner
+
 // Takes taps for so long, and as long as they go on in the same rhythm, up to a last moment.
 class TapGuard final : public Component
 {
@@ -49,8 +51,8 @@ public:
 
     void Woken() override
     {
-        constexpr double Rhythm = .4;
-        GetNode().Add<Touchable>().down.Add(*this, [this](Vec2) {
+        GetNode().Add<Touchable>();
+        Input::instance->anyPress.Add(*this, [this](Vec2) {
             end = std::max(end, std::min(Clock::instance->Now() + Rhythm, last));
         });
     }
@@ -65,17 +67,6 @@ private:
     double end, last;
 };
 
-void CoverFingers(Node& layer, float seconds, float longest)
-{
-    for (const Input::Touch& touch : Input::instance->GetTouches()) {
-        Node& guard = layer.AddChild("secondTap");
-        guard.size = {100, 100};
-        guard.SetWorldPosition(Camera::instance->CanvasToWorld(touch.position));
-        guard.sorting = On(Layer::UI, UIOrder::Toasts);
-        guard.Add<TapGuard>(seconds, longest);
-    }
-}
-
 }
 
 WindowMgr::WindowMgr(Node& layer1, Node& layer2)
@@ -83,7 +74,9 @@ WindowMgr::WindowMgr(Node& layer1, Node& layer2)
 {
     instance = this;
     Outside::showToast = [this](const std::string& text) { ShowToast(text); };
-    Input::instance->anyPress.Add(*this, [this](Vec2) {
+    Input::instance->anyPress.Add(*this, [this](Vec2 finger) {
+        pressed = finger;
+        pressedAt = Clock::instance->Now();
         if (Clock::instance->Now() - toastAt > 1)       // whoever goes on has read it
             ClearToasts();
     });
@@ -142,8 +135,24 @@ void WindowMgr::ShowAsync(const std::string& key, Make make)
     });
 }
 
-void WindowMgr::IgnoreSecondTap(float seconds) { CoverFingers(layer1, seconds, seconds); }
-void WindowMgr::IgnoreQuickTaps() { CoverFingers(layer1, .4f, 1.2f); }
+void WindowMgr::IgnoreSecondTap(float seconds) { CoverFingers(seconds, seconds); }
+void WindowMgr::IgnoreQuickTaps() { CoverFingers(Rhythm, 1.2f); }
+
+void WindowMgr::CoverFingers(float seconds, float longest)
+{
+    std::vector<Vec2> places;
+    for (const Input::Touch& touch : Input::instance->GetTouches())
+        places.push_back(touch.position);
+    if (places.empty() && Clock::instance->Now() - pressedAt < Rhythm)
+        places.push_back(pressed);                      // between two quick taps
+    for (Vec2 place : places) {
+        Node& guard = layer1.AddChild("secondTap");
+        guard.size = {100, 100};
+        guard.SetWorldPosition(Camera::instance->CanvasToWorld(place));
+        guard.sorting = On(Layer::UI, UIOrder::Toasts);
+        guard.Add<TapGuard>(seconds, longest);
+    }
+}
 
 WindowBase* WindowMgr::Find(const std::string& key) const
 {

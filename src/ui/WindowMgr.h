@@ -73,11 +73,14 @@ public:
 private:
     friend class WindowBase;
     void OnWindowRemove(WindowBase& window);
+    void CoverFingers(float seconds, float longest);
 
     Node &layer1, &layer2;
     std::vector<Ref<WindowBase>> showingWindowList;
     std::vector<Ref<Node>> toasts;
     double toastAt = 0;                                 // when the latest came
+    Vec2 pressed;                                       // the latest press
+    double pressedAt = -1;
     Prop loadingMask;
 };
 
