@@ -199,6 +199,24 @@ TEST_F(Materials, AMaterialBuildingIsOpenedThenLeadsInside)
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
 }
 
+TEST_F(Materials, QuickTapsTearOffOneOrderAndKeepTheOthers)
+{
+    Give(ItemId::Exp, 420);
+    for (auto zone : {MaterialZoneIdEnum::GlacierForest, MaterialZoneIdEnum::PolarIceFishing})
+        MaterialDataHandler::instance->TryUnlockMaterialZone(zone);
+    GamePlayDataHandler::instance->file.record.isVipPrivilege = true;          // gets a new board for a tap
+    ASSERT_TRUE(Open<WindowBase>("OrderSystemWindow"));
+    const Node& tearOff = FindButton("OrderSystemWindow", "UI_OrderSystem_Delete")->GetNode();
+    Vec2 edge = tearOff.ToWorld({tearOff.GetRectangle().max.x - 10, tearOff.GetRectangle().min.y - 3});
+    int first = OrderSystemDataHandler::instance->GetCurOrders()[0].id;
+    for (int taps = 0; taps < 2; taps++) {
+        TapAt(edge);
+        Run(.2);
+    }
+    EXPECT_TRUE(FindButton("OrderSystemWindow", "UI_OrderSystem_Delete") == nullptr) << "it is torn off";
+    EXPECT_TRUE(OrderSystemDataHandler::instance->GetOrderById(first));
+}
+
 TEST_F(Materials, AnOrderIsDeliveredAndSomebodyLeavesWithIt)
 {
     Give(ItemId::Exp, 108);

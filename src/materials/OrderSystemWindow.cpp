@@ -224,6 +224,7 @@ private:
 
     bool Renew()
     {
+        WindowMgr::instance->IgnoreSecondTap();
         Orders().UpdateAllOrder();
         Refresh();
         for (float delay = 0; auto& [id, note] : notes)
@@ -239,6 +240,7 @@ private:
             WindowMgr::instance->ShowToast(result.GetText());
             return;
         }
+        WindowMgr::instance->IgnoreSecondTap();         // the offer of new orders comes under the finger
         notes.erase(id);
         note->takesTaps = false;
         Refresh();
