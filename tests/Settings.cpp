@@ -31,14 +31,21 @@ TEST_F(Settings, StartingOverLeavesNothing)
 {
     MainDataHandler::instance->SaveNow();
     ASSERT_TRUE(Files::Exists("Storage/svr"));
+    int starts = 0;
+    Outside::startAgain = [&] { starts++; };
     ASSERT_TRUE(Open<WindowBase>("MainSettingWindow"));
-    ASSERT_TRUE(Open<WindowBase>("GameDataResetConfirmWindow"));
+    const Node& button = FindButton("MainSettingWindow", "Common_StartOver")->GetNode();
+    Vec2 corner = button.ToWorld(button.GetRectangle().max - Vec2{30, 15});
+    for (int taps = 0; taps < 6; taps++) {              // the one that means it comes under the finger
+        TapAt(corner);
+        Run(.5);
+    }
+    EXPECT_EQ(starts, 0);
+    Run(.5);
     Tap(*GetAnswers("GameDataResetConfirmWindow").at(0));
     Run(3);
     EXPECT_TRUE(Files::Exists("Storage/svr")) << "thought better of it";
 
-    int starts = 0;
-    Outside::startAgain = [&] { starts++; };
     ASSERT_TRUE(Open<WindowBase>("GameDataResetConfirmWindow"));
     Tap(*GetAnswers("GameDataResetConfirmWindow").at(1));
     app->quitting.Raise();

@@ -240,6 +240,19 @@ TEST_F(Windows, ASecondTapDoesNothing)
     EXPECT_FALSE(joker->IsClosing()) << "his laughter comes now";
 }
 
+TEST_F(Windows, WhoGoesOnTappingOnAButtonSeesWhatItOpens)
+{
+    const Button& beside = TopBar::instance->GetEvaluationBtn();
+    for (int taps = 0; taps < 8; taps++) {              // four a second
+        Tap(beside);
+        Run(.2);
+        ASSERT_TRUE(WindowMgr::instance->Find("EvaluationSystemWindow")) << taps;
+    }
+    Run(.5);
+    Tap(beside);
+    EXPECT_FALSE(WindowMgr::instance->GetFront()) << "that tap is meant";
+}
+
 TEST_F(Windows, EscapeClosesTheFrontOneAndReachesNothingBehind)
 {
     ASSERT_TRUE(Open<WindowBase>("WarehouseWindow"));
@@ -271,12 +284,6 @@ TEST_F(Windows, QuickFingersDontAnswerWhatComesByItself)
     Run(.2);
     Tap(*GetAnswers("HotSellFinishWindow")[0]);
     EXPECT_EQ(HotSellDataHandler::instance->GetOwedProfit(), 0);
-}
-
-TEST_F(Windows, QuickTapsOnAButtonDontCloseWhatItOpens)
-{
-    TapQuickly(TopBar::instance->GetEvaluationBtn(), 4);      // it stands beside its window
-    EXPECT_TRUE(WindowMgr::instance->Find("EvaluationSystemWindow"));
 }
 
 TEST_F(Windows, TheBagSaysWhenItsLastCardIsUsed)

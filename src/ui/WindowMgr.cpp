@@ -38,22 +38,19 @@ void KeepOffQuickFingers(Node& window)
     Clock::instance->After(cover, .5f, [&cover] { cover.Destroy(); });
 }
 
-constexpr float Rhythm = .4f;                           // quick taps follow each other sooner
-
-// Takes taps for so long, and as long as they go on in the same rhythm, up to a last moment.
+// Takes the taps in one place for so long, or until that finger rests.
 class TapGuard final : public Component
 {
 public:
-    TapGuard(float seconds, float longest)
-        : end(Clock::instance->Now() + seconds), last(Clock::instance->Now() + longest)
-    {
-    }
+    TapGuard(float seconds, bool untilRest) : seconds(seconds), untilRest(untilRest) {}
 
     void Woken() override
     {
         GetNode().Add<Touchable>();
-        Input::instance->anyPress.Add(*this, [this](Vec2) {
-            end = std::max(end, std::min(Clock::instance->Now() + Rhythm, last));
+        Input::instance->anyPress.Add(*this, [this](Vec2 finger) {
+            Vec2 place = GetNode().ToLocal(Camera::instance->CanvasToWorld(finger));
+            if (untilRest && GetNode().GetRectangle().Contains(place))
+                end = Clock::instance->Now() + seconds;
         });
     }
 
@@ -64,7 +61,9 @@ public:
     }
 
 private:
-    double end, last;
+    const float seconds;
+    const bool untilRest;
+    double end = Clock::instance->Now() + seconds;
 };
 
 }
@@ -135,22 +134,22 @@ void WindowMgr::ShowAsync(const std::string& key, Make make)
     });
 }
 
-void WindowMgr::IgnoreSecondTap(float seconds) { CoverFingers(seconds, seconds); }
-void WindowMgr::IgnoreQuickTaps() { CoverFingers(Rhythm, 1.2f); }
+void WindowMgr::IgnoreSecondTap(float seconds) { CoverFingers(seconds, false); }
+void WindowMgr::IgnoreQuickTaps(float rest) { CoverFingers(rest, true); }
 
-void WindowMgr::CoverFingers(float seconds, float longest)
+void WindowMgr::CoverFingers(float seconds, bool untilRest)
 {
     std::vector<Vec2> places;
     for (const Input::Touch& touch : Input::instance->GetTouches())
         places.push_back(touch.position);
-    if (places.empty() && Clock::instance->Now() - pressedAt < Rhythm)
+    if (places.empty() && Clock::instance->Now() - pressedAt < .4)
         places.push_back(pressed);                      // between two quick taps
     for (Vec2 place : places) {
         Node& guard = layer1.AddChild("secondTap");
         guard.size = {100, 100};
         guard.SetWorldPosition(Camera::instance->CanvasToWorld(place));
         guard.sorting = On(Layer::UI, UIOrder::Toasts);
-        guard.Add<TapGuard>(seconds, longest);
+        guard.Add<TapGuard>(seconds, untilRest);
     }
 }
 

@@ -55,9 +55,9 @@ public:
     int GetCurShowingWindowNum() const { return int(showingWindowList.size()); }
 
     // Who taps twice does not mean what has come under the finger since. What changes within a window calls the first;
-    // what opens or closes the second, for those who go on in the same rhythm.
+    // what opens or closes calls the second, which lasts until the finger rests for so long.
     void IgnoreSecondTap(float seconds = .4f);
-    void IgnoreQuickTaps();
+    void IgnoreQuickTaps(float rest = .4f);
 
     Signal<WindowBase&> windowAwakeEvent;               // built, and about to grow open
 
@@ -73,7 +73,7 @@ public:
 private:
     friend class WindowBase;
     void OnWindowRemove(WindowBase& window);
-    void CoverFingers(float seconds, float longest);
+    void CoverFingers(float seconds, bool untilRest);
 
     Node &layer1, &layer2;
     std::vector<Ref<WindowBase>> showingWindowList;
