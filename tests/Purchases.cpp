@@ -245,11 +245,16 @@ TEST_F(Purchases, QuickTapsLeaveTheRingOfUpgradesOpen)
     Give(ItemId::Coin, 1e6);
     Give(ItemId::Exp, 300);
     Run(8);
+    const Vec2 beside{740, 600};                        // where something stood a moment ago
     Tap(BottomButtonBar::instance->GetQuickUpgradeBtnForTutorial());
-    Run(.5);
+    Run(.4);
+    TapPixels(beside);
+    Run(.4);
+    ASSERT_TRUE(ConvenientUpgradeDialog::instance) << "its rows have just grown";
     TapQuickly(*ConvenientUpgradeDialog::instance->GetItem(BuildingTicket), 2);
-    ASSERT_TRUE(QuickUpdateCanvas::instance) << "it has just opened";
+    TapPixels(beside);
     Run(1);
+    ASSERT_TRUE(QuickUpdateCanvas::instance) << "it was still on its way";
     TapQuickly(*QuickUpdateCanvas::instance->GetItem(Property::LineDuration), 10);
     EXPECT_TRUE(QuickUpdateCanvas::instance) << "it came back after the first purchase";
 }

@@ -85,7 +85,7 @@ void QuickUpdateCanvas::Woken()
     hold = PageHold(GetNode());
     veil = &AddVeil(GetNode());
     veil->Get<Touchable>()->click.Add(*this, [this] {
-        if (isAnswered || isReturning)
+        if (isAnswered || isComing)
             return;
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
         Leave();
@@ -126,6 +126,7 @@ std::vector<PropertyIdEnum> QuickUpdateCanvas::GetOffers() const
 
 Routine QuickUpdateCanvas::ShowRing()
 {
+    isComing = true;                                    // quick fingers miss what still moves, and don't mean the way out
     std::vector<PropertyIdEnum> properties = GetOffers();
     for (size_t i = 0; i < properties.size(); i++) {
         Scene::instance->Build([&] {
@@ -133,6 +134,9 @@ Routine QuickUpdateCanvas::ShowRing()
         });
         co_await Seconds(.05f);
     }
+    co_await CameraFocusMgr::instance->CameraFocusComplete();
+    co_await Seconds(.5f);
+    isComing = false;
 }
 
 void QuickUpdateCanvas::AddProperty(PropertyIdEnum property, Vec2 place)
@@ -195,8 +199,6 @@ Routine QuickUpdateCanvas::ShowBought(Delivery shields)
     isAnswered = false;
     LeaveLater();
     ShowRing();
-    isReturning = true;                                 // quick fingers mean its buttons, not the way out
-    Clock::instance->After(*this, .5f, [this] { isReturning = false; });
 }
 
 void QuickUpdateCanvas::LeaveLater()
