@@ -238,11 +238,15 @@ TEST_F(Newcomer, MayTapOn)
     Launch();
     PlayUntil("Newer9 ");
     Pass(5);
-    for (int i = 0; i < 3; i++) {
+    for (int i = 0; i < 5; i++) {
         Tap(*FindWhatToTap());
         Pass(.2);
     }
     EXPECT_TRUE(told.ends_with("Newer9 Newer10 ")) << told;
+    Pass(.3);
+    Tap(*FindWhatToTap());
+    Pass(.1);
+    EXPECT_TRUE(told.ends_with("Newer10 Newer11 ")) << "he has read it: " << told;
     PlayUntil("Newer15 ");
     Tap({});
     Pass(3);

@@ -14,6 +14,7 @@
 #include "ui/WindowBase.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -96,7 +97,8 @@ Routine Guide::Explain(std::string text, float height, float darkness, float pat
     Invite();
     catcher.SetOn(true);
     catcher.MoveToFront();
-    co_await Seconds(.6f);                              // it may come under a finger that is busy in the park
+    // The first words may come under a finger that is busy in the park.
+    co_await WindowMgr::instance->QuickTapsOver(std::exchange(isReading, true) ? .25f : .6f);
     Wait<> tap = Raised(catcher.Get<Touchable>()->click), over = Seconds(patience > 0 ? patience : 1e9f);
     if (co_await First(std::move(tap), std::move(over)) == 0)
         AudioMgr::instance->PlayCommonClickSound();

@@ -69,4 +69,5 @@ public:
 private:
     Node &veil, &front, &finger, &catcher;
     Ref<Node> words;
+    bool isReading = false;                             // a page was there before
 };

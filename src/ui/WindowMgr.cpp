@@ -137,6 +137,15 @@ void WindowMgr::ShowAsync(const std::string& key, Make make)
 void WindowMgr::IgnoreSecondTap(float seconds) { CoverFingers(seconds, false); }
 void WindowMgr::IgnoreQuickTaps(float rest) { CoverFingers(rest, true); }
 
+Routine WindowMgr::QuickTapsOver(float seconds)
+{
+    constexpr double Rhythm = .4, Longest = 1.2;        // whoever goes on for longer means what is there
+    double begin = Clock::instance->Now();
+    co_await Seconds(seconds);
+    while (Clock::instance->Now() < std::min(pressedAt + Rhythm, begin + Longest))
+        co_await NextFrame();
+}
+
 void WindowMgr::CoverFingers(float seconds, bool untilRest)
 {
     std::vector<Vec2> places;

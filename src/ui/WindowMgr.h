@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 #include "engine/Node.h"
 #include "engine/Prop.h"
+#include "engine/Routine.h"
 #include "engine/Signal.h"
 
 #include <functional>
@@ -58,6 +59,7 @@ public:
     // what opens or closes calls the second, which lasts until the finger rests for so long.
     void IgnoreSecondTap(float seconds = .4f);
     void IgnoreQuickTaps(float rest = .4f);
+    Routine QuickTapsOver(float seconds);               // the same for what takes taps anywhere: not before so many seconds
 
     Signal<WindowBase&> windowAwakeEvent;               // built, and about to grow open
 
