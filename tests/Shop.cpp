@@ -8,6 +8,7 @@
 #include "engine/ScrollView.h"
 #include "state/DayCounter.h"
 #include "state/ShopDataHandler.h"
+#include "ui/PriceWatch.h"
 #include "ui/ShopSystemPageBtn.h"
 
 namespace {
@@ -162,6 +163,18 @@ TEST_F(OpenShop, QuickTapsOnAGiftPayForNothingElse)
     TapQuickly(*FindButton("ShopWindow", "Common_Free"), 5);            // an advert card buys what comes next
     EXPECT_EQ(ItemDataHandler::instance->GetOwnDiamond(), 10);
     EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard), 1);
+
+    Run(3);
+    Give(ItemId::Diamond, 90);
+    ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyGold);
+    Run(1);
+    auto packs = WindowMgr::instance->GetFront()->GetNode().GetAllBelow<PriceWatch>();       // of cards, then of coins
+    Tap(*packs.at(3)->GetNode().Get<Button>());
+    double left = ItemDataHandler::instance->GetOwnDiamond().GetDoubleValue();
+    EXPECT_LT(left, 100);
+    Run(.5);
+    TapQuickly(*packs.at(4)->GetNode().Get<Button>(), 3);
+    EXPECT_EQ(ItemDataHandler::instance->GetOwnDiamond(), left) << "the first one ends the show";
 }
 
 TEST_F(OpenShop, ThePlusBesideTheCoinsLeadsToThem)

@@ -9,6 +9,7 @@
 #include "engine/Touchable.h"
 #include "kit/Place.h"
 #include "ui/TopBar.h"
+#include "ui/WindowMgr.h"
 
 void EffectMgr::Woken()
 {
@@ -70,7 +71,8 @@ Routine EffectMgr::Admire(float seconds)
     Prop lock = AddVeil(0, 0);
     co_await Seconds(DoubleTap);
     Wait<> tapped = Raised(lock->Get<Touchable>()->click);
-    co_await First(std::move(tapped), Seconds(seconds - DoubleTap));
+    if (co_await First(std::move(tapped), Seconds(seconds - DoubleTap)) == 0)
+        WindowMgr::instance->IgnoreQuickTaps();         // they don't mean what lies behind the show
 }
 
 Delivery::Delivery(Purse purse) : purse(purse), rest(TopBar::instance ? TopBar::instance->Expect(purse) : 0) {}

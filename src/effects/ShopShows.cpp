@@ -9,6 +9,7 @@
 #include "kit/Blocks.h"
 #include "kit/Flight.h"
 #include "kit/Motions.h"
+#include "ui/WindowMgr.h"
 
 namespace {
 
@@ -81,6 +82,8 @@ Routine EffectMgr::PlayShopGainSkiManagerEffect(float multiple, std::function<vo
         co_await Seconds(.4f);                          // a hasty second tap is none
         Wait<> tapped = Raised(veil->Get<Touchable>()->click);
         int end = co_await First(std::move(tapped), Seconds(2.4f));
+        if (end == 0)
+            WindowMgr::instance->IgnoreQuickTaps();
         veil->takesTaps = false;
         FadeTo(*veil, 0, .2f);
         co_await FadeTo(*show, 0, .2f);

@@ -23,8 +23,6 @@
 
 namespace {
 
-constexpr float Shown = 1.5f;                           // quick fingers mean what they get meanwhile, and don't pay for more
-
 auto GetDiamondPacks()                                  // that are for sale
 {
     return ShopConfigMgr::instance->GetAllShopDiamondConfigs()
@@ -200,7 +198,6 @@ class ShopWindow final : public PageBase
 
     void ShowDiamonds(float num)
     {
-        WindowMgr::instance->IgnoreSecondTap(Shown);
         EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Diamonds, NumberText(num));
         Clock::instance->After(*this, 0, [this] { UpdateDiamonds(); });     // its button is still in use
     }
@@ -256,11 +253,7 @@ class ShopWindow final : public PageBase
 
     void Sell(Button& button, const auto& pack, std::function<void()> buy)
     {
-        auto buyOne = [buy = std::move(buy)] {
-            WindowMgr::instance->IgnoreSecondTap(Shown);
-            buy();
-        };
-        SellOn(button, {.cost = {.diamonds = pack.price}, .buy = buyOne,
+        SellOn(button, {.cost = {.diamonds = pack.price}, .buy = std::move(buy),
                         .isSoldOut = [this, &pack] { return shop.IsSoldOutToday(pack); }});
     }
 
