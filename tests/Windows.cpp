@@ -12,6 +12,7 @@
 #include "kit/Beside.h"
 #include "state/DayCounter.h"
 #include "state/ZoneDataHandler.h"
+#include "ui/BottomButtonBar.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/TopBar.h"
 #include "walkers/Guest.h"
@@ -284,6 +285,14 @@ TEST_F(Windows, QuickFingersDontAnswerWhatComesByItself)
     Run(.2);
     Tap(*GetAnswers("HotSellFinishWindow")[0]);
     EXPECT_EQ(HotSellDataHandler::instance->GetOwedProfit(), 0);
+}
+
+TEST_F(Windows, ATapOnAnotherButtonLeavesWhatHasJustOpened)
+{
+    BottomButtonBar& bar = *BottomButtonBar::instance;
+    TapQuickly(bar.GetUpgradeBtnForTutorial(), 1);
+    TapQuickly(bar.GetQuickUpgradeBtnForTutorial(), 1);       // which the window has just covered
+    EXPECT_TRUE(WindowMgr::instance->Find("UpgradeWindow"));
 }
 
 TEST_F(Windows, TheBagSaysWhenItsLastCardIsUsed)

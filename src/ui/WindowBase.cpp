@@ -132,8 +132,8 @@ void WindowBase::SetDisplayStyle(DisplayStyleEnum style)
 
 void WindowBase::CloseByTapBeside()
 {
-    veil->Get<Touchable>()->click.Add(*this, [this] {
-        if (state != State::Opening)                    // whoever taps twice on what opens a window wants to see it
+    veil->Get<Touchable>()->click.Add(*this, [this, shownAt = Clock::instance->Now()] {
+        if (Clock::instance->Now() > shownAt + InSeconds)           // quick fingers want to see what they have opened
             CloseWindow();
     });
 }
