@@ -239,6 +239,10 @@ TEST_F(Windows, ASecondTapDoesNothing)
     Tap(accept);
     Tap(accept);
     EXPECT_FALSE(joker->IsClosing()) << "his laughter comes now";
+    Run(.4);
+    const Node& title = *joker->GetNode().FindBelow("ribbon");
+    TapAt(title.ToWorld(title.GetRectangle().Middle()));
+    EXPECT_TRUE(joker->IsClosing()) << "a tap anywhere goes on";
 }
 
 TEST_F(Windows, WhoGoesOnTappingOnAButtonSeesWhatItOpens)

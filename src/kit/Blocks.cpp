@@ -106,11 +106,11 @@ Frame AddFrame(Node& parent, const FrameOptions& options)
     Node& column = Put(body, {options.width / 2, 0}, {options.width, 0}, "column");
     column.pivot = {.5f, 1};
     column.Add<Image>("ui/window_" + options.style);
-    column.Add<Touchable>();                            // taps beside its parts do not go through
+    Touchable& ground = column.Add<Touchable>();        // taps beside its parts do not go through
     column.Add<Layout>(Layout::Options{.direction = Layout::Down, .space = {0, options.space},
                                        .left = 36, .top = 96, .right = 36, .bottom = 58, .widens = true});
     Node& ribbon = PutRibbon(column, options.title, {options.width / 2, 16}, options.width - 130, options.style);
-    ribbon.Add<Touchable>();                            // nor those on the title, half of which stands out
+    ribbon.Add<Touchable>().click.Add(ribbon, [&ground] { ground.Tap(); });      // nor those on the half of it that stands out
 
     Button* close = nullptr;
     if (options.closes) {
