@@ -484,7 +484,7 @@ TEST_F(Hunts, EndUnderTheSecondBomb)
     Vec2 edge = gotIt.ToWorld(gotIt.GetRectangle().Middle() - Vec2{0, gotIt.size.y / 2 - 8});
     for (int taps = 0; taps < 4; taps++) {
         TapAt(edge);
-        Run(.2);
+        Run(.5);
     }
     EXPECT_FALSE(WindowMgr::instance->Find("TreasureHuntWindow")) << "nor another one, which would cost a start";
     EXPECT_TRUE(WindowMgr::instance->Find("GoTreasureHuntWindow"));

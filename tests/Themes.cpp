@@ -246,8 +246,8 @@ TEST_F(Seasons, KeepUpWithQuickFingers)
     WindowBase* page = WindowMgr::instance->Find(GetSeason(Christmas).page);
     std::vector<Vec2> thumbs;
     for (Button* button : page->GetNode().GetAllBelow<Button>())
-        if (Node& node = button->GetNode(); Count(node, GetText("Common_Collect")) > 0)
-            thumbs.push_back(app->camera.CanvasToPixels(app->camera.WorldToCanvas(node.ToWorld(node.GetRectangle().Middle()))));
+        if (Count(button->GetNode(), GetText("Common_Collect")) > 0)
+            thumbs.push_back(PixelsOf(*button));
     ASSERT_EQ(thumbs.size(), 2u);
     for (int taps = 0; taps < 4; taps++) {
         for (int i : {0, 1})
