@@ -72,7 +72,7 @@ Routine EffectMgr::Admire(float seconds)
     co_await Seconds(DoubleTap);
     Wait<> tapped = Raised(lock->Get<Touchable>()->click);
     if (co_await First(std::move(tapped), Seconds(seconds - DoubleTap)) == 0)
-        WindowMgr::instance->IgnoreQuickTaps();         // they don't mean what lies behind the show
+        WindowMgr::instance->IgnoreQuickTaps(.4f, 1.2f);            // they don't mean what lies behind the show
 }
 
 Delivery::Delivery(Purse purse) : purse(purse), rest(TopBar::instance ? TopBar::instance->Expect(purse) : 0) {}

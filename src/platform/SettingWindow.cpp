@@ -196,7 +196,7 @@ class GameDataResetConfirmWindow final : public WindowBase
 {
     void Build() override
     {
-        WindowMgr::instance->IgnoreQuickTaps(1);        // the settings' button lies under the one that means it
+        WindowMgr::instance->IgnoreQuickTaps(1, 10);    // the settings' button lies under the one that means it
         Node& column = MakeFrame({.title = GetText("UI_GameDataResetConfirm_Title")});
         AddStage(column, 230, "guest/mascot", {.rays = false});
         AddPara(column, GetText("UI_GameDataResetConfirm_Desc"), 24, Tone::Ink);

@@ -198,6 +198,7 @@ class ShopWindow final : public PageBase
 
     void ShowDiamonds(float num)
     {
+        WindowMgr::instance->IgnoreSecondTap(1.5f);     // the next ones cost an advert
         EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Diamonds, NumberText(num));
         Clock::instance->After(*this, 0, [this] { UpdateDiamonds(); });     // its button is still in use
     }

@@ -38,19 +38,21 @@ void KeepOffQuickFingers(Node& window)
     Clock::instance->After(cover, .5f, [&cover] { cover.Destroy(); });
 }
 
-// Takes the taps in one place for so long, or until that finger rests.
+// Takes the taps in one place until that finger has rested for so long, up to a last moment.
 class TapGuard final : public Component
 {
 public:
-    TapGuard(float seconds, bool untilRest) : seconds(seconds), untilRest(untilRest) {}
+    TapGuard(float rest, float longest)
+        : rest(rest), end(Clock::instance->Now() + rest), last(Clock::instance->Now() + longest)
+    {
+    }
 
     void Woken() override
     {
         GetNode().Add<Touchable>();
         Input::instance->anyPress.Add(*this, [this](Vec2 finger) {
-            Vec2 place = GetNode().ToLocal(Camera::instance->CanvasToWorld(finger));
-            if (untilRest && GetNode().GetRectangle().Contains(place))
-                end = Clock::instance->Now() + seconds;
+            if (GetNode().GetRectangle().Contains(GetNode().ToLocal(Camera::instance->CanvasToWorld(finger))))
+                end = std::min(Clock::instance->Now() + rest, last);
         });
     }
 
@@ -61,9 +63,9 @@ public:
     }
 
 private:
-    const float seconds;
-    const bool untilRest;
-    double end = Clock::instance->Now() + seconds;
+    const float rest;
+    double end;
+    const double last;
 };
 
 }
@@ -134,8 +136,7 @@ void WindowMgr::ShowAsync(const std::string& key, Make make)
     });
 }
 
-void WindowMgr::IgnoreSecondTap(float seconds) { CoverFingers(seconds, false); }
-void WindowMgr::IgnoreQuickTaps(float rest) { CoverFingers(rest, true); }
+void WindowMgr::IgnoreSecondTap(float seconds) { IgnoreQuickTaps(seconds, seconds); }
 
 Routine WindowMgr::QuickTapsOver(float seconds)
 {
@@ -146,7 +147,7 @@ Routine WindowMgr::QuickTapsOver(float seconds)
         co_await NextFrame();
 }
 
-void WindowMgr::CoverFingers(float seconds, bool untilRest)
+void WindowMgr::IgnoreQuickTaps(float rest, float longest)
 {
     std::vector<Vec2> places;
     for (const Input::Touch& touch : Input::instance->GetTouches())
@@ -158,7 +159,7 @@ void WindowMgr::CoverFingers(float seconds, bool untilRest)
         guard.size = {100, 100};
         guard.SetWorldPosition(Camera::instance->CanvasToWorld(place));
         guard.sorting = On(Layer::UI, UIOrder::Toasts);
-        guard.Add<TapGuard>(seconds, untilRest);
+        guard.Add<TapGuard>(rest, longest);
     }
 }
 

@@ -56,9 +56,9 @@ public:
     int GetCurShowingWindowNum() const { return int(showingWindowList.size()); }
 
     // Who taps twice does not mean what has come under the finger since. What changes within a window calls the first;
-    // what opens or closes calls the second, which lasts until the finger rests for so long.
+    // what opens or closes calls the second, which lasts until the finger has rested.
     void IgnoreSecondTap(float seconds = .4f);
-    void IgnoreQuickTaps(float rest = .4f);
+    void IgnoreQuickTaps(float rest = .4f, float longest = 3);
     Routine QuickTapsOver(float seconds);               // the same for what takes taps anywhere: not before so many seconds
 
     Signal<WindowBase&> windowAwakeEvent;               // built, and about to grow open
@@ -75,7 +75,6 @@ public:
 private:
     friend class WindowBase;
     void OnWindowRemove(WindowBase& window);
-    void CoverFingers(float seconds, bool untilRest);
 
     Node &layer1, &layer2;
     std::vector<Ref<WindowBase>> showingWindowList;
