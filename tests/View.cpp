@@ -313,6 +313,30 @@ TEST_F(ViewTest, TapsWithBothThumbs)
     Release(2, other.position);
     Release(1, Button);
     EXPECT_EQ(told, "button other button ");
+
+    // In the park, too, which stays where it is
+    told.clear();
+    float size = view->GetOrthoSize();
+    Vec2 left{-30, 0}, right{30, 0}, place = view->GetPos();
+    Press(1, left);
+    Press(2, right);
+    Move(2, right + Vec2{3, 0});
+    Release(1, left);
+    Press(1, left);
+    Release(2, right + Vec2{3, 0});
+    Release(1, left);
+    EXPECT_EQ(told, "house house house ");
+    EXPECT_EQ(view->GetOrthoSize(), size);
+    EXPECT_LT(Distance(view->GetPos(), place), .1f);
+
+    // One hand may rest on the screen meanwhile, and means nothing
+    told.clear();
+    Press(1, left);
+    Run(1);
+    Press(2, right);
+    Release(2, right);
+    Release(1, left);
+    EXPECT_EQ(told, "house ");
 }
 
 // The ground is drawn one unit further than the map, which is what gives way under a finger.

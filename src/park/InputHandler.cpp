@@ -8,6 +8,7 @@
 #include "park/ParkObject.h"
 
 #include <algorithm>
+#include <cmath>
 #include <utility>
 #include <vector>
 
@@ -36,11 +37,17 @@ void InputHandlerOnPhone::Tick(float seconds)
 {
     const std::vector<Input::Touch>& touches = Input::instance->GetTouches();
     std::vector<Input::Touch> down;
-    for (const Input::Touch& touch : touches)
+    for (const Input::Touch& touch : touches) {
         if (touch.phase != Input::Phase::Ended)
             down.push_back(touch);
-        else if (touch.isLost)
-            isTap = false;
+        std::erase_if(taps, [&](const Tap& tap) {
+            return tap.finger == touch.finger && (touch.isLost || Distance(touch.position, tap.origin) >= Input::DragStart);
+        });
+        if (touch.phase == Input::Phase::Began && !touch.onInterface && !View().IsGliding())
+            taps.push_back({touch.finger, touch.position, Camera::instance->CanvasToWorld(touch.position), Clock::instance->Now()});
+    }
+    if (down.size() > 1)                                // a hand that rests on the screen while the other one plays
+        std::erase_if(taps, [](const Tap& tap) { return Clock::instance->Now() - tap.begun > .5; });
     if (down.size() < touches.size()) {                 // whoever is lifted went a last way
         if (touchType == TouchType::SingleFinger && touches.size() == 1)
             ProcessOne(touches[0].position, false);
@@ -56,6 +63,9 @@ void InputHandlerOnPhone::Tick(float seconds)
         ProcessTwo(down[0], down[1]);
     else
         pair = {};
+    for (const Input::Touch& touch : touches)
+        if (touch.phase == Input::Phase::Ended)
+            ProcessTap(touch);
     View().Settle(seconds);
 }
 
@@ -72,37 +82,39 @@ void InputHandlerOnPhone::ProcessTwo(const Input::Touch& first, const Input::Tou
     if (isCameraLockingMove || touchType != TouchType::DoubleFinger || pair != fingers) {
         touchType = TouchType::DoubleFinger;
         pair = fingers;
+        isPinch = false;
         View().Hold();
         pinchSize = View().GetOrthoSize();
         pinchDistance = distance;
-    } else {
-        View().taken.Raise(true);
-        View().MoveCamera(current - middle);
-        View().Pinch(pinchSize * pinchDistance / distance, middle);
+        current = middle;
+        return;
     }
+    isPinch |= std::abs(distance - pinchDistance) >= Input::DragStart || Distance(middle, current) >= Input::DragStart;
+    if (!isPinch)                                       // two thumbs may tap
+        return;
+    taps.clear();
+    View().taken.Raise(true);
+    View().MoveCamera(current - middle);
+    View().Pinch(pinchSize * pinchDistance / distance, middle);
     current = middle;
 }
 
 // A finger that stays after a pinch goes on dragging.
 void InputHandlerOnPhone::ProcessOne(Vec2 finger, bool onInterface)
 {
-    bool stays = touchType == TouchType::DoubleFinger;
-    if (stays)
+    if (touchType == TouchType::DoubleFinger)
         ProcessNone();
     if (touchType == TouchType::None) {
         touchType = onInterface ? TouchType::TouchOnUI : TouchType::SingleFinger;
         if (onInterface)
             return;
-        origin = current = finger;
-        touched = Camera::instance->CanvasToWorld(finger);
-        isTap = !stays && !View().IsGliding();
+        current = finger;
         begun = Clock::instance->Now();
         View().Hold();
     } else if (touchType == TouchType::SingleFinger) {
-        isTap &= Distance(finger, origin) < Input::DragStart;
         constexpr float Rest = .2f;                     // longer than a tap; then the ground stands still under it
         if (!isCameraLockingMove) {
-            if (!isTap || Clock::instance->Now() - begun > Rest)
+            if (taps.empty() || Clock::instance->Now() - begun > Rest)
                 View().taken.Raise(false);
             if (finger != current)
                 View().MoveCamera(current - finger);
@@ -111,17 +123,25 @@ void InputHandlerOnPhone::ProcessOne(Vec2 finger, bool onInterface)
     }
 }
 
-// A tap lands where the finger went down, when it is lifted, unless a window has opened there meanwhile.
 void InputHandlerOnPhone::ProcessNone()
 {
     TouchType ended = std::exchange(touchType, TouchType::None);
     if (ended == TouchType::None || ended == TouchType::TouchOnUI)
         return;
-    bool isDrag = ended == TouchType::SingleFinger && !isTap;
     View().Release();
-    if (!isDrag)
+    if (ended == TouchType::DoubleFinger || !taps.empty())
         View().Stop();
-    if (isDrag || ended == TouchType::DoubleFinger || Input::instance->FindWidget(current))
+}
+
+// It lands where the finger went down, when it is lifted, unless a window has opened there meanwhile.
+void InputHandlerOnPhone::ProcessTap(const Input::Touch& lifted)
+{
+    auto tap = std::ranges::find(taps, lifted.finger, &Tap::finger);
+    if (tap == taps.end())
+        return;
+    Vec2 touched = tap->touched;
+    taps.erase(tap);
+    if (Input::instance->FindWidget(lifted.position))
         return;
     // What stands in front answers, and some drawings are larger than their areas.
     TapArea* tapped = Input::instance->FindInPark(Camera::instance->WorldToCanvas(touched));

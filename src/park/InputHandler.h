@@ -5,6 +5,7 @@
 #include "engine/Input.h"
 
 #include <utility>
+#include <vector>
 
 // Fingers in the park: one pans, two zoom, a tap clicks what lies under it. What began on the interface stays there.
 class InputHandlerOnPhone final : public Component
@@ -21,14 +22,17 @@ private:
     void ProcessTwo(const Input::Touch& first, const Input::Touch& second);
     void ProcessOne(Vec2 finger, bool onInterface);
     void ProcessNone();
+    void ProcessTap(const Input::Touch& lifted);
+
+    struct Tap { int finger; Vec2 origin, touched; double begun; };     // touched in the park, where it lands
+    std::vector<Tap> taps;                              // of fingers that have not done anything else yet
 
     TouchType touchType = TouchType::None;
-    Vec2 origin, current;                               // of the finger, or between two of them
-    Vec2 touched;                                       // in the park, where a tap lands
-    bool isTap = false;
+    Vec2 current;                                       // of the finger, or between two of them
     double begun = 0;                                   // when the finger went down
     std::pair<int, int> pair;                           // of fingers that zoom
     float pinchSize = 0, pinchDistance = 0;             // when two fingers met the ground
+    bool isPinch = false;                               // they have moved since
     bool isCameraLockingMove = false;
 };
 
