@@ -213,6 +213,17 @@ TEST_F(ViewTest, FingersMayComeAndGo)
     Release(2, fingers[1]);
     Run(1);
     EXPECT_FLOAT_EQ(view->GetOrthoSize(), InputTargetCamera::CalculateOrthoSize(1));
+
+    place = view->GetPos();
+    Press(1, fingers[0]);
+    for (int finger : {2, 3})                           // a whole hand, and one finger of it stays
+        input.Press(finger, Pixels(fingers[finger - 1]));
+    clock.Frame();
+    for (int finger : {1, 2})
+        input.Release(finger, Pixels(fingers[finger - 1]));
+    Run(.1f);
+    EXPECT_EQ(view->GetPos(), place);
+    Release(3, fingers[2]);
 }
 
 TEST_F(ViewTest, ZoomsRoundThePointer)

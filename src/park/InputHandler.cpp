@@ -61,8 +61,10 @@ void InputHandlerOnPhone::Tick(float seconds)
         ProcessOne(down[0].position, down[0].onInterface);
     else if (down.size() == 2)
         ProcessTwo(down[0], down[1]);
-    else
+    else if (!down.empty()) {                           // whoever stays of a whole hand begins anew
+        touchType = TouchType::DoubleFinger;
         pair = {};
+    }
     for (const Input::Touch& touch : touches)
         if (touch.phase == Input::Phase::Ended)
             ProcessTap(touch);
