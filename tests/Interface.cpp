@@ -145,6 +145,25 @@ TEST_F(InterfaceTest, ListsScrollWhereverTheyAreDraggedAndTheirButtonsStillClick
     EXPECT_LT(list.scroll.GetOffset(), 0);
     Run(90);
     EXPECT_FLOAT_EQ(list.scroll.GetOffset(), 0);
+
+    // Hand over hand: of two thumbs the later one leads, then whichever stays
+    auto stroke = [&](int finger, int from, int to) {
+        float before = list.scroll.GetOffset();
+        for (int way = from; way != to; way += to > from ? 20 : -20) {
+            input.Move(finger, at - Vec2{0, float(way)});
+            Run(1);
+        }
+        return list.scroll.GetOffset() - before;
+    };
+    for (int finger : {1, 2}) {
+        input.Press(finger, at);
+        EXPECT_GT(stroke(finger, 0, 140), 90) << finger;
+    }
+    input.Release(2, at);
+    EXPECT_LT(stroke(1, 120, 0), -90);
+    input.Release(1, at);
+    Run(90);
+    EXPECT_EQ(clicks, 1);
     list.scroll.SetOffset(99999);
     EXPECT_FLOAT_EQ(list.scroll.GetOffset(), list.content.GetSize().y - list.scroll.GetNode().GetSize().y);
 

@@ -134,10 +134,8 @@ void Input::BeginOnWidget(Touchable& widget, int finger, Vec2 at)
     for (Node* node = &widget.GetNode(); node && !dragger; node = node->GetParent())
         if (auto found = node->Get<Touchable>(); found && found->Drags())
             dragger = found;
-    if (std::ranges::any_of(gestures, [=](auto& other) { return other.dragger == dragger; }))
-        dragger = nullptr;                              // a second finger on a list only taps
     bool catches = dragger && dragger->IsGliding();
-    gestures.push_back({finger, at, &widget, dragger, catches, !catches});
+    gestures.push_back({finger, at, &widget, dragger, catches, !catches, catches});
     if (catches)
         dragger->dragBegin.Raise(at);
     else
@@ -151,17 +149,26 @@ void Input::MoveOnWidget(int finger, Vec2 at)
         return;
     constexpr float Stroke = 100;                       // a thumb may roll, but who strokes over a page doesn't tap it
     Vec2 way = at - gesture->start;
-    if (!gesture->drags && (way.Length() >= Stroke || (gesture->dragger && gesture->dragger->Measure(way) >= DragStart))) {
-        gesture->drags = true;
-        if (gesture->dragger)
-            gesture->dragger->dragBegin.Raise(gesture->start);
+    bool begins = !gesture->drags
+        && (way.Length() >= Stroke || (gesture->dragger && gesture->dragger->Measure(way) >= DragStart));
+    gesture->drags |= begins;
+    if (gesture->drags && !gesture->leads && gesture->dragger) {        // the latest of several fingers, or who is left
+        auto leader = std::ranges::find_if(
+            gestures, [&](const Gesture& other) { return other.leads && other.dragger == gesture->dragger; });
+        if (begins && leader != gestures.end()) {
+            leader->leads = false;
+            gesture->dragger->dragEnd.Raise(at);
+        }
+        gesture->leads = begins || leader == gestures.end();
+        if (gesture->leads)
+            gesture->dragger->dragBegin.Raise(begins ? gesture->start : at);
     }
     if (gesture->widget && gesture->widget.Get() != gesture->dragger.Get()) {
         bool presses = !gesture->drags && FindWidget(at) == gesture->widget.Get();
         if (std::exchange(gesture->presses, presses) != presses)
             (presses ? gesture->widget->down : gesture->widget->up).Raise(at);
     }
-    if (gesture->drags && gesture->dragger)
+    if (gesture->leads && gesture->dragger)
         gesture->dragger->drag.Raise(at);
 }
 
@@ -172,7 +179,7 @@ Input::Gesture Input::LetGo(int finger, Vec2 at)
         return {};
     Gesture ended = std::move(*gesture);
     gestures.erase(gesture);
-    if (ended.drags && ended.dragger)
+    if (ended.leads && ended.dragger)
         ended.dragger->dragEnd.Raise(at);
     if (ended.widget && ended.presses)
         ended.widget->up.Raise(at);

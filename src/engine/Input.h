@@ -51,7 +51,7 @@ public:
 
 private:
     struct Event { enum Kind { Press, Move, Release, Wheel, Leave } kind; int finger; Vec2 pixels; float notches = 0; };
-    struct Gesture { int finger; Vec2 start; Ref<Touchable> widget, dragger; bool drags, presses; };
+    struct Gesture { int finger; Vec2 start; Ref<Touchable> widget, dragger; bool drags, presses, leads; };
 
     void Frame();
     void BeginOnWidget(Touchable& widget, int finger, Vec2 at);
