@@ -195,6 +195,16 @@ TEST_F(ViewTest, TwoFingersOnAButtonDoNotMeanThePark)
     EXPECT_EQ(view->GetOrthoSize(), size);
     Release(2, Button);
     Release(1, Button);
+
+    Press(1, {-200, 0});                                // and then a window opens
+    Node& window = scene.GetRoot().FindBelow("canvas")->AddChild("window");
+    window.size = {750, 1334};
+    window.Add<Touchable>();
+    Press(2, {200, 0});
+    Move(2, {200, 300});
+    EXPECT_EQ(view->GetOrthoSize(), size);
+    Release(2, {200, 300});
+    Release(1, {-200, 0});
 }
 
 TEST_F(ViewTest, FingersMayComeAndGo)

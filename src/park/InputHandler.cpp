@@ -14,6 +14,12 @@
 
 namespace {
 InputTargetCamera& View() { return *InputTargetCamera::instance; }
+
+// Also where a window has opened under a finger that rests
+bool IsOnInterface(const Input::Touch& touch)
+{
+    return touch.onInterface || Input::instance->FindWidget(touch.position);
+}
 }
 
 void InputHandlerOnPhone::Woken()
@@ -74,14 +80,15 @@ void InputHandlerOnPhone::Tick(float seconds)
 // The ground between the fingers stays there, and grows as the way between them does.
 void InputHandlerOnPhone::ProcessTwo(const Input::Touch& first, const Input::Touch& second)
 {
-    if (first.onInterface && second.onInterface)        // the park behind a window stays as it is
-        return;
     constexpr float Closest = 20;                       // fingers can't be closer, and nothing is divided by 0
     Vec2 middle = (first.position + second.position) / 2;
     float distance = std::max(Distance(first.position, second.position), Closest);
     std::pair fingers{first.finger, second.finger};
     // On a locked view fingers begin anew in each frame: it must not jump when it is free again.
     if (isCameraLockingMove || touchType != TouchType::DoubleFinger || pair != fingers) {
+        pair = {};
+        if (IsOnInterface(first) && IsOnInterface(second))              // the park behind a window stays as it is
+            return;
         touchType = TouchType::DoubleFinger;
         pair = fingers;
         isPinch = false;
