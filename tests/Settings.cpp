@@ -36,6 +36,7 @@ TEST_F(Settings, StartingOverLeavesNothing)
     ASSERT_TRUE(Open<WindowBase>("MainSettingWindow"));
     const Node& button = FindButton("MainSettingWindow", "Common_StartOver")->GetNode();
     Vec2 corner = button.ToWorld(button.GetRectangle().max - Vec2{30, 15});
+    app->input.Press(1, {2, 640});                      // the other hand rests on the edge of the screen
     for (int taps = 0; taps < 6; taps++) {              // the one that means it comes under the finger
         TapAt(corner);
         Run(.5);

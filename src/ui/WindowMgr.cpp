@@ -152,7 +152,7 @@ void WindowMgr::IgnoreQuickTaps(float rest, float longest)
     std::vector<Vec2> places;
     for (const Input::Touch& touch : Input::instance->GetTouches())
         places.push_back(touch.position);
-    if (places.empty() && Clock::instance->Now() - pressedAt < .4)
+    if (Clock::instance->Now() - pressedAt < .4)
         places.push_back(pressed);                      // between two quick taps
     for (Vec2 place : places) {
         Node& guard = layer1.AddChild("secondTap");
