@@ -480,6 +480,13 @@ TEST_F(ViewTest, TheLatestMoveCounts)
     EXPECT_STICKS(world, at);
     Release(0, at);
     EXPECT_FALSE(ended.IsRunning());
+
+    Press(0, {-350, 0});                                // one hand rests there while the other one plays
+    Run(1);
+    Routine asked = focus->FocusByPos({5, 6}, Level0);
+    Run(1);
+    EXPECT_LT(Distance(view->GetPos(), {5, 6}), .01f);
+    Release(0, {-350, 0});
 }
 
 TEST_F(ViewTest, GivesBackTheZoomWhereNobodyHasChangedIt)

@@ -111,20 +111,25 @@ void InputHandlerOnPhone::ProcessTwo(const Input::Touch& first, const Input::Tou
 // A finger that stays after a pinch goes on dragging.
 void InputHandlerOnPhone::ProcessOne(Vec2 finger, bool onInterface)
 {
-    if (touchType == TouchType::DoubleFinger)
+    bool stays = touchType == TouchType::DoubleFinger;
+    if (stays)
         ProcessNone();
     if (touchType == TouchType::None) {
         touchType = onInterface ? TouchType::TouchOnUI : TouchType::SingleFinger;
         if (onInterface)
             return;
-        current = finger;
+        origin = current = finger;
+        isNew = !stays;
         begun = Clock::instance->Now();
         View().Hold();
     } else if (touchType == TouchType::SingleFinger) {
         constexpr float Rest = .2f;                     // longer than a tap; then the ground stands still under it
         if (!isCameraLockingMove) {
-            if (taps.empty() || Clock::instance->Now() - begun > Rest)
+            bool holds = isNew && Clock::instance->Now() - begun > Rest;
+            if (holds || (finger != current && Distance(finger, origin) >= Input::DragStart)) {
+                isNew = false;                          // what begins later may move it: the other hand may have asked for it
                 View().taken.Raise(false);
+            }
             if (finger != current)
                 View().MoveCamera(current - finger);
         }

@@ -28,8 +28,9 @@ private:
     std::vector<Tap> taps;                              // of fingers that have not done anything else yet
 
     TouchType touchType = TouchType::None;
-    Vec2 current;                                       // of the finger, or between two of them
+    Vec2 origin, current;                               // of the finger, or between two of them
     double begun = 0;                                   // when the finger went down
+    bool isNew = false;                                 // it has not held the view yet
     std::pair<int, int> pair;                           // of fingers that zoom
     float pinchSize = 0, pinchDistance = 0;             // when two fingers met the ground
     bool isPinch = false;                               // they have moved since
