@@ -269,6 +269,18 @@ TEST_F(InterfaceTest, ATapCountsOnceAndOnlyWhereItIsStillTaken)
     EXPECT_TRUE(input.GetTouches().empty());
 }
 
+TEST_F(InterfaceTest, AStickerIsPartOfItsButton)
+{
+    int taps = 0;
+    Button& button = PutButton(*canvas, {.text = "Double it", .sticker = "×2"}, {375, 600}, 280, 88);
+    button.click.Add(button, [&taps] { taps++; });
+    for (Vec2 at : {Vec2{375, 600}, {501, 540}, {530, 560}}) {          // in its middle, and on the sticker's outer half
+        Run(20);                                        // it bounces
+        Tap(at);
+    }
+    EXPECT_EQ(taps, 3);
+}
+
 TEST_F(InterfaceTest, OnlyTheChosenPageShows)
 {
     Frame frame = AddFrame(*canvas, {.title = "Upgrade"});

@@ -70,8 +70,11 @@ void SetLook(Button& button, const ButtonLook& look)
         Pop(face);
     if (!look.count.empty())
         PutCount(node, look.count, {width - 16, 6}, "yellow");
-    if (!look.sticker.empty())
-        PutSticker(node, look.sticker, {width - 14, 4});
+    if (!look.sticker.empty()) {                        // half of it stands out of the button
+        Touchable& sticker = PutSticker(node, look.sticker, {width - 14, 4}).Add<Touchable>();
+        sticker.margin = 36;
+        sticker.click.Add(button, [&button] { button.Tap(); });
+    }
 }
 
 Button& PutRound(Node& parent, const std::string& icon, Vec2 at, const RoundOptions& options)
