@@ -1,4 +1,5 @@
 #include "Game.h"
+#include "core/LocalizationMgr.h"
 #include "devtools/Stage.h"
 #include "engine/App.h"
 #include "engine/Files.h"
@@ -6,7 +7,6 @@
 #include "engine/Random.h"
 #include "platform/TarvikSdkMgr.h"
 #include "state/AnalysisMgr.h"
-#include "state/UserDataHandler.h"
 
 #include <SDL_filesystem.h>
 
@@ -149,7 +149,7 @@ bool Play(App& app, GameOptions& options)
     Kind game(app, options);
     if (!app.Run())
         return false;
-    options.language = UserDataHandler::instance->GetCurLanguage();
+    options.language = LocalizationMgr::instance->GetLanguage();
     Scene::Register("Interval", [](Node&) {});          // what stands in the old scene goes before the state it shows
     app.scene.Load("Interval");
     app.clock.Frame(0);
