@@ -199,7 +199,7 @@ TEST_F(Materials, AMaterialBuildingIsOpenedThenLeadsInside)
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
 }
 
-TEST_F(Materials, QuickTapsTearOffOneOrderAndKeepTheOthers)
+TEST_F(Materials, QuickTapsOnAnOrderMeanNoOther)
 {
     Give(ItemId::Exp, 420);
     for (auto zone : {MaterialZoneIdEnum::GlacierForest, MaterialZoneIdEnum::PolarIceFishing})
@@ -209,12 +209,16 @@ TEST_F(Materials, QuickTapsTearOffOneOrderAndKeepTheOthers)
     const Node& tearOff = FindButton("OrderSystemWindow", "UI_OrderSystem_Delete")->GetNode();
     Vec2 edge = tearOff.ToWorld({tearOff.GetRectangle().max.x - 10, tearOff.GetRectangle().min.y - 3});
     int first = OrderSystemDataHandler::instance->GetCurOrders()[0].id;
-    for (int taps = 0; taps < 2; taps++) {
-        TapAt(edge);
-        Run(.2);
-    }
+    TapQuickly(app->camera.CanvasToPixels(app->camera.WorldToCanvas(edge)), 5);
     EXPECT_TRUE(FindButton("OrderSystemWindow", "UI_OrderSystem_Delete") == nullptr) << "it is torn off";
     EXPECT_TRUE(OrderSystemDataHandler::instance->GetOrderById(first));
+
+    Order& crew = GamePlayDataHandler::instance->file.record.curOrders[1];
+    crew.orderType = OrderTypeEnum::Ad;
+    ShowOrderSystem(crew.id);
+    Run(1);
+    TapQuickly(*FindButton("OrderSystemWindow", "Common_Free"), 9);
+    EXPECT_FALSE(WindowMgr::instance->Find("GatherMaterialWindow")) << "where the next order leads";
 }
 
 TEST_F(Materials, AnOrderIsDeliveredAndSomebodyLeavesWithIt)

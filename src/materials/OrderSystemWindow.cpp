@@ -224,7 +224,7 @@ private:
 
     bool Renew()
     {
-        WindowMgr::instance->IgnoreSecondTap();
+        WindowMgr::instance->IgnoreQuickTaps();
         Orders().UpdateAllOrder();
         Refresh();
         for (float delay = 0; auto& [id, note] : notes)
@@ -240,7 +240,7 @@ private:
             WindowMgr::instance->ShowToast(result.GetText());
             return;
         }
-        WindowMgr::instance->IgnoreSecondTap();         // the offer of new orders comes under the finger
+        WindowMgr::instance->IgnoreQuickTaps();         // the offer of new orders comes under the finger
         notes.erase(id);
         note->takesTaps = false;
         Refresh();
@@ -314,6 +314,7 @@ private:
     {
         if (!Orders().TryRewardAdOrder(id))
             return false;
+        WindowMgr::instance->IgnoreQuickTaps();         // the next order's button leads into the forest
         EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
         return true;
     }
