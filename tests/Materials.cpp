@@ -199,6 +199,25 @@ TEST_F(Materials, AMaterialBuildingIsOpenedThenLeadsInside)
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
 }
 
+TEST_F(Materials, TwoThumbsGatherTwoThings)
+{
+    Give(ItemId::Exp, 420);
+    Give(ItemId::Coin, 20000);
+    MaterialDataHandler& materials = *MaterialDataHandler::instance;
+    materials.TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);
+    ASSERT_TRUE(materials.TryUnlockMaterialPit(MaterialZoneIdEnum::GlacierForest));
+    WindowBase* window = Open<WindowBase>("GatherMaterialWindow");
+    auto things = window->GetNode().FindBelow("materials")->GetAllBelow<Button>();
+    for (int thumb : {0, 1})
+        app->input.Press(thumb, PixelsOf(*things.at(size_t(thumb))));
+    Run(.06);
+    for (int thumb : {0, 1}) {
+        app->input.Release(thumb, PixelsOf(*things.at(size_t(thumb))));
+        Run(.02);
+    }
+    EXPECT_EQ(materials.GetMaterialPitIdInStateByZone(MaterialZoneIdEnum::GlacierForest, MaterialPitStateEnum::Working).size(), 2);
+}
+
 TEST_F(Materials, QuickTapsOnAnOrderMeanNoOther)
 {
     Give(ItemId::Exp, 420);

@@ -78,8 +78,13 @@ private:
             slot.Add<Button>().click.Add(*this, [this, id = pit->id] { OnPit(id); });
             places[pit->id] = &slot;
         }
-        materials = &AddGrid(column, 5);
-        materials->name = "materials";
+        Node& all = AddGrid(column, 5);
+        all.name = "materials";
+        for (const MaterialConfig* material : MaterialConfigMgr::instance->GetMaterialConfigsByZone(zone)) {
+            Button& slot = AddSlot(all, {.picture = PictureOfItem(material->itemId), .height = 148});
+            slot.click.Add(*this, [this, id = material->itemId] { OnMaterial(id); });
+            materials[material->itemId] = &slot;
+        }
         answer = &AddBlock(column, 92, "answer");
         Refresh();
 
@@ -262,12 +267,11 @@ private:
 
     void ShowMaterials()
     {
-        if (IsInLesson() && !materials->GetChildren().empty())
+        if (IsInLesson() && !wanted.empty())
             return;                                     // it points at one of them
         wanted = GetWanted();
-        Empty(*materials);
         for (const MaterialConfig* material : MaterialConfigMgr::instance->GetMaterialConfigsByZone(zone)) {
-            SlotOptions look{.picture = PictureOfItem(material->itemId), .colour = Tone::Heading, .height = 148};
+            SlotOptions look{.picture = PictureOfItem(material->itemId), .colour = Tone::Heading};
             if (data.IsMaterialUnlock(material->itemId)) {
                 look.text = NumberText(std::round(float(data.GetProductSec(material->itemId)) / 6) / 10) + "'";
                 look.icon = "clock";
@@ -278,8 +282,8 @@ private:
             } else {
                 look.state = SlotState::Locked;
             }
-            Button& slot = AddSlot(*materials, look);
-            slot.click.Add(*this, [this, id = material->itemId] { OnMaterial(id); });
+            Button& slot = *materials[material->itemId];
+            SetSlot(slot, look);
             if (int missing = data.GetMissingForCurOrders(material->itemId); missing > 0) {
                 Vec2 corner{slot.GetNode().size.x - 20, 16};
                 PutPicture(slot.GetNode(), "order", corner, 44);
@@ -328,15 +332,21 @@ private:
 
     void PutAnswer(FinishWay way)
     {
-        if (way != Never && (!gain || finishWay == Never))
-            AnalysisMgr::LogEvent("Ad_MaterialCompleteButtonShow");
-        finishWay = way;
-        Empty(*answer);
+        bool isAlone = way == Never;
         float width = answer->size.x, small = width * .42f - 10, large = width - small - 20, y = answer->size.y / 2;
-        gain = way == Never ? &PutButton(*answer, {}, {width / 2, y}, 340) : &PutButton(*answer, {}, {small / 2, y}, small);
-        gain->GetNode().name = "gainBtn";
-        gain->click.Add(*this, [this] { Collect(); });
-        if (way == Never)
+        if (!gain || isAlone != (finishWay == Never)) {
+            Empty(*answer);
+            gain = isAlone ? &PutButton(*answer, {}, {width / 2, y}, 340) : &PutButton(*answer, {}, {small / 2, y}, small);
+            gain->GetNode().name = "gainBtn";
+            gain->click.Add(*this, [this] { Collect(); });
+            if (!isAlone)
+                AnalysisMgr::LogEvent("Ad_MaterialCompleteButtonShow");
+        } else {
+            finish->GetNode().SetOn(false);             // a finger may lie on the other one
+            finish->GetNode().Destroy();
+        }
+        finishWay = way;
+        if (isAlone)
             return;
         finish = &PutButton(*answer, {}, {width - large / 2, y}, large);
         finish->GetNode().name = "freeQuickBtn";
@@ -379,10 +389,11 @@ private:
     MaterialDataHandler& data = *MaterialDataHandler::instance;
     Lift building, topBar, frame;
     std::map<int, Node*> places;                        // of the pits
+    std::map<int, Button*> materials;
     std::vector<int> wanted;                            // as shown
     Text* hint = nullptr;
     Caption* vip = nullptr;
-    Node *materials = nullptr, *answer = nullptr;
+    Node* answer = nullptr;
     Button *gain = nullptr, *finish = nullptr;          // materials fly to the first
     FinishWay finishWay = Never;
     bool isTaught = IsInLesson();
