@@ -199,7 +199,7 @@ TEST_F(Materials, AMaterialBuildingIsOpenedThenLeadsInside)
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
 }
 
-TEST_F(Materials, TwoThumbsGatherTwoThings)
+TEST_F(Materials, HastyFingersGatherAndCollect)
 {
     Give(ItemId::Exp, 420);
     Give(ItemId::Coin, 20000);
@@ -216,6 +216,10 @@ TEST_F(Materials, TwoThumbsGatherTwoThings)
         Run(.02);
     }
     EXPECT_EQ(materials.GetMaterialPitIdInStateByZone(MaterialZoneIdEnum::GlacierForest, MaterialPitStateEnum::Working).size(), 2);
+    for (const char* answer : {"freeQuickBtn", "gainBtn"}) {
+        TapQuickly(*window->GetNode().FindBelow(answer)->Get<Button>(), 3);
+        EXPECT_FALSE(app->scene.GetRoot().FindBelow("toast")) << "that there is nothing to do";
+    }
 }
 
 TEST_F(Materials, QuickTapsOnAnOrderMeanNoOther)

@@ -374,6 +374,8 @@ private:
             FlyToButton(*pit, exTime += .05f);
         if (DataHandlerCallResult result = data.TryRewardMaterial(zone); !result)
             WindowMgr::instance->ShowToast(result.GetText());
+        else
+            WindowMgr::instance->IgnoreQuickTaps();     // they would hear that nothing is ready
     }
 
     bool Finish()
@@ -382,6 +384,7 @@ private:
             WindowMgr::instance->ShowToast(GetText("showToast_NoGatherTime"));
             return false;
         }
+        WindowMgr::instance->IgnoreQuickTaps();
         return data.TryCompleteMaterialForced(zone).result;
     }
 
