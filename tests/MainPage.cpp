@@ -72,6 +72,30 @@ TEST_F(MainPage, NothingBeginsBeforeTheLastShowHasEnded)
     EXPECT_TRUE(WindowMgr::instance->GetFront());
 }
 
+TEST_F(MainPage, ANewGuestWaitsForWhatThePlayerIsLookingAt)
+{
+    const char *rating = "EvaluationSystemWindow", *guest = "UnlockNewGuestWindow";
+    auto moveUp = [&] {
+        for (int i = 0; i < 50 && !WindowMgr::instance->Find(rating); i++)
+            Tap(TopBar::instance->GetEvaluationBtn());
+        Run(.5);
+        Tap(*GetAnswers(rating).at(0));
+    };
+    Give(ItemId::Exp, 110);
+    GamePlayDataHandler::instance->file.record.mascotTotalSuccGenerateGuestNum = 60;
+    Run(8);
+    moveUp();
+    Run(3);                                             // its badge has landed, and its coins come
+    moveUp();
+    Run(2);
+    EXPECT_FALSE(WindowMgr::instance->Find(guest)) << "over the show of the next rating";
+    for (int guests = 0; guests < 2; guests++) {
+        Run(4);
+        ASSERT_TRUE(WindowMgr::instance->Find(guest)) << guests;
+        WindowMgr::instance->Find(guest)->CloseWindow();
+    }
+}
+
 // What opens over the park isn't a window, but a lesson would lead away from under it all the same.
 TEST_F(MainPage, LessonsWaitForTheListsOverThePark)
 {

@@ -99,11 +99,7 @@ Routine HotSellMgr::Run(bool isFree)
     EffectMgr::instance->RemoveAllHotSellAllDeviceAndBuildingCoinEffect();
     if (!TreasureHuntDataHandler::instance->isTreasureHuntRunning)      // it has music of its own
         AudioMgr::instance->PlayCurCommonBgm();
-    auto showResult = [] { WindowMgr::instance->ShowAsync("HotSellFinishWindow"); };
-    if (MainPageOccupyMgr::instance->IsMainPageOccupy())            // first comes what the player is looking at
-        MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::CommonWindow, showResult);
-    else
-        showResult();
+    MainPageOccupyMgr::instance->ShowWhenFree([] { WindowMgr::instance->ShowAsync("HotSellFinishWindow"); });
     for (Prop* shown : {&board, &snow, &belt, &edge})
         if (*shown)
             FadeTo(**shown, 0, .4f);

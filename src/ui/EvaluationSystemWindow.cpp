@@ -8,6 +8,7 @@
 #include "kit/Motions.h"
 #include "state/EvaluationSystemDataHandler.h"
 #include "ui/GameUI.h"
+#include "ui/MainPageOccupyMgr.h"
 #include "ui/TopBar.h"
 #include "ui/UnlockNewGuestWindow.h"
 #include "ui/WindowBase.h"
@@ -42,9 +43,10 @@ Routine ShowNewRating(GameUI& ui, int level, std::string name, std::vector<Evalu
         co_await EffectMgr::instance->PlayFlyCoinToCoinUIEffect(std::move(coins));
     else
         co_await Seconds(.5f);
+    hold.Release();
     for (const EvaluationSystemReward& reward : rewards)
         if (reward.kind == EvaluationRewardEnum::NewGuest)
-            ShowUnlockNewGuest(reward.value);
+            MainPageOccupyMgr::instance->ShowWhenFree([id = reward.value] { ShowUnlockNewGuest(id); });
 }
 
 class EvaluationSystemWindow final : public WindowBase

@@ -30,6 +30,14 @@ void MainPageOccupyMgr::AddActionToQueue(
     TryInvokeAction(isDelayInvoke);
 }
 
+void MainPageOccupyMgr::ShowWhenFree(std::function<void()> show)
+{
+    if (IsMainPageOccupy())
+        AddActionToQueue(MainPageOccupyActionType::CommonWindow, std::move(show));
+    else
+        show();
+}
+
 void MainPageOccupyMgr::TryInvokeAction(bool needDelay)
 {
     if (!needDelay) {

@@ -26,6 +26,7 @@ public:
 
     // Runs a moment later at the earliest; delayed, half a second.
     void AddActionToQueue(MainPageOccupyActionType type, std::function<void()> action, bool isDelayInvoke = false);
+    void ShowWhenFree(std::function<void()> show);      // at once, or after what the player is looking at
 
 private:
     struct Item { MainPageOccupyActionType type; std::function<void()> action; bool isRemove = false; };
