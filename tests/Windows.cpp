@@ -14,6 +14,7 @@
 #include "state/ZoneDataHandler.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/MainPageOccupyMgr.h"
+#include "ui/PraiseAndProfitStateMgr.h"
 #include "ui/TopBar.h"
 #include "walkers/Guest.h"
 
@@ -256,6 +257,16 @@ TEST_F(Windows, WhoGoesOnTappingOnAButtonSeesWhatItOpens)
     Run(.5);
     Tap(beside);
     EXPECT_FALSE(WindowMgr::instance->GetFront()) << "that tap is meant";
+
+    for (Button* opens : {&BottomButtonBar::instance->GetQuickUpgradeBtnForTutorial(),
+                          &PraiseAndProfitStateMgr::instance->GetButton()}) {
+        Run(1);
+        TapQuickly(*opens, 3);
+        Run(1);
+        EXPECT_TRUE(MainPageOccupyMgr::instance->IsMainPageOccupy()) << "by a list over the park";
+        TapQuickly(beside, 3);
+        EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy()) << "closed, and nothing opened instead";
+    }
 }
 
 TEST_F(Windows, EscapeClosesTheFrontOneAndReachesNothingBehind)

@@ -133,6 +133,7 @@ void ConvenientUpgradeDialog::Close()
 {
     if (!canClose)
         return;
+    WindowMgr::instance->IgnoreQuickTaps();
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
     Leave();
 }

@@ -87,6 +87,7 @@ void QuickUpdateCanvas::Woken()
     veil->Get<Touchable>()->click.Add(*this, [this] {
         if (isAnswered || isComing)
             return;
+        WindowMgr::instance->IgnoreQuickTaps();
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
         Leave();
     });
