@@ -343,6 +343,20 @@ TEST_F(InterfaceTest, LinesAreAlikeOrEndWhereTheSentencePauses)
     EXPECT_EQ(set(U"One\n\nA second one that needs more room than there is", 400).size(), 4u);
 }
 
+TEST_F(InterfaceTest, TheEndOfWhatIsTypedStaysInSight)
+{
+    for (std::u32string text : {U"SNOW-2026-MITTENSMITTENSMITTENSMITTENS-99", U"GIFT CODE OF SEVERAL WORDS THAT IS LONG"})
+        for (size_t lines : {1, 4}) {
+            std::vector<TextSign> signs;
+            for (char32_t letter : text)
+                signs.push_back({letter, 24, false, {}, false});
+            std::vector<TextLine> shown = FittedLines(signs, {300, lines, 1, .04f, true}).lines;
+            EXPECT_LE(WidestOf(shown), 300);
+            EXPECT_GT(WidestOf(shown), 200);
+            EXPECT_EQ(shown.back().first + shown.back().count, text.size());
+        }
+}
+
 TEST_F(InterfaceTest, FieldsTakeWhatIsTypedFromATapToTheNextPress)
 {
     Text& text = PutText(*canvas, "Your idea", {375, 600}, 300);

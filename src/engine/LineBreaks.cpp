@@ -86,7 +86,7 @@ float StepAfter(const std::vector<TextSign>& signs, size_t i, float scale, size_
     return pair && sign.chinese && SharesSquare(sign.letter, signs[i + 1].letter) ? step - sign.size * scale / 2 : step;
 }
 
-std::vector<TextLine> BreakLines(const std::vector<TextSign>& signs, float scale, float width)
+std::vector<TextLine> BreakLines(const std::vector<TextSign>& signs, float scale, float width, bool breaksWords)
 {
     std::vector<TextLine> lines;
     size_t start = 0, breakAt = 0;
@@ -108,7 +108,9 @@ std::vector<TextLine> BreakLines(const std::vector<TextSign>& signs, float scale
         if (i > start && MayBreakBefore(signs, i))
             breakAt = i, atBreak = used;
         float step = StepAfter(signs, i, scale, signs.size());
-        if (c != U' ' && used + step > width && breakAt > start) {
+        while (c != U' ' && used + step > width && (breakAt > start || (breaksWords && i > start))) {
+            if (breakAt == start)
+                breakAt = i, atBreak = used;
             finish(breakAt, atBreak);
             used -= atBreak;
             start = breakAt;
@@ -130,11 +132,13 @@ float WidestOf(const std::vector<TextLine>& lines)
 
 FittedLines::FittedLines(std::vector<TextSign>& signs, const TextRoom& room)
 {
-    float width = room.width > 0 ? room.width : AnyWidth, breakWidth = room.lines > 1 || room.typed ? width : AnyWidth;
+    float width = room.width > 0 ? room.width : AnyWidth, breakWidth = room.lines > 1 ? width : AnyWidth;
     auto fits = [&] { return lines.size() <= room.lines && WidestOf(lines) <= width; };
-    lines = BreakLines(signs, scale, breakWidth);
+    lines = BreakLines(signs, scale, breakWidth, room.typed);
     if (room.typed && lines.size() > room.lines)
         lines.erase(lines.begin(), lines.end() - std::ptrdiff_t(room.lines));
+    for (TextLine& last = lines.back(); room.typed && last.width > width && last.count > 1; last.first++, last.count--)
+        last.width -= StepAfter(signs, last.first, scale, signs.size());
     while (!room.typed && !fits() && scale > room.leastScale) {
         scale = std::max(room.leastScale, scale - room.step);
         lines = BreakLines(signs, scale, breakWidth);

@@ -22,8 +22,8 @@ struct TextLine
 // From one sign to the next, if that is before `end`
 float StepAfter(const std::vector<TextSign>& signs, size_t i, float scale, size_t end);
 
-// Lines no wider than `width`, broken at spaces and between Chinese characters.
-std::vector<TextLine> BreakLines(const std::vector<TextSign>& signs, float scale, float width);
+// Lines no wider than `width`, broken at spaces and between Chinese characters; within a word only if it fills a line.
+std::vector<TextLine> BreakLines(const std::vector<TextSign>& signs, float scale, float width, bool breaksWords = false);
 
 float WidestOf(const std::vector<TextLine>& lines);
 
@@ -32,7 +32,7 @@ struct TextRoom
     float width;                                        // 0 for any
     size_t lines;
     float leastScale, step;                             // signs may shrink, step by step
-    bool typed;                                         // line after line, and only the last ones show
+    bool typed;                                         // line after line, and the end shows
 };
 
 // Lines about equally long that break where the sentence pauses. What doesn't fit shrinks, and ends in an ellipsis when
