@@ -300,6 +300,12 @@ TEST_F(Windows, QuickFingersDontAnswerWhatComesByItself)
     Run(.2);
     Tap(*GetAnswers("HotSellFinishWindow")[0]);
     EXPECT_EQ(HotSellDataHandler::instance->GetOwedProfit(), 0);
+    for (const char* window : {"PrivacyPolicyWindow", "AntiAdditionWindow"}) {          // a no ends the game
+        Run(.5);
+        ASSERT_TRUE(Open<WindowBase>(window, .3));
+        for (Button* answer : GetAnswers(window))
+            EXPECT_NE(app->input.FindWidget(app->camera.PixelsToCanvas(PixelsOf(*answer))), answer) << window;
+    }
 }
 
 TEST_F(Windows, ATapOnAnotherButtonLeavesWhatHasJustOpened)

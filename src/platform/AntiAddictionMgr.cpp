@@ -15,7 +15,7 @@ class AntiAddictionWindow final : public WindowBase
 {
     void Build() override
     {
-        GetNode().sorting = On(Layer::Top, 1);
+        GetNode().lift = On(Layer::Top, 1);
         Node& column = MakeFrame({.title = GetText("UI_AntiAddition_Title"), .closes = false});
         PutActor(AddStage(column, 250), "mascot", "mascot", "1", 115);
         AddPara(column, GetText("UI_AntiAddition_Desc"), 25, Tone::Ink);

@@ -1,6 +1,5 @@
 #include "platform/PrivacyPolicyWindow.h"
 
-#include "core/Layers.h"
 #include "core/UrlConfig.h"
 #include "engine/App.h"
 #include "engine/Files.h"
@@ -18,7 +17,6 @@ public:
 private:
     void Build() override
     {
-        GetNode().sorting = On(Layer::Top, 1);
         Node& column = MakeFrame({.title = GetText("UI_PrivacyPolicy_Title"), .closes = false});
         AddPara(column, GetText("UI_PrivacyPolicy_Desc"), 25, Tone::Ink);
         Tabs tabs = AddTabs(column, {GetText("UI_PrivacyPolicy_Privacy"), GetText("UI_PrivacyPolicy_Agreement")});
