@@ -18,7 +18,7 @@
 class CloudService
 {
 public:
-    enum Mood { Helpful, Late, Failing, Babbling, Nesting, Silent };
+    enum Mood { Helpful, Late, Failing, Refusing, Babbling, Nesting, Silent };
 
     struct Request
     {
@@ -119,7 +119,8 @@ private:
         if (mood == Late)
             std::this_thread::sleep_for(std::chrono::milliseconds(200));
         return {mood == Failing ? "500 Oops" : "200 OK",
-                mood == Babbling  ? "<html>Please sign in to this network"
+                mood == Refusing  ? R"({"code":1,"msg":"full","data":null})"
+                : mood == Babbling ? "<html>Please sign in to this network"
                 : mood == Nesting ? std::string(200000, '[') + std::string(200000, ']')
                                   : Answer(request)};
     }

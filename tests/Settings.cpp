@@ -1,7 +1,10 @@
 // What the player changes in the settings takes effect when he has said yes.
 
+#include "CloudService.h"
 #include "GameTest.h"
+#include "WaitFor.h"
 
+#include "engine/TextField.h"
 #include "state/Outside.h"
 
 namespace {
@@ -52,6 +55,23 @@ TEST_F(Settings, StartingOverLeavesNothing)
     app->quitting.Raise();
     EXPECT_FALSE(Files::Exists("Storage/svr"));
     EXPECT_EQ(starts, 1);
+}
+
+TEST_F(Settings, ALetterIsSentOnceAndKeptUntilItArrives)
+{
+    CloudService cloud;
+    ASSERT_TRUE(Open<WindowBase>("CustomerServiceWindow"));
+    TextField& letter = *WindowMgr::instance->GetFront()->GetNode().GetBelow<TextField>();
+    Button& send = *GetAnswers("CustomerServiceWindow").at(1);
+    letter.Set("More snow, please");
+    for (auto mood : {CloudService::Failing, CloudService::Refusing, CloudService::Late}) {
+        EXPECT_EQ(letter.Get(), "More snow, please");
+        cloud.mood = mood;
+        TapQuickly(send, 3);
+        WaitFor([&] { return app->input.FindWidget(app->camera.PixelsToCanvas(PixelsOf(send))) == &send; });
+    }
+    EXPECT_EQ(letter.Get(), "");
+    EXPECT_EQ(cloud.Asked("report_err").size(), 3);
 }
 
 }

@@ -27,10 +27,11 @@ class CustomerServiceWindow final : public WindowBase
         buttons[1]->click.Add(*this, [this] { Send(); });
     }
 
-    // It arrives also when the window is closed meanwhile; one that did not is kept.
-    void Send()
+    void Send()                                         // one that doesn't arrive is kept
     {
+        WindowMgr::instance->ShowLoadingMask();
         AnalysisMgr::FeedBack(*WindowMgr::instance, letter->Get(), [self = Ref(this)](bool isSent) {
+            WindowMgr::instance->HideLoadingMask();
             WindowMgr::instance->ShowToast(GetText(isSent ? "showToast_Success" : "showToast_Error"));
             if (isSent && self)
                 self->letter->Set("");

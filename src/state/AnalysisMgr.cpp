@@ -57,6 +57,6 @@ void AnalysisMgr::FeedBack(Owner& owner, const std::string& content, std::functi
 {
     HttpFields form{{"userId", UserDataHandler::instance->GetUserId()}, {"content", content}};
     HttpMgr::instance->Post<HttpNoResponseData>(
-        owner, UrlConfig::REPORT_ERR, form, [complete](auto&) { complete(true); },
+        owner, UrlConfig::REPORT_ERR, form, [complete](auto& reply) { complete(reply.code == 0); },
         [complete](int, auto&) { complete(false); });
 }

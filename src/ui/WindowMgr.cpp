@@ -239,7 +239,11 @@ void WindowMgr::ShowLoadingMask(float longest)
         Clock::instance->After(*loadingMask, longest, [this] { HideLoadingMask(); });
 }
 
-void WindowMgr::HideLoadingMask() { loadingMask = {}; }
+void WindowMgr::HideLoadingMask()
+{
+    loadingMask = {};
+    IgnoreQuickTaps();
+}
 
 void WindowMgr::ShowAdFailToast() { ShowToast(LocalizationMgr::GetAdFailText()); }
 
