@@ -60,10 +60,12 @@ TEST_F(Settings, StartingOverLeavesNothing)
 TEST_F(Settings, ALetterIsSentOnceAndKeptUntilItArrives)
 {
     CloudService cloud;
-    ASSERT_TRUE(Open<WindowBase>("CustomerServiceWindow"));
-    TextField& letter = *WindowMgr::instance->GetFront()->GetNode().GetBelow<TextField>();
+    auto open = [this]() -> TextField& { return *Open<WindowBase>("CustomerServiceWindow")->GetNode().GetBelow<TextField>(); };
+    open().Set("More snow, please");
+    app->input.typed.Raise(Input::Escape);
+    Run(1);
+    TextField& letter = open();
     Button& send = *GetAnswers("CustomerServiceWindow").at(1);
-    letter.Set("More snow, please");
     for (auto mood : {CloudService::Failing, CloudService::Refusing, CloudService::Late}) {
         EXPECT_EQ(letter.Get(), "More snow, please");
         cloud.mood = mood;

@@ -38,6 +38,14 @@ class CustomerServiceWindow final : public WindowBase
         });
     }
 
+    void AddEvent() override { letter->Set(draft); }
+    void Close() override
+    {
+        draft = letter->Get();
+        TransOut();
+    }
+
+    static inline std::string draft;                    // a tap beside the window loses nothing
     TextField* letter = nullptr;
 };
 
