@@ -225,7 +225,7 @@ bool IsChinese(char32_t letter, bool amongChinese)
 {
     if (letter >= 0x2010 && letter <= 0x2027)
         return amongChinese;
-    return letter >= 0x800;
+    return letter >= 0x370;                             // Greek is the first that the Latin face lacks
 }
 
 bool HasChinese(const std::u32string& text)
