@@ -26,11 +26,16 @@ bool SharesSquare(char32_t sign, char32_t next)
     return sign != U'…' && next != U'…' && IsClosing(sign) && (IsOpening(next) || (isQuote && IsClosing(next)));
 }
 
+bool IsWord(const TextSign& sign)                       // Greek and Russian words have the Chinese face, too
+{
+    return !sign.chinese || sign.letter < 0x800;
+}
+
 bool MayBreakBefore(const std::vector<TextSign>& signs, size_t i)
 {
     const TextSign &before = signs[i - 1], &sign = signs[i];
     return before.letter == U' '
-        || ((sign.chinese || before.chinese) && !IsClosing(sign.letter) && !IsOpening(before.letter) && sign.letter != U' ');
+        || (!(IsWord(sign) && IsWord(before)) && !IsClosing(sign.letter) && !IsOpening(before.letter) && sign.letter != U' ');
 }
 
 // What it is worth to end a line there, against lines that differ in length
