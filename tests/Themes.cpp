@@ -412,6 +412,13 @@ TEST_F(Seasons, AreChosenInTheSettingsOnceOneIsComplete)
     EXPECT_EQ(data.GetCurThemeType(), ThemeTypeEnum::Original) << "so it still holds after a restart";
     EXPECT_EQ(UserDataHandler::instance->GetCurDisplayStyle(), DisplayStyleEnum::Ordinary);
     EXPECT_EQ(rows[0]->GetBelow<Text>()->Get(), "Lodge morning") << "a theme brings its tune";
+
+    GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
+    park.curThemeStage[1] = 4, park.curThemeLevel[1] = 2, park.curThemeCandyNum[1] = 52;        // since this morning
+    Tap(*rows[1]->GetAllBelow<Button>().back());
+    WindowMgr::instance->Find("MainSettingWindow")->CloseWindow();
+    Run(12);
+    EXPECT_TRUE(Scene::instance->GetRoot().FindBelow("chickMask")) << "what was due comes now, not after a restart";
 }
 
 TEST_F(Seasons, GiveFiveGiftsADay)

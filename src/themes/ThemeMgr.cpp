@@ -76,6 +76,7 @@ void ThemeMgr::Woken()
         DisplayStyleMgr::instance->ChangeAllObjStyle(GetStyleOfTheme(Data().GetCurThemeType()));
     });
     EveryDayStorageDataHandler::newDay.Add(*this, [this] { TellNews(); });
+    EventMgr::changeDisplayStyle.Add(*this, [this](DisplayStyleEnum) { TellNews(); });      // also from the settings
 }
 
 void ThemeMgr::TellNews()
@@ -182,5 +183,4 @@ Routine ThemeMgr::SwitchStyle(ThemeTypeEnum theme)
     co_await EffectMgr::instance->CutToThemeEffect(theme, wear);
     for (Merrymaker* one : Things().GetMerrymakersOf(stage))
         one->DoTrick();
-    TellNews();
 }
