@@ -349,12 +349,12 @@ TEST_F(Seasons, WaitForWhoWasAway)
     EXPECT_EQ(getStyleOfWindows(), DisplayStyleEnum::Ordinary) << "the gift brings it";
     comeBack(0);
     EXPECT_EQ(getStyleOfWindows(), DisplayStyleEnum::Ordinary) << "also after a restart";
-    for (int taps = 0; taps < 2; taps++) {
-        ASSERT_TRUE(getGift());
-        Run(1);
-        EXPECT_TRUE(TapAsTold());
-        Run(2);
-    }
+    Run(1);
+    TapQuickly(app->camera.GetPixels() / 2, 5);         // the first one opens it
+    Run(1);
+    ASSERT_TRUE(getGift()) << "what was in it is still to be seen";
+    EXPECT_TRUE(TapAsTold());
+    Run(2);
     EXPECT_EQ(getStyleOfWindows(), DisplayStyleEnum::Christmas);
     comeBack(0);
     EXPECT_FALSE(getGift());

@@ -15,6 +15,7 @@
 #include "kit/Flight.h"
 #include "kit/Lights.h"
 #include "kit/Motions.h"
+#include "ui/WindowMgr.h"
 
 Routine EffectMgr::PlayFlyPropToProEffect(ThemeTypeEnum type, Vec2 start, Vec2 end)
 {
@@ -93,7 +94,7 @@ Routine EffectMgr::PlayThemeSystemMaxStageEffect(ThemeTypeEnum type)
     }
     Pop(box);
     Pop(PutRibbon(*show, GetText(GetSeason(type).sign), {0, -330}));
-    co_await Seconds(.6f);
+    co_await WindowMgr::instance->QuickTapsOver(.6f);
     co_await Raised(tap.click);
     FadeTo(*veil, 0, .2f);
     co_await FadeTo(*show, 0, .2f);
