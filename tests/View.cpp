@@ -184,6 +184,14 @@ TEST_F(ViewTest, ZoomsRoundTheFingers)
         Run(.1f);
         EXPECT_EQ(told, "");
     }
+
+    Press(1, Button);                                   // a thumb that stands there does not press it
+    Press(2, {50, 0});
+    Run(.2f);
+    Move(2, {50, 100});
+    Release(2, {50, 100});
+    Release(1, Button);
+    EXPECT_EQ(told, "");
 }
 
 TEST_F(ViewTest, TwoFingersOnAButtonDoNotMeanThePark)

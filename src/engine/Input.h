@@ -37,6 +37,7 @@ public:
         bool isLost = false;                            // ended without a release: it was no tap
     };
     const std::vector<Touch>& GetTouches() const { return touches; }    // in this frame, in the order of touching
+    void CallOff(const Touch& touch) { LetGo(touch.finger, touch.position); }       // it taps and drags no widget any more
 
     Signal<float, Vec2> wheel;                          // notches over the park, and where; over a list they scroll it
     Signal<Vec2> anyPress;                              // wherever it goes afterwards

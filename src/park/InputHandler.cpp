@@ -13,6 +13,8 @@
 #include <vector>
 
 namespace {
+constexpr float Rest = .2f;                             // longer than a tap
+
 InputTargetCamera& View() { return *InputTargetCamera::instance; }
 
 // Also where a window has opened under a finger that rests
@@ -92,6 +94,7 @@ void InputHandlerOnPhone::ProcessTwo(const Input::Touch& first, const Input::Tou
         touchType = TouchType::DoubleFinger;
         pair = fingers;
         isPinch = false;
+        begun = Clock::instance->Now();
         View().Hold();
         pinchSize = View().GetOrthoSize();
         pinchDistance = distance;
@@ -102,6 +105,9 @@ void InputHandlerOnPhone::ProcessTwo(const Input::Touch& first, const Input::Tou
     if (!isPinch)                                       // two thumbs may tap
         return;
     taps.clear();
+    if (Clock::instance->Now() - begun > Rest)          // one of them may stand on a button
+        for (const Input::Touch* touch : {&first, &second})
+            Input::instance->CallOff(*touch);
     View().taken.Raise(true);
     View().MoveCamera(current - middle);
     View().Pinch(pinchSize * pinchDistance / distance, middle);
@@ -123,8 +129,7 @@ void InputHandlerOnPhone::ProcessOne(Vec2 finger, bool onInterface)
         begun = Clock::instance->Now();
         View().Hold();
     } else if (touchType == TouchType::SingleFinger) {
-        constexpr float Rest = .2f;                     // longer than a tap; then the ground stands still under it
-        if (!isCameraLockingMove) {
+        if (!isCameraLockingMove) {                     // the ground stands still under a finger that rests
             bool holds = isNew && Clock::instance->Now() - begun > Rest;
             if (holds || (finger != current && Distance(finger, origin) >= Input::DragStart)) {
                 isNew = false;                          // what begins later may move it: the other hand may have asked for it

@@ -29,7 +29,7 @@ private:
 
     TouchType touchType = TouchType::None;
     Vec2 origin, current;                               // of the finger, or between two of them
-    double begun = 0;                                   // when the finger went down
+    double begun = 0;                                   // when it went down, or they met
     bool isNew = false;                                 // it has not held the view yet
     std::pair<int, int> pair;                           // of fingers that zoom
     float pinchSize = 0, pinchDistance = 0;             // when two fingers met the ground
