@@ -9,6 +9,7 @@
 #include "engine/Scene.h"
 #include "engine/TextField.h"
 #include "kit/Beside.h"
+#include "kit/EraseHandler.h"
 #include "kit/Lists.h"
 #include "kit/Motions.h"
 
@@ -404,6 +405,23 @@ TEST_F(InterfaceTest, PicturesCanBeRubbedAway)
     pixels.At(int(middle.x), int(middle.y)) = 0;
     EXPECT_EQ(PixelImage("ui/icon_coin").GetPixels().At(int(middle.x), int(middle.y)) >> 24, 255u);
     EXPECT_TRUE(PixelImage("no such drawing").GetPixels().data.empty());
+
+    // By two fingers at once
+    Node& old = Put(*canvas, {375, 600}, {640, 500});
+    PixelImage& surface = old.Add<PixelImage>("story/photo");
+    old.Add<Touchable>();
+    old.Add<EraseHandler>(surface, 9, .9f);
+    Run(1);
+    auto place = [](int finger, int step) { return Vec2{finger == 1 ? 200.f : 550.f, 500 + 20 * float(step)}; };
+    for (int step = 0; step < 10; step++)
+        for (int finger : {1, 2}) {
+            step ? input.Move(finger, place(finger, step)) : input.Press(finger, place(finger, step));
+            Run(1);
+        }
+    for (int finger : {1, 2}) {
+        Vec2 pixel = surface.ToPixel(old.ToLocal(camera.CanvasToWorld(camera.PixelsToCanvas(place(finger, 9)))));
+        EXPECT_EQ(surface.GetPixels().At(int(pixel.x), int(pixel.y)), 0u) << finger;
+    }
 }
 
 TEST_F(InterfaceTest, WhatIsLongSwingsAsFarAsWhatIsShort)

@@ -152,9 +152,12 @@ void Input::MoveOnWidget(int finger, Vec2 at)
     bool begins = !gesture->drags
         && (way.Length() >= Stroke || (gesture->dragger && gesture->dragger->Measure(way) >= DragStart));
     gesture->drags |= begins;
-    if (gesture->drags && !gesture->leads && gesture->dragger) {        // the latest of several fingers, or who is left
-        auto leader = std::ranges::find_if(
-            gestures, [&](const Gesture& other) { return other.leads && other.dragger == gesture->dragger; });
+    // The latest of several fingers leads, or who is left; what knows no beginning is rubbed, by all of them
+    if (gesture->drags && !gesture->leads && gesture->dragger) {
+        bool isRubbed = !gesture->dragger->dragBegin.HasListeners();
+        auto leader = std::ranges::find_if(gestures, [&](const Gesture& other) {
+            return !isRubbed && other.leads && other.dragger == gesture->dragger;
+        });
         if (begins && leader != gestures.end()) {
             leader->leads = false;
             gesture->dragger->dragEnd.Raise(at);
