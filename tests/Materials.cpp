@@ -10,6 +10,7 @@
 #include "materials/MaterialGatherMgr.h"
 #include "materials/OrderSystemZone.h"
 #include "park/ParkObject.h"
+#include "park/ParkScene.h"
 #include "state/AnalysisMgr.h"
 #include "state/DayCounter.h"
 #include "ui/MainPageOccupyMgr.h"
@@ -199,13 +200,26 @@ TEST_F(Materials, AMaterialBuildingIsOpenedThenLeadsInside)
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
 }
 
+TEST_F(Materials, HousesFeelATapFromEndToEnd)
+{
+    const std::pair<const char*, Vec2> Ends[] = {
+        {"warehouse", {-2.8f, .5f}}, {"warehouse", {2.8f, .5f}}, {"mine_building", {-3, -1.3f}},
+        {"forest_building", {-2.9f, -.9f}}, {"order_office", {1, 3.3f}}};
+    for (auto& [name, end] : Ends) {
+        Node& house = FindParkObject(name)->GetNode();
+        Vec2 at = app->camera.WorldToCanvas(house.ToWorld(end));
+        EXPECT_EQ(app->input.FindInPark(at), house.Get<TapArea>()) << name << " at " << end.x;
+    }
+}
+
 TEST_F(Materials, HastyFingersGatherAndCollect)
 {
     Give(ItemId::Exp, 420);
     Give(ItemId::Coin, 20000);
+    const auto Forest = MaterialZoneIdEnum::GlacierForest;
     MaterialDataHandler& materials = *MaterialDataHandler::instance;
-    materials.TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);
-    ASSERT_TRUE(materials.TryUnlockMaterialPit(MaterialZoneIdEnum::GlacierForest));
+    materials.TryUnlockMaterialZone(Forest);
+    ASSERT_TRUE(materials.TryUnlockMaterialPit(Forest));
     WindowBase* window = Open<WindowBase>("GatherMaterialWindow");
     auto things = window->GetNode().FindBelow("materials")->GetAllBelow<Button>();
     for (int thumb : {0, 1})
@@ -215,7 +229,7 @@ TEST_F(Materials, HastyFingersGatherAndCollect)
         app->input.Release(thumb, PixelsOf(*things.at(size_t(thumb))));
         Run(.02);
     }
-    EXPECT_EQ(materials.GetMaterialPitIdInStateByZone(MaterialZoneIdEnum::GlacierForest, MaterialPitStateEnum::Working).size(), 2);
+    EXPECT_EQ(materials.GetMaterialPitIdInStateByZone(Forest, MaterialPitStateEnum::Working).size(), 2);
     for (const char* answer : {"freeQuickBtn", "gainBtn"}) {
         TapQuickly(*window->GetNode().FindBelow(answer)->Get<Button>(), 3);
         EXPECT_FALSE(app->scene.GetRoot().FindBelow("toast")) << "that there is nothing to do";

@@ -57,7 +57,7 @@ void BiddingZoneMgr::Woken()
     reward = &SceneProgressBubble::Create(*desk, {0, 2.3f}, "coin");
     for (SceneProgressBubble* bubble : {offer, wait, reward})
         bubble->click.Add(*this, OpenWindow);
-    shop->GetNode().Add<TapArea>(Box{{-2, -.8f}, {2, 2.6f}}).click.Add(*this, OpenWindow);
+    shop->GetNode().Add<TapArea>(Box{{-2, -.9f}, {2, 3.3f}}).click.Add(*this, OpenWindow);
     GameUI::instance->GetBiddingBtn().button.click.Add(*this, OpenWindow);
 
     Refresh();

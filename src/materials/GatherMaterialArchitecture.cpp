@@ -28,7 +28,7 @@ GatherMaterialArchitecture::GatherMaterialArchitecture(const MaterialPlace& plac
 {
     if (!MaterialDataHandler::instance->IsMaterialZoneUnlock(regionType))
         lockedLook = Assets::Make("NotUnlockZone/NotUnlock" + NameOf(regionType) + ".prefab", *building.GetNode().GetParent());
-    building.GetNode().Add<TapArea>(Box{{place.left, -1}, {place.right, 2.6f}}).click.Add(*this, [this] { OnClick(); });
+    building.GetNode().Add<TapArea>(place.taps).click.Add(*this, [this] { OnClick(); });
     for (SceneProgressBubble* bubble : {&canBuild, &canGather, &isWorking})
         bubble->click.Add(*this, [this] { OnClick(); });
 }

@@ -13,7 +13,7 @@ struct MaterialPlace
 {
     MaterialZoneIdEnum zone;
     const char *name, *work, *tool;                     // on the map; what its worker does, and the icon of it
-    float left, right;                                  // how far beside its middle it answers taps, with its sign
+    Box taps;                                           // around its foot: the house, its sign, and what is ready
     const char *start = nullptr, *end = nullptr;        // before and after it
 };
 

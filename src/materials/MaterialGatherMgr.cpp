@@ -16,9 +16,10 @@
 
 using enum MaterialZoneIdEnum;
 
-const MaterialPlace Places[] = {{GlacierForest, "forest", "wood", "axe", -2.4f, 2.4f},
-                                {PolarIceFishing, "lake", "fishing", "rod", -2.4f, 4.2f},
-                                {SnowMountainMine, "mine", "mining", "material", -3.7f, 3, "mining_start", "mining_end"}};
+const MaterialPlace Places[] = {{GlacierForest, "forest", "wood", "axe", {{-3.2f, -1.3f}, {2.4f, 3.1f}}},
+                                {PolarIceFishing, "lake", "fishing", "rod", {{-2.4f, -1}, {4.3f, 3.6f}}},
+                                {SnowMountainMine, "mine", "mining", "material", {{-3.7f, -1.8f}, {3.1f, 3.6f}},
+                                 "mining_start", "mining_end"}};
 
 namespace {
 
@@ -49,7 +50,7 @@ void MaterialGatherMgr::Woken()
         if (ParkObject* building = FindParkObject(std::string(place.name) + "_building"))
             buildings.push_back(&building->GetNode().Add<GatherMaterialArchitecture>(place, *building));
     if (ParkObject* warehouse = FindParkObject("warehouse"))
-        warehouse->GetNode().Add<TapArea>(Box{{-1.8f, -.8f}, {1.8f, 2.6f}}).click.Add(*this, [] {
+        warehouse->GetNode().Add<TapArea>(Box{{-3.1f, -1.4f}, {3.1f, 3.7f}}).click.Add(*this, [] {
             WindowMgr::instance->ShowAsync("WarehouseWindow");
         });
     UpdateShowAllArchitecture();

@@ -27,7 +27,7 @@ OrderSystemZone::OrderSystemZone()
     , canBuild(SceneProgressBubble::Create(building, {0, 3}, "upgrade"))
 {
     instance = this;
-    building.GetNode().Add<TapArea>(Box{{-2, -1}, {2, 3}}).click.Add(*this, [this] { OnClick(); });
+    building.GetNode().Add<TapArea>(Box{{-2.4f, -1.3f}, {2.5f, 3.5f}}).click.Add(*this, [this] { OnClick(); });
     canBuild.click.Add(*this, [this] { OnClick(); });
 }
 
