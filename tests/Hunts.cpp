@@ -326,8 +326,7 @@ TEST_F(Hunts, TellWhatAllLevelsBring)
     ASSERT_TRUE(hunt);
     Node& page = *hunt->GetNode().Find("body");
     Run(5);
-    for (int taps = 0; taps < 2; taps++)                // whoever taps twice wants to see it
-        Tap(*page.Find("levels")->Get<Button>());
+    TapQuickly(*page.Find("levels")->Get<Button>(), 3);             // whoever taps on wants to see it
     Run(1);
     Node* prizes = page.Find("prizes");
     ASSERT_TRUE(prizes);
@@ -354,7 +353,7 @@ TEST_F(Hunts, TellWhatWasFoundUntilTheNextTap)
     }
     ASSERT_TRUE(awards.Find("bubble"));
     Run(16);                                            // another board may have come
-    Tap(*leave);
+    TapQuickly(*leave, 2);
     Run(1);
     EXPECT_FALSE(awards.Find("bubble"));
     EXPECT_FALSE(WindowMgr::instance->Find("TreasureHuntViewAllGetAwardNewWindow"));

@@ -1,6 +1,5 @@
 #include "kit/Motions.h"
 
-#include "engine/Touchable.h"
 #include "kit/Blocks.h"
 
 #include <algorithm>
@@ -67,22 +66,6 @@ void PunchOnce(Node& node, Vec2 share, float seconds, float swings, float elasti
 }
 
 TweenPtr Pop(Node& node, float delay) { return node.GetOrAdd<Popping>().Play(delay); }
-
-void PopUntilTap(Node& node)
-{
-    Node& mask = node.GetParent()->AddChild("mask");
-    mask.size = {2000, 4000};
-    node.MoveToFront();
-    Pop(node);
-    Touchable& beside = mask.Add<Touchable>();
-    TapOnEscape(beside);
-    beside.click.Add(mask, [&mask, &node, shownAt = Clock::instance->Now()] {
-        if (Clock::instance->Now() < shownAt + .4)      // whoever taps twice wants to see it
-            return;
-        mask.Destroy();
-        ScaleTo(node, 0, .25f, {.ease = Ease::InBack})->then = [&node] { node.Destroy(); };
-    });
-}
 
 void Settle(Node& node, float delay)
 {

@@ -9,7 +9,6 @@
 // How things of the interface move. Each leaves its node as it found it.
 
 TweenPtr Pop(Node& node, float delay = 0);              // appears from nothing, with a little too much swing
-void PopUntilTap(Node& node);                           // and goes with the next tap anywhere
 void Settle(Node& node, float delay = 0);               // drops a little into its place
 void Shake(Node& node);                                 // no, not yet
 void Flash(Node& node);                                 // white for a moment: bought

@@ -5,6 +5,7 @@
 #include "kit/Lists.h"
 #include "kit/Motions.h"
 #include "state/FunctionCardDataHandler.h"
+#include "ui/WindowMgr.h"
 
 #include <algorithm>
 #include <iterator>

@@ -247,6 +247,24 @@ void WindowMgr::HideLoadingMask()
 
 void WindowMgr::ShowAdFailToast() { ShowToast(LocalizationMgr::GetAdFailText()); }
 
+void PopUntilTap(Node& node)
+{
+    WindowMgr::instance->IgnoreQuickTaps();
+    Node& mask = node.GetParent()->AddChild("mask");
+    mask.size = {2000, 4000};
+    node.MoveToFront();
+    Pop(node);
+    Touchable& beside = mask.Add<Touchable>();
+    TapOnEscape(beside);
+    beside.click.Add(mask, [&mask, &node, shownAt = Clock::instance->Now()] {
+        if (Clock::instance->Now() < shownAt + .4)      // whoever taps twice wants to see it
+            return;
+        WindowMgr::instance->IgnoreQuickTaps();
+        mask.Destroy();
+        ScaleTo(node, 0, .25f, {.ease = Ease::InBack})->then = [&node] { node.Destroy(); };
+    });
+}
+
 namespace {
 
 Wait<> RaisedFor(Signal<WindowBase&>& signal, const std::string& key)

@@ -85,5 +85,7 @@ private:
     Prop loadingMask;
 };
 
+void PopUntilTap(Node& node);                           // tells something over a window, and goes with the next tap anywhere
+
 Wait<> Opened(const std::string& key);
 Wait<> Closed(const std::string& key);
