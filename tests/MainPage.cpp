@@ -75,9 +75,10 @@ TEST_F(MainPage, NothingBeginsBeforeTheLastShowHasEnded)
 TEST_F(MainPage, ANewGuestWaitsForWhatThePlayerIsLookingAt)
 {
     const char *rating = "EvaluationSystemWindow", *guest = "UnlockNewGuestWindow";
+    const Node& arrow = *GameUI::instance->page.FindBelow("canUpgradeBubble");
     auto moveUp = [&] {
         for (int i = 0; i < 50 && !WindowMgr::instance->Find(rating); i++)
-            Tap(TopBar::instance->GetEvaluationBtn());
+            TapAt(arrow.ToWorld({18, -10}));            // it stands out of the badge
         Run(.5);
         Tap(*GetAnswers(rating).at(0));
     };

@@ -85,6 +85,9 @@ void TopBar::AnswerTaps()
         bool isMaxLevel = EvaluationSystemDataHandler::instance->IsMaxLevel();
         WindowMgr::instance->ShowAsync(isMaxLevel ? "EvaluationSystemMaxLevelWindow" : "EvaluationSystemWindow");
     });
+    Button& arrow = canUpgradeBubble.Add<Button>(false);            // it stands out of the badge
+    arrow.margin = 22;
+    arrow.click.Add(*this, [this] { evaluationBtn.click.Raise(); });
     coinAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyGold); });
     diamondAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyDiamond); });
 
