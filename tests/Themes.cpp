@@ -259,6 +259,13 @@ TEST_F(Seasons, KeepUpWithQuickFingers)
         EXPECT_EQ(data.GetCurThemeCandyNum(Christmas), 2);
     }
     EXPECT_EQ(WindowMgr::instance->GetFront(), page);
+
+    data.AddThemeTaskCurNum(Christmas, ThemeEveryDayTaskTypeEnum::TreasureHunt);
+    for (int calmTaps = 0; calmTaps < 2; calmTaps++) {
+        TapPixels(thumbs[1]);
+        Run(.5);
+    }
+    EXPECT_TRUE(WindowMgr::instance->Find("GoTreasureHuntWindow")) << "who has rested means what is there";
 }
 
 // Also when the second of three quick rewards begins another stage, whose dial is empty.

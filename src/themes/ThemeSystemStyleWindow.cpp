@@ -188,7 +188,7 @@ private:
             button.click.Add(*this, [this, &button, task = task.task, canTake] {
                 if (canTake)
                     Take(task, button);
-                else if (!isLevelDue && Clock::instance->Now() > Find(task).takenAt + 1)        // quick fingers still collect
+                else if (!isLevelDue && !Find(task).quickTaps.IsRunning())        // they still collect
                     Leave(task);
             });
         }
@@ -206,7 +206,7 @@ private:
         Vec2 start = button.GetNode().GetWorldPosition();
         if (!data.TryRewardThemeTask(theme, task))
             co_return;
-        Find(task).takenAt = Clock::instance->Now();
+        Find(task).quickTaps = WindowMgr::instance->QuickTapsOver(.4f);
         bool isLast = isLevelDue = data.IsLevelDue(theme);
         float target = data.GetSchedule(theme);         // another reward may follow while the candy flies
         Refresh();
@@ -231,7 +231,7 @@ private:
         ThemeTask task;
         Node* node;
         std::tuple<ThemeTaskStateEnum, int, int> shows = {};
-        double takenAt = -1;
+        Routine quickTaps = {};
     };
 
     TaskRow& Find(const ThemeTask& task)
