@@ -350,6 +350,16 @@ TEST_F(Windows, OfflineCoinsAreTakenOnce)
     EXPECT_FALSE(WindowMgr::instance->Find("OfflineProfitWindow")) << "nothing else closes it";
 }
 
+TEST_F(Windows, TheStickerOnAnOfferHidesNoCards)
+{
+    Give(ItemId::AdCard, 3);
+    OfflineProfitDataHandler::instance->UpdateData(3600);
+    ASSERT_TRUE(Open<WindowBase>("OfflineProfitWindow"));
+    const Node& offer = GetAnswers("OfflineProfitWindow").at(1)->GetNode();
+    auto placeOf = [&](const char* part) { return app->camera.WorldToCanvas(offer.FindBelow(part)->GetWorldPosition()); };
+    EXPECT_GT(Distance(placeOf("count"), placeOf("sticker")), 60);
+}
+
 TEST_F(Windows, TheGameMayEndWhileAPhotoIsRubbed)
 {
     GameUI::instance->page.AddChild("photo").Add<PixelImage>("ui/icon_coin");

@@ -69,7 +69,7 @@ void SetLook(Button& button, const ButtonLook& look)
     if (look.tone.empty())
         Pop(face);
     if (!look.count.empty())
-        PutCount(node, look.count, {width - 16, 6}, "yellow");
+        PutCount(node, look.count, {look.sticker.empty() ? width - 16 : 16, 6}, "yellow");
     if (!look.sticker.empty()) {                        // half of it stands out of the button
         Touchable& sticker = PutSticker(node, look.sticker, {width - 14, 4}).Add<Touchable>();
         sticker.margin = 36;
