@@ -5,7 +5,10 @@
 #include "core/EventMgr.h"
 #include "core/PageHold.h"
 #include "core/ZoneConfigMgr.h"
+#include "state/BiddingTaskDataHandler.h"
+#include "state/ResidentAdDataHandler.h"
 #include "ui/BottomButtonBar.h"
+#include "ui/DynamicBubbleVessel.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/PraiseAndProfitStateMgr.h"
 #include "ui/RightBottomButtonMgr.h"
@@ -111,6 +114,21 @@ TEST_F(MainPage, LessonsWaitForTheListsOverThePark)
         app->input.typed.Raise(Input::Escape);
         Run(1);
         EXPECT_TRUE(isTaught);
+    }
+}
+
+TEST_F(MainPage, RoundButtonsTakeTapsWithAllOfTheirWords)
+{
+    ResidentAdDataHandler::instance->ProcessWatchAdSucc();
+    BiddingTaskDataHandler::instance->SignUp(BiddingTaskDataHandler::instance->GetThreeConfigs()[0].biddingConfig->id);
+    DynamicBubbleVessel::instance->Get(DynamicBubbleType::AirplaneBubble).SetProAndNeedNum(5, 5);
+    DynamicBubbleVessel::instance->SetBubbleOutView(DynamicBubbleType::AirplaneBubble, false, false);
+    Run(2);
+    for (auto [name, words] : {std::pair("deal", "pill"), {"residentAd", "pill"}, {"deer", "label"}}) {
+        const Node& node = *GameUI::instance->page.FindBelow(name)->FindBelow(words);
+        Vec2 foot = node.ToWorld(node.GetRectangle().Middle() - Vec2{0, .4f * node.GetSize().y});
+        Touchable* hit = app->input.FindWidget(app->camera.WorldToCanvas(foot));
+        EXPECT_TRUE(hit && hit == node.GetParent()->Get<Button>()) << name;
     }
 }
 

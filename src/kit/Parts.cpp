@@ -88,7 +88,10 @@ Button& PutRound(Node& parent, const std::string& icon, Vec2 at, const RoundOpti
         PutPill(node, options.text, middle + Vec2{0, 40}, {.size = 18});
     if (options.point)
         PutRedPoint(node, middle + Vec2{32, -32});
-    return node.Add<Button>();
+    Button& button = node.Add<Button>();
+    if (!options.text.empty())
+        button.margin = 14;                             // with all of its pill
+    return button;
 }
 
 Button& PutSwitch(Node& parent, Vec2 at, bool on, std::function<void(bool)> changed)

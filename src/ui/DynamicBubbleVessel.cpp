@@ -40,6 +40,7 @@ BubbleButton::BubbleButton(Node& area, const char* icon, const char* tone)
 {
     water.fill = Fill::Up;
     water.amount = 0;
+    btn.margin = 14;                                    // with all of its label
     count.GetNode().SetOn(false);
     time.GetNode().SetOn(false);
     body.SetOn(false);

@@ -29,7 +29,9 @@ ResidentAdButton::ResidentAdButton(Node& area)
 {
     instance = this;
     node.SetOn(false);
-    node.Add<Button>().click.Add(*this, [] {
+    Button& button = node.Add<Button>();
+    button.margin = 14;                                 // with all of its pill
+    button.click.Add(*this, [] {
         AnalysisMgr::LogEvent("Ad_MainPageResidentAdButtonClicked");
         WindowMgr::instance->ShowAsync("ResidentAdWindow");
     });
