@@ -38,10 +38,17 @@ TEST_F(Mascot, WhoTapsOnWhenMittenIsTiredPaysForNoNap)
     DeviceMascot& mascot = *DeviceMascot::instance;
     Vec2 yeti = mascot.object.GetNode().GetWorldPosition() + Vec2{0, 1};
     app->camera.SetPosition(yeti - app->camera.CanvasToWorld(app->camera.PixelsToCanvas(finger)) + app->camera.CanvasToWorld({}));
-    mascot.SetRemainClickChanceForTutorial(1);
-    TapQuickly(finger, 5);
-    EXPECT_TRUE(WindowMgr::instance->Find("DeviceMascotHandFlushWindow")) << "with its button under the finger";
-    EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard), 1);
+    for (float aside : {0.f, 56.f}) {                   // by one thumb, and by two in turn
+        mascot.SetRemainClickChanceForTutorial(1);
+        for (int taps = 0; taps < 12; taps++) {
+            TapPixels(finger + Vec2{taps % 2 ? aside : 0, 0});
+            Run(.1);
+        }
+        ASSERT_TRUE(WindowMgr::instance->Find("DeviceMascotHandFlushWindow")) << "with its button under the finger";
+        EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard), 1);
+        WindowMgr::instance->GetFront()->CloseWindow();
+        Run(1);
+    }
 }
 
 TEST_F(Mascot, EachTapInTheParkIsHeardOnce)

@@ -29,6 +29,9 @@ bool IsAskedFor()
     });
 }
 
+// Another tap may follow in the same rhythm
+bool IsQuick(double pressedAt) { return Clock::instance->Now() - pressedAt < .4; }
+
 // They still mean the park, and neither yes nor no.
 void KeepOffQuickFingers(Node& window)
 {
@@ -76,8 +79,8 @@ WindowMgr::WindowMgr(Node& layer1, Node& layer2)
     instance = this;
     Outside::showToast = [this](const std::string& text) { ShowToast(text); };
     Input::instance->anyPress.Add(*this, [this](Vec2 finger) {
-        pressed = finger;
-        pressedAt = Clock::instance->Now();
+        std::erase_if(presses, [](const Press& press) { return !IsQuick(press.at); });
+        presses.push_back({finger, Clock::instance->Now()});
         if (Clock::instance->Now() - toastAt > 1)       // whoever goes on has read it
             ClearToasts();
     });
@@ -140,10 +143,10 @@ void WindowMgr::IgnoreSecondTap(float seconds) { IgnoreQuickTaps(seconds, second
 
 Routine WindowMgr::QuickTapsOver(float seconds)
 {
-    constexpr double Rhythm = .4, Longest = 1.2;        // whoever goes on for longer means what is there
+    constexpr double Longest = 1.2;                     // whoever goes on for longer means what is there
     double begin = Clock::instance->Now();
     co_await Seconds(seconds);
-    while (Clock::instance->Now() < std::min(pressedAt + Rhythm, begin + Longest))
+    while (IsQuick(presses.back().at) && Clock::instance->Now() < begin + Longest)
         co_await NextFrame();
 }
 
@@ -152,8 +155,9 @@ void WindowMgr::IgnoreQuickTaps(float rest, float longest)
     std::vector<Vec2> places;
     for (const Input::Touch& touch : Input::instance->GetTouches())
         places.push_back(touch.position);
-    if (Clock::instance->Now() - pressedAt < .4)
-        places.push_back(pressed);                      // between two quick taps
+    for (const Press& press : presses)
+        if (IsQuick(press.at))
+            places.push_back(press.place);              // between two quick taps
     for (Vec2 place : places) {
         Node& guard = layer1.AddChild("secondTap");
         guard.size = {100, 100};

@@ -80,8 +80,8 @@ private:
     std::vector<Ref<WindowBase>> showingWindowList;
     std::vector<Ref<Node>> toasts;
     double toastAt = 0;                                 // when the latest came
-    Vec2 pressed;                                       // the latest press
-    double pressedAt = -1;
+    struct Press { Vec2 place; double at; };
+    std::vector<Press> presses = {{{}, -1}};            // the latest ones, of both thumbs
     Prop loadingMask;
 };
 
