@@ -169,11 +169,14 @@ TEST_F(ViewTest, ZoomsRoundTheFingers)
         Vec2 second{50, 0}, way = (second - first) / 4;
         Press(1, first);
         Press(2, second);
-        Vec2 world = camera.CanvasToWorld((first + second) / 2);
-        Move(2, second + way);
-        EXPECT_NEAR(view->GetOrthoSize(), size / 1.25f, .001f);
-        EXPECT_STICKS(world, (first + second + way) / 2);
-        Release(2, second + way);
+        Move(2, second + way);                          // before, both might have tapped
+        float begun = view->GetOrthoSize(), apart = Distance(first, second + way);
+        EXPECT_GT(begun, size * .82f) << "it begins without a jump";
+        Vec2 world = camera.CanvasToWorld((first + second + way) / 2);
+        Move(2, second + way * 2);
+        EXPECT_NEAR(view->GetOrthoSize(), begun * apart / Distance(first, second + way * 2), .001f);
+        EXPECT_STICKS(world, (first + second + way * 2) / 2);
+        Release(2, second + way * 2);
         Vec2 place = view->GetPos(), under = camera.CanvasToWorld(first);
         Move(1, {-300, 200});                           // the finger that stays goes on dragging what it is on
         if (first == Button)

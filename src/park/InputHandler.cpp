@@ -101,9 +101,15 @@ void InputHandlerOnPhone::ProcessTwo(const Input::Touch& first, const Input::Tou
         current = middle;
         return;
     }
-    isPinch |= std::abs(distance - pinchDistance) >= Input::DragStart || Distance(middle, current) >= Input::DragStart;
-    if (!isPinch)                                       // two thumbs may tap
-        return;
+    if (!isPinch) {
+        constexpr float Start = Input::DragStart;
+        float grown = distance - pinchDistance, way = Distance(middle, current);
+        if (std::abs(grown) < Start && way < Start)     // two thumbs may tap
+            return;
+        isPinch = true;
+        pinchDistance += std::clamp(grown, -Start, Start);              // it begins without a jump
+        current = Lerp(current, middle, std::min(Start / way, 1.f));
+    }
     taps.clear();
     if (Clock::instance->Now() - begun > Rest)          // one of them may stand on a button
         for (const Input::Touch* touch : {&first, &second})
