@@ -18,8 +18,11 @@
 #include "state/AnalysisMgr.h"
 #include "state/MainTaskDataHandler.h"
 #include "state/Purchase.h"
+#include "tutorials/Guide.h"
 #include "tutorials/TutorialMgr.h"
 #include "tutorials/Tutorials.h"
+#include "ui/BottomButtonBar.h"
+#include "ui/GameUI.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/TopBar.h"
 #include "ui/WindowBase.h"
@@ -650,6 +653,22 @@ TEST_F(Newcomer, SeesWhatToTapHoweverTheWindowChanges)
         Pass(.2);
         Node &words = *overlay.Find("words"), &finger = *overlay.Find("finger");
         EXPECT_FALSE(words.GetRectangle().Contains(words.ToLocal(finger.GetWorldPosition()))) << height;
+    }
+}
+
+TEST_F(Newcomer, SeesWhatIsExplainedHoweverTheWindowChanges)
+{
+    Launcher::Launch(true);
+    while (!GameUI::instance)
+        app->clock.Frame();
+    Node &overlay = Cover(TutorialMgr::instance->GetNode(), "lesson"), &veil = Guide::AddVeil(overlay);
+    Node& button = BottomButtonBar::instance->GetUpgradeBtnForTutorial().GetNode();
+    overlay.Add<Guide>(overlay, veil).Show(&button, "That one sells everything", 200);
+    for (float height : {1334, 1000, 1600}) {
+        app->camera.SetPixels({750, height});
+        Pass(.2);
+        Node& words = *overlay.FindBelow("words");
+        EXPECT_FALSE(words.GetRectangle().Contains(words.ToLocal(button.GetWorldPosition()))) << height;
     }
 }
 

@@ -82,6 +82,8 @@ Guide::Guide(Node& node, Node& veil)
     , front(AddScreen(node, "front", UIOrder::OverExplained))
     , finger(AddFinger(front))
     , catcher(AddCatcher(front))
+    , screen(front.GetSize())
+    , fitted(screen)
 {
     veil.takesTaps = true;
     veil.Get<Touchable>()->click.Add(*this, [this] {    // not there: here
@@ -93,7 +95,7 @@ Guide::Guide(Node& node, Node& veil)
 Routine Guide::Explain(std::string text, float height, float darkness, float patience, Ref<Node> about)
 {
     Veil(darkness);
-    Say(text, height, about.Get());
+    Say(text, height, about);
     Invite();
     catcher.SetOn(true);
     catcher.MoveToFront();
@@ -166,45 +168,62 @@ Routine Guide::Press(Ref<Touchable> control, std::string text, float distance, f
     Lift lifted(node, UIOrder::Explained);
     StillList still(node);
     Veil(darkness);
+    if (!text.empty())
+        Say(text, HeightOf(node.GetWorldPosition()) + distance, &node);
     Wait<> pressed = Raised(control->click);
-    for (Vec2 screen = front.GetSize(), told; !pressed.IsOver(); co_await NextFrame()) {
+    for (PointAt(node); !pressed.IsOver(); co_await NextFrame())
         find();                                         // throws once it has gone
-        bool isStill = screen == front.GetSize();       // else the control has yet to follow the window
-        screen = front.GetSize();
-        if (!text.empty() && isStill && told != screen) {
-            Say(text, HeightOf(node.GetWorldPosition()) + distance, &node);
-            told = screen;
-        }
-        PointAt(node);
-    }
     StopPointing();
     Hush();
     Veil(Clear);
 }
 
-void Guide::Say(const std::string& text, float height, const Node* about)
+void Guide::Say(const std::string& text, float height, Ref<Node> about)
 {
-    constexpr float Head = 80, Above = 20, Below = 40, Gap = 20;        // the mascot's, the bar, the edge
     Hush();
     Node& node = PutWords(front, text, {375, 0});
-    float screen = front.GetSize().y, half = node.size.y / 2;
-    float highest = screen / 2 - GetTopGap() - Above - Head - half, lowest = Below + GetBottomGap() + half - screen / 2;
+    node.anchorMin.y = node.anchorMax.y = .5f;
+    node.takesTaps = false;
+    words = &node;
+    subject = about;
+    distance = height - (about ? HeightOf(about->GetWorldPosition()) : 0);
+    PlaceWords();
+    Settle(node);
+}
+
+void Guide::Tick(float)
+{
+    if (finger.IsOn())                                  // the view moves with the window, too
+        pointedAt ? PointAt(*pointedAt) : PointAt(tip);
+    bool isStill = screen == front.GetSize();           // else what the words are about has yet to follow the window
+    screen = front.GetSize();
+    if (!isStill || fitted == screen)
+        return;
+    fitted = screen;
+    if (words) {
+        Clock::instance->StopTweens(*words);
+        PlaceWords();
+    }
+}
+
+void Guide::PlaceWords()
+{
+    constexpr float Head = 80, Above = 20, Below = 40, Gap = 20;        // the mascot's, the bar, the edge
+    float half = words->size.y / 2, edge = front.GetSize().y / 2;
+    float highest = edge - GetTopGap() - Above - Head - half, lowest = Below + GetBottomGap() + half - edge;
+    float height = distance + (subject ? HeightOf(subject->GetWorldPosition()) : 0);
     height = std::clamp(height, lowest, highest);
-    if (about) {
-        Box seen = GetSeen(*about);
-        float under = HeightOf(about->GetParent()->ToWorld(seen.min)) - half - Head - Gap;
-        float over = HeightOf(about->GetParent()->ToWorld(seen.max)) + half + Gap;
+    if (subject) {
+        Box seen = GetSeen(*subject);
+        float under = HeightOf(subject->GetParent()->ToWorld(seen.min)) - half - Head - Gap;
+        float over = HeightOf(subject->GetParent()->ToWorld(seen.max)) + half + Gap;
         if (height > under && height < over) {          // where they cover less of it, or else to the nearer side
             float lackUnder = std::max(lowest - under, 0.f), lackOver = std::max(over - highest, 0.f);
             bool goesUnder = lackUnder == lackOver ? height - under < over - height : lackUnder < lackOver;
             height = goesUnder ? under + lackUnder : over - lackOver;
         }
     }
-    node.anchorMin.y = node.anchorMax.y = .5f;          // where they stay, whatever becomes of the window
-    node.position.y = height;
-    node.takesTaps = false;
-    Settle(node);
-    words = &node;
+    words->position.y = height;
 }
 
 // On the lower edge of the words: whatever lies around them stays clear.
@@ -225,6 +244,8 @@ void Guide::Hush()
 
 void Guide::PointAt(Vec2 world)
 {
+    pointedAt = nullptr;
+    tip = world;
     finger.SetOn(true);
     finger.MoveToFront();
     finger.SetWorldPosition(world);
@@ -233,11 +254,12 @@ void Guide::PointAt(Vec2 world)
     finger.scale = {at.x > edge.x ? -1.f : 1.f, at.y < -edge.y ? -1.f : 1.f};
 }
 
-void Guide::PointAt(const Node& button)
+void Guide::PointAt(Node& button)
 {
     Box box = button.GetRectangle();
-    Vec2 tip = PlaceForFinger(button);
-    PointAt(button.ToWorld({box.min.x + tip.x, box.max.y - tip.y}));
+    Vec2 place = PlaceForFinger(button);
+    PointAt(button.ToWorld({box.min.x + place.x, box.max.y - place.y}));
+    pointedAt = &button;
 }
 
 void Guide::StopPointing() { finger.SetOn(false); }

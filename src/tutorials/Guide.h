@@ -49,12 +49,13 @@ public:
     Routine Expect(Wait<> event, std::string name = "an event");
 
     // The single parts, for steps of their own
-    // Words stay on the screen, and beside what they are about, wherever they should stand.
-    void Say(const std::string& text, float height, const Node* about = nullptr);
+    // Words stay on the screen, and beside what they are about, wherever they should stand and whatever becomes of the
+    // window.
+    void Say(const std::string& text, float height, Ref<Node> about = nullptr);
     void Invite();
     void Hush();
     void PointAt(Vec2 world);
-    void PointAt(const Node& button);                   // beside its words
+    void PointAt(Node& button);                         // beside its words, wherever it moves
     void StopPointing();
     void Veil(float darkness, bool takesTaps = true);
     void StepBack();                                    // the player can do as he likes
@@ -66,8 +67,16 @@ public:
         explicit Missing(const std::string& what = "what the tutorial is about") : std::runtime_error("missing: " + what) {}
     };
 
+    void Tick(float seconds) override;
+
 private:
+    void PlaceWords();
+
     Node &veil, &front, &finger, &catcher;
-    Ref<Node> words;
+    Ref<Node> words, subject;                           // the second is what they are about
+    float distance = 0;                                 // to it, or to the middle of the screen
+    Ref<Node> pointedAt;                                // a button, or else
+    Vec2 tip;                                           // a place in the world
+    Vec2 screen, fitted;                                // its size, and the one for which the words have their place
     bool isReading = false;                             // a page was there before
 };
