@@ -162,7 +162,9 @@ double MeasurePictures()
     options.width = 1080, options.height = 1920;
     App app(options);
     Stage stage(app, {.assets = Here() + "../assets"});
-    auto used = [&app] { return double(app.GetDisplay()->GetAtlas().GetPages().size()) * Atlas::PageSize * Atlas::PageSize * 4e-6; };
+    auto used = [&app] {                                // all but the white one are large
+        return double(app.GetDisplay()->GetAtlas().GetPages().size() - 1) * Atlas::PageSize * Atlas::PageSize * 4e-6;
+    };
     app.Shoot("");
     for (float y = -25; y <= 25; y += 10) {
         app.camera.SetPosition({0, y});

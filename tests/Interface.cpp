@@ -487,7 +487,26 @@ TEST_F(InterfaceTest, LettersOfAnotherLanguageLeaveTheirRoom)
         for (char32_t letter : std::u32string_view(U"滑雪場今天很冷"))
             font.Letter(letter, 40, true, 0);
     }
-    EXPECT_EQ(display->GetAtlas().GetPages().size(), 1u);
+    EXPECT_EQ(display->GetAtlas().GetPages().size(), 2u) << "white, and theirs";
+}
+
+TEST_F(InterfaceTest, PicturesStayUntilTheyAreThereInAnotherSize)
+{
+    std::unique_ptr<Display> display = Display::Open("", 100, 100, true);
+    ASSERT_TRUE(display);
+    Atlas& atlas = display->GetAtlas();
+    art.Show(atlas, 1);
+    PictureRef coin = art.Get("ui/icon_coin");
+    art.Finish();
+    int page = coin->page;
+    ASSERT_GT(page, 0);
+    float width = coin->texels.Size().x;
+    atlas.Renew();
+    art.Show(atlas, 2);
+    EXPECT_EQ(coin->page, page);
+    art.Finish();
+    EXPECT_NEAR(coin->texels.Size().x / width, 2, .1f);
+    EXPECT_FALSE(atlas.GetPages()[page]) << "takes memory for nothing";
 }
 
 TEST_F(InterfaceTest, CapsulesHugWhatTheySay)

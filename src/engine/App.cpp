@@ -108,12 +108,10 @@ void App::FitToWindow()
     if (!isFirst && (std::abs(scale / shownScale - 1) < .1f || clock.Now() < resized + .3))
         return;
     if (!isFirst)
-        display->RenewAtlas();
+        display->GetAtlas().Renew();
     shownScale = scale;
     art.Show(display->GetAtlas(), scale);
     font.Show(display->GetAtlas(), scale);
-    if (!isFirst)
-        art.Finish();                                   // or the park would be gone for a moment
 }
 
 void App::QuitAfter(float seconds)

@@ -7,6 +7,8 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <iterator>
+#include <utility>
 
 namespace {
 
@@ -16,6 +18,8 @@ constexpr float GroundDetail = .64f, ParkDetail = .75f;
 
 // Pixels for a unit of the interface from which on the park gets no sharper: on the largest screens it would take gigabytes.
 constexpr float SharpestPark = 1.5f;
+
+const int Cores = std::max(1, int(std::thread::hardware_concurrency()));
 
 bool ReadNumbers(const std::string& text, const char* attribute, float (&numbers)[4])
 {
@@ -171,7 +175,7 @@ void Art::Ask(Drawing& drawing)
     drawing.isAsked = true;
     {
         std::lock_guard lock(mutex);
-        jobs.push_back({&drawing, pixelsPerUnit});
+        (drawing.page < 0 ? jobs : later).push_back({&drawing, pixelsPerUnit});
     }
     wake.notify_one();
 }
@@ -181,14 +185,18 @@ void Art::Show(Atlas& newAtlas, float newPixelsPerUnit)
     atlas = &newAtlas;
     atlas->makeRoom = [this] { GiveUpUnused(); };
     pixelsPerUnit = newPixelsPerUnit;
-    edition++;
+    {
+        std::lock_guard lock(mutex);
+        jobs.clear();
+        later.clear();
+    }
     for (auto& [name, drawing] : drawings) {
-        drawing->page = -1;
         drawing->isAsked = false;
         if (drawing.use_count() > 1)
             Ask(*drawing);
     }
-    while (workers.size() < std::max(1u, std::thread::hardware_concurrency()))
+    GiveUpUnused();
+    while (int(workers.size()) < Cores)
         workers.emplace_back([this] { Work(); });
 }
 
@@ -196,11 +204,14 @@ void Art::Work()
 {
     std::unique_lock lock(mutex);
     for (;;) {
-        wake.wait(lock, [this] { return closing || !jobs.empty(); });
+        wake.wait(lock, [this] {                        // half of the machine goes on playing
+            return closing || !jobs.empty() || (!later.empty() && working < (Cores + 1) / 2);
+        });
         if (closing)
             return;
-        Job job = jobs.front();
-        jobs.pop_front();
+        auto& queue = jobs.empty() ? later : jobs;
+        Job job = queue.front();
+        queue.pop_front();
         working++;
         lock.unlock();
         Result result = Make(job);
@@ -251,7 +262,12 @@ void Art::Update()
     std::vector<Result> ready;
     {
         std::lock_guard lock(mutex);
-        ready.swap(results);
+        int room = 3'000'000;                           // pixels in a frame for what shows already
+        auto waiting = std::stable_partition(results.begin(), results.end(), [&room](const Result& each) {
+            return each.drawing->page < 0 || std::exchange(room, room - int(each.pixels.data.size())) > 0;
+        });
+        std::move(results.begin(), waiting, std::back_inserter(ready));
+        results.erase(results.begin(), waiting);
     }
     // Like heights together pack closely.
     std::ranges::stable_sort(ready, std::greater(), [](const Result& each) { return each.pixels.height; });
@@ -261,6 +277,9 @@ void Art::Update()
         if (result.pixels.data.empty() || result.scale != pixelsPerUnit)    // made for another size of the window
             continue;
         Atlas::Spot spot = atlas->Add(result.pixels, result.drawing->shelf);
+        if (spot.page < 0)
+            continue;
+        Remove(*result.drawing);
         result.drawing->area = result.area;
         result.drawing->texels = spot.texels;
         result.drawing->page = spot.page;
@@ -283,9 +302,11 @@ void Art::Finish()
         return;
     {
         std::unique_lock lock(mutex);
-        done.wait(lock, [this] { return jobs.empty() && working == 0; });
+        done.wait(lock, [this] { return jobs.empty() && later.empty() && working == 0; });
     }
-    Update();
+    do
+        Update();
+    while (!results.empty());
 }
 
 Pixels Art::Copy(const std::string& name, Picture& picture)

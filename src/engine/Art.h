@@ -31,18 +31,17 @@ public:
     Box GetFrame(const std::string& name);              // its size alone, without pixels; empty when it is missing
     bool Has(const std::string& name);                  // asks without a line in the log; a group counts too
 
-    // From here on drawings are made for this screen, those known already too. Without, sizes are known but nothing
-    // shows.
+    // From here on drawings are made for this screen. Those that show already stay until they are there anew. Without a
+    // screen sizes are known but nothing shows.
     void Show(Atlas& atlas, float pixelsPerUnit);
     void Update();                                      // takes over what is ready
     void Finish();                                      // waits for all of it
 
     // For pictures that change: the pixels of a drawing, one for each unit, with its size and place in `picture`; and a
-    // way to show them. A new edition has empty pages.
+    // way to show them.
     Pixels Copy(const std::string& name, Picture& picture);
     void Put(Picture& picture, const Pixels& pixels);
     void Remove(Picture& picture);
-    int GetEdition() const { return edition; }
 
 private:
     struct File { std::string name, text; };
@@ -72,11 +71,10 @@ private:
 
     Atlas* atlas = nullptr;
     float pixelsPerUnit = 1;
-    int edition = 0;
     std::vector<std::thread> workers;
     std::mutex mutex;
     std::condition_variable wake, done;
-    std::deque<Job> jobs;
+    std::deque<Job> jobs, later;                        // what shows already can wait
     std::vector<Result> results;
     int working = 0;
     bool closing = false;

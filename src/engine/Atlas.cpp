@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <climits>
+#include <utility>
 
 namespace {
 
@@ -24,18 +25,38 @@ void Divide(Pixels& pixels)
 Atlas::Atlas(SDL_Renderer* renderer)
     : renderer(renderer)
 {
-    constexpr int LetterRows = 1024;
-    if (AddPage())
-        parts = {{Letters, 0, 0, LetterRows}, {Things, 0, LetterRows, PageSize}};
     Pixels white(4, 4);
     std::ranges::fill(white.data, 0xffffffff);
-    Add(white, Letters);
+    if (AddPage(white.width) == White)
+        SDL_UpdateTexture(textures[White], nullptr, white.data.data(), white.width * 4);
+    AddFirstPage();
 }
 
 Atlas::~Atlas()
 {
     for (SDL_Texture* texture : textures)
         SDL_DestroyTexture(texture);
+}
+
+void Atlas::AddFirstPage()
+{
+    constexpr int LetterRows = 1024;
+    if (int page = AddPage(); page >= 0)
+        parts = {{Letters, page, 0, LetterRows}, {Things, page, LetterRows, PageSize}};
+}
+
+void Atlas::Renew()
+{
+    parts.clear();
+    DropOldPages();
+    AddFirstPage();
+}
+
+void Atlas::DropOldPages()
+{
+    for (int page = White + 1; page < int(textures.size()); page++)
+        if (textures[page] && pictures[page] == 0 && std::ranges::count(parts, page, &Part::page) == 0)
+            SDL_DestroyTexture(std::exchange(textures[page], nullptr));
 }
 
 Atlas::Spot Atlas::Add(const Pixels& pixels, Shelf shelf)
@@ -59,23 +80,24 @@ Atlas::Spot Atlas::Add(const Pixels& pixels, Shelf shelf)
     if (part == parts.end() && std::ranges::any_of(parts, isOwn))       // elsewhere, rather than a page for a little too much
         part = find([](const Part&) { return true; });
     if (part == parts.end()) {
-        if (!AddPage())
+        int page = AddPage();
+        if (page < 0)
             return {-1, {}};
-        parts.push_back({shelf, int(textures.size()) - 1, 0, PageSize});
+        parts.push_back({shelf, page, 0, PageSize});
         part = find(isOwn);
     }
     Upload(part->page, x, y, pixels);
+    pictures[part->page]++;
     Vec2 from{float(x + Edge) / PageSize, float(y + Edge) / PageSize};
     return {part->page, {from, from + Vec2{float(pixels.width) / PageSize, float(pixels.height) / PageSize}}};
 }
 
-bool Atlas::AddPage()
+int Atlas::AddPage(int size)
 {
-    SDL_Texture* texture
-        = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, PageSize, PageSize);
+    SDL_Texture* texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, size, size);
     if (!texture) {
         Notice(std::string("There is no room for more pictures: ") + SDL_GetError() + ". Some are left out.");
-        return false;
+        return -1;
     }
     // Without a graphics card only the plain way of blending is there: lights and fades look duller.
     SDL_BlendMode premultiplied = SDL_ComposeCustomBlendMode(
@@ -85,8 +107,11 @@ bool Atlas::AddPage()
     if (isPlain)
         SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
     SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
-    textures.push_back(texture);
-    return true;
+    int page = int(std::ranges::find(textures, nullptr) - textures.begin());
+    textures.resize(std::max(textures.size(), size_t(page) + 1));
+    pictures.resize(textures.size());
+    textures[page] = texture;
+    return page;
 }
 
 void Atlas::Replace(const Spot& spot, const Pixels& pixels)
@@ -113,11 +138,15 @@ void Atlas::Upload(int page, int x, int y, const Pixels& pixels)
 
 void Atlas::Remove(const Spot& spot)
 {
+    if (spot.page < 0)
+        return;
     int x = int(spot.texels.min.x * PageSize + .5f) - Edge, y = int(spot.texels.min.y * PageSize + .5f) - Edge;
     for (Part& part : parts)
         if (part.page == spot.page)
             for (auto& column : part.taken)
                 part.hasHoles |= std::erase_if(column, [&](const SDL_Rect& each) { return each.x == x && each.y == y; }) > 0;
+    pictures[spot.page]--;
+    DropOldPages();
 }
 
 bool Atlas::Place(Part& part, int width, int height, int& x, int& y)

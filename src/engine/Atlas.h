@@ -41,12 +41,16 @@ public:
     std::function<void()> makeRoom;                     // asked before there is another page
     void Replace(const Spot& spot, const Pixels& pixels);       // of the same size
 
+    // From here on pictures come to new pages. Those on the old ones stay until they are removed, and each page goes with
+    // its last picture.
+    void Renew();
+
     const std::vector<SDL_Texture*>& GetPages() const { return textures; }
 
     static constexpr int PageSize = 4096;
     static constexpr float LargestPicture = PageSize - 4;       // with its edges
-    static constexpr int White = 0;                     // page whose upper left corner is plain white
-    static constexpr Vec2 WhiteTexel{1.5f / PageSize, 1.5f / PageSize};
+    static constexpr int White = 0;                     // a page that is plain white, and tiny
+    static constexpr Vec2 WhiteTexel{.5f, .5f};
 
 private:
     // The skyline of what is packed: for each stretch, how far down it is full. Below it, removed pictures leave holes.
@@ -65,11 +69,14 @@ private:
     static bool Place(Part& part, int width, int height, int& x, int& y);
     static bool PlaceOnTop(Part& part, int width, int height, int& x, int& y);
     static bool FindHole(const Part& part, int width, int height, int& x, int& y);
-    bool AddPage();
+    int AddPage(int size = PageSize);                   // -1 when there is no room
+    void AddFirstPage();
+    void DropOldPages();                                // those without pictures
     void Upload(int page, int x, int y, const Pixels& pixels);
 
     SDL_Renderer* renderer;
     bool isPlain = false;                               // can't blend premultiplied colours
     std::vector<Part> parts;
     std::vector<SDL_Texture*> textures;
+    std::vector<int> pictures;                          // how many are on each page
 };

@@ -63,7 +63,7 @@ Display::Display(SDL_Window* window, SDL_Renderer* renderer, bool offscreen)
     SDL_RendererInfo info;
     waitsForScreen = SDL_GetRendererInfo(renderer, &info) == 0 && info.flags & SDL_RENDERER_PRESENTVSYNC;
     FitToWindow();
-    RenewAtlas();
+    atlas = std::make_unique<Atlas>(renderer);
 }
 
 Display::~Display()
@@ -88,12 +88,6 @@ double Display::GetShortestFrame() const
     bool isKnown = SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode) == 0 && mode.refresh_rate > 0;
     double frame = isKnown ? 1. / mode.refresh_rate : Clock::FrameSeconds;
     return waitsForScreen ? .8 * frame : frame;
-}
-
-void Display::RenewAtlas()
-{
-    atlas.reset();
-    atlas = std::make_unique<Atlas>(renderer);
 }
 
 void Display::SetIcon(const std::string& drawing)

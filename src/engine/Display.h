@@ -26,7 +26,6 @@ public:
     double GetShortestFrame() const;                    // in seconds; presenting waits for the screen where it can
     Vec2 GetPixels() const { return part.Size(); }      // of the game's part of the window
     Atlas& GetAtlas() { return *atlas; }
-    void RenewAtlas();                                  // empty, for pictures of another size
 
     void SetIcon(const std::string& drawing);           // an SVG file, for title bars and lists of windows
     bool ReadEvents(Input& input);                      // false when the player closes the window

@@ -53,8 +53,16 @@ void Font::Show(Atlas& newAtlas, float newPixelsPerUnit)
 {
     atlas = &newAtlas;
     pixelsPerUnit = newPixelsPerUnit;
-    letters.clear();                                    // with the atlas from before
+    ForgetLetters();
     CloseFaces();                                       // most were of the size from before
+}
+
+void Font::ForgetLetters()
+{
+    for (auto& [key, letter] : letters)
+        if (letter)
+            atlas->Remove({letter->page, letter->texels});
+    letters.clear();
     edition++;
 }
 
@@ -65,12 +73,8 @@ void Font::SetTraditional(bool traditional)
         return;
     chineseFace = face;
     CloseFaces();
-    for (auto& [key, letter] : letters)
-        if (letter)
-            atlas->Remove({letter->page, letter->texels});
-    letters.clear();
+    ForgetLetters();
     advances.clear();
-    edition++;
 }
 
 TTF_Font* Font::Face(bool chinese, float size)

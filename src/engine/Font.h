@@ -35,6 +35,7 @@ public:
 
 private:
     TTF_Font* Face(bool chinese, float size);
+    void ForgetLetters();
     void CloseFaces();                                  // they open again as they are needed
     int Width(TTF_Font* face, char32_t a, char32_t b);
     Pixels Draw(TTF_Font* face, const std::string& letter, float outline, float fat, int& left, int& top);

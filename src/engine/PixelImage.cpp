@@ -9,18 +9,13 @@ PixelImage::PixelImage(const std::string& drawing)
 
 PixelImage::~PixelImage()
 {
-    if (Art::instance && edition == Art::instance->GetEdition())
+    if (Art::instance)
         Art::instance->Remove(picture);
 }
 
 void PixelImage::Draw(DrawList& list, const Transform& world, float alpha)
 {
-    if (edition != Art::instance->GetEdition()) {
-        edition = Art::instance->GetEdition();
-        picture.page = -1;
-        changed = true;
-    }
-    if (std::exchange(changed, false))
+    if (std::exchange(changed, false) || picture.page < 0)
         Art::instance->Put(picture, pixels);
     list.Add(picture, world * Transform{1, 0, 0, -1, 0, 0}, Colour().WithAlpha(alpha));
 }

@@ -26,5 +26,4 @@ private:
     Pixels pixels;
     Picture picture;
     bool changed = true;
-    int edition = 0;                                    // of the pages that hold it
 };
