@@ -73,7 +73,9 @@ RightBottomButtonMgr::RightBottomButtonMgr(Node& area)
 {
     instance = this;
     PutPlate(bottomPart, "dock_foot", {-56, -56}, {112, 270}).GetNode().Add<Touchable>();
-    cap.Add<Button>(false).click.Add(*this, [this] { Fold(!isShowMoreButton); });
+    Button& unfolds = cap.Add<Button>(false);
+    unfolds.margin = 14;                                // with all of its red point
+    unfolds.click.Add(*this, [this] { Fold(!isShowMoreButton); });
     AddRedPoint(cap, RedPointPos::MainPageMoreButton).GetNode().position += {-11, 6};       // the corner is round
     for (const Function& function : Functions) {
         Button& button = PutRound(column, function.icon, {});
