@@ -218,19 +218,16 @@ TEST_F(Windows, ASecondTapDoesNothing)
     Run(.5);
     EXPECT_TRUE(WindowMgr::instance->Find("CongratulateGainPraiseWindow"));
     EXPECT_FALSE(WindowMgr::instance->Find("EvaluationSystemWindow"));
-    Tap(behind);
-    Tap(behind);
+    TapQuickly(behind, 3);
     EXPECT_TRUE(WindowMgr::instance->GetFront()) << "first it shows all";
     Run(.5);
     Tap(behind);
     EXPECT_FALSE(WindowMgr::instance->GetFront());
 
     ASSERT_TRUE(Open<WindowBase>("UnlockNewGuestWindow"));
-    Tap(behind);
-    Run(.1);
-    Tap(behind);
+    TapQuickly(behind, 3);
     EXPECT_TRUE(WindowMgr::instance->GetFront()) << "the guest only begins to speak";
-    Run(.3);
+    Run(.5);
     Tap(behind);
     EXPECT_FALSE(WindowMgr::instance->GetFront());
 

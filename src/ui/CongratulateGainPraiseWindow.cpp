@@ -37,7 +37,7 @@ class CongratulateGainPraiseWindow final : public PageBase
     {
         if (std::ranges::all_of(show, &Tween::IsOver))
             return CloseWindow();
-        WindowMgr::instance->IgnoreSecondTap();
+        WindowMgr::instance->IgnoreQuickTaps();
         for (TweenPtr& part : show)
             part->Finish();
     }
