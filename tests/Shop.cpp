@@ -160,7 +160,7 @@ TEST_F(OpenShop, QuickTapsOnAGiftPayForNothingElse)
 {
     Give(ItemId::AdCard, 1);
     ASSERT_TRUE(Open<WindowBase>("ShopWindow"));
-    TapQuickly(*FindButton("ShopWindow", "Common_Free"), 5);            // an advert card buys what comes next
+    TapQuickly(*FindButton("ShopWindow", "Common_Free"), 9);            // an advert card buys what comes next
     EXPECT_EQ(ItemDataHandler::instance->GetOwnDiamond(), 10);
     EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard), 1);
 
@@ -175,6 +175,9 @@ TEST_F(OpenShop, QuickTapsOnAGiftPayForNothingElse)
     Run(.5);
     TapQuickly(*packs.at(4)->GetNode().Get<Button>(), 3);
     EXPECT_EQ(ItemDataHandler::instance->GetOwnDiamond(), left) << "the first one ends the show";
+    Run(3);
+    TapQuickly(*packs.at(3)->GetNode().Get<Button>(), 9);
+    EXPECT_EQ(ItemDataHandler::instance->GetOwnDiamond(), left - 10) << "the others don't buy another pack";
 }
 
 TEST_F(OpenShop, ThePlusBesideTheCoinsLeadsToThem)

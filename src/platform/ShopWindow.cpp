@@ -198,7 +198,7 @@ class ShopWindow final : public PageBase
 
     void ShowDiamonds(float num)
     {
-        WindowMgr::instance->IgnoreSecondTap(1.5f);     // the next ones cost an advert
+        WindowMgr::instance->IgnoreQuickTaps(1);        // the next ones cost an advert
         EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Diamonds, NumberText(num));
         Clock::instance->After(*this, 0, [this] { UpdateDiamonds(); });     // its button is still in use
     }
@@ -254,7 +254,11 @@ class ShopWindow final : public PageBase
 
     void Sell(Button& button, const auto& pack, std::function<void()> buy)
     {
-        SellOn(button, {.cost = {.diamonds = pack.price}, .buy = std::move(buy),
+        auto buyOne = [buy = std::move(buy)] {
+            WindowMgr::instance->IgnoreQuickTaps();     // they would pay for more
+            buy();
+        };
+        SellOn(button, {.cost = {.diamonds = pack.price}, .buy = buyOne,
                         .isSoldOut = [this, &pack] { return shop.IsSoldOutToday(pack); }});
     }
 

@@ -139,8 +139,6 @@ void WindowMgr::ShowAsync(const std::string& key, Make make)
     });
 }
 
-void WindowMgr::IgnoreSecondTap(float seconds) { IgnoreQuickTaps(seconds, seconds); }
-
 Routine WindowMgr::QuickTapsOver(float seconds)
 {
     constexpr double Longest = 1.2;                     // whoever goes on for longer means what is there

@@ -55,9 +55,8 @@ public:
     WindowBase* GetFront() const;                       // whichever that is, or none
     int GetCurShowingWindowNum() const { return int(showingWindowList.size()); }
 
-    // Who taps twice does not mean what has come under the finger since. What changes within a window calls the first;
-    // what opens or closes calls the second, which lasts until the finger has rested.
-    void IgnoreSecondTap(float seconds = .4f);
+    // Who taps on and on does not mean what has come under the finger since, until that has rested. Windows that open or
+    // close call it, and so does what changes within one.
     void IgnoreQuickTaps(float rest = .4f, float longest = 3);
     Routine QuickTapsOver(float seconds);               // the same for what takes taps anywhere: not before so many seconds
 
