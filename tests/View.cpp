@@ -116,6 +116,15 @@ TEST_F(ViewTest, FollowsTheFingerAndTapsWhatLiesUnderIt)
     }
 }
 
+TEST_F(ViewTest, WhoWalksOnUnderAFingerIsTapped)
+{
+    Press(0, {0, 0});
+    scene.GetRoot().Find("house")->position.x += 2;
+    Run(.4f);
+    Release(0, {0, 0});
+    EXPECT_EQ(told, "house ");
+}
+
 // How far the ground under a place of the screen has moved away from it, in canvas units.
 #define EXPECT_STICKS(world, canvas) EXPECT_LT(Distance(camera.WorldToCanvas(world), canvas), .1f)
 

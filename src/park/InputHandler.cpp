@@ -22,6 +22,16 @@ bool IsOnInterface(const Input::Touch& touch)
 {
     return touch.onInterface || Input::instance->FindWidget(touch.position);
 }
+
+// What stands in front answers, and some drawings are larger than their areas.
+std::pair<TapArea*, const ParkObject*> FindTouched(Vec2 world)
+{
+    TapArea* area = Input::instance->FindInPark(Camera::instance->WorldToCanvas(world));
+    const ParkObject* seen = FindSeenAt(world);
+    if (seen && (!area || seen->GetNode().GetSorting() > area->GetNode().GetSorting()))
+        return {seen->GetNode().Get<TapArea>(), seen};
+    return {area, nullptr};
+}
 }
 
 void InputHandlerOnPhone::Woken()
@@ -51,8 +61,10 @@ void InputHandlerOnPhone::Tick(float seconds)
         std::erase_if(taps, [&](const Tap& tap) {
             return tap.finger == touch.finger && (touch.isLost || Distance(touch.position, tap.origin) >= Input::DragStart);
         });
-        if (touch.phase == Input::Phase::Began && !touch.onInterface && !View().IsGliding())
-            taps.push_back({touch.finger, touch.position, Camera::instance->CanvasToWorld(touch.position), Clock::instance->Now()});
+        if (touch.phase == Input::Phase::Began && !touch.onInterface && !View().IsGliding()) {
+            Vec2 touched = Camera::instance->CanvasToWorld(touch.position);
+            taps.push_back({touch.finger, touch.position, touched, FindTouched(touched).first, Clock::instance->Now()});
+        }
     }
     if (down.size() > 1)                                // a hand that rests on the screen while the other one plays
         std::erase_if(taps, [](const Tap& tap) { return Clock::instance->Now() - tap.begun > .5; });
@@ -158,24 +170,21 @@ void InputHandlerOnPhone::ProcessNone()
         View().Stop();
 }
 
-// It lands where the finger went down, when it is lifted, unless a window has opened there meanwhile.
+// When a finger is lifted. It means whom it met, who may have walked on since, unless a window has opened there.
 void InputHandlerOnPhone::ProcessTap(const Input::Touch& lifted)
 {
-    auto tap = std::ranges::find(taps, lifted.finger, &Tap::finger);
-    if (tap == taps.end())
+    auto found = std::ranges::find(taps, lifted.finger, &Tap::finger);
+    if (found == taps.end())
         return;
-    Vec2 touched = tap->touched;
-    taps.erase(tap);
+    Tap tap = *found;
+    taps.erase(found);
     if (Input::instance->FindWidget(lifted.position))
         return;
-    // What stands in front answers, and some drawings are larger than their areas.
-    TapArea* tapped = Input::instance->FindInPark(Camera::instance->WorldToCanvas(touched));
-    const ParkObject* seen = FindSeenAt(touched);
-    if (seen && (!tapped || seen->GetNode().GetSorting() > tapped->GetNode().GetSorting())) {
-        tapped = seen->GetNode().Get<TapArea>();
-        if (!tapped || !tapped->takes)
-            return KnockAt(*seen);
-    }
+    auto [tapped, seen] = FindTouched(tap.touched);
+    if (tap.met && tap.met->takes && tap.met->GetNode().IsActive())
+        tapped = tap.met.Get();
+    else if (seen && (!tapped || !tapped->takes))
+        return KnockAt(*seen);
     if (!tapped)
         return;
     if (!tapped->hasSound && AudioMgr::instance)

@@ -3,6 +3,7 @@
 #include "engine/Component.h"
 #include "engine/Geometry.h"
 #include "engine/Input.h"
+#include "engine/Touchable.h"
 
 #include <utility>
 #include <vector>
@@ -24,7 +25,7 @@ private:
     void ProcessNone();
     void ProcessTap(const Input::Touch& lifted);
 
-    struct Tap { int finger; Vec2 origin, touched; double begun; };     // touched in the park, where it lands
+    struct Tap { int finger; Vec2 origin, touched; Ref<TapArea> met; double begun; };       // touched in the park
     std::vector<Tap> taps;                              // of fingers that have not done anything else yet
 
     TouchType touchType = TouchType::None;
