@@ -293,6 +293,14 @@ TEST_F(ViewTest, HearsEveryTapThoughTheGameStutters)
     Run(.5f);
     EXPECT_EQ(told, "house house house ");
     EXPECT_TRUE(input.GetTouches().empty());
+
+    told.clear();                                       // here and there: the screen counts both thumbs as one finger
+    for (Vec2 at : {Vec2{0, 0}, Button, Vec2{0, 0}, Vec2{300, 0}}) {
+        input.Press(0, Pixels(at));
+        input.Release(0, Pixels(at));
+    }
+    Run(.5f);
+    EXPECT_EQ(told, "house button house ");
 }
 
 // A window that loses the focus may miss the end of a touch: the button must not stay pressed.

@@ -55,16 +55,14 @@ void InputHandlerOnPhone::Tick(float seconds)
 {
     const std::vector<Input::Touch>& touches = Input::instance->GetTouches();
     std::vector<Input::Touch> down;
+    const bool stopsView = View().IsGliding();          // then whoever comes taps nothing
     for (const Input::Touch& touch : touches) {
         if (touch.phase != Input::Phase::Ended)
             down.push_back(touch);
         std::erase_if(taps, [&](const Tap& tap) {
-            return tap.finger == touch.finger && (touch.isLost || Distance(touch.position, tap.origin) >= Input::DragStart);
+            return tap.finger == touch.finger && touch.phase != Input::Phase::Began
+                && (touch.isLost || Distance(touch.position, tap.origin) >= Input::DragStart);
         });
-        if (touch.phase == Input::Phase::Began && !touch.onInterface && !View().IsGliding()) {
-            Vec2 touched = Camera::instance->CanvasToWorld(touch.position);
-            taps.push_back({touch.finger, touch.position, touched, FindTouched(touched).first, Clock::instance->Now()});
-        }
     }
     if (down.size() > 1)                                // a hand that rests on the screen while the other one plays
         std::erase_if(taps, [](const Tap& tap) { return Clock::instance->Now() - tap.begun > .5; });
@@ -85,9 +83,13 @@ void InputHandlerOnPhone::Tick(float seconds)
         touchType = TouchType::DoubleFinger;
         pair = {};
     }
-    for (const Input::Touch& touch : touches)
+    for (const Input::Touch& touch : touches)           // one finger may be lifted and come down again within a frame
         if (touch.phase == Input::Phase::Ended)
             ProcessTap(touch);
+        else if (touch.phase == Input::Phase::Began && !touch.onInterface && !stopsView) {
+            Vec2 touched = Camera::instance->CanvasToWorld(touch.position);
+            taps.push_back({touch.finger, touch.position, touched, FindTouched(touched).first, Clock::instance->Now()});
+        }
     View().Settle(seconds);
 }
 
