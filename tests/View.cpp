@@ -223,8 +223,11 @@ TEST_F(ViewTest, TwoFingersOnAButtonDoNotMeanThePark)
     Press(2, {200, 0});
     Move(2, {200, 300});
     EXPECT_EQ(view->GetOrthoSize(), size);
-    Release(2, {200, 300});
+    Vec2 place = view->GetPos();
     Release(1, {-200, 0});
+    Run(.1f);
+    EXPECT_EQ(view->GetPos(), place);
+    Release(2, {200, 300});
 }
 
 TEST_F(ViewTest, FingersMayComeAndGo)

@@ -103,9 +103,9 @@ void InputHandlerOnPhone::ProcessTwo(const Input::Touch& first, const Input::Tou
     // On a locked view fingers begin anew in each frame: it must not jump when it is free again.
     if (isCameraLockingMove || touchType != TouchType::DoubleFinger || pair != fingers) {
         pair = {};
+        touchType = TouchType::DoubleFinger;            // whoever stays begins anew
         if (IsOnInterface(first) && IsOnInterface(second))              // the park behind a window stays as it is
             return;
-        touchType = TouchType::DoubleFinger;
         pair = fingers;
         isPinch = false;
         begun = Clock::instance->Now();
