@@ -3,6 +3,7 @@
 #include "Offscreen.h"
 #include "engine/Art.h"
 #include "engine/Font.h"
+#include "engine/Image.h"
 #include "engine/Input.h"
 #include "engine/LineBreaks.h"
 #include "engine/PixelImage.h"
@@ -268,6 +269,23 @@ TEST_F(InterfaceTest, ATapCountsOnceAndOnlyWhereItIsStillTaken)
     Run(2);
     EXPECT_EQ(clicks, 2);
     EXPECT_TRUE(input.GetTouches().empty());
+}
+
+TEST_F(InterfaceTest, AButtonIsBrightAgainAfterTwoFingers)
+{
+    Button& buy = PutButton(*canvas, {.text = "Buy"}, {375, 600}, 200);
+    Image& plate = *buy.GetNode().GetBelow<Image>();
+    float bright = plate.colour.r;
+    for (int finger : {0, 1}) {
+        input.Press(finger, {375, 600});
+        Run(20);
+    }
+    EXPECT_LT(plate.colour.r, bright);
+    for (int finger : {0, 1}) {
+        input.Release(finger, {375, 600});
+        Run(20);
+    }
+    EXPECT_EQ(plate.colour.r, bright);
 }
 
 TEST_F(InterfaceTest, AStickerIsPartOfItsButton)

@@ -5,8 +5,14 @@
 
 void Button::Woken()
 {
-    down.Add(*this, [this](Vec2) { Darken(true); });
-    up.Add(*this, [this](Vec2) { Darken(false); });
+    down.Add(*this, [this](Vec2) {
+        if (fingers++ == 0)
+            Darken(true);
+    });
+    up.Add(*this, [this](Vec2) {
+        if (--fingers == 0)
+            Darken(false);
+    });
 }
 
 void Button::Tap()

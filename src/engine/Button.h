@@ -24,6 +24,7 @@ private:
     void Bounce();
 
     bool bounces;
+    int fingers = 0;                                    // that press it
     Ref<Image> plate;
     Colour bright;                                      // of the plate when nobody presses it
     TweenPtr fade, bounce;
