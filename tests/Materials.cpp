@@ -234,6 +234,19 @@ TEST_F(Materials, HastyFingersGatherAndCollect)
         TapQuickly(*window->GetNode().FindBelow(answer)->Get<Button>(), 3);
         EXPECT_FALSE(app->scene.GetRoot().FindBelow("toast")) << "that there is nothing to do";
     }
+
+    Run(.5);
+    Tap(*things.at(0));
+    materials.TryCompleteMaterialForced(Forest);
+    Vec2 collect = PixelsOf(*window->GetNode().FindBelow("gainBtn")->Get<Button>()), again = PixelsOf(*things.at(0));
+    app->input.Press(0, collect);
+    app->input.Press(1, again);
+    Run(.04);
+    app->input.Release(0, collect);
+    Run(.04);
+    app->input.Release(1, again);
+    Run(.04);
+    EXPECT_TRUE(materials.IsWorking(Forest)) << "a thumb collects while the other one begins anew";
 }
 
 TEST_F(Materials, QuickTapsOnAnOrderMeanNoOther)

@@ -71,6 +71,7 @@ TEST_F(Settings, ALetterIsSentOnceAndKeptUntilItArrives)
         cloud.mood = mood;
         TapQuickly(send, 3);
         WaitFor([&] { return app->input.FindWidget(app->camera.PixelsToCanvas(PixelsOf(send))) == &send; });
+        Run(.5);                                        // and the finger has rested
     }
     EXPECT_EQ(letter.Get(), "");
     EXPECT_EQ(cloud.Asked("report_err").size(), 3);

@@ -41,7 +41,8 @@ void KeepOffQuickFingers(Node& window)
     Clock::instance->After(cover, .5f, [&cover] { cover.Destroy(); });
 }
 
-// Takes the taps in one place until that finger has rested for so long, up to a last moment.
+// Takes the taps in one place until that finger has rested for so long, up to a last moment. Only presses meet it: a tap
+// that the other thumb has begun before still does what it meant.
 class TapGuard final : public Component
 {
 public:
@@ -52,20 +53,24 @@ public:
 
     void Woken() override
     {
-        GetNode().Add<Touchable>();
+        cover = &GetNode().Add<Touchable>();
+        cover->takes = false;
         Input::instance->anyPress.Add(*this, [this](Vec2 finger) {
-            if (GetNode().GetRectangle().Contains(GetNode().ToLocal(Camera::instance->CanvasToWorld(finger))))
+            cover->takes = cover->Covers(GetNode().ToLocal(Camera::instance->CanvasToWorld(finger)));
+            if (cover->takes)
                 end = std::min(Clock::instance->Now() + rest, last);
         });
     }
 
     void Tick(float) override
     {
+        cover->takes = false;
         if (Clock::instance->Now() >= end)
             GetNode().Destroy();
     }
 
 private:
+    Touchable* cover = nullptr;
     const float rest;
     double end;
     const double last;
