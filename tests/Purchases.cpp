@@ -247,7 +247,7 @@ TEST_F(Purchases, QuickTapsLeaveTheRingOfUpgradesOpen)
     Run(8);
     const Vec2 beside{740, 600};                        // where something stood a moment ago
     Tap(BottomButtonBar::instance->GetQuickUpgradeBtnForTutorial());
-    Run(.4);
+    Run(.3);
     TapPixels(beside);
     Run(.4);
     ASSERT_TRUE(ConvenientUpgradeDialog::instance) << "its rows have just grown";

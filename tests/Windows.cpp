@@ -256,14 +256,16 @@ TEST_F(Windows, WhoGoesOnTappingOnAButtonSeesWhatItOpens)
     EXPECT_FALSE(WindowMgr::instance->GetFront()) << "that tap is meant";
 
     for (Button* opens : {&BottomButtonBar::instance->GetQuickUpgradeBtnForTutorial(),
-                          &PraiseAndProfitStateMgr::instance->GetButton()}) {
-        Run(1);
-        TapQuickly(*opens, 3);
-        Run(1);
-        EXPECT_TRUE(MainPageOccupyMgr::instance->IsMainPageOccupy()) << "by a list over the park";
-        TapQuickly(beside, 3);
-        EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy()) << "closed, and nothing opened instead";
-    }
+                          &PraiseAndProfitStateMgr::instance->GetButton()})
+        for (int taps : {1, 3}) {
+            Run(1);
+            TapQuickly(*opens, taps);
+            Run(.3);                                    // half a second after the last one
+            EXPECT_TRUE(MainPageOccupyMgr::instance->IsMainPageOccupy()) << "by a list over the park";
+            TapQuickly(beside, taps);
+            Run(.1);
+            EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy()) << "closed, and nothing opened instead";
+        }
 }
 
 TEST_F(Windows, EscapeClosesTheFrontOneAndReachesNothingBehind)

@@ -110,7 +110,7 @@ void ConvenientUpgradeDialog::Woken()
     for (size_t i = 0; i < buildings.size(); i++)
         AddBuilding(buildings[i].parkObjId, float(i));
     Pop(*bubble);
-    Clock::instance->After(*this, .8f, [this] { canClose = true; });    // quick fingers miss rows that still grow
+    Clock::instance->After(*this, .45f, [this] { canClose = true; });   // quick fingers miss rows that still grow
 }
 
 void ConvenientUpgradeDialog::AddBuilding(parkObjIdEnum building, float place)
