@@ -160,12 +160,16 @@ TEST_F(OpenShop, QuickTapsOnAGiftPayForNothingElse)
 {
     Give(ItemId::AdCard, 1);
     ASSERT_TRUE(Open<WindowBase>("ShopWindow"));
-    TapQuickly(*FindButton("ShopWindow", "Common_Free"), 9);            // an advert card buys what comes next
+    Vec2 gift = PixelsOf(*FindButton("ShopWindow", "Common_Free"));
+    TapQuickly(gift, 9);                                // an advert card buys what comes next
     EXPECT_EQ(ItemDataHandler::instance->GetOwnDiamond(), 10);
     EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard), 1);
+    Run(.3);
+    TapPixels(gift);
+    EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard), 0) << "half a second later it is meant";
 
     Run(3);
-    Give(ItemId::Diamond, 90);
+    Give(ItemId::Diamond, 85);
     ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyGold);
     Run(1);
     auto packs = WindowMgr::instance->GetFront()->GetNode().GetAllBelow<PriceWatch>();       // of cards, then of coins

@@ -198,7 +198,7 @@ class ShopWindow final : public PageBase
 
     void ShowDiamonds(float num)
     {
-        WindowMgr::instance->IgnoreQuickTaps(1);        // the next ones cost an advert
+        WindowMgr::instance->IgnoreQuickTaps();         // the next ones cost an advert
         EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Diamonds, NumberText(num));
         Clock::instance->After(*this, 0, [this] { UpdateDiamonds(); });     // its button is still in use
     }
