@@ -162,6 +162,7 @@ def fade():
     """At the lower edge of a list that goes on."""
     art = Art(ink=0, size=(0, 0, 100, 44), slice='10 0 10 0')
     art.path(rect(0, 0, 100, 44), ('v', '#fff6e4:0', '#fff6e4:.5', '#fff6e4:.9', '#fff6e4'), solid=False)
+    art.path(rect(0, 43, 100, 3), '#fff6e4', solid=False)       # to its very end: most sizes fill the last pixels in part
     return art
 
 
