@@ -1,6 +1,6 @@
 #include "kit/Motions.h"
 
-#include "kit/Blocks.h"
+#include "kit/Place.h"
 
 #include <algorithm>
 #include <cmath>

@@ -267,8 +267,6 @@ private:
 
     void ShowMaterials()
     {
-        if (IsInLesson() && !wanted.empty())
-            return;                                     // it points at one of them
         wanted = GetWanted();
         for (const MaterialConfig* material : MaterialConfigMgr::instance->GetMaterialConfigsByZone(zone)) {
             SlotOptions look{.picture = PictureOfItem(material->itemId), .colour = Tone::Heading};
