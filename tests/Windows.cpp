@@ -225,6 +225,14 @@ TEST_F(Windows, ASecondTapDoesNothing)
     EXPECT_FALSE(WindowMgr::instance->GetFront());
 
     ASSERT_TRUE(Open<WindowBase>("UnlockNewGuestWindow"));
+    const Vec2 thumbs[] = {PixelsOf(behind), app->camera.GetPixels() / 2};
+    for (int i : {0, 1})
+        app->input.Press(i, thumbs[i]);
+    Run(.04);
+    for (int i : {0, 1}) {
+        app->input.Release(i, thumbs[i]);
+        Run(.06);
+    }
     TapQuickly(behind, 3);
     EXPECT_TRUE(WindowMgr::instance->GetFront()) << "the guest only begins to speak";
     Run(.5);

@@ -53,7 +53,7 @@ class JokerWindow final : public WindowBase
         if (isPaid || IsClosing())
             return false;
         isPaid = true;
-        WindowMgr::instance->IgnoreQuickTaps();
+        WindowMgr::instance->IgnoreSecondTap();
         JokerDataHandler::instance->Reward(offered);
         answers->takesTaps = false;
         for (auto& answer : answers->GetChildren())

@@ -165,7 +165,7 @@ private:
     {
         if (Clock::instance->Now() < presentedAt) {
             presentedAt = 0;
-            WindowMgr::instance->IgnoreQuickTaps();
+            WindowMgr::instance->IgnoreSecondTap();
             for (auto& tile : presented->GetChildren())
                 Pop(*tile);
             return;

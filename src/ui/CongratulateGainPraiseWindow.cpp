@@ -37,7 +37,7 @@ class CongratulateGainPraiseWindow final : public PageBase
     {
         if (std::ranges::all_of(show, &Tween::IsOver))
             return CloseWindow();
-        WindowMgr::instance->IgnoreQuickTaps();
+        WindowMgr::instance->IgnoreSecondTap();
         for (TweenPtr& part : show)
             part->Finish();
     }

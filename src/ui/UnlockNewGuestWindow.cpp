@@ -48,7 +48,7 @@ private:
         if (isSaying)
             return CloseWindow();
         isSaying = true;
-        WindowMgr::instance->IgnoreQuickTaps();
+        WindowMgr::instance->IgnoreSecondTap();
         hint->Set(GetText("Common_TapToGoOn"));
         Pop(PutSpeech(*page, GetText(guest->unlockWord), {410, 262}, 320, {.name = GetText(guest->guestName)}));
     }

@@ -144,6 +144,13 @@ void WindowMgr::ShowAsync(const std::string& key, Make make)
     });
 }
 
+void WindowMgr::IgnoreSecondTap()
+{
+    for (const Input::Touch& touch : Input::instance->GetTouches())
+        Input::instance->CallOff(touch);
+    IgnoreQuickTaps();
+}
+
 Routine WindowMgr::QuickTapsOver(float seconds)
 {
     constexpr double Longest = 1.2;                     // whoever goes on for longer means what is there

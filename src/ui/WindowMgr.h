@@ -56,8 +56,10 @@ public:
     int GetCurShowingWindowNum() const { return int(showingWindowList.size()); }
 
     // Who taps on and on does not mean what has come under the finger since, until that has rested. Windows that open or
-    // close call it, and so does what changes within one.
+    // close call the first, and so does what changes within one; what goes on with a tap anywhere calls the second, since
+    // the other thumb may have tapped at the same time.
     void IgnoreQuickTaps(float rest = .4f, float longest = 3);
+    void IgnoreSecondTap();
     Routine QuickTapsOver(float seconds);               // the same for what takes taps anywhere: not before so many seconds
 
     Signal<WindowBase&> windowAwakeEvent;               // built, and about to grow open
