@@ -298,6 +298,24 @@ TEST_F(Adverts, TheFirstBoostNeedsNone)
     EXPECT_EQ(ResidentAdDataHandler::instance->GetCurProfitLevel(), 1);
 }
 
+// Six taps a second: two more are on their way when the first one opens something.
+TEST_F(Adverts, TwoThumbsBuyNothingThatHasJustComeUnderThem)
+{
+    WindowBase* window = Open<WindowBase>("ResidentAdWindow");
+    const Vec2 boost = PixelsOf(*GetAnswers("ResidentAdWindow").at(0));
+    window->CloseWindow();
+    Run(1);
+    Tap(*GameUI::instance->page.FindBelow("residentAd")->GetBelow<Button>());
+    for (int thumb = 0; thumb < 2; thumb++) {
+        Run(.12);
+        TapPixels(boost);
+    }
+    EXPECT_EQ(ResidentAdDataHandler::instance->GetCurProfitLevel(), 0);
+    Run(.46);
+    TapPixels(boost);
+    EXPECT_EQ(ResidentAdDataHandler::instance->GetCurProfitLevel(), 1) << "that tap is meant";
+}
+
 TEST_F(Adverts, QuickTapsThroughTheShowOfABoostCostNoCard)
 {
     Give(ItemId::AdCard, 2);

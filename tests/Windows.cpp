@@ -10,6 +10,9 @@
 #include "engine/PixelImage.h"
 #include "guests/GuestGenMgr.h"
 #include "kit/Beside.h"
+#include "park/CameraFocusMgr.h"
+#include "park/ParkObject.h"
+#include "park/ParkScene.h"
 #include "state/DayCounter.h"
 #include "state/ZoneDataHandler.h"
 #include "ui/BottomButtonBar.h"
@@ -321,6 +324,18 @@ TEST_F(Windows, ATapOnAnotherButtonLeavesWhatHasJustOpened)
     TapQuickly(bar.GetUpgradeBtnForTutorial(), 1);
     TapQuickly(bar.GetQuickUpgradeBtnForTutorial(), 1);       // which the window has just covered
     EXPECT_TRUE(WindowMgr::instance->Find("UpgradeWindow"));
+}
+
+TEST_F(Windows, ACalmTapAnswersWhatOneInTheParkHasOpened)
+{
+    const Vec2 storehouse = FindParkObject("warehouse")->GetNode().ToWorld({0, .5f});
+    CameraFocusMgr::instance->FocusByPos(storehouse, FocusLevelEnum::Normal);
+    Run(2);
+    TapAt(storehouse);
+    Run(.46);
+    ASSERT_TRUE(WindowMgr::instance->Find("WarehouseWindow"));
+    Tap(*WindowMgr::instance->GetFront()->GetNode().FindBelow("closeBtn")->Get<Button>());
+    EXPECT_FALSE(WindowMgr::instance->GetFront());
 }
 
 TEST_F(Windows, TheBagSaysWhenItsLastCardIsUsed)

@@ -21,24 +21,22 @@
 
 namespace {
 
-// A tap on a button, in this frame
+// By a tap, in this frame
 bool IsAskedFor()
 {
-    return std::ranges::any_of(Input::instance->GetTouches(), [](const Input::Touch& touch) {
-        return touch.onInterface && touch.phase == Input::Phase::Ended;
-    });
+    return std::ranges::count(Input::instance->GetTouches(), Input::Phase::Ended, &Input::Touch::phase) > 0;
 }
 
 // Another tap may follow in the same rhythm
 bool IsQuick(double pressedAt) { return Clock::instance->Now() - pressedAt < .4; }
 
-// They still mean the park, and neither yes nor no.
-void KeepOffQuickFingers(Node& window)
+// They still mean what was there before, and neither yes nor no.
+void KeepOffQuickFingers(Node& window, float seconds)
 {
     Node& cover = Cover(window, "quickFingers");
     cover.sorting = On(Layer::UI, UIOrder::Toasts);
     cover.Add<Touchable>();
-    Clock::instance->After(cover, .5f, [&cover] { cover.Destroy(); });
+    Clock::instance->After(cover, seconds, [&cover] { cover.Destroy(); });
 }
 
 // Takes the taps in one place until that finger has rested for so long, up to a last moment. Only presses meet it: a tap
@@ -138,8 +136,7 @@ void WindowMgr::ShowAsync(const std::string& key, Make make)
             if (window.IsClosing())
                 return;
             showingWindowList.push_back(&window);
-            if (!isAskedFor)
-                KeepOffQuickFingers(window.GetNode());
+            KeepOffQuickFingers(window.GetNode(), isAskedFor ? .3f : .5f);
         });
     });
 }

@@ -28,8 +28,8 @@ class WindowBase;
 //     co_await Opened("OfflineProfitWindow");
 //     co_await Closed("OfflineProfitWindow");
 //
-// One that comes by itself, and not by a tap on a button, takes taps half a second later: whoever plays quickly in the park
-// answers nothing by mistake.
+// It takes taps .3 s later, or .5 s when it comes by itself, and not by a tap: whoever plays quickly, or with two thumbs,
+// buys and answers nothing by mistake.
 class WindowMgr final : public Component
 {
 public:
