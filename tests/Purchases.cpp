@@ -259,6 +259,26 @@ TEST_F(Purchases, QuickTapsLeaveTheRingOfUpgradesOpen)
     EXPECT_TRUE(QuickUpdateCanvas::instance) << "it came back after the first purchase";
 }
 
+TEST_F(Purchases, ACalmTapBesideTheListOfUpgradesOrTheirRingIsEnough)
+{
+    Give(ItemId::Coin, 1e6);
+    Give(ItemId::Exp, 300);
+    Run(8);
+    const Vec2 beside{740, 600};
+    Tap(BottomButtonBar::instance->GetQuickUpgradeBtnForTutorial());
+    Run(.46);
+    TapPixels(beside);
+    Run(.5);
+    EXPECT_FALSE(ConvenientUpgradeDialog::instance);
+    BuyProperty(BuildingTicket, Property::LineDuration);
+    for (int i = 0; i < 300 && !QuickUpdateCanvas::instance->GetItem(Property::LineDuration); i++)
+        Run(.02);
+    Run(.4);
+    TapPixels(beside);
+    Run(.5);
+    EXPECT_FALSE(QuickUpdateCanvas::instance);
+}
+
 TEST_F(Purchases, WhatADeviceStillCostsFollowsTheCoins)
 {
     const DeviceConfig& next = *DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(parkObjIdEnum::Mascot, 2);

@@ -110,7 +110,8 @@ void ConvenientUpgradeDialog::Woken()
     for (size_t i = 0; i < buildings.size(); i++)
         AddBuilding(buildings[i].parkObjId, float(i));
     Pop(*bubble);
-    Clock::instance->After(*this, .45f, [this] { canClose = true; });   // quick fingers miss rows that still grow
+    Clock::instance->After(*this, .3f, [this] { canClose = true; });
+    Clock::instance->After(*this, .8f, [this] { hasGrown = true; });
 }
 
 void ConvenientUpgradeDialog::AddBuilding(parkObjIdEnum building, float place)
@@ -131,7 +132,7 @@ Button* ConvenientUpgradeDialog::GetItem(parkObjIdEnum building) const
 
 void ConvenientUpgradeDialog::Close()
 {
-    if (!canClose)
+    if (!canClose || (!hasGrown && WindowMgr::instance->IsQuickTap()))          // quick fingers miss rows that still grow
         return;
     WindowMgr::instance->IgnoreQuickTaps();
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);

@@ -25,6 +25,6 @@ private:
     void Close();
 
     Node *bubble = nullptr, *rows = nullptr;
-    bool canClose = false;
+    bool canClose = false, hasGrown = false;
     PageHold hold;
 };

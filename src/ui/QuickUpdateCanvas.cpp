@@ -85,7 +85,7 @@ void QuickUpdateCanvas::Woken()
     hold = PageHold(GetNode());
     veil = &AddVeil(GetNode());
     veil->Get<Touchable>()->click.Add(*this, [this] {
-        if (isAnswered || isComing)
+        if (isAnswered || isComing || (!isSettled && WindowMgr::instance->IsQuickTap()))
             return;
         WindowMgr::instance->IgnoreQuickTaps();
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
@@ -127,7 +127,8 @@ std::vector<PropertyIdEnum> QuickUpdateCanvas::GetOffers() const
 
 Routine QuickUpdateCanvas::ShowRing()
 {
-    isComing = true;                                    // quick fingers miss what still moves, and don't mean the way out
+    isComing = true;                                    // who misses what still moves doesn't mean the way out,
+    isSettled = false;                                  // nor do quick fingers a moment later
     std::vector<PropertyIdEnum> properties = GetOffers();
     for (size_t i = 0; i < properties.size(); i++) {
         Scene::instance->Build([&] {
@@ -136,8 +137,9 @@ Routine QuickUpdateCanvas::ShowRing()
         co_await Seconds(.05f);
     }
     co_await CameraFocusMgr::instance->CameraFocusComplete();
-    co_await Seconds(.5f);
     isComing = false;
+    co_await Seconds(.5f);
+    isSettled = true;
 }
 
 void QuickUpdateCanvas::AddProperty(PropertyIdEnum property, Vec2 place)

@@ -45,5 +45,5 @@ private:
     DelayedCall leaving;
     std::vector<Lift> lifted;                           // the building stands out of the veil
     Node *veil = nullptr, *ring = nullptr;
-    bool isAnswered = false, isComing = false;
+    bool isAnswered = false, isComing = false, isSettled = false;
 };

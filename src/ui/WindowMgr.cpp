@@ -157,6 +157,8 @@ Routine WindowMgr::QuickTapsOver(float seconds)
         co_await NextFrame();
 }
 
+bool WindowMgr::IsQuickTap() const { return presses.size() > 1 && IsQuick(presses.back().at); }
+
 void WindowMgr::IgnoreQuickTaps(float rest, float longest)
 {
     std::vector<Vec2> places;

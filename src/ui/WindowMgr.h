@@ -61,6 +61,7 @@ public:
     void IgnoreQuickTaps(float rest = .4f, float longest = 3);
     void IgnoreSecondTap();
     Routine QuickTapsOver(float seconds);               // the same for what takes taps anywhere: not before so many seconds
+    bool IsQuickTap() const;                            // the latest one soon followed another
 
     Signal<WindowBase&> windowAwakeEvent;               // built, and about to grow open
 
