@@ -245,8 +245,10 @@ TEST_F(Materials, HastyFingersGatherAndCollect)
     app->input.Release(0, collect);
     Run(.04);
     app->input.Release(1, again);
-    Run(.04);
-    EXPECT_TRUE(materials.IsWorking(Forest)) << "a thumb collects while the other one begins anew";
+    Run(.2);
+    TapPixels(again);
+    EXPECT_EQ(materials.GetMaterialPitIdInStateByZone(Forest, MaterialPitStateEnum::Working).size(), 2)
+        << "a thumb collects while the other one goes on";
 }
 
 TEST_F(Materials, QuickTapsOnAnOrderMeanNoOther)

@@ -373,7 +373,7 @@ private:
         if (DataHandlerCallResult result = data.TryRewardMaterial(zone); !result)
             WindowMgr::instance->ShowToast(result.GetText());
         else
-            WindowMgr::instance->IgnoreQuickTaps();     // they would hear that nothing is ready
+            WindowMgr::instance->IgnoreSameFinger();    // it would hear that nothing is ready
     }
 
     bool Finish()
@@ -382,7 +382,7 @@ private:
             WindowMgr::instance->ShowToast(GetText("showToast_NoGatherTime"));
             return false;
         }
-        WindowMgr::instance->IgnoreQuickTaps();
+        WindowMgr::instance->IgnoreSameFinger();
         return data.TryCompleteMaterialForced(zone).result;
     }
 

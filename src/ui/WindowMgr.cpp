@@ -74,6 +74,15 @@ private:
     const double last;
 };
 
+void AddGuard(Node& layer, Vec2 place, float rest = .4f, float longest = 3)
+{
+    Node& guard = layer.AddChild("quickTaps");
+    guard.size = {100, 100};
+    guard.SetWorldPosition(Camera::instance->CanvasToWorld(place));
+    guard.sorting = On(Layer::UI, UIOrder::Toasts);
+    guard.Add<TapGuard>(rest, longest);
+}
+
 }
 
 WindowMgr::WindowMgr(Node& layer1, Node& layer2)
@@ -161,19 +170,18 @@ bool WindowMgr::IsQuickTap() const { return presses.size() > 1 && IsQuick(presse
 
 void WindowMgr::IgnoreQuickTaps(float rest, float longest)
 {
-    std::vector<Vec2> places;
     for (const Input::Touch& touch : Input::instance->GetTouches())
-        places.push_back(touch.position);
+        AddGuard(layer1, touch.position, rest, longest);
     for (const Press& press : presses)
-        if (IsQuick(press.at))
-            places.push_back(press.place);              // between two quick taps
-    for (Vec2 place : places) {
-        Node& guard = layer1.AddChild("secondTap");
-        guard.size = {100, 100};
-        guard.SetWorldPosition(Camera::instance->CanvasToWorld(place));
-        guard.sorting = On(Layer::UI, UIOrder::Toasts);
-        guard.Add<TapGuard>(rest, longest);
-    }
+        if (IsQuick(press.at))                          // between two quick taps
+            AddGuard(layer1, press.place, rest, longest);
+}
+
+void WindowMgr::IgnoreSameFinger()
+{
+    for (const Input::Touch& touch : Input::instance->GetTouches())
+        if (touch.phase == Input::Phase::Ended)
+            AddGuard(layer1, touch.position);
 }
 
 WindowBase* WindowMgr::Find(const std::string& key) const

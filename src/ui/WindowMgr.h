@@ -60,6 +60,7 @@ public:
     // the other thumb may have tapped at the same time.
     void IgnoreQuickTaps(float rest = .4f, float longest = 3);
     void IgnoreSecondTap();
+    void IgnoreSameFinger();                            // what is done with one tap: the other thumb goes on
     Routine QuickTapsOver(float seconds);               // the same for what takes taps anywhere: not before so many seconds
     bool IsQuickTap() const;                            // the latest one soon followed another
 
