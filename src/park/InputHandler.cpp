@@ -168,7 +168,7 @@ void InputHandlerOnPhone::ProcessNone()
     if (ended == TouchType::None || ended == TouchType::TouchOnUI)
         return;
     View().Release();
-    if (ended == TouchType::DoubleFinger || !taps.empty())
+    if (ended == TouchType::DoubleFinger || !taps.empty())              // only what was dragged glides on
         View().Stop();
 }
 

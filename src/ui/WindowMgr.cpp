@@ -211,7 +211,7 @@ void WindowMgr::OnWindowRemove(WindowBase& window)
 void WindowMgr::ShowToast(const std::string& text, float seconds)
 {
     constexpr float Rise = 20, Space = 14;
-    if (std::ranges::count(Input::instance->GetTouches(), Input::Phase::Ended, &Input::Touch::phase))
+    if (IsAskedFor())
         ClearToasts();
     std::erase_if(toasts, [](auto& old) { return !old || old->IsDestroyed(); });
     if (!toasts.empty() && toasts.back()->GetBelow<Text>()->Get() == text) {
