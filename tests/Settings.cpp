@@ -38,10 +38,12 @@ TEST_F(Settings, StartingOverLeavesNothing)
     Outside::startAgain = [&] { starts++; };
     ASSERT_TRUE(Open<WindowBase>("MainSettingWindow"));
     const Node& button = FindButton("MainSettingWindow", "Common_StartOver")->GetNode();
-    Vec2 corner = button.ToWorld(button.GetRectangle().max - Vec2{30, 15});
+    Vec2 corner = app->camera.WorldToCanvas(button.ToWorld(button.GetRectangle().max - Vec2{30, 15}));
     app->input.Press(1, {2, 640});                      // the other hand rests on the edge of the screen
     for (int taps = 0; taps < 6; taps++) {              // the one that means it comes under the finger
-        TapAt(corner);
+        app->input.Press(0, app->camera.CanvasToPixels(corner));
+        Run(taps % 2 ? .04 : .44);                      // also a slow one
+        app->input.Release(0, app->camera.CanvasToPixels(corner));
         Run(.5);
     }
     EXPECT_EQ(starts, 0);

@@ -43,7 +43,11 @@ class SettingWindow final : public WindowBase
         AddUserId(column);
         AddVersion(column);
         Node& last = AddBlock(column, 64, "last");
-        AddWay(last, {"Common_StartOver", To("GameDataResetConfirmWindow")}, last.size / 2, {200, 64}, "red");
+        auto startOver = [] {
+            WindowMgr::instance->IgnoreQuickTaps(1, 10);                // the button that means it comes under the finger
+            WindowMgr::instance->ShowAsync("GameDataResetConfirmWindow");
+        };
+        AddWay(last, {"Common_StartOver", startOver}, last.size / 2, {200, 64}, "red");
     }
 
     struct Way { const char* text; std::function<void()> go; };         // some lead nowhere
@@ -196,7 +200,6 @@ class GameDataResetConfirmWindow final : public WindowBase
 {
     void Build() override
     {
-        WindowMgr::instance->IgnoreQuickTaps(1, 10);    // the settings' button lies under the one that means it
         Node& column = MakeFrame({.title = GetText("UI_GameDataResetConfirm_Title")});
         AddStage(column, 230, "guest/mascot", {.rays = false});
         AddPara(column, GetText("UI_GameDataResetConfirm_Desc"), 24, Tone::Ink);
