@@ -259,6 +259,27 @@ TEST_F(Purchases, QuickTapsLeaveTheRingOfUpgradesOpen)
     EXPECT_TRUE(QuickUpdateCanvas::instance) << "it came back after the first purchase";
 }
 
+TEST_F(Purchases, ATapOnAPriceThatIsOnItsWayLeavesTheRingOpen)
+{
+    Give(ItemId::Coin, 1e6);
+    Give(ItemId::Exp, 300);
+    Run(8);
+    BuyProperty(BuildingSkiLowBelt, Property::BeltGuestNum);
+    Run(6);
+    const Property last = BuildingConfigMgr::instance->GetBuildingConfig(BuildingSkiLowBelt)->canUpgradeProperty.back();
+    auto getPrice = [last] { return QuickUpdateCanvas::instance->GetItem(last); };
+    ASSERT_TRUE(getPrice());
+    const Vec2 place = PixelsOf(*getPrice());
+    Tap(*getPrice());
+    for (bool isThere : {false, true})                  // the ring goes, and comes back
+        for (int i = 0; i < 300 && bool(getPrice()) != isThere; i++)
+            Run(.02);
+    Run(.04);
+    TapPixels(place);
+    Run(.5);
+    EXPECT_TRUE(QuickUpdateCanvas::instance);
+}
+
 TEST_F(Purchases, ACalmTapBesideTheListOfUpgradesOrTheirRingIsEnough)
 {
     Give(ItemId::Coin, 1e6);

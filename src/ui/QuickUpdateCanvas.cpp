@@ -137,6 +137,7 @@ Routine QuickUpdateCanvas::ShowRing()
         co_await Seconds(.05f);
     }
     co_await CameraFocusMgr::instance->CameraFocusComplete();
+    co_await Seconds(.15f);                             // the last one is on its way
     isComing = false;
     co_await Seconds(.5f);
     isSettled = true;
