@@ -96,8 +96,10 @@ class BiddingWindowGather final : public WindowBase
     void AddReward(Node& column, const BiddingConfig& shop, const std::string& reward)
     {
         bool hasOffer = AdButtonFunction::IsPossible();
-        AddPara(column, hasOffer ? Hours("UI_BiddingTaskWindow_MoreRewardDesc", shop) : GetText(shop.desc), 24, Tone::Ink);
+        AddPara(column, GetText(shop.desc), 24, Tone::Ink);
         AddAmount(column, reward);
+        if (hasOffer)
+            AddPara(column, Hours("UI_BiddingTaskWindow_MoreRewardDesc", shop));
         AddPayout(column, [this] { Take(false); }, hasOffer,
                   {.position = AdBtnPosEnum::BiddingDouble, .clicked = "Ad_BiddingTaskAdButtonClicked", .sticker = "×2",
                    .grant = [this] { return Take(true); }, .failed = [this] { CloseWindow(); }});
