@@ -96,9 +96,9 @@ private:
     {
         const ResidentAdConfig* next = levels.GetConfigByLevel(boost.GetCurProfitLevel() + 1);
         bool isFree = boost.IsCurResidentFree(), isUsedUp = ResidentAdDataHandler::IsUsedUpToday();
-        bool canWatch = AdDataHandler::CanWatchRewardAdToday() && (!isUsedUp || AdButtonFunction::IsHaveAdFuncCard());
-        if (!isFree && !canWatch) {
-            AddRefusal(column, "UI_ResidentAd_Finished", "showToast_NoTotalAdTimesToday");
+        bool areAdvertsLeft = AdDataHandler::CanWatchRewardAdToday();
+        if (!isFree && (!areAdvertsLeft || (isUsedUp && !AdButtonFunction::IsHaveAdFuncCard()))) {
+            AddRefusal(column, "UI_ResidentAd_Finished", areAdvertsLeft ? nullptr : "showToast_NoTotalAdTimesToday");
             return;
         }
         if (!next) {
@@ -120,10 +120,11 @@ private:
                               .needsCard = isUsedUp});
     }
 
-    void AddRefusal(Node& column, const char* text, const char* why)
+    void AddRefusal(Node& column, const char* text, const char* why)        // which may need no more words
     {
         AddButtons(column, {{.text = GetText(text), .tone = "grey"}})[0]->click.Add(*this, [why] {
-            WindowMgr::instance->ShowToast(GetText(why));
+            if (why)
+                WindowMgr::instance->ShowToast(GetText(why));
         });
     }
 
