@@ -15,6 +15,7 @@
 #include "materials/OrderSystemZone.h"
 #include "park/DeviceMascot.h"
 #include "park/ParkObject.h"
+#include "park/SkiLowZoneMgr.h"
 #include "state/AnalysisMgr.h"
 #include "state/MainTaskDataHandler.h"
 #include "state/Purchase.h"
@@ -334,6 +335,20 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
     Pass(120);
     for (GuestBubbleEnum bubble : {GuestBubbleEnum::AirPlane, GuestBubbleEnum::Publicity})
         EXPECT_GT(GuestBubbleMgr::GetBubbleNum(bubble), 0) << "they waited for their tutorials";
+}
+
+// The line that he is to shorten does not move meanwhile, on neither carpet.
+TEST_F(Newcomer, IsToldOfALineThatWaits)
+{
+    KnowAllBut("skiLowBeltLineUp");
+    Reach(GameConfig::quickUpdateTutorialNeedExp);
+    auto moves = [] {
+        return std::ranges::count_if(SkiLowZoneMgr::instance->conveyorBelt, [](auto& belt) { return belt.lift->takesGuests; });
+    };
+    PlayUntil("QuickUpgrade1 ");
+    EXPECT_EQ(moves(), 0);
+    PlayFor(120, "skiLowBeltLineUp");
+    EXPECT_EQ(moves(), 2);
 }
 
 // For the last task, the last upgrade and the last gathering spot

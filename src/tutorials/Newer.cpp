@@ -205,7 +205,7 @@ Routine Newer2(Guide& guide)
 {
     QuietPark quiet;
     InputTargetCamera::instance->SetPos(FrontOfBelt());
-    StoppedBelt belt(FirstBelt());
+    StoppedBelts belts;
     Actor skier(FrontOfBelt());
     StandBeforeSlope(*skier.guest);
     if (ZoneDataHandler::instance->IsZoneUnlock(parkObjIdEnum::SkiLowZone)) {       // since a start that was broken off
@@ -241,7 +241,7 @@ Routine Newer2(Guide& guide)
 Routine Newer3(Guide& guide)
 {
     QuietPark quiet;
-    StoppedBelt belt(FirstBelt());
+    StoppedBelts belts;
     if (FirstBelt().queue.GetLineUpPeopleNum() == 0) {   // since a start that was broken off
         Actor skier(FrontOfBelt());
         StandBeforeSlope(*skier.guest);
@@ -277,7 +277,7 @@ Routine Newer3(Guide& guide)
     Ref<Guest> rider = first ? first->GetGuest() : nullptr;
     co_await Seconds(.5f);                              // the camera has turned to the carpet, which is unrolled
     co_await CameraFocusMgr::instance->CameraFocusComplete();
-    belt.Release();
+    belts.Release();
     if (rider)
         co_await WatchRide(guide, rider);
 }

@@ -45,7 +45,7 @@ Routine QuickUpgrade(Guide& guide)
 {
     const Lines Word{"tutorialQuickUpgrade", "TutorialQuickUpgrade"};
     LockedView still;
-    StoppedBelt belt(FirstBelt());
+    StoppedBelts belts;
     FullQueue crowd(FirstBelt().queue);
     co_await guide.Explain(Word(1));
     Word.Passed(1);

@@ -51,13 +51,11 @@ QuietPage::~QuietPage()
         page->takesTaps = true;
 }
 
-StoppedBelt::StoppedBelt(SeatLift& lift) : lift(&lift) { lift.takesGuests = false; }
-
-void StoppedBelt::Release()
+void StoppedBelts::LetGuestsOn(bool takesGuests)
 {
-    if (lift)
-        lift->takesGuests = true;
-    lift = nullptr;
+    if (SkiLowZoneMgr* slope = SkiLowZoneMgr::instance)                 // none when the game closes meanwhile
+        for (SkiLowZoneBelt& belt : slope->conveyorBelt)
+            belt.lift->takesGuests = takesGuests;
 }
 
 Actor::Actor(Vec2 place, Itinerary does, int kind)

@@ -39,12 +39,14 @@ struct QuietPage                                        // its buttons take no t
     Ref<Node> page;
 };
 
-struct StoppedBelt                                      // whoever waits before it stays there
+struct StoppedBelts                                     // whoever waits before them stays there
 {
-    explicit StoppedBelt(SeatLift& lift);
-    ~StoppedBelt() { Release(); }
-    void Release();
-    Ref<SeatLift> lift;
+    StoppedBelts() { LetGuestsOn(false); }
+    ~StoppedBelts() { Release(); }
+    void Release() { LetGuestsOn(true); }
+
+private:
+    static void LetGuestsOn(bool takesGuests);
 };
 
 struct Actor                                            // a guest who does only what he is told
