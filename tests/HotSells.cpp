@@ -57,16 +57,14 @@ TEST_F(HotSells, AHotSellLastsAMinuteAndPaysOnce)
     }
 }
 
-TEST_F(HotSells, WhoRefusesAFreeHotSellIsAskedOnceMore)
+TEST_F(HotSells, OneNoIsEnoughAndTheFirstStaysFree)
 {
-    for (bool changesMind : {false, true}) {
-        AnswerBalloon(0);
-        Run(1);
-        Tap(*GetAnswers("hotSellConfirmWindow").at(changesMind));
-        Run(1);
-        EXPECT_FALSE(WindowMgr::instance->GetFront());
-        EXPECT_EQ(isInHotSell, changesMind);
-    }
+    AnswerBalloon(0);
+    Run(1);
+    EXPECT_FALSE(WindowMgr::instance->GetFront());
+    EXPECT_FALSE(HotSellMgr::instance->GetAirBall());
+    EXPECT_FALSE(isInHotSell);
+    EXPECT_TRUE(HotSellDataHandler::instance->IsCurFree());
 }
 
 TEST_F(HotSells, WhoIsBusyMeanwhileSeesTheResultAfterwards)

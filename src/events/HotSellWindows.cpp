@@ -12,7 +12,7 @@
 
 namespace {
 
-// Really not? Asked only while it is free, and answered once.
+// The same question without a show. At present nobody asks it like this.
 class HotSellConfirmWindow final : public WindowBase
 {
 public:
@@ -72,7 +72,7 @@ class HotSellPage final : public WindowBase
         Button& refuse = PutButton(page, {.text = GetText("UI_HotSellPage_Refuse"), .tone = "blue"}, {188, 960}, 250);
         ButtonLook start{.text = GetText("UI_HotSellPage_Accept"), .breathes = true};
         Button& accept = PutButton(page, start, {505, 960}, 350, 96);
-        refuse.click.Add(*this, [this] { Refuse(); });
+        refuse.click.Add(*this, [this] { Answer(HotSellAnswer::Refuse); });
         if (HotSellDataHandler::instance->IsCurFree()) {
             accept.click.Add(*this, [this] { Answer(HotSellAnswer::StartFree); });
             PointAt(accept, 7);
@@ -81,22 +81,6 @@ class HotSellPage final : public WindowBase
         AddOffer(accept, {.position = AdBtnPosEnum::HotSellStart, .clicked = "Ad_HotSellButtonClicked",
                           .text = start.text,
                           .grant = [this] { return Answer(HotSellAnswer::Start); }});
-    }
-
-    void Refuse()
-    {
-        if (!HotSellDataHandler::instance->IsCurFree()) {
-            Answer(HotSellAnswer::Refuse);
-            return;
-        }
-        auto answer = [self = Ref(this)](HotSellAnswer given) {
-            return [self, given] {
-                if (self)
-                    self->Answer(given);
-            };
-        };
-        std::function<void()> accepted = answer(HotSellAnswer::StartFree), refused = answer(HotSellAnswer::Refuse);
-        WindowMgr::instance->Show<HotSellConfirmWindow>("hotSellConfirmWindow", accepted, refused);
     }
 
     bool Answer(HotSellAnswer answer)
