@@ -73,7 +73,8 @@ void ProfitDialog::Woken()
     UpdateShow();
     EventMgr::praiseChange.Add(*this, [this](float, float) { UpdateShow(); });
     EventMgr::residentAdProfitEnd.Add(*this, [this] { UpdateShow(); });
-    opening = Pop(*body);
+    body->scale = {};
+    opening = ScaleTo(*body, 1, .15f, {.ease = Ease::OutBack});
 }
 
 void ProfitDialog::PlayManagerProfitScaleAnim()
