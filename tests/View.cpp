@@ -535,6 +535,19 @@ TEST_F(ViewTest, GivesBackTheZoomWhereNobodyHasChangedIt)
     Run(1);
     EXPECT_LT(Distance(view->GetPos(), there), .01f);
 
+    // Of two that are shown one after the other the second is left in sight, and the first one's zoom comes back
+    view->SetOrthoSize(far);
+    focus->FocusByPos({-5, 0}, Level0);
+    Run(1);
+    focus->ResumeCameraAfter(1);
+    Run(.5f);
+    focus->FocusByPos(there, Level0);
+    Run(1);
+    EXPECT_FLOAT_EQ(view->GetOrthoSize(), focus->GetOrthoSizeByLevel(Level0));
+    focus->ResumeCamera();
+    Run(1);
+    EXPECT_FLOAT_EQ(view->GetOrthoSize(), far);
+
     // The player's own zoom stays; who only moves on gets the old one back
     for (bool zooms : {false, true}) {
         view->SetOrthoSize(far);

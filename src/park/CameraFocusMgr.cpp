@@ -21,8 +21,10 @@ void CameraFocusMgr::Woken()
     View().taken.Add(*this, [this](bool zooms) {
         latest++;
         goal.reset();
-        if (zooms)
+        if (zooms) {
             originT.reset();
+            resuming.Stop();
+        }
     });
 }
 
@@ -103,6 +105,18 @@ Routine CameraFocusMgr::ResumeCamera()
         co_await Glide(InputTargetCamera::CalculateOrthoSize(*originT), goal.value_or(View().GetPos()), FocusSpeedEnum::Normal);
 }
 
+void CameraFocusMgr::ResumeCameraAfter(float seconds)
+{
+    resuming.Stop();
+    resuming = ResumeLater(seconds);
+}
+
+Routine CameraFocusMgr::ResumeLater(float seconds)
+{
+    co_await Seconds(seconds);
+    ResumeCamera();
+}
+
 Routine CameraFocusMgr::FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level)
 {
     originPos = View().GetPos();
@@ -118,8 +132,9 @@ Routine CameraFocusMgr::ResumeFocusForMaterialGatherEntrance()
 
 Routine CameraFocusMgr::DoFocus(float size, Vec2 world, FocusSpeedEnum speed)
 {
-    if (!goal)
+    if (!goal && !resuming.IsRunning())
         originT = View().GetT();
+    resuming.Stop();
     PageHold hold(GetNode());
     co_await Glide(size, world, speed);
 }

@@ -43,6 +43,7 @@ public:
     Routine FocusToTap(Vec2 world);
     Routine TransitionOrthoSize(float size);
     Routine ResumeCamera();                             // back to the zoom from before; a move goes on to its place
+    void ResumeCameraAfter(float seconds);              // unless another move comes before, which gives back the same
 
     // The view of a material building, which leaves the lower half to its window; and the way back.
     Routine FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level);
@@ -58,6 +59,7 @@ public:
 private:
     Routine DoFocus(float size, Vec2 world, FocusSpeedEnum speed);
     Routine Glide(float size, Vec2 world, FocusSpeedEnum speed);
+    Routine ResumeLater(float seconds);
     Routine Follow(Ref<Node> target);
 
     std::optional<float> originT;                       // the zoom from before, until the player chooses another
@@ -65,5 +67,5 @@ private:
     Headcount running, runningToObjects;                // moves
     int latest = 0;
     std::optional<Vec2> goal;                           // of the latest, until it is there
-    Routine following;
+    Routine following, resuming;
 };

@@ -157,8 +157,9 @@ Routine SavedLooks::Build(parkObjIdEnum device)
     EffectMgr::instance->PlayFlyExpToExpUIEffect(std::move(*shields));
     for (Vec2 part : changed)
         EffectMgr::instance->PlayDeviceUnlockEffect(part);
-    co_await Seconds(1.2f);
-    camera.ResumeCamera();
+    constexpr float Seen = 1.2f;
+    camera.ResumeCameraAfter(Seen);
+    co_await Seconds(Seen);
 }
 
 // A building changes where it stands, whoever looks; a new phase is celebrated.
