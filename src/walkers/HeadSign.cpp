@@ -43,5 +43,5 @@ Routine ShowWordOverHead(Guest& guest, std::string word, float seconds)
     text.GetNode().position = plate.position + Vec2{0, 10};
     speech.Add<Speech>();
     Pop(speech);
-    co_await First(Seconds(seconds), Raised(guest.showProgressBarEvent));
+    co_await First(Seconds(seconds), Raised(guest.showProgressBarEvent, [](bool shows) { return shows; }));
 }
