@@ -586,6 +586,11 @@ TEST_F(ViewTest, OfTwoObjectsTheFirstIsShown)
     EXPECT_TRUE(over.IsRunning());
     Run(1.1f);
     EXPECT_FALSE(first.IsRunning() || over.IsRunning());
+
+    focus->FocusByParkObjId(parkObjIdEnum::MailBox);    // who asks for something meanwhile sees that
+    Run(.1f);
+    EXPECT_TRUE(focus->FocusOn(parkObjIdEnum::Mascot).IsRunning());
+    Run(1.1f);
 }
 
 TEST_F(ViewTest, AMaterialBuildingIsShownAboveItsWindowAndTheViewComesBack)

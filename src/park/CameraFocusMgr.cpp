@@ -73,10 +73,15 @@ Routine CameraFocusMgr::FocusByParkObjId(parkObjIdEnum id, FocusLevelEnum level)
 {
     if (runningToObjects.Get() > 0)
         co_return;
+    std::shared_ptr<void> move = runningToObjects.Join();
+    co_await FocusOn(id, level);
+}
+
+Routine CameraFocusMgr::FocusOn(parkObjIdEnum id, FocusLevelEnum level)
+{
     std::optional<MapFocus> entry = GetFocusItemDataById(id);
     if (!entry)
         co_return;
-    std::shared_ptr<void> move = runningToObjects.Join();
     FocusLevelEnum ownLevel = FromName<FocusLevelEnum>(entry->level).value_or(FocusLevelEnum::Normal);
     float size = level == FocusLevelEnum::None ? GetOrthoSizeByLevel(ownLevel) : View().GetOrthoSize();
     co_await DoFocus(size, entry->at + entry->offset, FocusSpeedEnum::Normal);
@@ -107,6 +112,8 @@ Routine CameraFocusMgr::ResumeCamera()
 
 void CameraFocusMgr::ResumeCameraAfter(float seconds)
 {
+    if (running.Get() > 0)                              // somebody else has it now
+        return;
     resuming.Stop();
     resuming = ResumeLater(seconds);
 }

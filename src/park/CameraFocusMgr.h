@@ -38,6 +38,7 @@ public:
     // A zone, building or device, by its entry on the map: at the zoom of that or, with any other level, at the present
     // one. While one such move runs, another ends at once.
     Routine FocusByParkObjId(parkObjIdEnum id, FocusLevelEnum level = FocusLevelEnum::None);
+    Routine FocusOn(parkObjIdEnum id, FocusLevelEnum level = FocusLevelEnum::None);     // but what a tap asks for comes
     Routine FocusByPos(Vec2 world, FocusLevelEnum level, FocusSpeedEnum speed = FocusSpeedEnum::Normal);
     // Something to tap, at the present zoom, or closer where the buttons below would cover it.
     Routine FocusToTap(Vec2 world);

@@ -101,7 +101,7 @@ void QuickUpdateCanvas::Woken()
     Clock::instance->After(*this, bought == PropertyIdEnum::None ? 0 : WindowCloses, [this] { lifted = LiftBuilding(building); });
     ring = &GetNode().AddChild("ring");
     ring->sorting = On(Layer::UI, UIOrder::OverPark);
-    CameraFocusMgr::instance->FocusByParkObjId(building);
+    CameraFocusMgr::instance->FocusOn(building);
     Tick(0);
     if (bought == PropertyIdEnum::None)
         ShowRing();

@@ -58,7 +58,7 @@ void OnClick(const Function& function)
     if (function.window)
         WindowMgr::instance->ShowAsync(function.window);
     else
-        CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::MaterialGatherZone);
+        CameraFocusMgr::instance->FocusOn(parkObjIdEnum::MaterialGatherZone);
 }
 
 }

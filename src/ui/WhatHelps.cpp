@@ -47,7 +47,7 @@ bool TryPointAtCoins()
 
 Routine GoToMascot(GameUI&)
 {
-    co_await CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::Mascot, FocusLevelEnum::DoNotChange);
+    co_await CameraFocusMgr::instance->FocusOn(parkObjIdEnum::Mascot, FocusLevelEnum::DoNotChange);
     DeviceMascot& mascot = *DeviceMascot::instance;
     PointAt(mascot.object.GetNode(), MittensBelly, mascot.onClick);
 }
