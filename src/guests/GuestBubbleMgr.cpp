@@ -50,10 +50,9 @@ const ParticleStyle Sparks = {
     .pictures = {"effects/star~flat"}, .rate = 0, .burst = 8, .loop = false, .life = {.3f, .45f}, .speed = {10, 12}, .drag = 9,
     .size = {.7f, 1}, .sizes = {.7f, 1, 0}, .turn = {0, 360}, .tints = {Colour::Hex(0xff6f7d), Colour::Hex(0x3f9be8)}};
 
-// Pressed flat it bursts, and whoever carries it feels that.
+// Pressed flat it bursts, and whoever carries it feels that. Meanwhile it takes taps: quick ones mean nothing behind it.
 Routine Burst(Guest& guest, Prop bubble)
 {
-    bubble->Get<TapArea>()->takes = false;
     guest.Jump(.18f, .3f);
     Node& frame = *bubble->GetChildren().front();
     MoveYTo(frame, 20, .06f);
