@@ -127,7 +127,7 @@ Routine SavedLooks::Open(parkObjIdEnum zone)
     };
     CameraFocusMgr& camera = *CameraFocusMgr::instance;
     Prop lock = GameUI::instance->LockFullScreen();
-    co_await camera.FocusByParkObjId(zone);
+    co_await camera.FocusOn(zone);
     co_await EffectMgr::instance->PlayZoneUnlockEffect(camera.GetFocusItemDataById(zone)->at, zone, target);
     lock = {};
     camera.ResumeCamera();
