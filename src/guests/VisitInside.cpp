@@ -100,9 +100,12 @@ Routine GoShopping(Visit& visit)
         look.complete();
     }
 
-    co_await guest.Walk(zone.cashier[Random::Range(0, zone.cashier.GetCount())].node);
-    if (int till = zone.cashier.DrawFree(); till >= 0) {
-        ServeReply payment = zone.cashier.TryServe(till, guest);
+    int till = Random::Range(0, zone.cashier.GetCount());
+    co_await guest.Walk(zone.cashier[till].node);
+    ServeReply payment = zone.cashier.TryServe(till, guest);
+    if (int other = payment ? -1 : zone.cashier.DrawFree(); other >= 0)
+        payment = zone.cashier.TryServe(other, guest);
+    if (payment) {
         co_await guest.Walk(payment.position);
         WelcomeAt(FindParkObject("cashier"));
         guest.FaceByDirection(Direction::Up);
