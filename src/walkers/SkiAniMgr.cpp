@@ -70,10 +70,13 @@ void SkiAniMgr::OnMark(const std::string& mark)
     if (mark == "OnSpeedCut") {
         isBraking = true;
         guest.PlayAnim(isSkiFallDown ? "skiing3" : "skiing_stop1", false);
-        trail->Get<Particles>()->Stop();
-        if (isSkiFallDown)
+        if (isSkiFallDown) {
+            trail->Get<Particles>()->Stop();
             fall = EffectMgr::instance->GetFallDownSnowVfx(GetNode());
-    } else if (mark == "OnFaceToRight" || mark == "OnFaceToLeft")
+        }
+    } else if (mark == "OnPlayEnd")
+        trail->Get<Particles>()->Stop();
+    else if (mark == "OnFaceToRight" || mark == "OnFaceToLeft")
         Turn(mark == "OnFaceToRight");
     else if (mark == "SkiJump")
         Jump();
