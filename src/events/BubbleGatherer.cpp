@@ -29,7 +29,9 @@ Routine BubbleGatherer::Play()
     event.isDue.Mark();
     AnalysisMgr::LogEvent(std::string("GamePlay_Click") + event.name + "StartEventBubble");
     ShowProgress();
-    DynamicBubbleVessel::instance->ManuallyHideBubbleByType(event.button, true);
+    Clock::instance->After(*this, BubbleButton::FillTime, [this] {      // it is seen to empty, and then goes
+        DynamicBubbleVessel::instance->ManuallyHideBubbleByType(event.button, true);
+    });
     co_await event.play(*this);
     isPlaying = false;
     event.isDue.Set(0);

@@ -52,7 +52,7 @@ void BubbleButton::SetProAndNeedNum(int proNum, int needNum)
     count.GetNode().SetOn(true);
     count.Set(isFull ? Tinted(GetText("Common_Go"), Tone::Good)
                      : std::to_string(proNum) + " / " + std::to_string(needNum));
-    FillTo(water, isFull ? FullPlate : EmptyPlate + (FullPlate - EmptyPlate) * float(proNum) / float(needNum), .5f);
+    FillTo(water, isFull ? FullPlate : EmptyPlate + (FullPlate - EmptyPlate) * float(proNum) / float(needNum), FillTime);
     Pulse(body, isFull, 1.1f);
 }
 

@@ -18,6 +18,7 @@ struct BubbleButton
 
     // Collected things: the plate fills, and once it is full the button pulses and says so.
     void SetProAndNeedNum(int proNum, int needNum);
+    static constexpr float FillTime = .5f;
     bool IsFull() const { return isFull; }
 
     void SetProgress(float amount) { water.amount = amount; }
