@@ -9,6 +9,7 @@
 #include "state/DayCounter.h"
 #include "state/ShopDataHandler.h"
 #include "ui/PriceWatch.h"
+#include "ui/ProfitDialog.h"
 #include "ui/ShopSystemPageBtn.h"
 
 namespace {
@@ -140,6 +141,19 @@ TEST_F(OpenShop, AVipLeavesTheShopWithAShow)
     EXPECT_TRUE(root.FindBelow("ShopVIPGainEffect"));
     Run(6);
     EXPECT_FALSE(root.FindBelow("ShopVIPGainEffect"));
+}
+
+// Also after the window that the shop was opened from.
+TEST_F(OpenShop, AHiredManagerIsSeenInWhatGuestsPay)
+{
+    ASSERT_TRUE(Open<WindowBase>("UpgradeWindow"));
+    ASSERT_TRUE(Open<WindowBase>("ShopWindow"));
+    Tap(*FindButton("ShopWindow", "Common_Hire"));
+    Run(5);
+    EXPECT_FALSE(ProfitDialog::instance) << "it would lie over what is bought there";
+    WindowMgr::instance->GetFront()->CloseWindow();
+    Run(1);
+    EXPECT_TRUE(ProfitDialog::instance);
 }
 
 // Its cross lies where its button was.

@@ -8,6 +8,7 @@
 #include "state/EveryDayStorageDataHandler.h"
 #include "state/ItemDataHandler.h"
 #include "state/ShopDataHandler.h"
+#include "ui/MainPageOccupyMgr.h"
 #include "ui/Offer.h"
 #include "ui/PraiseAndProfitStateMgr.h"
 #include "ui/PriceWatch.h"
@@ -86,9 +87,11 @@ class ShopWindow final : public PageBase
         hire.click.Add(*this, [this] {
             shop.DeliverResortManager();
             EffectMgr::instance->PlayShopGainSkiManagerEffect(shop.GetManagerProfitTimes(), [] {
-                PraiseAndProfitStateMgr::instance->OpenProfitDialog();
-                if (ProfitDialog::instance)
-                    ProfitDialog::instance->PlayManagerProfitScaleAnim();
+                MainPageOccupyMgr::instance->ShowWhenFree([] {          // the shop may have stood over another window
+                    PraiseAndProfitStateMgr::instance->OpenProfitDialog();
+                    if (ProfitDialog::instance)
+                        ProfitDialog::instance->PlayManagerProfitScaleAnim();
+                });
             });
             CloseWindow();
         });
