@@ -154,8 +154,7 @@ Routine EffectMgr::PlayFlyManyCoinOrDiamondEffect(Delivery load, std::string num
     constexpr int Count = 26;
     constexpr float Between = .03f, Flight = .65f;
     const char* picture = load.purse == Purse::Diamonds ? "diamond" : "coin";
-    while (screen->Find("ShopVIPGainEffect"))           // a new VIP is greeted before the coins come
-        co_await NextFrame();
+    co_await NewVipGreeted();
     Prop veil = AddVeil(.7f, .2f), heap = AddToScreen("FlyManyCoinEffect");
     Ref<Node> amount;
     if (!num.empty()) {

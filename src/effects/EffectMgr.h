@@ -161,6 +161,7 @@ private:
     Vec2 ToScreen(Vec2 world) const;
     Vec2 FindPurse(Purse purse) const;                  // on the screen
 
+    Routine NewVipGreeted();                            // at once when nobody is greeted
     Routine FlyRow(std::string picture, Vec2 from, Delivery load);
     Routine PlayCoinText(Vec2 position, std::string text, Layer layer);
     Routine Sparkle(Vec2 place);                        // on the screen

@@ -24,6 +24,7 @@ Routine EffectMgr::PlayGetPraiseStarEffect1(Vec2 start, Vec2 end)
 // As large as on the page that it may come from.
 Routine EffectMgr::PlayGetPraiseStarEffect2(Vec2 start, Vec2 end)
 {
+    co_await NewVipGreeted();
     Prop star = AddComet("star", start, 190);
     Throw(*star, Burst);
     Swell(*star);

@@ -63,6 +63,13 @@ Routine EffectMgr::PlayShopVipGainEffect()
     co_await Seconds(.8f);
 }
 
+// What a window gives to who became a VIP there comes afterwards.
+Routine EffectMgr::NewVipGreeted()
+{
+    while (screen->Find("ShopVIPGainEffect"))
+        co_await NextFrame();
+}
+
 // Who has seen enough taps it away.
 Routine EffectMgr::PlayShopGainSkiManagerEffect(float multiple, std::function<void()> complete)
 {
