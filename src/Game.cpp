@@ -194,7 +194,8 @@ Routine Game::Start()
     co_await Seconds(.1f);                              // all in the park has begun
     co_await TutorialMgr::instance->PlayNewerTutorials();
     std::string hunt = "treasureHunt";
-    co_await TutorialMgr::instance->PlayIfDue(hunt);
+    if (!state.treasureHunt.GetOpenHunt())              // its gift would take the place of one that was paid for
+        co_await TutorialMgr::instance->PlayIfDue(hunt);
     co_await BringWhatWaited();
     TutorialMgr::instance->PlayBrokenOff();
     ThemeMgr::instance->TellNews();

@@ -17,6 +17,7 @@
 #include "park/ParkObject.h"
 #include "park/SkiLowZoneMgr.h"
 #include "state/AnalysisMgr.h"
+#include "state/HuntRun.h"
 #include "state/MainTaskDataHandler.h"
 #include "state/Purchase.h"
 #include "tutorials/Guide.h"
@@ -560,6 +561,24 @@ TEST_F(Newcomer, IsGivenTheFirstHuntAndTheFirstRescue)
     earned->CloseWindow();
     Pass(60);
     EXPECT_FALSE(TutorialDataHandler::instance->isInHardTutorial) << "the same lesson again";
+}
+
+// The lesson may wait while he hunts already.
+TEST_F(Newcomer, KeepsAHuntOfHisOwnBesideTheGift)
+{
+    KnowAllBut("treasureHunt");
+    Reach(GameConfig::treasureHuntUnlockNeedExp);
+    ASSERT_TRUE(TreasureHuntDataHandler::instance->TryUseFreeStartOneTime());
+    HuntRun(HuntRun::Kept).Dig(0);
+    Leave();
+    Launch();
+    Pass(3);
+    WindowBase* hunt = WindowMgr::instance->Find("TreasureHuntWindow");
+    ASSERT_TRUE(hunt);
+    EXPECT_EQ(TreasureHuntDataHandler::instance->GetOpenHunt()->steps, 1);
+    hunt->CloseWindow();
+    PlayUntil("TreasureHunt2 ");
+    EXPECT_EQ(told, "TreasureHunt1 TreasureHunt2 ");
 }
 
 TEST_F(Newcomer, PutsOnChristmas)
