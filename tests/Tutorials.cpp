@@ -17,6 +17,7 @@
 #include "park/ParkObject.h"
 #include "park/SkiLowZoneMgr.h"
 #include "state/AnalysisMgr.h"
+#include "state/BubbleLadder.h"
 #include "state/HuntRun.h"
 #include "state/MainTaskDataHandler.h"
 #include "state/Purchase.h"
@@ -482,6 +483,18 @@ TEST_F(Newcomer, MeetsTheDeerAlsoWhenANewDayBegins)
     Pass(2);
     PlayFor(60, "airPlane");
     EXPECT_TRUE(told.ends_with("AirPlane3 ")) << told;
+}
+
+TEST_F(Newcomer, CallsOneDeerAlsoIfHeLeft)
+{
+    KnowAllBut("airPlane");
+    ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::airPlaneTutorialNeedExp);
+    PlayUntil("AirPlane2 ");
+    Leave();
+    Launch();
+    PlayFor(60, "airPlane");
+    EXPECT_TRUE(told.ends_with("AirPlane3 ")) << told;
+    EXPECT_FALSE(AirplaneBubbles.CanStartEvent());
 }
 
 TEST_F(Newcomer, ChoosesChristmasAlsoTheNextMorning)

@@ -30,7 +30,8 @@ Routine CollectBubble(Guide& guide)
         throw Guide::Missing();
     Vec2 edge = bubble->GetNode().ToWorld({44, 34});    // the deer stays in sight
     co_await guide.Show(&guest.GetNode(), Word(4), -250, edge);
-    AirplaneBubbles.Fill();
+    if (!EveryDayStorageKey::isAirplaneDue.IsMarked())  // else it was called before the game was closed
+        AirplaneBubbles.Fill();
     bubble->click.Raise();
     actor.GoOn({GuestBehaviorEnum::LeavePark, GuestBehaviorEnum::FinalLeaveAndComplete});
     Word.Passed(1);
