@@ -174,7 +174,14 @@ TEST_F(StartUp, LettersAndErrorsReachUs)
     CloudService cloud;
     std::string answers;
     Launch([&] {
-        Guarded("a test", [] { (void)std::vector<int>().at(7); });
+        Guarded("a test", [] {
+            try {
+                (void)std::vector<int>().at(7);
+            } catch (...) {
+                EXPECT_ANY_THROW(throw 0);              // another one comes and goes before it is told
+                throw;
+            }
+        });
         auto send = [&] {
             bool isAnswered = false;
             AnalysisMgr::FeedBack(*GameUI::instance, "More snow!", [&](bool isSent) {

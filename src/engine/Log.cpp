@@ -16,16 +16,26 @@ namespace {
 
 bool enabled = true;
 
-// Where this thread's latest exception was thrown.
+// Where this thread's latest exceptions were thrown. What routines throw is logged a frame later, and may be several.
 struct Throw { const void* what; void* places[32]; int count; };
-thread_local Throw latest;
+thread_local Throw latest[32];
+thread_local size_t thrown = 0;
+
+const Throw* Find(const void* what)                     // the last one: places in memory are used again
+{
+    for (size_t i = 1; i <= std::size(latest); i++)
+        if (const Throw& one = latest[(thrown - i) % std::size(latest)]; one.what == what)
+            return &one;
+    return nullptr;
+}
 
 // A line for each caller, such as "resort+0x1a2b3c": "addr2line -Cfe resort 0x1a2b3c" names its function and line.
 std::string StackOf(const void* what)
 {
     std::string stack;
-    for (int i = 1; what == latest.what && i < latest.count; i++) {
-        char* place = static_cast<char*>(latest.places[i]) - 1;                // it would go on behind the call
+    const Throw* from = Find(what);
+    for (int i = 1; from && i < from->count; i++) {
+        char* place = static_cast<char*>(from->places[i]) - 1;                 // it would go on behind the call
         char line[160];
         if (Dl_info file; dladdr(place, &file) && file.dli_fname) {
             std::string name = std::filesystem::path(file.dli_fname).filename();
@@ -61,8 +71,9 @@ void Tell(LogKind kind, const std::string& text, const std::string& stack)
 void HearThrow(void* what, void* type, void (*destroy)(void*))
 {
     static const auto go = reinterpret_cast<decltype(&HearThrow)>(dlsym(RTLD_NEXT, "__cxa_throw"));
-    latest.what = what;
-    latest.count = backtrace(latest.places, std::size(latest.places));
+    Throw& now = latest[thrown++ % std::size(latest)];
+    now.what = what;
+    now.count = backtrace(now.places, std::size(now.places));
     go(what, type, destroy);
     std::abort();
 }
