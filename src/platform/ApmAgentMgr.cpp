@@ -27,8 +27,7 @@ void ApmAgentMgr::Report(const std::string& exception, const std::string& stack)
         return;
     size_t type = std::min(exception.find(": "), exception.size());
     std::string message = exception.substr(0, type) + "\n" + exception.substr(std::min(type + 2, exception.size()));
-    if (!stack.empty())
-        message += "\n" + stack;
+    message += "\n" + (stack.empty() ? "Empty" : stack);
     HttpFields form{{"userId", UserDataHandler::instance->GetUserId()}, {"channel", GameConfig::channel},
                     {"deviceMsg", Device::GetName()}, {"errMsg", message}};
     Http::Post(*this, UrlConfig::REPORT_ERR, form, [](const HttpReply& reply) {
