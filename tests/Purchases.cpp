@@ -106,6 +106,15 @@ TEST_F(PurchaseRules, APurchaseIsToldWhenAllOfItIsDone)
     EXPECT_EQ(told, "exp coin building zone ");
 }
 
+TEST_F(PurchaseRules, APurchaseIsWholeAlsoWhenThePublisherCannotBeTold)
+{
+    Start();
+    state->item.GainItem(ItemId::Coin, 1000);
+    AnalysisMgr::sink = [](auto&&...) { throw std::runtime_error("the platform has gone"); };
+    EXPECT_TRUE(state->device.TryUpgrade(Mascot));
+    EXPECT_GT(state->item.GetExpNum(), 0);
+}
+
 TEST_F(PurchaseRules, PricesAddUpAndHugeGainsAreRefused)
 {
     Start();

@@ -4,6 +4,7 @@
 #include "core/HttpMgr.h"
 #include "core/ParkIds.h"
 #include "core/UrlConfig.h"
+#include "engine/Log.h"
 #include "state/BuildingDataHandler.h"
 #include "state/DayCounter.h"
 #include "state/DeviceDataHandler.h"
@@ -14,12 +15,22 @@ namespace {
 
 std::string GetExpStr() { return std::to_string(ItemDataHandler::instance->GetExpNum().GetIntValue()); }
 
+// The publisher's platform may fail. Then the event is lost, and what it tells of goes on.
+void Send(const std::string& event, const AnalysisMgr::Data& data)
+{
+    try {
+        AnalysisMgr::sink(event, ToJson(data));
+    } catch (const std::exception& error) {
+        LogWarning("The event " + event + " could not be sent: " + error.what());
+    }
+}
+
 }
 
 void AnalysisMgr::LogEvent(const std::string& event, Data data)
 {
     data.insert(data.begin(), {"userId", UserDataHandler::instance->GetUserId()});
-    sink(event, ToJson(data));
+    Send(event, data);
 }
 
 void AnalysisMgr::LogEventOnceADay(const std::string& event)
@@ -34,23 +45,23 @@ void AnalysisMgr::LogEventOnceADay(const std::string& event)
 
 void AnalysisMgr::LogTarvikTutorial(const char* step)
 {
-    sink("ftue", ToJson(Data{{"ftueFunnel", step}}));
+    Send("ftue", {{"ftueFunnel", step}});
 }
 
 void AnalysisMgr::LogTarvikParkObjUpgrade(parkObjIdEnum id)
 {
     parkObjIdEnum zone = IsDevice(id) ? DeviceDataHandler::instance->GetZoneIdDeviceBelong(id)
                                       : BuildingDataHandler::instance->GetZoneIdBuildingBelong(id);
-    sink("itemBuild", ToJson(Data{{"facilities", std::to_string(int(id))},
-                                  {"zone", std::to_string(int(zone))},
-                                  {"heart", GetExpStr()}}));
+    Send("itemBuild", {{"facilities", std::to_string(int(id))},
+                       {"zone", std::to_string(int(zone))},
+                       {"heart", GetExpStr()}});
 }
 
 void AnalysisMgr::LogTarvikAdWatch(AdBtnPosEnum position, bool isComplete)
 {
-    sink("adWatch", ToJson(Data{{"adUnit", NameOf(position)},
-                                {"adComplete", isComplete ? "complete" : "incomplete"},
-                                {"heart", GetExpStr()}}));
+    Send("adWatch", {{"adUnit", NameOf(position)},
+                     {"adComplete", isComplete ? "complete" : "incomplete"},
+                     {"heart", GetExpStr()}});
 }
 
 void AnalysisMgr::FeedBack(Owner& owner, const std::string& content, std::function<void(bool)> complete)
