@@ -12,7 +12,11 @@
 #include <SDL_mixer.h>
 #include <gtest/gtest.h>
 
+#include <filesystem>
 #include <memory>
+#include <unistd.h>
+
+namespace fs = std::filesystem;
 
 namespace {
 
@@ -81,6 +85,23 @@ TEST(Sounds, AMusicThatDoesNotLoopIsOverSomeTime)
             SDL_Delay(10);
         EXPECT_NE(sound.IsMusicOver(), loops);
     }
+}
+
+TEST(Sounds, ThatCannotBeReadAtFirstAreHeardLater)
+{
+    SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+    const fs::path folder = fs::temp_directory_path() / ("sounds-" + std::to_string(getpid()));
+    fs::create_directories(folder);
+    Sound sound{folder};
+    sound.Open();
+    for (bool areThere : {false, true}) {               // somebody copies the game while it runs
+        sound.Play("Close");
+        sound.PlayMusic("Close");
+        EXPECT_EQ(Mix_Playing(-1) > 0, areThere);
+        EXPECT_EQ(sound.IsMusicOver(), !areThere);
+        fs::copy_file("assets/sound/Close.ogg", folder / "Close.ogg", fs::copy_options::overwrite_existing);
+    }
+    fs::remove_all(folder);
 }
 
 class Music : public StateTest

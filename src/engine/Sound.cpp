@@ -68,14 +68,14 @@ Sound::Effect* Sound::Find(const std::string& name)
         return nullptr;
     auto [known, isNew] = sounds.try_emplace(name);
     Effect& sound = known->second;
-    if (isNew) {
+    if (sound.versions.empty()) {                       // also when it could not be read before
         std::string path = folder + "/" + name;
         while (Mix_Chunk* version = Mix_LoadWAV((path + ".ogg").c_str())) {
             sound.versions.push_back(version);
             path = folder + "/" + name + "-" + std::to_string(sound.versions.size() + 1);
         }
-        if (sound.versions.empty())
-            Notice("The sound " + name + " can't be read: it stays silent.");
+        if (sound.versions.empty() && isNew)
+            Notice("The sound " + name + " can't be read: it is silent.");
     }
     return sound.versions.empty() ? nullptr : &sound;
 }
@@ -117,13 +117,14 @@ void Sound::PlayMusic(const std::string& name, bool loop)
     asked.Raise(name);
     if (!isOpen)
         return;
-    if (!musics.contains(name)) {
-        musics[name] = Mix_LoadMUS((folder + "/" + name + ".ogg").c_str());
-        if (!musics[name])
-            Notice("The music " + name + " can't be read: it stays silent.");
-    }
-    if (musics[name])
-        Mix_PlayMusic(musics[name], loop ? -1 : 1);
+    auto [known, isNew] = musics.try_emplace(name);
+    Mix_Music*& music = known->second;
+    if (!music)
+        music = Mix_LoadMUS((folder + "/" + name + ".ogg").c_str());
+    if (music)
+        Mix_PlayMusic(music, loop ? -1 : 1);
+    else if (isNew)
+        Notice("The music " + name + " can't be read: it is silent.");
 }
 
 void Sound::StopMusic()
