@@ -16,7 +16,10 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <string>
+#include <utility>
+#include <vector>
 
 namespace {
 
@@ -173,6 +176,31 @@ TEST_F(InterfaceTest, ListsScrollWhereverTheyAreDraggedAndTheirButtonsStillClick
         row->SetOn(row.get() == list.content.GetChildren()[0].get());
     Run(90);
     EXPECT_FLOAT_EQ(list.scroll.GetOffset(), 0);        // what is left begins at the top
+}
+
+TEST_F(InterfaceTest, AFingerStopsAListThatRunsOnAndTapsWhatItHitsOnceThatOnlyCreeps)
+{
+    Frame frame = AddFrame(*canvas, {.title = "Shop"});
+    List list = AddList(frame.column, {.height = 500});
+    int clicks = 0;
+    std::vector<Button*> buttons;
+    for (int i = 0; i < 40; i++) {
+        buttons.push_back(AddRow(list.content, {.picture = "coin", .title = "Coins", .action = Price("5")}).action);
+        buttons.back()->click.Add(*buttons.back(), [&] { clicks++; });
+    }
+    Run(4);
+    const Vec2 at = MiddleOf(buttons[2]->GetNode());
+    auto tapNear = [&] {                                // the button that is next to where the finger was
+        auto far = [&](Button* button) { return std::abs(MiddleOf(button->GetNode()).y - at.y); };
+        Tap(MiddleOf((*std::ranges::min_element(buttons, {}, far))->GetNode()));
+    };
+    for (auto [frames, expected] : {std::pair(20, 0), std::pair(66, 1)}) {
+        Drag(at, at - Vec2{0, 110});
+        Run(frames);
+        tapNear();
+        EXPECT_EQ(clicks, expected) << frames << " frames after a flick";
+        Run(120);
+    }
 }
 
 TEST_F(InterfaceTest, ListsThatHaveJustAppearedScrollToTheirLastEntry)

@@ -12,9 +12,10 @@ void Slide::Hold()
     Stop();
 }
 
+// What fades slowly creeps for long before it rests: by then a finger means what it hits.
 bool Slide::IsGliding() const
 {
-    return isFree && std::abs(speed) > 60 * unit;
+    return isFree && std::abs(speed) > 300 / fade * unit;
 }
 
 // Past an end it follows the finger less and less, and never further than it gives way.
