@@ -268,6 +268,23 @@ TEST_F(Seasons, KeepUpWithQuickFingers)
     EXPECT_TRUE(WindowMgr::instance->Find("GoTreasureHuntWindow")) << "who has rested means what is there";
 }
 
+// Who goes on as soon as he can looks at what he has opened, and then at the page after the stage.
+TEST_F(Seasons, ShowAFinishedStageAfterWhatWasOpenedMeanwhile)
+{
+    constexpr auto Christmas = ThemeTypeEnum::Christmas;
+    Reach(Christmas, 1, 3, 27);
+    TapThemes();
+    Tap(*FindButton(GetSeason(Christmas).page, "Common_Collect"));
+    for (int i = 0; i < 1000 && app->input.FindWidget({0, 100}); i++)
+        Run(.02);
+    EXPECT_EQ(data.GetCurThemeStage(Christmas), 2);
+    WindowBase* opened = Open<WindowBase>("MainTaskWindow", 2);
+    EXPECT_EQ(WindowMgr::instance->GetFront(), opened);
+    opened->CloseWindow();
+    Run(2);
+    EXPECT_TRUE(WindowMgr::instance->Find("ThemeSystemStyleUpStageWindow"));
+}
+
 // Also when the second of three quick rewards begins another stage, whose dial is empty.
 TEST_F(Seasons, NeverGoBackOnTheirDial)
 {

@@ -139,8 +139,8 @@ Routine ThemeMgr::ShowLevel(ThemeTypeEnum theme, int oldStage, int oldLevel)
     hold.Release();
     if (isAllMax) {
         co_await Unwrap(theme);
-    } else if (stage > oldStage) {
-        ShowStageUp(theme, oldStage);
+    } else if (stage > oldStage) {                      // on the way back to his zoom the player may have opened something
+        MainPageOccupyMgr::instance->ShowWhenFree([theme, oldStage] { ShowStageUp(theme, oldStage); });
     }
 }
 
