@@ -5,6 +5,7 @@
 
 #include "core/EventMgr.h"
 #include "core/MaterialConfigMgr.h"
+#include "effects/EffectMgr.h"
 #include "events/Airplane.h"
 #include "events/Joker.h"
 #include "events/JokerMgr.h"
@@ -208,6 +209,22 @@ TEST_F(Events, JokersComeAndGo)
     Run(90);
     EXPECT_FALSE(first) << "he has left";
     EXPECT_TRUE(JokerMgr::instance->GetJoker()) << "and another one came";
+}
+
+TEST_F(Events, AJokersCoinsDoNotFlyOverTheShop)
+{
+    Give(ItemId::AdCard, 1);
+    JokerMgr::instance->CreateJoker();
+    ASSERT_TRUE(Open<WindowBase>("JokerWindow"));
+    Tap(*GetAnswers("JokerWindow").at(1));
+    Run(1);
+    WindowBase* shop = Open<WindowBase>("ShopVIPWindow", 5);
+    auto fly = [] { return bool(EffectMgr::instance->GetNode().FindBelow("veil")); };
+    EXPECT_FALSE(fly());
+    shop->CloseWindow();
+    Run(1);
+    EXPECT_TRUE(fly());
+    EXPECT_FALSE(WindowMgr::instance->GetFront());
 }
 
 TEST_F(Events, WhatWasOfferedBeforeTheMorningIsPaid)

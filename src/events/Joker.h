@@ -3,8 +3,6 @@
 #include "engine/Touchable.h"
 #include "walkers/Walker.h"
 
-constexpr float JokerLaughSeconds = 4;                  // after a payment
-
 // He walks in from the street, juggles at his place, and can be talked to there.
 class Joker final : public Walker
 {

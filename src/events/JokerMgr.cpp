@@ -42,8 +42,7 @@ Routine JokerMgr::Live(bool isCalled)
 Routine JokerMgr::Leave(Ref<Joker> leaving, std::optional<Delivery> coins)
 {
     if (coins) {
-        Wait<> left = Closed("JokerWindow"), over = Seconds(JokerLaughSeconds);
-        co_await First(std::move(left), std::move(over));
+        co_await Closed("JokerWindow");
         EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(std::move(*coins));
     }
     if (leaving)

@@ -1,6 +1,5 @@
 #include "engine/Figure.h"
 #include "engine/Particles.h"
-#include "events/Joker.h"
 #include "kit/Lights.h"
 #include "kit/Motions.h"
 #include "state/AnalysisMgr.h"
@@ -62,8 +61,17 @@ class JokerWindow final : public WindowBase
         GetFrame().column.Get<Touchable>()->click.Add(*this, [this] { CloseWindow(); });
         joker->Play("cheer");
         coins->Add<Particles>(Shower);
-        Clock::instance->After(*this, JokerLaughSeconds, [this] { CloseWindow(); });
+        Laugh();
         return true;
+    }
+
+    // Then he goes, unless the player looks at the shop, which lies over him.
+    Routine Laugh()
+    {
+        co_await Seconds(4);
+        while (WindowMgr::instance->GetFront() != this)
+            co_await NextFrame();
+        CloseWindow();
     }
 
     const BigNumber offered = JokerDataHandler::instance->GetRewardCoinNum();
