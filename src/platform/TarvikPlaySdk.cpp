@@ -1,11 +1,24 @@
 #include "platform/TarvikPlaySdk.h"
 
+#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Record.h"
 
 namespace {
 
 void Tell(const std::string& message) { Log(" ---> TarvikPlaySdk: " + message); }
+
+// Whoever asks is in the middle of something: of paying, of opening a window, of the start.
+std::optional<std::string> Ask(
+    const TarvikPlaySdk::Activity& activity, const std::string& method, const TarvikPlaySdk::Texts& arguments)
+{
+    try {
+        return activity(method, arguments);
+    } catch (const std::exception& error) {
+        LogWarning("The publisher's platform failed in " + method + ": " + error.what());
+        return std::nullopt;
+    }
+}
 
 // Like the operation, but for a few.
 std::string MethodOf(SdkCall call)
@@ -26,14 +39,14 @@ std::string MethodOf(SdkCall call)
 }
 
 TarvikPlaySdk::TarvikPlaySdk(const std::string& objectName, const std::string& handlerName, Activity given)
-    : handlerName(handlerName)
-    , activity(std::move(given))
+    : activity(std::move(given))
+    , handlerName(handlerName)
 {
     Tell("SDK start, ObjectName: " + objectName + "HandlerName: " + handlerName);
     if (!activity)
         activity = [this](auto& method, auto& arguments) { return AnswerLocally(method, arguments); };
-    activity("registerReceiver", {objectName});
-    activity("setAdNumMax", {"30"});
+    Ask(activity, "registerReceiver", {objectName});
+    Ask(activity, "setAdNumMax", {"30"});
 }
 
 std::string TarvikPlaySdk::Call(SdkCall call, Texts arguments, CommonDelegate callback)
@@ -42,13 +55,19 @@ std::string TarvikPlaySdk::Call(SdkCall call, Texts arguments, CommonDelegate ca
         Tell(NameOf(call) + " Editor mode!");
         return "";
     }
+    std::string key;
     if (AnswersLater(call)) {
         std::string number = std::to_string(++rep);
-        std::string key = NameOf(call) + "_" + std::string(8 - number.size(), '0') + number;
+        key = NameOf(call) + "_" + std::string(8 - number.size(), '0') + number;
         delegateDict[key] = std::move(callback);
         arguments.insert(arguments.begin(), {handlerName, key});
     }
-    return activity(MethodOf(call), arguments);
+    std::optional<std::string> answer = Ask(activity, MethodOf(call), arguments);
+    if (!answer && !key.empty())
+        Clock::instance->After(*this, 0, [this, key] {
+            NativeMessageHandler(ToJson(std::map<std::string, std::string>{{"code", "-1"}, {"payload", key}}));
+        });
+    return answer.value_or("");
 }
 
 void TarvikPlaySdk::NativeMessageHandler(const std::string& jsonString)
@@ -66,5 +85,5 @@ void TarvikPlaySdk::NativeMessageHandler(const std::string& jsonString)
     if (!pending)
         return Tell("payload is not in delegate dict.");
     if (pending.mapped())
-        pending.mapped()(data->at("code") == "0", *data);
+        Guarded("an answer of the platform", [&] { pending.mapped()(data->at("code") == "0", *data); });
 }

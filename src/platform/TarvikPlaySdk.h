@@ -35,10 +35,13 @@ public:
 
     TarvikPlaySdk(const std::string& objectName, const std::string& handlerName, Activity activity = nullptr);
 
-    // Gives what a query answers. The callback is for later answers; one that never comes leaves it waiting.
+    // Gives what a query answers. The callback is for later answers; one that never comes leaves it waiting. A platform that
+    // throws has failed: a query gives no text then, and a later answer is a failure in the next frame.
     std::string Call(SdkCall call, Texts arguments = {}, CommonDelegate callback = nullptr);
 
     void NativeMessageHandler(const std::string& jsonString);           // where later answers arrive
+
+    Activity activity;                                  // tests have some that misbehave
 
     // For tests, where the stand-in answers
     bool advertsBreakOff = false;
@@ -51,7 +54,6 @@ private:
     std::string AnswerLocally(const std::string& method, const Texts& arguments);       // the stand-in: StandIn.cpp
 
     std::string handlerName;
-    Activity activity;
     std::map<std::string, CommonDelegate> delegateDict;                 // of pending calls, by their keys
     int rep = 0, adverts = 0;
     std::map<std::string, int> stock;                   // of the stand-in, for who leaves the counting of adverts to it
