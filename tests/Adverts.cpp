@@ -348,6 +348,51 @@ TEST_F(Adverts, ABoostMayEndBeforeTheEyesOfThePlayer)
     EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0);
 }
 
+TEST_F(Adverts, WhoWaitsForOneLosesNothing)
+{
+    TarvikPlaySdk& platform = TarvikSdkMgr::instance->GetBridge();
+    const TarvikPlaySdk::Activity standIn = platform.activity;
+    std::string key;
+    int asked = 0;
+    bool isGone = false;
+    platform.activity = [&](const std::string& method, const TarvikPlaySdk::Texts& arguments) -> std::string {
+        if (isGone)
+            throw std::runtime_error("the platform has gone");
+        if (method != "showRewardedAd")
+            return standIn(method, arguments);
+        key = arguments[1];
+        asked++;
+        return "";
+    };
+    Run(10);                                            // until some are loaded
+    ASSERT_TRUE(Open<WindowBase>("AddCoinByAdWindow"));
+    Button *refuse = GetAnswers("AddCoinByAdWindow").at(0), *accept = GetAnswers("AddCoinByAdWindow").at(1);
+    Tap(*accept);
+    Run(1);
+    Tap(*refuse);
+    Run(1);
+    EXPECT_TRUE(WindowMgr::instance->Find("AddCoinByAdWindow")) << "it holds what the advert pays";
+    Run(10);
+    Tap(*accept);
+    EXPECT_EQ(asked, 2) << "the first was never heard of again";
+    double coins = Coins();
+    platform.NativeMessageHandler(R"({"code": 0, "unionId": "1", "payload": ")" + key + "\"}");
+    EXPECT_GT(Coins(), coins);
+    Run(1);
+    EXPECT_FALSE(WindowMgr::instance->Find("AddCoinByAdWindow"));
+
+    isGone = true;
+    WindowBase* window = Open<WindowBase>("DeviceMascotHandFlushWindow");
+    Tap(*window->GetNode().GetBelow<AdButtonFunction>()->GetNode().Get<Button>());
+    Run(.3);
+    EXPECT_EQ(Count(GameUI::instance->GetNode(), LocalizationMgr::GetAdFailText()), 1);
+    Run(1);
+    Tap(*window->GetNode().FindBelow("closeBtn")->Get<Button>());
+    Run(1);
+    EXPECT_EQ(WindowMgr::instance->GetCurShowingWindowNum(), 0);
+    platform.activity = standIn;
+}
+
 TEST_F(Adverts, AnAdvertIsRewardedWhateverItsWindowShowsByThen)
 {
     ResidentAdDataHandler& boost = *ResidentAdDataHandler::instance;

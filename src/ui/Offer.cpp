@@ -11,6 +11,22 @@
 #include "state/UserDataHandler.h"
 #include "ui/WindowBase.h"
 
+namespace {
+
+// An advert takes a moment to come. Meanwhile nothing else can be tapped: who closed its window would watch it for nothing.
+// A phone's game stands still while one runs, so this is the time of a platform that says nothing at all.
+Routine Await(WindowMgr& windows, Wait<> advert)
+{
+    constexpr float Patience = 10;
+    windows.ShowLoadingMask();
+    bool isSilent = co_await First(std::move(advert), Seconds(Patience)) > 0;
+    windows.HideLoadingMask();
+    if (isSilent)
+        windows.ShowAdFailToast();
+}
+
+}
+
 void AddOffer(Button& button, Offer offer)
 {
     button.GetNode().Add<AdButtonFunction>(button, std::move(offer));
@@ -62,7 +78,7 @@ void AdButtonFunction::RefreshAdBtnState()
 
 void AdButtonFunction::Claim()
 {
-    if (isAsking)
+    if (advert.IsRunning())
         return;
     if (offer.clicked)
         AnalysisMgr::LogEvent(offer.clicked);
@@ -76,11 +92,12 @@ void AdButtonFunction::Claim()
         return;
     }
     // Its window may show other buttons by the time the advert is over. The reward is due all the same.
-    isAsking = true;
-    auto answer = [self = Ref(this), holder = Ref(&GetHolder()), offer = offer](auto next) {
-        return [self, holder, offer, next] {
-            if (self)
-                self->isAsking = false;
+    Wait<> over;
+    auto answer = [waiting = Ref<Owner>(&over.Keeper()), end = over.End(), holder = Ref(&GetHolder()),
+                   offer = offer](auto next) {
+        return [waiting, end, holder, offer, next] {
+            if (waiting)
+                end();
             if (holder)
                 next(offer);
         };
@@ -93,6 +110,8 @@ void AdButtonFunction::Claim()
         if (offer.failed)
             offer.failed();
     }));
+    if (!over.IsOver())                                 // a VIP sees none
+        advert = Await(*WindowMgr::instance, std::move(over));
 }
 
 Component& AdButtonFunction::GetHolder()

@@ -2,6 +2,7 @@
 
 #include "core/AdPositions.h"
 #include "engine/Button.h"
+#include "engine/Routine.h"
 #include "kit/Parts.h"
 
 #include <functional>
@@ -50,7 +51,7 @@ private:
     Button& button;
     Offer offer;
     OfferState state = OfferState::Advert;
-    bool isAsking = false;                              // the advert runs
+    Routine advert;                                     // is awaited
 };
 
 void AddOffer(Button& button, Offer offer);
