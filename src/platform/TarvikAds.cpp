@@ -10,7 +10,7 @@ bool TarvikAdUnit::TryLoad(TarvikPlaySdk::CommonDelegate told)
         return false;
     auto answer = [self = Ref(this), told = std::move(told)](bool success, const auto& data) {
         auto id = data.find("unionId");
-        success = success && id != data.end();
+        success = success && id != data.end() && !id->second.empty();
         if (self && success)
             self->unionIdList.push_back(id->second);
         if (self)
