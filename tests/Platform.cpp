@@ -8,6 +8,8 @@
 #include "platform/TarvikPlaySdk.h"
 #include "state/AccountDataHandler.h"
 
+#include <thread>
+
 TEST(TarvikPlaySdk, GivesEachCallItsOwnAnswerOnce)
 {
     std::string method, key, told;
@@ -62,6 +64,24 @@ TEST_F(SignIn, CountsAlsoWhenItTakesLong)
     EXPECT_EQ(account.GetOpenId(), "null");
     Run(3);
     EXPECT_EQ(account.GetOpenId(), account.GetUserId());
+}
+
+TEST_F(SignIn, IsHeardFromAnyThread)
+{
+    TarvikPlaySdk& platform = TarvikSdkMgr::instance->GetBridge();
+    const TarvikPlaySdk::Activity standIn = platform.activity;
+    platform.activity = [&](const std::string&, const TarvikPlaySdk::Texts& arguments) {
+        std::string account = R"({\"id\": \"1\", \"name\": \"Ada\", \"avatar\": \"\"})";
+        std::thread([&] {
+            platform.NativeMessageHandler(R"({"code": 0, "payload": ")" + arguments[1] + R"(", "data": ")" + account + "\"}");
+        }).join();
+        return "";
+    };
+    Routine login = TarvikSdkMgr::instance->Login();
+    platform.activity = standIn;
+    EXPECT_TRUE(login.IsRunning()) << "the game is in the middle of something else";
+    Run(.02);
+    EXPECT_EQ(AccountDataHandler::instance->GetOpenId(), "Ada");
 }
 
 TEST(AntiAddictionMgr, KnowsWhoIsAMinor)

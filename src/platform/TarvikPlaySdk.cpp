@@ -4,7 +4,11 @@
 #include "engine/Log.h"
 #include "engine/Record.h"
 
+#include <thread>
+
 namespace {
+
+std::thread::id gameThread;
 
 void Tell(const std::string& message) { Log(" ---> TarvikPlaySdk: " + message); }
 
@@ -42,6 +46,7 @@ TarvikPlaySdk::TarvikPlaySdk(const std::string& objectName, const std::string& h
     : activity(std::move(given))
     , handlerName(handlerName)
 {
+    gameThread = std::this_thread::get_id();
     Tell("SDK start, ObjectName: " + objectName + "HandlerName: " + handlerName);
     if (!activity)
         activity = [this](auto& method, auto& arguments) { return AnswerLocally(method, arguments); };
@@ -72,6 +77,8 @@ std::string TarvikPlaySdk::Call(SdkCall call, Texts arguments, CommonDelegate ca
 
 void TarvikPlaySdk::NativeMessageHandler(const std::string& jsonString)
 {
+    if (std::this_thread::get_id() != gameThread)       // a phone's activity has one of its own
+        return Clock::instance->Post([this, jsonString] { NativeMessageHandler(jsonString); });
     auto data = FromJson<std::map<std::string, std::string>>(jsonString);
     if (!data)
         return Tell("jsonString not avalid json.");
