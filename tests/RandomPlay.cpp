@@ -139,6 +139,7 @@ public:
             }
             played += app.clock.Now();
             TarvikSdkMgr::instance->GetBridge().advertsBreakOff = false;
+            LosePlatform(false);
             SetLogEnabled(false);
             bool saves = Draw(3);                       // or the game is killed
             if (saves)
@@ -179,7 +180,7 @@ private:
     std::string ChangeTheWorld(App& app)
     {
         const int64_t Hour = 3600 * 1000, Leaps[] = {Hour, 9 * Hour, 24 * Hour, 400 * 24 * Hour};
-        int what = Draw(6);
+        int what = Draw(7);
         if (what == 0) {
             bool& fail = TarvikSdkMgr::instance->GetBridge().advertsBreakOff;
             fail = !fail;
@@ -197,6 +198,10 @@ private:
             Vec2 pixels = Display::PartOf({float(300 + Draw(1500)), float(300 + Draw(1500))}).Size();
             app.camera.SetPixels(pixels);
             return "        the window has " + std::to_string(int(pixels.x)) + " x " + std::to_string(int(pixels.y));
+        }
+        if (what == 4) {
+            LosePlatform(!isPlatformGone);
+            return isPlatformGone ? "        the publisher's platform has gone" : "        the publisher's platform is back";
         }
         int64_t leap = Leaps[Draw(std::size(Leaps))] * (Draw(2) ? 1 : -1);
         now = std::max(now + leap, Noon - 1000 * 24 * Hour);
@@ -239,6 +244,13 @@ private:
         FillDisk(false);
     }
 
+    void LosePlatform(bool gone)
+    {
+        if (gone != isPlatformGone)
+            std::swap(TarvikSdkMgr::instance->GetBridge().activity, otherPlatform);
+        isPlatformGone = gone;
+    }
+
     void FillDisk(bool full)
     {
         isDiskFull = full;
@@ -264,7 +276,8 @@ private:
     std::optional<CloudService> cloud;
     int64_t now = Noon;
     std::vector<double> saved;                          // his purse, when he left in order
-    bool knowsTheGame = false, isDiskFull = false, leaves = false;
+    bool knowsTheGame = false, isDiskFull = false, isPlatformGone = false, leaves = false;
+    TarvikPlaySdk::Activity otherPlatform = [](auto&&...) -> std::string { throw std::runtime_error("no platform"); };
     rlimit normal{};
 };
 
