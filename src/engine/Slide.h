@@ -15,6 +15,7 @@ public:
 
     void Hold();
     void Release() { isHeld = false; }
+    bool IsHeld() const { return isHeld; }
     void Stop() { speed = owed = pulled = pulledLast = 0; }
     bool IsGliding() const;                             // fast enough for a finger to stop it on purpose
 

@@ -41,7 +41,7 @@ float CameraFocusMgr::GetOrthoSizeByLevel(FocusLevelEnum level) const
     if (level >= FocusLevelEnum::Level0 && level <= FocusLevelEnum::Level10)
         return T::CalculateOrthoSize(1 + .1f * float(int(level) - int(FocusLevelEnum::Level0)));
     switch (level) {
-    case FocusLevelEnum::DoNotChange: return View().GetOrthoSize();
+    case FocusLevelEnum::DoNotChange: return GetOwnSize();
     case FocusLevelEnum::Middle:
     case FocusLevelEnum::FoodLevel:
     case FocusLevelEnum::SkiLowLevelSize:
@@ -52,6 +52,12 @@ float CameraFocusMgr::GetOrthoSizeByLevel(FocusLevelEnum level) const
     case FocusLevelEnum::PlayerLevel: return T::CalculateOrthoSize(T::PlayerLevelT);
     default: return T::CalculateOrthoSize(T::MiddleT);
     }
+}
+
+// The player's, also while something is shown closer and the view has yet to come back.
+float CameraFocusMgr::GetOwnSize() const
+{
+    return originT && (goal || resuming.IsRunning()) ? InputTargetCamera::CalculateOrthoSize(*originT) : View().GetOrthoSize();
 }
 
 // Its own entry, or the common one for all that have none: then the object itself is looked at.
@@ -83,7 +89,7 @@ Routine CameraFocusMgr::FocusOn(parkObjIdEnum id, FocusLevelEnum level)
     if (!entry)
         co_return;
     FocusLevelEnum ownLevel = FromName<FocusLevelEnum>(entry->level).value_or(FocusLevelEnum::Normal);
-    float size = level == FocusLevelEnum::None ? GetOrthoSizeByLevel(ownLevel) : View().GetOrthoSize();
+    float size = level == FocusLevelEnum::None ? GetOrthoSizeByLevel(ownLevel) : GetOwnSize();
     co_await DoFocus(size, entry->at + entry->offset, FocusSpeedEnum::Normal);
 }
 
@@ -95,7 +101,7 @@ Routine CameraFocusMgr::FocusByPos(Vec2 world, FocusLevelEnum level, FocusSpeedE
 Routine CameraFocusMgr::FocusToTap(Vec2 world)
 {
     float buttons = 330 + GetBottomGap();               // with the task above them
-    float size = std::min(View().GetOrthoSize(), InputTargetCamera::GetSizeToLift(world, buttons));
+    float size = std::min(GetOwnSize(), InputTargetCamera::GetSizeToLift(world, buttons));
     return DoFocus(size, world, FocusSpeedEnum::Normal);
 }
 
@@ -104,10 +110,10 @@ Routine CameraFocusMgr::TransitionOrthoSize(float size)
     return DoFocus(size, View().GetPos(), FocusSpeedEnum::Normal);
 }
 
-Routine CameraFocusMgr::ResumeCamera()
+void CameraFocusMgr::ResumeCamera()
 {
-    if (originT)
-        co_await Glide(InputTargetCamera::CalculateOrthoSize(*originT), goal.value_or(View().GetPos()), FocusSpeedEnum::Normal);
+    resuming.Stop();
+    resuming = ResumeLater(0);
 }
 
 void CameraFocusMgr::ResumeCameraAfter(float seconds)
@@ -118,10 +124,17 @@ void CameraFocusMgr::ResumeCameraAfter(float seconds)
     resuming = ResumeLater(seconds);
 }
 
+// A hand that moves the view would end it half-way: it waits for that, and goes on afterwards.
 Routine CameraFocusMgr::ResumeLater(float seconds)
 {
-    co_await Seconds(seconds);
-    ResumeCamera();
+    if (seconds > 0)
+        co_await Seconds(seconds);
+    for (int number = -1; originT && number != latest;) {
+        while (View().IsInHand())
+            co_await Seconds(.2f);
+        number = latest + 1;
+        co_await Glide(InputTargetCamera::CalculateOrthoSize(*originT), goal.value_or(View().GetPos()), FocusSpeedEnum::Normal);
+    }
 }
 
 Routine CameraFocusMgr::FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level)

@@ -43,7 +43,7 @@ public:
     // Something to tap, at the present zoom, or closer where the buttons below would cover it.
     Routine FocusToTap(Vec2 world);
     Routine TransitionOrthoSize(float size);
-    Routine ResumeCamera();                             // back to the zoom from before; a move goes on to its place
+    void ResumeCamera();                                // back to the zoom from before; a move goes on to its place
     void ResumeCameraAfter(float seconds);              // unless another move comes before, which gives back the same
 
     // The view of a material building, which leaves the lower half to its window; and the way back.
@@ -58,6 +58,7 @@ public:
     float GetOrthoSizeByLevel(FocusLevelEnum level) const;
 
 private:
+    float GetOwnSize() const;
     Routine DoFocus(float size, Vec2 world, FocusSpeedEnum speed);
     Routine Glide(float size, Vec2 world, FocusSpeedEnum speed);
     Routine ResumeLater(float seconds);

@@ -30,6 +30,7 @@ public:
     void Release();
     void Stop();                                        // what still glides or zooms
     bool IsGliding() const { return across.IsGliding() || up.IsGliding(); }
+    bool IsInHand() const { return across.IsHeld() || IsGliding(); }
     void Settle(float seconds);                         // in every frame, after the fingers
     Signal<bool> taken;                                 // the player moves the view; zooms it, too
 
