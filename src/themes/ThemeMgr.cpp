@@ -130,7 +130,7 @@ Routine ThemeMgr::ShowLevel(ThemeTypeEnum theme, int oldStage, int oldLevel)
     PageHold hold(GetNode());
     int stage = Data().GetCurThemeStage(theme);
     bool isAllMax = Data().IsThemeAllMax(theme);
-    float zoom = InputTargetCamera::instance->GetOrthoSize();
+    float zoom = CameraFocusMgr::instance->GetOrthoSizeByLevel(FocusLevelEnum::DoNotChange);
     co_await ShowChange(theme, oldStage, oldLevel + 1);
     if (stage > oldStage)
         co_await ShowChange(theme, stage, 0);

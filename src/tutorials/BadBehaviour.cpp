@@ -8,7 +8,6 @@
 #include "kit/Parts.h"
 #include "park/CameraFocusMgr.h"
 #include "park/DeviceMailBox.h"
-#include "park/InputTargetCamera.h"
 #include "park/SceneProgressBubble.h"
 #include "state/AnalysisMgr.h"
 #include "state/PraiseDataHandler.h"
@@ -28,7 +27,7 @@ static const Lines Word{"tutorialBadBehaviour_word", "TutorialBadBehaviour"};
 Routine BadBehaviour(Guide& guide)
 {
     LockedView still;
-    float zoom = InputTargetCamera::instance->GetOrthoSize();
+    float zoom = CameraFocusMgr::instance->GetOrthoSizeByLevel(FocusLevelEnum::DoNotChange);
     Actor actor(ParkMap::Get().Place<MapPoint>("SkiLowZone", "stagedFall"), {GuestBehaviorEnum::Fall});
     Guest& guest = *actor.guest;
     guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
@@ -76,7 +75,7 @@ Routine BadBehaviour(Guide& guide)
 Routine Praise(Guide& guide)
 {
     LockedView still;
-    float zoom = InputTargetCamera::instance->GetOrthoSize();
+    float zoom = CameraFocusMgr::instance->GetOrthoSizeByLevel(FocusLevelEnum::DoNotChange);
     std::string most = NumberText(PraiseDataHandler::instance->GetMaxPraiseValueParkProfitPercent());
     Button& strip = PraiseAndProfitStateMgr::instance->GetButton();
     std::string praisePays = FillPattern(Word(5), {most}), praiseIsUp = FillPattern(Word(9), {most});
