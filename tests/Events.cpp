@@ -153,23 +153,25 @@ TEST_F(Events, WhoWasCalledComesLater)
     constexpr auto Called = DynamicBubbleType::AirplaneBubble;
     AirplaneBubbles.Fill();
     Restart();
-    for (bool isTickled : {false, true}) {
+    for (int tickles : {0, 1, 29}) {
         ASSERT_TRUE(DynamicBubbleVessel::instance->IsView(Called));
         Ref<Airplane> deer;
         EventMgr::airPlaneShow.Add(*GameUI::instance, [&](Airplane& shown) { deer = &shown; });
         DynamicBubbleVessel::instance->Get(Called).btn.click.Raise();
         Run(2);
         ASSERT_TRUE(deer);
-        if (isTickled)
+        for (int i = 0; i < tickles; i++)
             deer->OnClick();
+        EXPECT_EQ(deer->IsFinished(), tickles == 29) << "it brings the rest of its load";
         Restart();
-        if (!isTickled) {                               // it still comes after a night, when bubbles are gathered again
+        if (tickles == 0) {                             // it still comes after a night, when bubbles are gathered again
             NextMorning();
             EXPECT_EQ(AirplaneBubbles.GetBubbleNum(), 0);
             AirplaneBubbles.AddBubble();
         }
     }
     EXPECT_FALSE(DynamicBubbleVessel::instance->IsView(Called));
+    EXPECT_TRUE(WindowMgr::instance->Find("AirplaneWindow")) << "for who got all taps in";
     EXPECT_EQ(GamePlayDataHandler::instance->file.record.AirplaneTotalSuccStartTimes, 1) << "it was the same deer";
 
     GuestGenMgr::instance->GenerateGuestsByFunctionCard(40);

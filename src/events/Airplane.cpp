@@ -12,6 +12,7 @@
 #include "walkers/ParkMap.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -36,6 +37,7 @@ Airplane::Airplane(Node& node)
     , start(node.position)
     , end(ParkMap::Get().Place<MapPoint>("Events", "deerFliesTo"))
     , restTime(GameConfig::airPlaneTotalFlyTime)
+    , clickTimes(AirplaneGiveMoneyEventDataHandler::instance->GetTickles())
 {
     area.takes = false;
     area.hasSound = true;                               // coins
@@ -92,7 +94,8 @@ void Airplane::OnClick()
         return;
     AnalysisMgr::LogEventOnceADay("GamePlay_ClickRichManAirplane");
     AirplaneGiveMoneyEventDataHandler& money = *AirplaneGiveMoneyEventDataHandler::instance;
-    if (clickTimes++ == 0)
+    clickTimes++;
+    if (!std::exchange(isTickled, true))
         money.SetCurProfitFormula();
     slowTime = GameConfig::airPlaneSlowFlyDuringTime;
     money.AddCoinByClick();

@@ -30,6 +30,6 @@ private:
     TapArea& area;
     const Vec2 start, end;
     float restTime, slowTime = 0;                       // seconds
-    int clickTimes = 0;
-    bool isTutorial = false, isFlying = false;
+    int clickTimes;                                     // also those before a restart
+    bool isTickled = false, isTutorial = false, isFlying = false;
 };

@@ -86,7 +86,7 @@ Routine PlayAirplane(BubbleGatherer& gatherer)
         button.SetProgress(deer->GetRestTime() / GameConfig::airPlaneTotalFlyTime);
         co_await Seconds(.2f);
     }
-    EveryDayStorageKey::isAirplaneSeen.Set(0);
+    AirplaneGiveMoneyEventDataHandler::instance->LetGo();
     hold.Release();
     look.Stop();
     vessel.ManuallyHideBubbleByType(Kind, false);

@@ -20,7 +20,7 @@ public:
         Signal<>& removed;                              // one of these bubbles: there is room for another
         DynamicBubbleType button;
         const BubbleLadder& ladder;
-        const DayCounter& isDue;                        // called, but it has brought nothing yet: a restart calls it again
+        const DayCounter& isDue;                        // called, and not over yet: a restart calls it again
         int needExp;
         const char* tutorial;                           // that comes before the first bubble,
         Signal<>& introduced;                           // and ends with this

@@ -18,9 +18,8 @@ void AirplaneGiveMoneyEventDataHandler::SetCurProfitFormula()
     auto factor = [](float value) { return value > 0 ? double(value) : 1; };
     curProfitFormula =
         GamePlayDataHandler::instance->GetEveryMinuteProfit().GetDoubleValue() * factor(wish) * factor(gifts);
-    EveryDayStorageKey::isAirplaneDue.Set(0);
-    EveryDayStorageKey::isAirplaneSeen.Set(0);          // a restart brings another one
-    EveryDayStorageKey::airplaneEventHappenedCountToday.Add();
+    if (GetTickles() == 0)
+        EveryDayStorageKey::airplaneEventHappenedCountToday.Add();
 }
 
 BigNumber AirplaneGiveMoneyEventDataHandler::GetCoinNumTotal() const
@@ -36,13 +35,22 @@ BigNumber AirplaneGiveMoneyEventDataHandler::GetCoinNumOneClick() const
 void AirplaneGiveMoneyEventDataHandler::AddCoinByClick()
 {
     ItemDataHandler::instance->GainItem(ItemId::Coin, GetCoinNumOneClick());
-    MainDataHandler::SaveLocalData();
+    EveryDayStorageKey::airplaneTickles.Add();
+}
+
+int AirplaneGiveMoneyEventDataHandler::GetTickles() const { return EveryDayStorageKey::airplaneTickles.Get(); }
+
+void AirplaneGiveMoneyEventDataHandler::LetGo()
+{
+    using namespace EveryDayStorageKey;
+    for (const DayCounter& counter : {isAirplaneDue, isAirplaneSeen, airplaneTickles})
+        counter.Set(0);
 }
 
 void AirplaneGiveMoneyEventDataHandler::OfferTheSecondMoney()
 {
     GamePlayDataHandler::instance->file.record.airplaneOfferedProfit = GetCoinNumTotal();
-    MainDataHandler::SaveLocalData();
+    LetGo();
 }
 
 BigNumber AirplaneGiveMoneyEventDataHandler::GetOfferedProfit() const

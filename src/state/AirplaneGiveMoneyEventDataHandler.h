@@ -3,7 +3,7 @@
 #include "core/BigNumber.h"
 
 // The lucky deer pays for being tickled. How much is fixed by the first tap; who gets all taps in may have the whole
-// sum once more.
+// sum once more. If the game is closed before, the deer comes again for the taps that are left.
 class AirplaneGiveMoneyEventDataHandler
 {
 public:
@@ -13,6 +13,8 @@ public:
     BigNumber GetCoinNumOneClick() const;
     BigNumber GetCoinNumTotal() const;
     void AddCoinByClick();
+    int GetTickles() const;                             // the taps that it has paid for
+    void LetGo();                                       // it has nothing left, or has left
 
     // For who got all taps in. The offer outlives the game until it is answered.
     void OfferTheSecondMoney();

@@ -62,7 +62,9 @@ namespace EveryDayStorageKey
     constexpr DayCounter isAirplaneDue{"IsAirplaneDue"};
     constexpr DayCounter isPublicityDue{"IsPublicityDue"};
     constexpr DayCounter isAirplaneSeen{"IsAirplaneSeen"};
-    constexpr DayCounter OfWhoWasCalled[] = {isAirplaneDue, isPublicityDue, isAirplaneSeen};     // they outlive the night
+    constexpr DayCounter airplaneTickles{"AirplaneTickles"};
+    // They outlive the night.
+    constexpr DayCounter OfWhoWasCalled[] = {isAirplaneDue, isPublicityDue, isAirplaneSeen, airplaneTickles};
 
     // Materials and orders
     constexpr DayCounter orderSystemAdOrderWatchedTimesToday{"OrderSystemAdOrderWatchedTimesToday",
