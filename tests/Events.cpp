@@ -15,6 +15,7 @@
 #include "guests/GuestBadBehaviourMgr.h"
 #include "guests/GuestBubbleMgr.h"
 #include "guests/GuestGenMgr.h"
+#include "guests/Visit.h"
 #include "kit/Beside.h"
 #include "materials/OrderSystemZone.h"
 #include "state/BubbleLadder.h"
@@ -297,6 +298,21 @@ TEST_F(Events, ABusBringsAClassAndGoes)
     SchoolGuestMgr::instance->OnBubbleOrBusClick();
     Run(.6);
     EXPECT_FALSE(WindowMgr::instance->Find("SchoolGuestAdWindow")) << "nobody would hear the answer on the way";
+}
+
+// Pupils pay more than others.
+TEST_F(Events, AClassThatWasLetInComesAlsoAfterARestart)
+{
+    SchoolGuestMgr::instance->StartSchoolGuestEventNowForTutorial();
+    SchoolGuestMgr::instance->Accept();
+    Restart();
+    int pupils = 0;
+    EventMgr::guestGen.Add(*GameUI::instance, [&](Guest& guest) {
+        pupils += guest.GetNode().Get<Visit>()->data.IsSchoolGuest();
+    });
+    Run(30);
+    EXPECT_GT(pupils, 30);
+    EXPECT_EQ(GamePlayDataHandler::instance->file.record.schoolGuestSuccTime, 1);
 }
 
 TEST_F(Events, WhoeverWaitsCanBeTappedUpToTheTop)

@@ -106,7 +106,7 @@ struct GamePlayStorageModel
     std::vector<int> shopBuyCoinTimesEveryDay;
     std::optional<HuntStorageModel> openHunt;
     BigNumber hotSellOwedProfit, airplaneOfferedProfit;
-    int expectedGuests = 0;
+    int expectedGuests = 0, expectedPupils = 0;
     ThemeTypeEnum themeOfWrappedGift = {};
     CalendarStorageModel calendar;
 
@@ -178,6 +178,7 @@ struct GamePlayStorageModel
         record("hotSellOwedProfit", hotSellOwedProfit);
         record("airplaneOfferedProfit", airplaneOfferedProfit);
         record("expectedGuests", expectedGuests);
+        record("expectedPupils", expectedPupils);
         record("themeOfWrappedGift", themeOfWrappedGift);
         record("calendar", calendar);
     }

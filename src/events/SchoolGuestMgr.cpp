@@ -75,7 +75,6 @@ Routine SchoolGuestMgr::Live(bool isTutorial)
 
 Routine SchoolGuestMgr::ReleaseSchoolGuest(Vec2 place)
 {
-    SchoolGuestDataHandler::instance->StartSchoolBusEvent();
     for (int i = 0; i < GameConfig::schoolGuestNum; i++) {
         GuestGenMgr::instance->GenerateSchoolGuest(place);
         co_await Seconds(.2f);
@@ -91,7 +90,8 @@ void SchoolGuestMgr::OnBubbleOrBusClick()
 
 Routine SchoolGuestMgr::Accept()
 {
-    GuestGenMgr::Expect(GameConfig::schoolGuestNum);
+    GuestGenMgr::Expect(GameConfig::schoolGuestNum, GuestType::SchoolGuest);
+    SchoolGuestDataHandler::instance->StartSchoolBusEvent();
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::StudentSound);
     Prop lock = GameUI::instance->LockFullScreen();
     Vec2 place = ParkMap::Get().Place<MapPoint>("Events", "busStops");

@@ -17,6 +17,7 @@
 #include "state/MainDataHandler.h"
 #include "state/OfflineProfitDataHandler.h"
 #include "state/UserDataHandler.h"
+#include "walkers/ParkMap.h"
 #include "walkers/WalkGraph.h"
 
 void GuestGenMgr::Woken()
@@ -46,7 +47,8 @@ void GuestGenMgr::Woken()
     if (!UserDataHandler::instance->IsFirstLogin())
         Clock::instance->After(*this, .1f, [this] {
             IntervalGenerateGuestQuickly(OfflineProfitDataHandler::instance->GetInitGuestNumber());
-            IntervalGenerateGuestQuickly(GamePlayDataHandler::instance->file.record.expectedGuests, true);
+            IntervalGenerateGuestQuickly(Expected(GuestType::Normal), true);
+            BringPupils(Expected(GuestType::SchoolGuest));
         });
 }
 
@@ -87,15 +89,30 @@ Routine GuestGenMgr::IntervalGenerateGuestQuickly(int num, bool areExpected)
     }
 }
 
+// They stand where their bus has let them off.
+Routine GuestGenMgr::BringPupils(int num)
+{
+    for (int i = 0; i < num; i++) {
+        co_await Seconds(.6f);
+        GenerateSchoolGuest(ParkMap::Get().Place<MapPoint>("Events", "pupilsGetOff"));
+    }
+}
+
 void GuestGenMgr::GenerateGuestsByFunctionCard(int guestNum)
 {
     Expect(guestNum);
     IntervalGenerateGuestQuickly(guestNum, true);
 }
 
-void GuestGenMgr::Expect(int guests)
+int& GuestGenMgr::Expected(GuestType type)
 {
-    GamePlayDataHandler::instance->file.record.expectedGuests += guests;
+    GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
+    return type == GuestType::SchoolGuest ? park.expectedPupils : park.expectedGuests;
+}
+
+void GuestGenMgr::Expect(int guests, GuestType type)
+{
+    Expected(type) += guests;
     MainDataHandler::SaveLocalData();
 }
 
@@ -127,7 +144,7 @@ Guest& GuestGenMgr::GenOneBadBehaviourGuest(GuestBehaviorEnum badBehaviour, Vec2
 
 Guest& GuestGenMgr::GenOneGuest(GuestData data, Vec2 place)
 {
-    if (int& expected = GamePlayDataHandler::instance->file.record.expectedGuests; data.isExpected && expected > 0)
+    if (int& expected = Expected(data.guestType); data.isExpected && expected > 0)
         expected--;
     Guest& guest = Guest::Create(GetNode(), data.guestId, place);
     guest.SetMoveSpeed(GameConfig::guestDefaultMoveSpeed * Random::Range(.9f, 1.1f));   // drift apart under way

@@ -35,7 +35,7 @@ public:
 
     // Whoever pays for guests gets them: those who are expected and have not come yet do so after a restart. Bring them
     // as expected ones, as a function card, a publicity tour and the school bus do.
-    static void Expect(int guests);
+    static void Expect(int guests, GuestType type = GuestType::Normal);
 
     Guest& GenOneBadBehaviourGuest(GuestBehaviorEnum badBehaviour, Vec2 place);
     Guest& GenOneGuest(GuestData data, Vec2 place);
@@ -48,6 +48,8 @@ public:
 
 private:
     static int DrawKind();
+    static int& Expected(GuestType type);
+    Routine BringPupils(int num);
 
     std::vector<Vec2> born;
     std::vector<Guest*> activeGuestList;

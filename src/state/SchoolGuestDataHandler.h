@@ -13,7 +13,7 @@ public:
     bool CanComeToday() const;
     bool IsFreeSchoolGuestUsed() const;
     void UseFreeSchoolGuest();
-    void StartSchoolBusEvent();                         // the pupils get off
+    void StartSchoolBusEvent();                         // the pupils may come in
 
 private:
     GamePlayStorageModel* storage = nullptr;
