@@ -64,6 +64,7 @@
 #include "ui/GameUI.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/PraiseAndProfitStateMgr.h"
+#include "ui/UnlockNewGuestWindow.h"
 #include "ui/UserDataRecoverMessageWindow.h"
 #include "ui/WindowBase.h"
 #include "walkers/WalkGraph.h"
@@ -227,6 +228,10 @@ Routine Game::BringWhatWaited()
         co_await ShowToEnd("AirplaneWindow");
     if (state.offlineProfit.IsOwed() && !WindowMgr::instance->Find("OfflineProfitWindow"))
         co_await ShowToEnd("OfflineProfitWindow");
+    for (int guest : std::vector(state.evaluation.GetGuestsToMeet())) {
+        ShowUnlockNewGuest(guest);
+        co_await Closed("UnlockNewGuestWindow");
+    }
 }
 
 // Nobody waits for those who may be silent: adverts load while a patch is still on its way.

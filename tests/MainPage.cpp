@@ -100,6 +100,17 @@ TEST_F(MainPage, ANewGuestWaitsForWhatThePlayerIsLookingAt)
     }
 }
 
+TEST_F(MainPage, ANewGuestIsMetOnceWheneverThePlayerLeaves)
+{
+    Give(ItemId::Exp, 110);
+    GamePlayDataHandler::instance->file.record.mascotTotalSuccGenerateGuestNum = 60;
+    ASSERT_TRUE(EvaluationSystemDataHandler::instance->TryUpgradeLevelOfEvaluationSystem());
+    for (bool isMet : {false, true}) {
+        Restart();
+        EXPECT_EQ(WindowMgr::instance->Find("UnlockNewGuestWindow") != nullptr, !isMet);
+    }
+}
+
 // What opens over the park isn't a window, but a lesson would lead away from under it all the same.
 TEST_F(MainPage, LessonsWaitForTheListsOverThePark)
 {

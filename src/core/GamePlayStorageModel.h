@@ -107,6 +107,7 @@ struct GamePlayStorageModel
     std::optional<HuntStorageModel> openHunt;
     BigNumber hotSellOwedProfit, airplaneOfferedProfit;
     int expectedGuests = 0, expectedPupils = 0;
+    std::vector<int> guestsToMeet;                      // who came with a rating, and didn't introduce themselves yet
     ThemeTypeEnum themeOfWrappedGift = {};
     CalendarStorageModel calendar;
 
@@ -179,6 +180,7 @@ struct GamePlayStorageModel
         record("airplaneOfferedProfit", airplaneOfferedProfit);
         record("expectedGuests", expectedGuests);
         record("expectedPupils", expectedPupils);
+        record("guestsToMeet", guestsToMeet);
         record("themeOfWrappedGift", themeOfWrappedGift);
         record("calendar", calendar);
     }

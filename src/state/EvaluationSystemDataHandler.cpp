@@ -93,12 +93,22 @@ DataHandlerCallResult EvaluationSystemDataHandler::TryUpgradeLevelOfEvaluationSy
         EvaluationSystemConfigMgr::instance->GetEvaluationRewardDictionaryByLevel(storage->evaluationSystemLevel)) {
         if (reward.kind == EvaluationRewardEnum::Coin)
             ItemDataHandler::instance->GainItem(ItemId::Coin, reward.value);
-        if (reward.kind == EvaluationRewardEnum::NewGuest)
+        if (reward.kind == EvaluationRewardEnum::NewGuest) {
             GuestDataHandler::instance->TryUnlockGuest(reward.value);
+            storage->guestsToMeet.push_back(reward.value);
+        }
     }
     HeldEvents::Tell(EventMgr::evaluationUpgrade);
     MainDataHandler::SaveLocalData();
     return DataHandlerCallResult::GetSucc();
+}
+
+const std::vector<int>& EvaluationSystemDataHandler::GetGuestsToMeet() const { return storage->guestsToMeet; }
+
+void EvaluationSystemDataHandler::Meet(int guestId)
+{
+    if (std::erase(storage->guestsToMeet, guestId) > 0)
+        MainDataHandler::SaveLocalData();
 }
 
 std::string EvaluationSystemDataHandler::GetEvaluationLevelNameByGuestId(int guestId) const

@@ -43,6 +43,8 @@ public:
 
     DataHandlerCallResult CanUpgradeEvaluationSystem() const;
     DataHandlerCallResult TryUpgradeLevelOfEvaluationSystem();
+    const std::vector<int>& GetGuestsToMeet() const;    // whom it has brought, and who have not introduced themselves yet
+    void Meet(int guestId);
 
     std::string GetEvaluationLevelNameByGuestId(int guestId) const;     // of the level that brings this kind
     std::string GetCurSituationString() const;                          // for the report: "2|Exp,40/110|Mascot,3/60"

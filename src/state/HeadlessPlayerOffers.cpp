@@ -44,7 +44,10 @@ void HeadlessPlayer::TakeOffers()
         if (IsDue(offer.name, offer.needExp, offer.every) && (this->*offer.take)())
             lastReward[offer.name] = played;
     MainTaskDataHandler::instance->CompleteTask();
-    EvaluationSystemDataHandler::instance->TryUpgradeLevelOfEvaluationSystem();
+    EvaluationSystemDataHandler& rating = *EvaluationSystemDataHandler::instance;
+    rating.TryUpgradeLevelOfEvaluationSystem();
+    for (int guest : std::vector(rating.GetGuestsToMeet()))
+        rating.Meet(guest);                             // nobody looks on
     WatchResidentAd();
 }
 

@@ -5,6 +5,7 @@
 #include "kit/AudioMgr.h"
 #include "kit/Lights.h"
 #include "kit/Motions.h"
+#include "state/EvaluationSystemDataHandler.h"
 #include "ui/WindowBase.h"
 
 namespace {
@@ -21,6 +22,7 @@ private:
             CloseWindow();
             return;
         }
+        EvaluationSystemDataHandler::instance->Meet(guest->id);
         page = &MakePage(false);
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
         PutRays(*page, {375, 480}, 2.1f);
