@@ -184,8 +184,10 @@ TEST_F(Events, WhoWasCalledComesLater)
     int came = 0;
     EventMgr::guestGen.Add(*GameUI::instance, [&](Guest&) { came++; });
     Run(30);
-    EXPECT_EQ(expected, 0);
     EXPECT_GT(came, 30);
+    EXPECT_GT(expected, 30) << "who has no ticket yet would come again";
+    Run(600);
+    EXPECT_EQ(expected, 0);
 }
 
 TEST_F(Events, JokersComeAndGo)
@@ -305,6 +307,7 @@ TEST_F(Events, AClassThatWasLetInComesAlsoAfterARestart)
 {
     SchoolGuestMgr::instance->StartSchoolGuestEventNowForTutorial();
     SchoolGuestMgr::instance->Accept();
+    Run(12);                                            // all have got off, and stand before the gates
     Restart();
     int pupils = 0;
     EventMgr::guestGen.Add(*GameUI::instance, [&](Guest& guest) {

@@ -20,6 +20,8 @@
 #include "walkers/ParkMap.h"
 #include "walkers/WalkGraph.h"
 
+#include <utility>
+
 void GuestGenMgr::Woken()
 {
     for (int node : NodesOf("Entrance", "bornNodeList"))
@@ -30,6 +32,8 @@ void GuestGenMgr::Woken()
         std::erase(activeGuestList, &guest);
         GuestBubbleMgr::TellRemoved(guest.GetNode().Get<Visit>()->data.guestBubble);
     });
+    for (Signal<Guest&>* event : {&EventMgr::guestEnterPark, &EventMgr::guestRemove})      // with a ticket, or without
+        event->Add(*this, [](Guest& guest) { Came(guest.GetNode().Get<Visit>()->data); });
     timer = Clock::instance->Every(*this, GetGenGuestDuration(), [this] {
         if (ShouldAutoGenGuest())
             CommonGenOneGuest();
@@ -110,6 +114,12 @@ int& GuestGenMgr::Expected(GuestType type)
     return type == GuestType::SchoolGuest ? park.expectedPupils : park.expectedGuests;
 }
 
+void GuestGenMgr::Came(GuestData& guest)
+{
+    if (int& expected = Expected(guest.guestType); std::exchange(guest.isExpected, false) && expected > 0)
+        expected--;
+}
+
 void GuestGenMgr::Expect(int guests, GuestType type)
 {
     Expected(type) += guests;
@@ -144,8 +154,6 @@ Guest& GuestGenMgr::GenOneBadBehaviourGuest(GuestBehaviorEnum badBehaviour, Vec2
 
 Guest& GuestGenMgr::GenOneGuest(GuestData data, Vec2 place)
 {
-    if (int& expected = Expected(data.guestType); data.isExpected && expected > 0)
-        expected--;
     Guest& guest = Guest::Create(GetNode(), data.guestId, place);
     guest.SetMoveSpeed(GameConfig::guestDefaultMoveSpeed * Random::Range(.9f, 1.1f));   // drift apart under way
     guest.GetNode().alpha = 0;

@@ -33,8 +33,8 @@ public:
     Routine GenGuestByPublicity(int guestNum);          // the first one carries the flag
     Guest& GenerateSchoolGuest(Vec2 place);
 
-    // Whoever pays for guests gets them: those who are expected and have not come yet do so after a restart. Bring them
-    // as expected ones, as a function card, a publicity tour and the school bus do.
+    // Whoever pays for guests gets them: those who are expected and have no ticket yet come again after a restart. Bring
+    // them as expected ones, as a function card, a publicity tour and the school bus do.
     static void Expect(int guests, GuestType type = GuestType::Normal);
 
     Guest& GenOneBadBehaviourGuest(GuestBehaviorEnum badBehaviour, Vec2 place);
@@ -49,6 +49,7 @@ public:
 private:
     static int DrawKind();
     static int& Expected(GuestType type);
+    static void Came(GuestData& guest);
     Routine BringPupils(int num);
 
     std::vector<Vec2> born;
