@@ -3,6 +3,7 @@
 #include "GameTest.h"
 
 #include "core/EventMgr.h"
+#include "core/MaterialConfigMgr.h"
 #include "core/ZoneConfigMgr.h"
 #include "devtools/SampleWindows.h"
 #include "engine/Image.h"
@@ -14,6 +15,7 @@
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
 #include "state/DayCounter.h"
+#include "state/MaterialDataHandler.h"
 #include "state/ZoneDataHandler.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/MainPageOccupyMgr.h"
@@ -60,7 +62,11 @@ struct Reader
     {
         const TextStyle& style = text.GetStyle();
         float width = text.GetNode().GetSize().x, least = std::min(1.f, std::max(style.least / style.size, .8f));
-        return width > 0 && text.HeightFor(width / least) > (float(style.lines) + .5f) * style.size * style.lead;
+        if (width <= 0)
+            return false;
+        Node alone("alone");                            // one word that is too long keeps its line
+        return text.HeightFor(width / least) > (float(style.lines) + .5f) * style.size * style.lead
+            || (style.lines == 1 && alone.Add<Text>(text.Get(), style).GetTextSize().x * least > width + 1);
     }
 
     static constexpr float Most = 6;                    // letters fill less than their lines
@@ -74,6 +80,9 @@ TEST_F(Windows, EveryTextCanBeReadInEveryLanguage)
     AddSampleWindows();
     Give(ItemId::Coin, 9e7);
     Give(ItemId::Exp, 5000);
+    for (const MaterialConfig& material : MaterialConfigMgr::instance->GetAllMaterialConfigs())
+        Give(material.itemId, 123456);                  // somebody has gathered for years
+    MaterialDataHandler::instance->TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);        // which brings orders
     Run(8);
     for (LanguageEnum language : AllOf<LanguageEnum>()) {
         LocalizationMgr::instance->SetLanguage(language);

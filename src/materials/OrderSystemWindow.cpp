@@ -305,7 +305,8 @@ private:
     {
         Node& well = PutPlate(*plate, "well", {x, 112}, {126, 70}).GetNode();
         BigNumber owned = ItemDataHandler::instance->GetItemNum(need.itemId);
-        AddCaption(well, {.text = owned.GetShowString() + "/" + need.num.GetShowString(),
+        constexpr int Digits = 2;                       // from 10,000 on: there is no room for more
+        AddCaption(well, {.text = owned.GetShowString(Digits) + "/" + need.num.GetShowString(),
                           .icon = PictureOfItem(need.itemId),
                           .style = Plain(21, owned >= need.num ? Tone::Good : Tone::Lack), .iconSize = 46, .gap = 3, .side = 6});
     }
