@@ -190,6 +190,18 @@ TEST_F(Events, WhoWasCalledComesLater)
     EXPECT_EQ(expected, 0);
 }
 
+TEST_F(Events, NobodyWhomCardsBringIsTurnedAway)
+{
+    GuestGenMgr::instance->SetCanAutoGenGuest(false);
+    int wentHome = 0;
+    EventMgr::guestRemove.Add(*GameUI::instance, [&](Guest&) { wentHome++; });
+    for (int cards = 0; cards < 4; cards++)
+        GuestGenMgr::instance->GenerateGuestsByFunctionCard(80);
+    Run(90);                                            // less than a visit
+    EXPECT_EQ(wentHome, 0);
+    EXPECT_GT(GamePlayDataHandler::instance->file.record.expectedGuests, 0) << "they come when there is room";
+}
+
 TEST_F(Events, JokersComeAndGo)
 {
     EXPECT_FALSE(JokerMgr::instance->GetJoker());

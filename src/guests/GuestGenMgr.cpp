@@ -88,7 +88,10 @@ Guest& GuestGenMgr::CommonGenOneGuest(bool isExpected)
 Routine GuestGenMgr::IntervalGenerateGuestQuickly(int num, bool areExpected)
 {
     for (int i = 0; i < num; i++) {
-        co_await Seconds(.6f);
+        if (areExpected)
+            co_await ForecourtRoom(.6f);
+        else
+            co_await Seconds(.6f);
         CommonGenOneGuest(areExpected);
     }
 }
@@ -97,9 +100,20 @@ Routine GuestGenMgr::IntervalGenerateGuestQuickly(int num, bool areExpected)
 Routine GuestGenMgr::BringPupils(int num)
 {
     for (int i = 0; i < num; i++) {
-        co_await Seconds(.6f);
+        co_await ForecourtRoom(.6f);
         GenerateSchoolGuest(ParkMap::Get().Place<MapPoint>("Events", "pupilsGetOff"));
     }
+}
+
+// Whoever finds it full goes home again, and somebody has paid for these guests.
+Routine GuestGenMgr::ForecourtRoom(float seconds)
+{
+    auto isBeforeTheGates = [](const Guest* guest) {
+        return guest->GetNode().Get<Visit>()->GetCurBehaviour() == GuestBehaviorEnum::TicketOffice;
+    };
+    do
+        co_await Seconds(seconds);
+    while (std::ranges::count_if(activeGuestList, isBeforeTheGates) >= TicketZoneMgr::instance->standPlaces.GetCount());
 }
 
 void GuestGenMgr::GenerateGuestsByFunctionCard(int guestNum)
@@ -130,7 +144,7 @@ Routine GuestGenMgr::GenGuestByPublicity(int guestNum)
 {
     for (int i = 0; i < guestNum; i++) {
         if (i > 0)
-            co_await Seconds(.6f);
+            co_await ForecourtRoom(.6f);
         GuestData data{.guestId = DrawKind(), .isFlag = i == 0, .isExpected = true};
         GuestBehaviourMgr::InitGuestBehaviourData(data);
         GenOneGuest(std::move(data), born[0]);

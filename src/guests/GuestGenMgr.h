@@ -34,8 +34,9 @@ public:
     Guest& GenerateSchoolGuest(Vec2 place);
 
     // Whoever pays for guests gets them: those who are expected and have no ticket yet come again after a restart. Bring
-    // them as expected ones, as a function card, a publicity tour and the school bus do.
+    // them as expected ones, as a function card, a publicity tour and the school bus do, each when there is room for it.
     static void Expect(int guests, GuestType type = GuestType::Normal);
+    Routine ForecourtRoom(float seconds);               // not before so many seconds
 
     Guest& GenOneBadBehaviourGuest(GuestBehaviorEnum badBehaviour, Vec2 place);
     Guest& GenOneGuest(GuestData data, Vec2 place);
