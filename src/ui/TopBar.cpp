@@ -4,6 +4,7 @@
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "effects/EffectMgr.h"
+#include "engine/Numbers.h"
 #include "kit/DisplayStyleMgr.h"
 #include "kit/Lights.h"
 #include "kit/Motions.h"
@@ -112,6 +113,7 @@ void TopBar::Dress(DisplayStyleEnum style)
     if (garland)
         garland->Destroy();
     garland = style == DisplayStyleEnum::Ordinary ? nullptr : &PutGarland(GetBar(), {0, 80}, 1, NameOf(style));
+    amounts[int(Purse::Coins)].rest->GetNode().MoveToFront();       // a long one reaches under a bow
     evaluationBtn.GetNode().MoveToFront();
     canUpgradeBubble.MoveToFront();
 }
@@ -155,7 +157,7 @@ void TopBar::Count(Amount& amount)
 }
 
 // From a thousand millions on a step of the number takes hours. So it shows only full ones, and what is on the way to the
-// next one stands below.
+// next one stands below, always fine enough to grow with each payment.
 void TopBar::Show(Amount& amount)
 {
     double step = 1e7;
@@ -169,7 +171,8 @@ void TopBar::Show(Amount& amount)
         step *= 1000;
     double full = std::floor(amount.seen / step) * step;
     amount.text.Set(BigNumber(full).GetShowString());
-    amount.rest->Set("+" + BigNumber(amount.seen - full).GetShowString());
+    double rest = amount.seen - full;
+    amount.rest->Set("+" + (rest < 1e9 ? BigNumber(rest).GetShowString() : NumberText(std::floor(rest / 1e4) / 100) + "m"));
 }
 
 Vec2 TopBar::GetPlaceOf(Purse purse) const
