@@ -76,8 +76,8 @@ Routine SchoolGuestMgr::Live(bool isTutorial)
 Routine SchoolGuestMgr::ReleaseSchoolGuest(Vec2 place)
 {
     for (int i = 0; i < GameConfig::schoolGuestNum; i++) {
+        co_await GuestGenMgr::instance->ForecourtRoom(.2f);
         GuestGenMgr::instance->GenerateSchoolGuest(place);
-        co_await Seconds(.2f);
     }
 }
 
