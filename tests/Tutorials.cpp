@@ -11,6 +11,7 @@
 #include "engine/Image.h"
 #include "engine/Random.h"
 #include "guests/BadBehaviourObj.h"
+#include "guests/GuestBadBehaviourMgr.h"
 #include "guests/GuestBubbleMgr.h"
 #include "materials/OrderSystemZone.h"
 #include "park/DeviceMascot.h"
@@ -20,6 +21,7 @@
 #include "state/BubbleLadder.h"
 #include "state/HuntRun.h"
 #include "state/MainTaskDataHandler.h"
+#include "state/PraiseDataHandler.h"
 #include "state/Purchase.h"
 #include "tutorials/Guide.h"
 #include "tutorials/TutorialMgr.h"
@@ -268,6 +270,23 @@ TEST_F(Newcomer, MayTapOn)
     Tap(*FindWhatToTap());
     Pass(.1);
     EXPECT_TRUE(mishap->HasClicked());
+}
+
+// He can't help anybody meanwhile.
+TEST_F(Newcomer, LosesNoPraiseWhileHeIsTaught)
+{
+    KnowAllBut("evaluation");
+    Pass(50);                                           // he had just learned something else
+    GuestBadBehaviourMgr::instance->GenOneBadBehaviour(GuestBehaviorEnum::ThrowRubbish);
+    Reach(EvaluationSystemConfigMgr::instance->GetLevel2EvaluationNeedExpForTutorial());
+    PlayUntil("Evaluation1 ");
+    auto getPraise = [] { return PraiseDataHandler::instance->GetPraiseValue(); };
+    float praise = getPraise();
+    Pass(20);
+    EXPECT_EQ(getPraise(), praise);
+    PlayFor(60, "evaluation");
+    Pass(10);
+    EXPECT_LT(getPraise(), praise);
 }
 
 // Whenever the game is closed, the next start leads on to the end.

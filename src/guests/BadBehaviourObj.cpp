@@ -80,6 +80,8 @@ void BadBehaviourObj::Woken()
         StartVipTaps();
     else
         EventMgr::deliverVipPrivilege.Add(*this, [this] { StartVipTaps(); });
+    EventMgr::tutorialStart.Add(*this, [this] { Pause(); });            // nobody can help meanwhile
+    EventMgr::tutorialEnd.Add(*this, [this] { Resume(); });
 }
 
 void BadBehaviourObj::StartVipTaps()

@@ -7,7 +7,7 @@
 class Image;
 
 // Marks a misbehaviour. Every few seconds the resort loses some praise, until the bar over it is full; each tap fills a
-// part of it. For VIP players it taps itself.
+// part of it. For VIP players it taps itself. While a lesson goes on it rests.
 class BadBehaviourObj final : public Component
 {
 public:
