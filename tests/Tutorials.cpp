@@ -595,6 +595,22 @@ TEST_F(Newcomer, IsGivenTheFirstHuntAndTheFirstRescue)
     EXPECT_FALSE(TutorialDataHandler::instance->isInHardTutorial) << "the same lesson again";
 }
 
+TEST_F(Newcomer, IsRescuedForNothingAlsoIfHeLeft)
+{
+    KnowAllBut("treasureHunt");
+    Reach(GameConfig::treasureHuntUnlockNeedExp);
+    PlayUntil("TreasureHunt2 ");
+    HuntRun hunt(HuntRun::Kept);
+    auto isBomb = [](const HuntTile& tile) { return tile.piece.pieceType == TreasureHuntPieceTypeEnum::BombPiece; };
+    hunt.Dig(int(std::ranges::find_if(hunt.GetTiles(), isBomb) - hunt.GetTiles().begin()));
+    Leave();
+    Launch();
+    Pass(10);
+    WindowBase* loss = WindowMgr::instance->Find("TreasureHuntGameLoseNewWindow");
+    ASSERT_TRUE(loss);
+    EXPECT_TRUE(loss->GetNode().FindBelow("freeReviveBtn"));
+}
+
 // The lesson may wait while he hunts already.
 TEST_F(Newcomer, KeepsAHuntOfHisOwnBesideTheGift)
 {

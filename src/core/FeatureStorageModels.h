@@ -202,6 +202,7 @@ struct HuntStorageModel
     int level = 1, steps = 0, needStep = 0;
     HuntState state = HuntState::Digging;
     bool wasRevived = false, isWon = false;
+    bool isGift = false;                            // so its rescue costs nothing, either
 
     void Members(auto& record)
     {
@@ -215,6 +216,7 @@ struct HuntStorageModel
         record("state", state);
         record("wasRevived", wasRevived);
         record("isWon", isWon);
+        record("isGift", isGift);
     }
 };
 

@@ -45,6 +45,7 @@ public:
     bool IsBuried() const { return hunt.state == HuntState::Buried; }
     bool IsOver() const { return hunt.state == HuntState::Over; }
     bool CanRevive() const { return IsBuried() && !hunt.wasRevived; }
+    bool IsGift() const { return hunt.isGift; }         // the rescue, too
     bool Revive();
 
     // ---- what it brings

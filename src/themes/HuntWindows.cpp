@@ -28,7 +28,8 @@ HuntRunPtr MakeSampleHunt()
     return run;
 }
 
-// Buried under snow, with all that was found. An advert digs the hunter out, once.
+// Buried under snow, with all that was found. An advert digs the hunter out, once. In a hunt that was
+// a gift he needs none.
 class TreasureHuntGameLoseNewWindow final : public WindowBase
 {
 public:
@@ -58,7 +59,7 @@ private:
             run->GiveUp();
             CloseWindow();
         });
-        if (FreeHunt::isOn) {
+        if (run->IsGift()) {
             SetLook(*buttons[1], {.text = GetText("Common_SecondChance"), .breathes = true});
             buttons[1]->GetNode().name = "freeReviveBtn";
             buttons[1]->click.Add(*this, [this] { Revive(); });

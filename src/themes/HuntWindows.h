@@ -7,7 +7,7 @@
 
 // The windows at the end of a hunt. The run tells what became of it once they are closed.
 
-// While one exists a hunt costs nothing: neither its start nor the rescue. The tutorial opens the hunt itself.
+// While one exists the start of a hunt costs nothing. The tutorial opens the hunt itself.
 struct FreeHunt
 {
     FreeHunt() { isOn = true; }

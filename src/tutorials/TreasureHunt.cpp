@@ -26,7 +26,9 @@ Routine TreasureHunt(Guide& guide)
     co_await guide.Press(FindButton(Entry, "freeBtn"), Word(2), -200);
     Word.Passed(2);
     TutorialDataHandler::instance->RecordTutorialPass("treasureHunt");
-    TreasureHuntDataHandler::instance->KeepOpenHunt(HuntStorageModel());        // a gift also for who leaves before it begins
+    HuntStorageModel hunt;
+    hunt.isGift = true;                                 // also for who leaves before it begins, or under the snow
+    TreasureHuntDataHandler::instance->KeepOpenHunt(hunt);
     EventMgr::treasureHuntTutorialComplete.Raise();
     co_await entered;
 
