@@ -2,11 +2,14 @@
 #include "materials/OrderSystemZone.h"
 #include "park/CameraFocusMgr.h"
 #include "park/ParkObject.h"
+#include "state/OrderSystemDataHandler.h"
 #include "tutorials/Guide.h"
 #include "tutorials/Staging.h"
 #include "tutorials/Tutorials.h"
 #include "ui/RightBottomButtonMgr.h"
 #include "ui/WindowMgr.h"
+
+#include <algorithm>
 
 // The order office is dug out, and its board is full of notes.
 Routine Orders(Guide& guide)
@@ -38,10 +41,13 @@ Routine Orders(Guide& guide)
     Word.Passed(3);
     co_await guide.Expect(Window);
 
-    co_await guide.Show(FindPart(Window, "chosenNote"), Word(4), -200);
-    Word.Passed(4);
-    co_await guide.Show(FindPart(Window, "order"), Word(5), 200);
-    Word.Passed(5);
+    auto hangs = [](const Order& order) { return order.orderState != OrderStateEnum::Delete; };
+    if (std::ranges::any_of(OrderSystemDataHandler::instance->GetCurOrders(), hangs)) {     // else they were torn off
+        co_await guide.Show(FindPart(Window, "chosenNote"), Word(4), -200);
+        Word.Passed(4);
+        co_await guide.Show(FindPart(Window, "order"), Word(5), 200);
+        Word.Passed(5);
+    }
     co_await guide.Press(FindButton(Window, "closeBtn"), Word(6), -500);
     Word.Passed(6);
     co_await guide.Show(&RightBottomButtonMgr::instance->GetBtnByType(RightBottomButtonType::Order)->GetNode(), Word(7), 200);
