@@ -140,6 +140,23 @@ protected:
         for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
             ZoneDataHandler::instance->TryUnlockZone(zone.id);
     }
+    static void BuildEverything()
+    {
+        for (std::vector<Purchase> offers; !(offers = Purchase::All()).empty();) {
+            ItemDataHandler::instance->GainItem(ItemId::Coin, offers[0].price);
+            ASSERT_TRUE(offers[0].buy().result);
+        }
+    }
+    static void OpenAllSpots()
+    {
+        for (const MaterialZoneConfig& zone : MaterialConfigMgr::instance->GetAllMaterialZoneConfigs()) {
+            MaterialDataHandler::instance->TryUnlockMaterialZone(zone.id);
+            do
+                for (int i = 0; i < 90; i++)
+                    ItemDataHandler::instance->GainItem(ItemId::Coin, 9.9e7);
+            while (MaterialDataHandler::instance->TryUnlockMaterialPit(zone.id));
+        }
+    }
     void LearnAboutSculptures()
     {
         OpenTheSculptureGarden();
@@ -382,7 +399,6 @@ TEST_F(Newcomer, IsThankedAfterSomeWeeks)
         if (!std::ranges::count(Thanks, tutorial.key))
             TutorialDataHandler::instance->RecordTutorialPass(tutorial.key);
     Pass(50);
-    ItemDataHandler& items = *ItemDataHandler::instance;
     const std::function<void()> ends[] = {
         [] {
             MainTaskDataHandler& tasks = *MainTaskDataHandler::instance;
@@ -392,21 +408,7 @@ TEST_F(Newcomer, IsThankedAfterSomeWeeks)
             tasks.Count(MainTaskConfigMgr::instance->GetAllConfigs().back().type, 1000);
             EXPECT_TRUE(tasks.CompleteTask());
         },
-        [&items] {
-            for (std::vector<Purchase> offers; !(offers = Purchase::All()).empty();) {
-                items.GainItem(ItemId::Coin, offers[0].price);
-                ASSERT_TRUE(offers[0].buy().result);
-            }
-        },
-        [&items] {
-            for (const MaterialZoneConfig& zone : MaterialConfigMgr::instance->GetAllMaterialZoneConfigs()) {
-                MaterialDataHandler::instance->TryUnlockMaterialZone(zone.id);
-                do
-                    for (int i = 0; i < 90; i++)
-                        items.GainItem(ItemId::Coin, 9.9e7);
-                while (MaterialDataHandler::instance->TryUnlockMaterialPit(zone.id));
-            }
-        }};
+        BuildEverything, OpenAllSpots};
     for (size_t i = 0; i < Thanks.size(); i++) {
         SCOPED_TRACE(Thanks[i]);
         told.clear();
@@ -417,6 +419,16 @@ TEST_F(Newcomer, IsThankedAfterSomeWeeks)
         EXPECT_TRUE(i + 1 == Thanks.size() || !HasPassed(Thanks[i + 1]));
         Pass(50);
     }
+}
+
+// Mitten would tell him to keep coins for the last spots.
+TEST_F(Newcomer, IsSparedWhatIsNoLongerTrue)
+{
+    KnowAllBut("allBuilt");
+    BuildEverything();
+    OpenAllSpots();
+    Pass(60);                                           // he had just learned something else
+    EXPECT_FALSE(TutorialDataHandler::instance->isInHardTutorial);
 }
 
 // The lesson waits until he has closed the window.

@@ -33,8 +33,8 @@ void TutorialMgr::PlayWhenDue(const Tutorial& tutorial)
 void TutorialMgr::Queue(const Tutorial& tutorial)
 {
     MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::Tutorial, [this, &tutorial] {
-        if (TutorialDataHandler::instance->CheckHasTutorialPass(tutorial.key))
-            return;                                     // the start of the game has played it meanwhile
+        if (TutorialDataHandler::instance->CheckHasTutorialPass(tutorial.key) || (tutorial.isDue && !tutorial.isDue()))
+            return;                                     // the start of the game has played it, or the player has gone on
         if (double rest = rested - Clock::instance->Now(); tutorial.isDue && rest > 0)
             Clock::instance->After(*this, float(rest), [this, &tutorial] { Queue(tutorial); });
         else
