@@ -276,13 +276,8 @@ void Art::Update()
             Notice("The drawing " + result.drawing->file->name + " can't be drawn: it stays unseen.");
         if (result.pixels.data.empty() || result.scale != pixelsPerUnit)    // made for another size of the window
             continue;
-        Atlas::Spot spot = atlas->Add(result.pixels, result.drawing->shelf);
-        if (spot.page < 0)
-            continue;
-        Remove(*result.drawing);
-        result.drawing->area = result.area;
-        result.drawing->texels = spot.texels;
-        result.drawing->page = spot.page;
+        if (atlas->Add(*result.drawing, result.pixels, result.drawing->shelf))
+            result.drawing->area = result.area;
     }
 }
 
@@ -290,8 +285,7 @@ void Art::GiveUpUnused()
 {
     for (auto& [name, drawing] : drawings)
         if (drawing.use_count() == 1 && drawing->page >= 0) {
-            atlas->Remove({drawing->page, drawing->texels});
-            drawing->page = -1;
+            atlas->Remove(*drawing);
             drawing->isAsked = false;
         }
 }
@@ -326,18 +320,14 @@ void Art::Put(Picture& picture, const Pixels& pixels)
 {
     if (!atlas || pixels.data.empty())
         return;
-    if (picture.page >= 0) {
-        atlas->Replace({picture.page, picture.texels}, pixels);
-        return;
-    }
-    Atlas::Spot spot = atlas->Add(pixels);
-    picture.page = spot.page;
-    picture.texels = spot.texels;
+    if (picture.page >= 0)
+        atlas->Replace(picture, pixels);
+    else
+        atlas->Add(picture, pixels);
 }
 
 void Art::Remove(Picture& picture)
 {
-    if (atlas && picture.page >= 0)
-        atlas->Remove({picture.page, picture.texels});
-    picture.page = -1;
+    if (atlas)
+        atlas->Remove(picture);
 }

@@ -10,6 +10,13 @@ namespace {
 
 constexpr int Edge = 1;                                 // repeated pixels around a picture: neighbours never show
 
+// On its page, with its edges
+SDL_Point CornerOf(const Picture& picture)
+{
+    auto pixels = [](float part) { return int(part * Atlas::PageSize + .5f) - Edge; };
+    return {pixels(picture.texels.min.x), pixels(picture.texels.min.y)};
+}
+
 // Back to colours that are not multiplied with their alpha.
 void Divide(Pixels& pixels)
 {
@@ -59,13 +66,13 @@ void Atlas::DropOldPages()
             SDL_DestroyTexture(std::exchange(textures[page], nullptr));
 }
 
-Atlas::Spot Atlas::Add(const Pixels& pixels, Shelf shelf)
+bool Atlas::Add(Picture& picture, const Pixels& pixels, Shelf shelf)
 {
     int width = pixels.width + 2 * Edge, height = pixels.height + 2 * Edge, x = 0, y = 0;
     if (width > PageSize || height > PageSize) {
         std::string size = std::to_string(pixels.width) + " x " + std::to_string(pixels.height);
         Notice("A picture of " + size + " pixels does not fit any page: it is left out.");
-        return {-1, {}};
+        return false;
     }
     auto find = [&](auto&& isAllowed) {
         auto fits = [&](Part& each) { return isAllowed(each) && Place(each, width, height, x, y); };
@@ -82,14 +89,17 @@ Atlas::Spot Atlas::Add(const Pixels& pixels, Shelf shelf)
     if (part == parts.end()) {
         int page = AddPage();
         if (page < 0)
-            return {-1, {}};
+            return false;
         parts.push_back({shelf, page, 0, PageSize});
         part = find(isOwn);
     }
     Upload(part->page, x, y, pixels);
     pictures[part->page]++;
+    Remove(picture);
     Vec2 from{float(x + Edge) / PageSize, float(y + Edge) / PageSize};
-    return {part->page, {from, from + Vec2{float(pixels.width) / PageSize, float(pixels.height) / PageSize}}};
+    picture.page = part->page;
+    picture.texels = {from, from + Vec2{float(pixels.width) / PageSize, float(pixels.height) / PageSize}};
+    return true;
 }
 
 int Atlas::AddPage(int size)
@@ -114,11 +124,10 @@ int Atlas::AddPage(int size)
     return page;
 }
 
-void Atlas::Replace(const Spot& spot, const Pixels& pixels)
+void Atlas::Replace(const Picture& picture, const Pixels& pixels)
 {
-    if (spot.page >= 0)
-        Upload(spot.page, int(spot.texels.min.x * PageSize + .5f) - Edge,
-               int(spot.texels.min.y * PageSize + .5f) - Edge, pixels);
+    auto [x, y] = CornerOf(picture);
+    Upload(picture.page, x, y, pixels);
 }
 
 void Atlas::Upload(int page, int x, int y, const Pixels& pixels)
@@ -136,16 +145,17 @@ void Atlas::Upload(int page, int x, int y, const Pixels& pixels)
     SDL_UpdateTexture(textures[page], &place, framed.data.data(), framed.width * 4);
 }
 
-void Atlas::Remove(const Spot& spot)
+void Atlas::Remove(Picture& picture)
 {
-    if (spot.page < 0)
+    if (picture.page < 0)
         return;
-    int x = int(spot.texels.min.x * PageSize + .5f) - Edge, y = int(spot.texels.min.y * PageSize + .5f) - Edge;
+    SDL_Point corner = CornerOf(picture);
+    auto isIt = [&](const SDL_Rect& each) { return each.x == corner.x && each.y == corner.y; };
     for (Part& part : parts)
-        if (part.page == spot.page)
+        if (part.page == picture.page)
             for (auto& column : part.taken)
-                part.hasHoles |= std::erase_if(column, [&](const SDL_Rect& each) { return each.x == x && each.y == y; }) > 0;
-    pictures[spot.page]--;
+                part.hasHoles |= std::erase_if(column, isIt) > 0;
+    pictures[std::exchange(picture.page, -1)]--;
     DropOldPages();
 }
 

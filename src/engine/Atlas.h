@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/Freed.h"
-#include "engine/Geometry.h"
+#include "engine/Picture.h"
 
 #include <SDL_render.h>
 
@@ -35,11 +35,11 @@ public:
     explicit Atlas(SDL_Renderer* renderer);
     ~Atlas();
 
-    struct Spot { int page; Box texels; };
-    Spot Add(const Pixels& pixels, Shelf shelf = Things);
-    void Remove(const Spot& spot);
+    // From now on the picture shows these pixels. False when there is no room: then it keeps what it has.
+    bool Add(Picture& picture, const Pixels& pixels, Shelf shelf = Things);
+    void Replace(const Picture& picture, const Pixels& pixels);         // by others of the same size
+    void Remove(Picture& picture);
     std::function<void()> makeRoom;                     // asked before there is another page
-    void Replace(const Spot& spot, const Pixels& pixels);       // of the same size
 
     // From here on pictures come to new pages. Those on the old ones stay until they are removed, and each page goes with
     // its last picture.

@@ -61,7 +61,7 @@ void Font::ForgetLetters()
 {
     for (auto& [key, letter] : letters)
         if (letter)
-            atlas->Remove({letter->page, letter->texels});
+            atlas->Remove(*letter);
     letters.clear();
     edition++;
 }
@@ -132,9 +132,7 @@ const Picture* Font::Letter(char32_t letter, float size, bool chinese, float out
     auto picture = std::make_unique<Picture>();
     Vec2 from{left / pixelsPerUnit, top / pixelsPerUnit};
     picture->area = picture->frame = {from, from + Vec2{float(pixels.width), float(pixels.height)} / pixelsPerUnit};
-    Atlas::Spot spot = atlas->Add(pixels, Atlas::Letters);
-    picture->page = spot.page;
-    picture->texels = spot.texels;
+    atlas->Add(*picture, pixels, Atlas::Letters);
     entry->second = std::move(picture);
     return entry->second.get();
 }
