@@ -68,15 +68,14 @@ void Atlas::DropOldPages()
 
 bool Atlas::Add(Picture& picture, const Pixels& pixels, Shelf shelf)
 {
-    int width = pixels.width + 2 * Edge, height = pixels.height + 2 * Edge, x = 0, y = 0;
-    if (width > PageSize || height > PageSize) {
+    SDL_Rect place{0, 0, pixels.width + 2 * Edge, pixels.height + 2 * Edge};
+    if (place.w > PageSize || place.h > PageSize) {
         std::string size = std::to_string(pixels.width) + " x " + std::to_string(pixels.height);
         Notice("A picture of " + size + " pixels does not fit any page: it is left out.");
         return false;
     }
     auto find = [&](auto&& isAllowed) {
-        auto fits = [&](Part& each) { return isAllowed(each) && Place(each, width, height, x, y); };
-        return std::ranges::find_if(parts, fits);
+        return std::ranges::find_if(parts, [&](Part& each) { return isAllowed(each) && Place(each, place); });
     };
     auto isOwn = [shelf](const Part& each) { return each.shelf == shelf; };
     auto part = find(isOwn);
@@ -93,12 +92,12 @@ bool Atlas::Add(Picture& picture, const Pixels& pixels, Shelf shelf)
         parts.push_back({shelf, page, 0, PageSize});
         part = find(isOwn);
     }
-    Upload(part->page, x, y, pixels);
+    Upload(part->page, {place.x, place.y}, pixels);
     pictures[part->page]++;
     Remove(picture);
-    Vec2 from{float(x + Edge) / PageSize, float(y + Edge) / PageSize};
+    Vec2 from{float(place.x + Edge), float(place.y + Edge)}, size{float(pixels.width), float(pixels.height)};
     picture.page = part->page;
-    picture.texels = {from, from + Vec2{float(pixels.width) / PageSize, float(pixels.height) / PageSize}};
+    picture.texels = {from / PageSize, (from + size) / PageSize};
     return true;
 }
 
@@ -126,11 +125,10 @@ int Atlas::AddPage(int size)
 
 void Atlas::Replace(const Picture& picture, const Pixels& pixels)
 {
-    auto [x, y] = CornerOf(picture);
-    Upload(picture.page, x, y, pixels);
+    Upload(picture.page, CornerOf(picture), pixels);
 }
 
-void Atlas::Upload(int page, int x, int y, const Pixels& pixels)
+void Atlas::Upload(int page, SDL_Point corner, const Pixels& pixels)
 {
     Pixels framed(pixels.width + 2 * Edge, pixels.height + 2 * Edge);
     for (int row = 0; row < framed.height; row++) {
@@ -141,7 +139,7 @@ void Atlas::Upload(int page, int x, int y, const Pixels& pixels)
     }
     if (isPlain)
         Divide(framed);
-    SDL_Rect place{x, y, framed.width, framed.height};
+    SDL_Rect place{corner.x, corner.y, framed.width, framed.height};
     SDL_UpdateTexture(textures[page], &place, framed.data.data(), framed.width * 4);
 }
 
@@ -159,30 +157,27 @@ void Atlas::Remove(Picture& picture)
     DropOldPages();
 }
 
-bool Atlas::Place(Part& part, int width, int height, int& x, int& y)
+bool Atlas::Place(Part& part, SDL_Rect& place)
 {
-    bool found = PlaceOnTop(part, width, height, x, y) || (part.hasHoles && FindHole(part, width, height, x, y));
-    for (int column = x / Column; found && column <= (x + width - 1) / Column; column++)
-        part.taken[column].push_back({x, y, width, height});
+    bool found = PlaceOnTop(part, place) || (part.hasHoles && FindHole(part, place));
+    for (int column = place.x / Column; found && column <= (place.x + place.w - 1) / Column; column++)
+        part.taken[column].push_back(place);
     return found;
 }
 
 // Right of a picture or below it, below the skyline, where nothing else lies.
-bool Atlas::FindHole(const Part& part, int width, int height, int& x, int& y)
+bool Atlas::FindHole(const Part& part, SDL_Rect& place)
 {
-    auto isAcross = [&](int from, int size) { return x < from + size && from < x + width; };
-    auto isInWay = [&](const SDL_Rect& each) {
-        return isAcross(each.x, each.w) && y < each.y + each.h && each.y < y + height;
-    };
+    auto isInWay = [&](const SDL_Rect& each) { return SDL_HasIntersection(&each, &place); };
     auto isFree = [&](int left, int top) {
-        x = left, y = top;
-        if (x + width > PageSize)
+        place.x = left, place.y = top;
+        if (place.x + place.w > PageSize)
             return false;
-        for (int column = x / Column; column <= (x + width - 1) / Column; column++)
+        for (int column = place.x / Column; column <= (place.x + place.w - 1) / Column; column++)
             if (std::ranges::any_of(part.taken[column], isInWay))
                 return false;
         return std::ranges::none_of(part.skyline, [&](const Step& each) {
-            return isAcross(each.x, each.width) && each.y < y + height;
+            return isInWay({each.x, each.y, each.width, PageSize});
         });
     };
     return isFree(0, part.top) || std::ranges::any_of(part.taken, [&](auto& column) {
@@ -193,25 +188,23 @@ bool Atlas::FindHole(const Part& part, int width, int height, int& x, int& y)
 }
 
 // The lowest place that fits, as far left as possible.
-bool Atlas::PlaceOnTop(Part& part, int width, int height, int& bestX, int& bestY)
+bool Atlas::PlaceOnTop(Part& part, SDL_Rect& place)
 {
     auto& sky = part.skyline;
     size_t best = sky.size();
-    bestY = INT_MAX;
-    for (size_t i = 0; i < sky.size(); i++) {
-        if (sky[i].x + width > PageSize)
-            break;
+    place.y = INT_MAX;
+    for (size_t i = 0; i < sky.size() && sky[i].x + place.w <= PageSize; i++) {
         int y = 0;
-        for (size_t j = i, covered = 0; covered < size_t(width); covered += sky[j++].width)
+        for (size_t j = i, covered = 0; covered < size_t(place.w); covered += sky[j++].width)
             y = std::max(y, sky[j].y);
-        if (y + height <= part.bottom && y < bestY)
-            best = i, bestX = sky[i].x, bestY = y;
+        if (y + place.h <= part.bottom && y < place.y)
+            best = i, place.x = sky[i].x, place.y = y;
     }
     if (best == sky.size())
         return false;
 
-    sky.insert(sky.begin() + best, {bestX, width, bestY + height});
-    int end = bestX + width;
+    int end = place.x + place.w;
+    sky.insert(sky.begin() + best, {place.x, place.w, place.y + place.h});
     for (size_t next = best + 1; next < sky.size() && sky[next].x < end;) {
         int covered = std::min(end - sky[next].x, sky[next].width);
         sky[next].x += covered;

@@ -66,13 +66,13 @@ private:
         bool hasHoles = false;
     };
 
-    static bool Place(Part& part, int width, int height, int& x, int& y);
-    static bool PlaceOnTop(Part& part, int width, int height, int& x, int& y);
-    static bool FindHole(const Part& part, int width, int height, int& x, int& y);
+    static bool Place(Part& part, SDL_Rect& place);     // finds a corner for its size
+    static bool PlaceOnTop(Part& part, SDL_Rect& place);
+    static bool FindHole(const Part& part, SDL_Rect& place);
     int AddPage(int size = PageSize);                   // -1 when there is no room
     void AddFirstPage();
     void DropOldPages();                                // those without pictures
-    void Upload(int page, int x, int y, const Pixels& pixels);
+    void Upload(int page, SDL_Point corner, const Pixels& pixels);
 
     SDL_Renderer* renderer;
     bool isPlain = false;                               // can't blend premultiplied colours
