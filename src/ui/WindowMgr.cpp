@@ -129,24 +129,24 @@ void WindowMgr::ShowAsync(const std::string& key)
 
 // From the request on the page is held and the screen takes no taps, so that nothing slips in before the window, and a
 // second tap does not open it twice.
-void WindowMgr::ShowAsync(const std::string& key, Make make)
+Routine WindowMgr::ShowAsync(std::string key, Make make)
 {
+    const bool isAskedFor = IsAskedFor();
     ClearToasts();
     IgnoreQuickTaps();
-    auto hold = std::make_shared<PageHold>(GetNode());
-    auto cover = std::make_shared<Prop>(Cover(layer1, "cover"));
-    (*cover)->sorting = On(Layer::UI, UIOrder::Story);
-    (*cover)->Add<Touchable>();
-    Clock::instance->After(*this, 0, [this, key, make = std::move(make), hold, cover, isAskedFor = IsAskedFor()] {
-        hold->Release();
-        Scene::instance->Build([&] {
-            WindowBase& window = make(Cover(layer1, key));
-            window.Build();
-            if (window.IsClosing())
-                return;
-            showingWindowList.push_back(&window);
-            KeepOffQuickFingers(window.GetNode(), isAskedFor ? .3f : .5f);
-        });
+    PageHold hold(GetNode());
+    Prop cover(Cover(layer1, "cover"));
+    cover->sorting = On(Layer::UI, UIOrder::Story);
+    cover->Add<Touchable>();
+    co_await NextFrame();
+    hold.Release();
+    Scene::instance->Build([&] {
+        WindowBase& window = make(Cover(layer1, key));
+        window.Build();
+        if (window.IsClosing())
+            return;
+        showingWindowList.push_back(&window);
+        KeepOffQuickFingers(window.GetNode(), isAskedFor ? .3f : .5f);
     });
 }
 

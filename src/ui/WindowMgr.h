@@ -43,7 +43,7 @@ public:
     static std::map<std::string, Make>& GetTemplates();
 
     void ShowAsync(const std::string& key);
-    void ShowAsync(const std::string& key, Make make);
+    Routine ShowAsync(std::string key, Make make);
 
     template <class T, class... A>
     void Show(const char* key, A... about)
