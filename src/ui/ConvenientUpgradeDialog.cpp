@@ -110,8 +110,7 @@ void ConvenientUpgradeDialog::Woken()
     for (size_t i = 0; i < buildings.size(); i++)
         AddBuilding(buildings[i].parkObjId, float(i));
     Pop(*bubble);
-    Clock::instance->After(*this, .3f, [this] { canClose = true; });
-    Clock::instance->After(*this, .8f, [this] { hasGrown = true; });
+    cameAt = Clock::instance->Now() + .3;
 }
 
 void ConvenientUpgradeDialog::AddBuilding(parkObjIdEnum building, float place)
@@ -132,7 +131,7 @@ Button* ConvenientUpgradeDialog::GetItem(parkObjIdEnum building) const
 
 void ConvenientUpgradeDialog::Close()
 {
-    if (!canClose || (!hasGrown && WindowMgr::instance->IsQuickTap()))          // quick fingers miss rows that still grow
+    if (isLeaving || !WindowMgr::instance->MeansToLeave(cameAt))
         return;
     WindowMgr::instance->IgnoreQuickTaps();
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
@@ -141,7 +140,7 @@ void ConvenientUpgradeDialog::Close()
 
 void ConvenientUpgradeDialog::Leave()
 {
-    canClose = false;
+    isLeaving = true;
     bubble->takesTaps = false;
     FadeTo(*GetNode().Find("veil"), 0, .23f);
     ShrinkAway(*bubble, [this] { GetNode().Destroy(); });

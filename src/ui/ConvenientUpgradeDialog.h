@@ -25,6 +25,7 @@ private:
     void Close();
 
     Node *bubble = nullptr, *rows = nullptr;
-    bool canClose = false, hasGrown = false;
+    double cameAt = 0;                                  // when its rows had grown
+    bool isLeaving = false;
     PageHold hold;
 };

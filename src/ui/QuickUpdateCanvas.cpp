@@ -85,7 +85,7 @@ void QuickUpdateCanvas::Woken()
     hold = PageHold(GetNode());
     veil = &AddVeil(GetNode());
     veil->Get<Touchable>()->click.Add(*this, [this] {
-        if (isAnswered || isComing || (!isSettled && WindowMgr::instance->IsQuickTap()))
+        if (isAnswered || !cameAt || !WindowMgr::instance->MeansToLeave(*cameAt))
             return;
         WindowMgr::instance->IgnoreQuickTaps();
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
@@ -127,8 +127,7 @@ std::vector<PropertyIdEnum> QuickUpdateCanvas::GetOffers() const
 
 Routine QuickUpdateCanvas::ShowRing()
 {
-    isComing = true;                                    // who misses what still moves doesn't mean the way out,
-    isSettled = false;                                  // nor do quick fingers a moment later
+    cameAt.reset();
     std::vector<PropertyIdEnum> properties = GetOffers();
     for (size_t i = 0; i < properties.size(); i++) {
         Scene::instance->Build([&] {
@@ -138,9 +137,7 @@ Routine QuickUpdateCanvas::ShowRing()
     }
     co_await CameraFocusMgr::instance->CameraFocusComplete();
     co_await Seconds(.15f);                             // the last one is on its way
-    isComing = false;
-    co_await Seconds(.5f);
-    isSettled = true;
+    cameAt = Clock::instance->Now();
 }
 
 void QuickUpdateCanvas::AddProperty(PropertyIdEnum property, Vec2 place)

@@ -7,6 +7,7 @@
 #include "engine/Routine.h"
 #include "kit/Lift.h"
 
+#include <optional>
 #include <vector>
 
 class Delivery;
@@ -45,5 +46,6 @@ private:
     DelayedCall leaving;
     std::vector<Lift> lifted;                           // the building stands out of the veil
     Node *veil = nullptr, *ring = nullptr;
-    bool isAnswered = false, isComing = false, isSettled = false;
+    bool isAnswered = false;
+    std::optional<double> cameAt;                       // the ring; none while it is still on its way
 };

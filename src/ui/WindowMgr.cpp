@@ -166,7 +166,12 @@ Routine WindowMgr::QuickTapsOver(float seconds)
         co_await NextFrame();
 }
 
-bool WindowMgr::IsQuickTap() const { return presses.size() > 1 && IsQuick(presses.back().at); }
+bool WindowMgr::MeansToLeave(double cameAt) const
+{
+    double since = Clock::instance->Now() - cameAt;
+    bool followsAnother = presses.size() > 1 && IsQuick(presses.back().at);
+    return since >= (followsAnother ? .5 : 0);
+}
 
 void WindowMgr::IgnoreQuickTaps(float rest, float longest)
 {

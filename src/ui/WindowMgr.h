@@ -62,7 +62,8 @@ public:
     void IgnoreSecondTap();
     void IgnoreSameFinger();                            // what is done with one tap: the other thumb goes on
     Routine QuickTapsOver(float seconds);               // the same for what takes taps anywhere: not before so many seconds
-    bool IsQuickTap() const;                            // the latest one soon followed another
+    // Whether a tap beside what came at that time means the way out: not before, nor a moment later among quick ones.
+    bool MeansToLeave(double cameAt) const;
 
     Signal<WindowBase&> windowAwakeEvent;               // built, and about to grow open
 
