@@ -138,20 +138,28 @@ float WidestOf(const std::vector<TextLine>& lines)
 FittedLines::FittedLines(std::vector<TextSign>& signs, const TextRoom& room)
 {
     float width = room.width > 0 ? room.width : AnyWidth, breakWidth = room.lines > 1 ? width : AnyWidth;
-    auto fits = [&] { return lines.size() <= room.lines && WidestOf(lines) <= width; };
     lines = BreakLines(signs, scale, breakWidth, room.typed);
-    if (room.typed && lines.size() > room.lines)
-        lines.erase(lines.begin(), lines.end() - std::ptrdiff_t(room.lines));
-    for (TextLine& last = lines.back(); room.typed && last.width > width && last.count > 1; last.first++, last.count--)
-        last.width -= StepAfter(signs, last.first, scale, signs.size());
-    while (!room.typed && !fits() && scale > room.leastScale) {
+    if (room.typed) {
+        KeepEnd(signs, width, room.lines);
+        return;
+    }
+    auto fits = [&] { return lines.size() <= room.lines && WidestOf(lines) <= width; };
+    while (!fits() && scale > room.leastScale) {
         scale = std::max(room.leastScale, scale - room.step);
         lines = BreakLines(signs, scale, breakWidth);
     }
-    if (!room.typed && lines.size() > 1 && fits())
+    if (lines.size() > 1 && fits())
         Even(signs, width);
     if (lines.size() > room.lines || WidestOf(lines) > width + .5f)
         Cut(signs, width, room.lines);
+}
+
+void FittedLines::KeepEnd(const std::vector<TextSign>& signs, float width, size_t allowed)
+{
+    if (lines.size() > allowed)
+        lines.erase(lines.begin(), lines.end() - std::ptrdiff_t(allowed));
+    for (TextLine& last = lines.back(); last.width > width && last.count > 1; last.first++, last.count--)
+        last.width -= StepAfter(signs, last.first, scale, signs.size());
 }
 
 void FittedLines::Even(const std::vector<TextSign>& signs, float width)

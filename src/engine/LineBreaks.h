@@ -45,6 +45,7 @@ struct FittedLines
     std::vector<TextLine> lines;
 
 private:
+    void KeepEnd(const std::vector<TextSign>& signs, float width, size_t allowed);
     void Even(const std::vector<TextSign>& signs, float width);
     void Cut(std::vector<TextSign>& signs, float width, size_t allowed);
 };
