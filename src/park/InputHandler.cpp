@@ -17,6 +17,13 @@ constexpr float Rest = .2f;                             // longer than a tap
 
 InputTargetCamera& View() { return *InputTargetCamera::instance; }
 
+std::vector<Input::Touch> GetDown()                     // fingers on the screen
+{
+    std::vector<Input::Touch> down = Input::instance->GetTouches();
+    std::erase_if(down, [](const Input::Touch& touch) { return touch.phase == Input::Phase::Ended; });
+    return down;
+}
+
 // Also where a window has opened under a finger that rests
 bool IsOnInterface(const Input::Touch& touch)
 {
@@ -53,19 +60,35 @@ void InputHandlerOnPhone::SetCameraLockingMove(bool locked)
 
 void InputHandlerOnPhone::Tick(float seconds)
 {
-    const std::vector<Input::Touch>& touches = Input::instance->GetTouches();
-    std::vector<Input::Touch> down;
     const bool stopsView = View().IsGliding();          // then whoever comes taps nothing
-    for (const Input::Touch& touch : touches) {
-        if (touch.phase != Input::Phase::Ended)
-            down.push_back(touch);
+    ForgetTaps();
+    MoveView();
+    for (const Input::Touch& touch : Input::instance->GetTouches())     // one may be lifted and come down again within a frame
+        if (touch.phase == Input::Phase::Ended)
+            ProcessTap(touch);
+        else if (touch.phase == Input::Phase::Began && !touch.onInterface && !stopsView) {
+            Vec2 touched = Camera::instance->CanvasToWorld(touch.position);
+            taps.push_back({touch.finger, touch.position, touched, FindTouched(touched).first, Clock::instance->Now()});
+        }
+    View().Settle(seconds);
+}
+
+// Whoever drags taps nothing, nor does a hand that rests on the screen while the other one plays.
+void InputHandlerOnPhone::ForgetTaps()
+{
+    for (const Input::Touch& touch : Input::instance->GetTouches())
         std::erase_if(taps, [&](const Tap& tap) {
             return tap.finger == touch.finger && touch.phase != Input::Phase::Began
                 && (touch.isLost || Distance(touch.position, tap.origin) >= Input::DragStart);
         });
-    }
-    if (down.size() > 1)                                // a hand that rests on the screen while the other one plays
+    if (GetDown().size() > 1)
         std::erase_if(taps, [](const Tap& tap) { return Clock::instance->Now() - tap.begun > .5; });
+}
+
+void InputHandlerOnPhone::MoveView()
+{
+    const std::vector<Input::Touch>& touches = Input::instance->GetTouches();
+    const std::vector<Input::Touch> down = GetDown();
     if (down.size() < touches.size()) {                 // whoever is lifted went a last way
         if (touchType == TouchType::SingleFinger && touches.size() == 1)
             ProcessOne(touches[0].position, false);
@@ -83,14 +106,6 @@ void InputHandlerOnPhone::Tick(float seconds)
         touchType = TouchType::DoubleFinger;
         pair = {};
     }
-    for (const Input::Touch& touch : touches)           // one finger may be lifted and come down again within a frame
-        if (touch.phase == Input::Phase::Ended)
-            ProcessTap(touch);
-        else if (touch.phase == Input::Phase::Began && !touch.onInterface && !stopsView) {
-            Vec2 touched = Camera::instance->CanvasToWorld(touch.position);
-            taps.push_back({touch.finger, touch.position, touched, FindTouched(touched).first, Clock::instance->Now()});
-        }
-    View().Settle(seconds);
 }
 
 // The ground between the fingers stays there, and grows as the way between them does.

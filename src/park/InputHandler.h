@@ -20,6 +20,8 @@ public:
 private:
     enum class TouchType { None, TouchOnUI, SingleFinger, DoubleFinger };
 
+    void ForgetTaps();
+    void MoveView();
     void ProcessTwo(const Input::Touch& first, const Input::Touch& second);
     void ProcessOne(Vec2 finger, bool onInterface);
     void ProcessNone();
