@@ -21,6 +21,7 @@
 #include <map>
 #include <optional>
 #include <ranges>
+#include <utility>
 
 namespace {
 
@@ -154,24 +155,29 @@ class ShopWindow final : public PageBase
     }
 
     // A gift, then some adverts with pauses between them.
+    enum Stage { None, Free, Advert, Pause, Over };
+
+    Stage GetStage() const
+    {
+        return !EveryDayStorageKey::isGetEveryDayFreeDiamond.IsMarked() ? Free
+               : !shop.IsAdDiamondLeftToday()                           ? Over
+               : shop.CanWatchDiamondAdNow()                            ? Advert
+                                                                        : Pause;
+    }
+
     void UpdateDiamonds()
     {
-        using namespace EveryDayStorageKey;
-        enum Stage { None, Free, Advert, Pause, Over };
-        Stage now = !isGetEveryDayFreeDiamond.IsMarked() ? Free
-                    : !shop.IsAdDiamondLeftToday()       ? Over
-                    : shop.CanWatchDiamondAdNow()        ? Advert
-                                                         : Pause;
-        const ShopDiamondConfig* gift = ShopConfigMgr::instance->GetShopDiamondConfigByLevel(1);
-        int watched = everyDayAdDiamondTimes.Get();
-        std::string pause = DateUtil::SecToFormatMinStr(shop.GetRestTimeOfDiamondAdCd());
-        if (now != Pause && stage == std::pair(int(now), watched))
-            return;
-        if (now == Pause && stage.first == Pause)
-            return SetLook(*diamondsBtn, {.text = pause, .tone = "grey"});
-        stage = {now, watched};
+        std::pair now{GetStage(), EveryDayStorageKey::everyDayAdDiamondTimes.Get()};
+        if (std::exchange(shown, now) != now)
+            PutDiamonds(now.first, now.second);
+        if (now.first == Pause)
+            SetLook(*diamondsBtn, {.text = DateUtil::SecToFormatMinStr(shop.GetRestTimeOfDiamondAdCd()), .tone = "grey"});
+    }
 
+    void PutDiamonds(Stage now, int watched)
+    {
         Empty(*diamonds);
+        const ShopDiamondConfig* gift = ShopConfigMgr::instance->GetShopDiamondConfigByLevel(1);
         float num = now == Free ? gift->num : gift->adDiamondNum;
         Row row = AddRow(*diamonds, {.picture = PictureFor(PathConfig::shopSystemPath + gift->img),
                                      .title = GetText("UI_Shop_FreeDiamond"),
@@ -194,8 +200,8 @@ class ShopWindow final : public PageBase
                                             ShowDiamonds(num);
                                         return isPaid;
                                     }});
-        } else {
-            SetLook(*diamondsBtn, now == Over ? Done() : ButtonLook{.text = pause, .tone = "grey"});
+        } else if (now == Over) {
+            SetLook(*diamondsBtn, Done());
         }
     }
 
@@ -271,7 +277,7 @@ class ShopWindow final : public PageBase
     Node* diamonds = nullptr;                           // the row of the day's gift
     Button* diamondsBtn = nullptr;
     Node* doubleDiamondMessage = nullptr;
-    std::pair<int, int> stage;                          // that it shows
+    std::pair<Stage, int> shown;                        // of the day's gift, and the adverts watched for it
 };
 
 const WindowTemplate<ShopWindow> Template("ShopWindow");
