@@ -164,9 +164,9 @@ private:
         bool isLocked = task.state == Locked, isDone = task.state == Complete || task.state == Max;
         row.Get<Image>()->Set(isLocked ? "ui/slot_locked" : "ui/row");
         PutPicture(row, ThemePicture(task.img), {48, 44}, 60).alpha = isLocked ? .5f : 1;
-        const char* colour = task.state == Reward ? "<color=#316c29>" : isLocked ? "<color=#746250>" : "<color=#6f5b46>";
+        const Colour& told = task.state == Reward ? Tone::Good : isLocked ? Tone::Soft : Tone::Body;
         std::string need = std::to_string(task.needNum);
-        PutText(row, colour + GetText(task.desc, {need}) + "</color>", {92, 32}, 350, Plain(23, Tone::Body, Align::Left));
+        PutText(row, GetText(task.desc, {need}), {92, 32}, 350, Plain(23, told, Align::Left));
         int done = isDone ? task.needNum : std::min(task.curNum, task.needNum);
         const Colour& counted = task.state == Reward ? Tone::Good : task.state == GoTo ? Tone::Lack : Tone::Soft;
         PutText(row, std::to_string(done) + "/" + need, {92, 62}, 90, Plain(21, counted, Align::Left));
