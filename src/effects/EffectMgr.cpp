@@ -8,8 +8,8 @@
 #include "engine/Moves.h"
 #include "engine/Touchable.h"
 #include "kit/Place.h"
+#include "kit/QuickFingers.h"
 #include "ui/TopBar.h"
-#include "ui/WindowMgr.h"
 
 void EffectMgr::Woken()
 {
@@ -67,12 +67,11 @@ Vec2 EffectMgr::FindPurse(Purse purse) const
 
 Routine EffectMgr::Admire(float seconds)
 {
-    constexpr float DoubleTap = .4f;
     Prop lock = AddVeil(0, 0);
-    co_await Seconds(DoubleTap);
+    co_await Seconds(TapTime::Double);
     Wait<> tapped = Raised(lock->Get<Touchable>()->click);
-    if (co_await First(std::move(tapped), Seconds(seconds - DoubleTap)) == 0)
-        WindowMgr::instance->IgnoreQuickTaps(.4f, 1.2f);            // they don't mean what lies behind the show
+    if (co_await First(std::move(tapped), Seconds(seconds - TapTime::Double)) == 0)
+        IgnoreQuickTaps(TapTime::AfterShow);            // they don't mean what lies behind the show
 }
 
 Delivery::Delivery(Purse purse) : purse(purse), rest(TopBar::instance ? TopBar::instance->Expect(purse) : 0) {}

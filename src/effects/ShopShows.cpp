@@ -9,7 +9,7 @@
 #include "kit/Blocks.h"
 #include "kit/Flight.h"
 #include "kit/Motions.h"
-#include "ui/WindowMgr.h"
+#include "kit/QuickFingers.h"
 
 namespace {
 
@@ -86,11 +86,11 @@ Routine EffectMgr::PlayShopGainSkiManagerEffect(float multiple, std::function<vo
         ScaleXTo(title, 1, .5f, {.ease = Ease::OutBack});
         Appear(PutText(*show, GetText("UI_Shop_ManagerDesc"), {0, 170}, 640, OnColour(32)).GetNode());
         Appear(PutText(*show, "×" + NumberText(multiple), {0, 240}, 0, OnColour(76, "yellow")).GetNode());
-        co_await Seconds(.4f);                          // a hasty second tap is none
+        co_await Seconds(TapTime::Double);              // a hasty second tap is none
         Wait<> tapped = Raised(veil->Get<Touchable>()->click);
         int end = co_await First(std::move(tapped), Seconds(2.4f));
         if (end == 0)
-            WindowMgr::instance->IgnoreQuickTaps();
+            IgnoreQuickTaps();
         veil->takesTaps = false;
         FadeTo(*veil, 0, .2f);
         co_await FadeTo(*show, 0, .2f);

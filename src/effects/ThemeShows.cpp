@@ -15,7 +15,7 @@
 #include "kit/Flight.h"
 #include "kit/Lights.h"
 #include "kit/Motions.h"
-#include "ui/WindowMgr.h"
+#include "kit/QuickFingers.h"
 
 Routine EffectMgr::PlayFlyPropToProEffect(ThemeTypeEnum type, Vec2 start, Vec2 end)
 {
@@ -94,7 +94,7 @@ Routine EffectMgr::PlayThemeSystemMaxStageEffect(ThemeTypeEnum type)
     }
     Pop(box);
     Pop(PutRibbon(*show, GetText(GetSeason(type).sign), {0, -330}));
-    co_await WindowMgr::instance->QuickTapsOver(.6f);
+    co_await QuickTapsOver(TapTime::FirstLook);
     co_await Raised(tap.click);
     FadeTo(*veil, 0, .2f);
     co_await FadeTo(*show, 0, .2f);

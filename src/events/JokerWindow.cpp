@@ -2,6 +2,7 @@
 #include "engine/Particles.h"
 #include "kit/Lights.h"
 #include "kit/Motions.h"
+#include "kit/QuickFingers.h"
 #include "state/AnalysisMgr.h"
 #include "state/JokerDataHandler.h"
 #include "ui/Offer.h"
@@ -52,7 +53,7 @@ class JokerWindow final : public WindowBase
         if (isPaid || IsClosing())
             return false;
         isPaid = true;
-        WindowMgr::instance->IgnoreSecondTap();
+        IgnoreSecondTap();
         JokerDataHandler::instance->Reward(offered);
         answers->takesTaps = false;
         for (auto& answer : answers->GetChildren())

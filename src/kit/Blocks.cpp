@@ -8,6 +8,7 @@
 #include "kit/Beside.h"
 #include "kit/Lights.h"
 #include "kit/Motions.h"
+#include "kit/QuickFingers.h"
 
 #include <algorithm>
 
@@ -96,6 +97,24 @@ void TapOnEscape(Touchable& beside)
         Vec2 edge{1 - Camera::CanvasWidth / 2, 0};
         if (key == Input::Escape && Input::instance->FindWidget(edge) == &beside)
             beside.Tap();
+    });
+}
+
+void PopUntilTap(Node& node)
+{
+    IgnoreQuickTaps();
+    Node& mask = node.GetParent()->AddChild("mask");
+    mask.size = {2000, 4000};
+    node.MoveToFront();
+    Pop(node);
+    Touchable& beside = mask.Add<Touchable>();
+    TapOnEscape(beside);
+    beside.click.Add(mask, [&mask, &node, shownAt = Clock::instance->Now()] {
+        if (Clock::instance->Now() < shownAt + TapTime::Double)     // whoever taps twice wants to see it
+            return;
+        IgnoreQuickTaps();
+        mask.Destroy();
+        ScaleTo(node, 0, .25f, {.ease = Ease::InBack})->then = [&node] { node.Destroy(); };
     });
 }
 

@@ -45,6 +45,7 @@ struct Frame
 
 Node& AddVeil(Node& parent, const Colour& colour = Tone::Veil);         // takes the taps beside a window, and Escape
 void TapOnEscape(Touchable& beside);                    // like a tap, it doesn't reach behind what has covered it
+void PopUntilTap(Node& node);                           // tells something over a window, and goes with the next tap anywhere
 Frame AddFrame(Node& parent, const FrameOptions& options);
 void SetStyle(Frame& frame, const std::string& style);                  // of a season
 Node& PutRibbon(Node& parent, const std::string& title, Vec2 at, float most = 620,

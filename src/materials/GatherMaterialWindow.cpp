@@ -9,6 +9,7 @@
 #include "engine/Numbers.h"
 #include "kit/AudioMgr.h"
 #include "kit/Motions.h"
+#include "kit/QuickFingers.h"
 #include "materials/MaterialGatherMgr.h"
 #include "park/ParkObject.h"
 #include "state/AdDataHandler.h"
@@ -373,7 +374,7 @@ private:
         if (DataHandlerCallResult result = data.TryRewardMaterial(zone); !result)
             WindowMgr::instance->ShowToast(result.GetText());
         else
-            WindowMgr::instance->IgnoreSameFinger();    // it would hear that nothing is ready
+            IgnoreSameFinger();                         // it would hear that nothing is ready
     }
 
     bool Finish()
@@ -382,7 +383,7 @@ private:
             WindowMgr::instance->ShowToast(GetText("showToast_NoGatherTime"));
             return false;
         }
-        WindowMgr::instance->IgnoreSameFinger();
+        IgnoreSameFinger();
         return data.TryCompleteMaterialForced(zone).result;
     }
 

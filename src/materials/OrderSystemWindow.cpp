@@ -8,6 +8,7 @@
 #include "engine/Moves.h"
 #include "engine/Numbers.h"
 #include "kit/Motions.h"
+#include "kit/QuickFingers.h"
 #include "materials/MaterialGatherMgr.h"
 #include "materials/OrderSystemZone.h"
 #include "park/CameraFocusMgr.h"
@@ -224,7 +225,7 @@ private:
 
     bool Renew()
     {
-        WindowMgr::instance->IgnoreQuickTaps();
+        IgnoreQuickTaps();
         Orders().UpdateAllOrder();
         Refresh();
         for (float delay = 0; auto& [id, note] : notes)
@@ -240,7 +241,7 @@ private:
             WindowMgr::instance->ShowToast(result.GetText());
             return;
         }
-        WindowMgr::instance->IgnoreQuickTaps();         // the offer of new orders comes under the finger
+        IgnoreQuickTaps();                              // the offer of new orders comes under the finger
         notes.erase(id);
         note->takesTaps = false;
         Refresh();
@@ -315,7 +316,7 @@ private:
     {
         if (!Orders().TryRewardAdOrder(id))
             return false;
-        WindowMgr::instance->IgnoreQuickTaps();         // the next order's button leads into the forest
+        IgnoreQuickTaps();                              // the next order's button leads into the forest
         EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
         return true;
     }

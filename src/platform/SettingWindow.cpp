@@ -5,6 +5,7 @@
 #include "engine/Layout.h"
 #include "kit/AudioMgr.h"
 #include "kit/DisplayStyleMgr.h"
+#include "kit/QuickFingers.h"
 #include "platform/HotFixMgr.h"
 #include "platform/TarvikSdkMgr.h"
 #include "state/MainDataHandler.h"
@@ -44,7 +45,7 @@ class SettingWindow final : public WindowBase
         AddVersion(column);
         Node& last = AddBlock(column, 64, "last");
         auto startOver = [] {
-            WindowMgr::instance->IgnoreQuickTaps(1, 10);                // the button that means it comes under the finger
+            IgnoreQuickTaps(TapTime::BeforeLoss);       // the button that means it comes under the finger
             WindowMgr::instance->ShowAsync("GameDataResetConfirmWindow");
         };
         AddWay(last, {"Common_StartOver", startOver}, last.size / 2, {200, 64}, "red");

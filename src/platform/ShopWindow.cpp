@@ -3,6 +3,7 @@
 #include "core/Names.h"
 #include "effects/EffectMgr.h"
 #include "engine/Numbers.h"
+#include "kit/QuickFingers.h"
 #include "platform/RuleExplainWindow.h"
 #include "state/DayCounter.h"
 #include "state/EveryDayStorageDataHandler.h"
@@ -207,7 +208,7 @@ class ShopWindow final : public PageBase
 
     void ShowDiamonds(float num)
     {
-        WindowMgr::instance->IgnoreQuickTaps();         // the next ones cost an advert
+        IgnoreQuickTaps();                              // the next ones cost an advert
         EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Diamonds, NumberText(num));
         Clock::instance->After(*this, 0, [this] { UpdateDiamonds(); });     // its button is still in use
     }
@@ -264,7 +265,7 @@ class ShopWindow final : public PageBase
     void Sell(Button& button, const auto& pack, std::function<void()> buy)
     {
         auto buyOne = [buy = std::move(buy)] {
-            WindowMgr::instance->IgnoreQuickTaps();     // they would pay for more
+            IgnoreQuickTaps();                          // they would pay for more
             buy();
         };
         SellOn(button, {.cost = {.diamonds = pack.price}, .buy = buyOne,

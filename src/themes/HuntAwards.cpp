@@ -5,7 +5,6 @@
 #include "kit/Lists.h"
 #include "kit/Motions.h"
 #include "state/FunctionCardDataHandler.h"
-#include "ui/WindowMgr.h"
 
 #include <algorithm>
 #include <iterator>

@@ -5,6 +5,7 @@
 #include "kit/AudioMgr.h"
 #include "kit/Lights.h"
 #include "kit/Motions.h"
+#include "kit/QuickFingers.h"
 #include "state/AnalysisMgr.h"
 #include "state/TutorialDataHandler.h"
 #include "themes/HuntAwards.h"
@@ -166,7 +167,7 @@ private:
     {
         if (Clock::instance->Now() < presentedAt) {
             presentedAt = 0;
-            WindowMgr::instance->IgnoreSecondTap();
+            IgnoreSecondTap();
             for (auto& tile : presented->GetChildren())
                 Pop(*tile);
             return;

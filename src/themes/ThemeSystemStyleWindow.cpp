@@ -2,6 +2,7 @@
 #include "core/Seasons.h"
 #include "effects/EffectMgr.h"
 #include "kit/Motions.h"
+#include "kit/QuickFingers.h"
 #include "platform/RuleExplainWindow.h"
 #include "state/EveryDayStorageDataHandler.h"
 #include "state/ThemeDataHandler.h"
@@ -206,7 +207,7 @@ private:
         Vec2 start = button.GetNode().GetWorldPosition();
         if (!data.TryRewardThemeTask(theme, task))
             co_return;
-        Find(task).quickTaps = WindowMgr::instance->QuickTapsOver(.4f);
+        Find(task).quickTaps = QuickTapsOver(TapTime::Double);
         bool isLast = isLevelDue = data.IsLevelDue(theme);
         float target = data.GetSchedule(theme);         // another reward may follow while the candy flies
         Refresh();

@@ -11,6 +11,7 @@
 #include "kit/Motions.h"
 #include "kit/Parts.h"
 #include "kit/PointAt.h"
+#include "kit/QuickFingers.h"
 #include "ui/WindowBase.h"
 
 #include <algorithm>
@@ -100,7 +101,7 @@ Routine Guide::Explain(std::string text, float height, float darkness, float pat
     catcher.SetOn(true);
     catcher.MoveToFront();
     // The first words may come under a finger that is busy in the park.
-    co_await WindowMgr::instance->QuickTapsOver(std::exchange(isReading, true) ? .25f : .6f);
+    co_await QuickTapsOver(std::exchange(isReading, true) ? TapTime::NextWords : TapTime::FirstLook);
     Wait<> tap = Raised(catcher.Get<Touchable>()->click), over = Seconds(patience > 0 ? patience : 1e9f);
     if (co_await First(std::move(tap), std::move(over)) == 0)
         AudioMgr::instance->PlayCommonClickSound();

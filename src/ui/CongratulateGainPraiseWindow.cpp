@@ -2,6 +2,7 @@
 #include "kit/AudioMgr.h"
 #include "kit/Lights.h"
 #include "kit/Motions.h"
+#include "kit/QuickFingers.h"
 #include "state/PraiseDataHandler.h"
 #include "ui/WindowBase.h"
 
@@ -37,7 +38,7 @@ class CongratulateGainPraiseWindow final : public PageBase
     {
         if (std::ranges::all_of(show, &Tween::IsOver))
             return CloseWindow();
-        WindowMgr::instance->IgnoreSecondTap();
+        IgnoreSecondTap();
         for (TweenPtr& part : show)
             part->Finish();
     }

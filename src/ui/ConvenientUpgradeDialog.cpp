@@ -6,6 +6,7 @@
 #include "kit/AudioMgr.h"
 #include "kit/Blocks.h"
 #include "kit/Motions.h"
+#include "kit/QuickFingers.h"
 #include "state/AnalysisMgr.h"
 #include "state/BuildingDataHandler.h"
 #include "ui/BottomButtonBar.h"
@@ -84,7 +85,7 @@ void ConvenientUpgradeDialog::Open()
 {
     if (instance)
         return;
-    WindowMgr::instance->IgnoreQuickTaps();
+    IgnoreQuickTaps();
     Scene::instance->Build([] {
         Cover(GameUI::instance->page, "ConvenientUpgradeDialog").Add<ConvenientUpgradeDialog>();
     });
@@ -131,9 +132,9 @@ Button* ConvenientUpgradeDialog::GetItem(parkObjIdEnum building) const
 
 void ConvenientUpgradeDialog::Close()
 {
-    if (isLeaving || !WindowMgr::instance->MeansToLeave(cameAt))
+    if (isLeaving || !MeansToLeave(cameAt))
         return;
-    WindowMgr::instance->IgnoreQuickTaps();
+    IgnoreQuickTaps();
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
     Leave();
 }

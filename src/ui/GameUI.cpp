@@ -8,6 +8,7 @@
 #include "engine/Touchable.h"
 #include "kit/Lift.h"
 #include "kit/Place.h"
+#include "kit/QuickFingers.h"
 #include "ui/BadBehaviourExclamationMark.h"
 #include "ui/BottomButtonBar.h"
 #include "ui/DynamicBubbleVessel.h"
@@ -45,6 +46,7 @@ GameUI::GameUI(Node& canvas)
     Node &layer1 = Cover(canvas, "layer1"), &layer2 = Cover(canvas, "layer2");
     layer2.sorting = On(Layer::UIEffect, UIOrder::Toasts);         // also over the veil of a show that begins with one
     canvas.Add<WindowMgr>(layer1, layer2);
+    WatchFingers(layer1);
 }
 
 // The buttons find the top bar.

@@ -7,11 +7,11 @@
 #include "kit/Beside.h"
 #include "kit/Blocks.h"
 #include "kit/Motions.h"
+#include "kit/QuickFingers.h"
 #include "state/PraiseDataHandler.h"
 #include "state/ResidentAdDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "ui/GameUI.h"
-#include "ui/WindowMgr.h"
 
 #include <cmath>
 
@@ -28,7 +28,7 @@ void ProfitDialog::Open()
 {
     if (instance)
         return;
-    WindowMgr::instance->IgnoreQuickTaps();
+    IgnoreQuickTaps();
     Scene::instance->Build([] {
         Cover(GameUI::instance->page, "ProfitDialog").Add<ProfitDialog>();
     });
@@ -105,7 +105,7 @@ void ProfitDialog::Close()
     if (isClosing || opening->IsRunning())              // a double tap on the bar wants to see it
         return;
     isClosing = true;
-    WindowMgr::instance->IgnoreQuickTaps();
+    IgnoreQuickTaps();
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
     FadeTo(*GetNode().Find("veil"), 0, .15f);
     ScaleTo(*body, 0, .15f, {.ease = Ease::InBack})->then = [this] { GetNode().Destroy(); };

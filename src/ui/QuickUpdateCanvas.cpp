@@ -12,6 +12,7 @@
 #include "kit/AudioMgr.h"
 #include "kit/Lists.h"
 #include "kit/Motions.h"
+#include "kit/QuickFingers.h"
 #include "park/CameraFocusMgr.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
@@ -68,7 +69,7 @@ void FocusOnUpdateBuilding(parkObjIdEnum building, PropertyIdEnum bought)
     if (QuickUpdateCanvas::instance)
         return;
     WindowMgr::instance->ClearToasts();                 // its buttons lie there
-    WindowMgr::instance->IgnoreQuickTaps();
+    IgnoreQuickTaps();
     Scene::instance->Build([building, bought] {
         Cover(GameUI::instance->page, "QuickUpdateCanvas").Add<QuickUpdateCanvas>(building, bought);
     });
@@ -85,9 +86,9 @@ void QuickUpdateCanvas::Woken()
     hold = PageHold(GetNode());
     veil = &AddVeil(GetNode());
     veil->Get<Touchable>()->click.Add(*this, [this] {
-        if (isAnswered || !cameAt || !WindowMgr::instance->MeansToLeave(*cameAt))
+        if (isAnswered || !cameAt || !MeansToLeave(*cameAt))
             return;
-        WindowMgr::instance->IgnoreQuickTaps();
+        IgnoreQuickTaps();
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Close);
         Leave();
     });

@@ -5,6 +5,7 @@
 #include "kit/AudioMgr.h"
 #include "kit/Lights.h"
 #include "kit/Motions.h"
+#include "kit/QuickFingers.h"
 #include "state/EvaluationSystemDataHandler.h"
 #include "ui/WindowBase.h"
 
@@ -50,7 +51,7 @@ private:
         if (isSaying)
             return CloseWindow();
         isSaying = true;
-        WindowMgr::instance->IgnoreSecondTap();
+        IgnoreSecondTap();
         hint->Set(GetText("Common_TapToGoOn"));
         Pop(PutSpeech(*page, GetText(guest->unlockWord), {410, 262}, 320, {.name = GetText(guest->guestName)}));
     }

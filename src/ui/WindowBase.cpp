@@ -5,6 +5,7 @@
 #include "kit/AudioMgr.h"
 #include "kit/DisplayStyleMgr.h"
 #include "kit/Motions.h"
+#include "kit/QuickFingers.h"
 #include "state/GamePlayDataHandler.h"
 #include "state/ShopDataHandler.h"
 #include "ui/ShopSystemPageBtn.h"
@@ -69,7 +70,7 @@ void WindowBase::TransOut()
     state = State::Closing;
     opening.Stop();
     WindowMgr::instance->ClearToasts();
-    WindowMgr::instance->IgnoreQuickTaps();
+    IgnoreQuickTaps();
     if (covered && !covered->IsClosing())
         FadeTo(*covered->body, 1, OutSeconds);
     for (auto& part : GetNode().GetChildren())          // a second tap is for nobody: neither the park nor the top bar
@@ -133,7 +134,7 @@ void WindowBase::SetDisplayStyle(DisplayStyleEnum style)
 void WindowBase::CloseByTapBeside()
 {
     veil->Get<Touchable>()->click.Add(*this, [this, shownAt = Clock::instance->Now()] {
-        if (Clock::instance->Now() > shownAt + InSeconds)           // quick fingers want to see what they have opened
+        if (Clock::instance->Now() > shownAt + TapTime::Double)     // quick fingers want to see what they have opened
             CloseWindow();
     });
 }

@@ -27,7 +27,8 @@ enum class DisplayStyleEnum : int;
 //     const WindowTemplate<JokerWindow> Joker("JokerWindow");
 //
 // The rest comes by itself: it grows open, holds the main page, sounds, wears the season's style, and closes by its
-// button or a tap beside it. From the first CloseWindow on it takes no taps, so nothing can be paid or bought twice.
+// button or a tap beside it. From the first CloseWindow on it takes no taps, so nothing can be paid or bought twice. What
+// changes in it where players tap calls IgnoreQuickTaps.
 class WindowBase : public Component
 {
 public:

@@ -3,16 +3,16 @@
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
 #include "core/PageHold.h"
-#include "engine/Camera.h"
 #include "engine/Input.h"
 #include "engine/Log.h"
+#include "engine/Moves.h"
 #include "engine/Prop.h"
 #include "engine/Scene.h"
 #include "kit/AudioMgr.h"
 #include "kit/Blocks.h"
 #include "kit/Lift.h"
-#include "kit/Motions.h"
 #include "kit/Place.h"
+#include "kit/QuickFingers.h"
 #include "state/Outside.h"
 #include "ui/WindowBase.h"
 
@@ -27,62 +27,6 @@ bool IsAskedFor()
     return std::ranges::count(Input::instance->GetTouches(), Input::Phase::Ended, &Input::Touch::phase) > 0;
 }
 
-// Another tap may follow in the same rhythm
-bool IsQuick(double pressedAt) { return Clock::instance->Now() - pressedAt < .4; }
-
-// They still mean what was there before, and neither yes nor no.
-void KeepOffQuickFingers(Node& window, float seconds)
-{
-    Node& cover = Cover(window, "quickFingers");
-    cover.sorting = On(Layer::UI, UIOrder::Toasts);
-    cover.Add<Touchable>();
-    Clock::instance->After(cover, seconds, [&cover] { cover.Destroy(); });
-}
-
-// Takes the taps in one place until that finger has rested for so long, up to a last moment. Only presses meet it: a tap
-// that the other thumb has begun before still does what it meant.
-class TapGuard final : public Component
-{
-public:
-    TapGuard(float rest, float longest)
-        : rest(rest), end(Clock::instance->Now() + rest), last(Clock::instance->Now() + longest)
-    {
-    }
-
-    void Woken() override
-    {
-        cover = &GetNode().Add<Touchable>();
-        cover->takes = false;
-        Input::instance->anyPress.Add(*this, [this](Vec2 finger) {
-            cover->takes = cover->Covers(GetNode().ToLocal(Camera::instance->CanvasToWorld(finger)));
-            if (cover->takes)
-                end = std::min(Clock::instance->Now() + rest, last);
-        });
-    }
-
-    void Tick(float) override
-    {
-        cover->takes = false;
-        if (Clock::instance->Now() >= end)
-            GetNode().Destroy();
-    }
-
-private:
-    Touchable* cover = nullptr;
-    const float rest;
-    double end;
-    const double last;
-};
-
-void AddGuard(Node& layer, Vec2 place, float rest = .4f, float longest = 3)
-{
-    Node& guard = layer.AddChild("quickTaps");
-    guard.size = {100, 100};
-    guard.SetWorldPosition(Camera::instance->CanvasToWorld(place));
-    guard.sorting = On(Layer::UI, UIOrder::Toasts);
-    guard.Add<TapGuard>(rest, longest);
-}
-
 }
 
 WindowMgr::WindowMgr(Node& layer1, Node& layer2)
@@ -90,9 +34,7 @@ WindowMgr::WindowMgr(Node& layer1, Node& layer2)
 {
     instance = this;
     Outside::showToast = [this](const std::string& text) { ShowToast(text); };
-    Input::instance->anyPress.Add(*this, [this](Vec2 finger) {
-        std::erase_if(presses, [](const Press& press) { return !IsQuick(press.at); });
-        presses.push_back({finger, Clock::instance->Now()});
+    Input::instance->anyPress.Add(*this, [this](Vec2) {
         if (Clock::instance->Now() - toastAt > 1)       // whoever goes on has read it
             ClearToasts();
     });
@@ -146,47 +88,8 @@ Routine WindowMgr::ShowAsync(std::string key, Make make)
         if (window.IsClosing())
             return;
         showingWindowList.push_back(&window);
-        KeepOffQuickFingers(window.GetNode(), isAskedFor ? .3f : .5f);
+        IgnoreAllTaps(window.GetNode(), isAskedFor ? TapTime::AskedFor : TapTime::Unasked);
     });
-}
-
-void WindowMgr::IgnoreSecondTap()
-{
-    for (const Input::Touch& touch : Input::instance->GetTouches())
-        Input::instance->CallOff(touch);
-    IgnoreQuickTaps();
-}
-
-Routine WindowMgr::QuickTapsOver(float seconds)
-{
-    constexpr double Longest = 1.2;                     // whoever goes on for longer means what is there
-    double begin = Clock::instance->Now();
-    co_await Seconds(seconds);
-    while (IsQuick(presses.back().at) && Clock::instance->Now() < begin + Longest)
-        co_await NextFrame();
-}
-
-bool WindowMgr::MeansToLeave(double cameAt) const
-{
-    double since = Clock::instance->Now() - cameAt;
-    bool followsAnother = presses.size() > 1 && IsQuick(presses.back().at);
-    return since >= (followsAnother ? .5 : 0);
-}
-
-void WindowMgr::IgnoreQuickTaps(float rest, float longest)
-{
-    for (const Input::Touch& touch : Input::instance->GetTouches())
-        AddGuard(layer1, touch.position, rest, longest);
-    for (const Press& press : presses)
-        if (IsQuick(press.at))                          // between two quick taps
-            AddGuard(layer1, press.place, rest, longest);
-}
-
-void WindowMgr::IgnoreSameFinger()
-{
-    for (const Input::Touch& touch : Input::instance->GetTouches())
-        if (touch.phase == Input::Phase::Ended)
-            AddGuard(layer1, touch.position);
 }
 
 WindowBase* WindowMgr::Find(const std::string& key) const
@@ -272,24 +175,6 @@ void WindowMgr::HideLoadingMask()
 }
 
 void WindowMgr::ShowAdFailToast() { ShowToast(LocalizationMgr::GetAdFailText()); }
-
-void PopUntilTap(Node& node)
-{
-    WindowMgr::instance->IgnoreQuickTaps();
-    Node& mask = node.GetParent()->AddChild("mask");
-    mask.size = {2000, 4000};
-    node.MoveToFront();
-    Pop(node);
-    Touchable& beside = mask.Add<Touchable>();
-    TapOnEscape(beside);
-    beside.click.Add(mask, [&mask, &node, shownAt = Clock::instance->Now()] {
-        if (Clock::instance->Now() < shownAt + .4)      // whoever taps twice wants to see it
-            return;
-        WindowMgr::instance->IgnoreQuickTaps();
-        mask.Destroy();
-        ScaleTo(node, 0, .25f, {.ease = Ease::InBack})->then = [&node] { node.Destroy(); };
-    });
-}
 
 namespace {
 

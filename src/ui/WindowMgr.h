@@ -12,7 +12,6 @@
 #include <string>
 #include <vector>
 
-class Button;
 class WindowBase;
 
 // Opens windows by their keys, which are listed in their own files, and shows toasts above them.
@@ -28,8 +27,7 @@ class WindowBase;
 //     co_await Opened("OfflineProfitWindow");
 //     co_await Closed("OfflineProfitWindow");
 //
-// It takes taps .3 s later, or .5 s when it comes by itself, and not by a tap: whoever plays quickly, or with two thumbs,
-// buys and answers nothing by mistake.
+// It takes taps a moment later, so that quick fingers buy and answer nothing by mistake: see kit/QuickFingers.h.
 class WindowMgr final : public Component
 {
 public:
@@ -55,16 +53,6 @@ public:
     WindowBase* GetFront() const;                       // whichever that is, or none
     int GetCurShowingWindowNum() const { return int(showingWindowList.size()); }
 
-    // Who taps on and on does not mean what has come under the finger since, until that has rested. Windows that open or
-    // close call the first, and so does what changes within one; what goes on with a tap anywhere calls the second, since
-    // the other thumb may have tapped at the same time.
-    void IgnoreQuickTaps(float rest = .4f, float longest = 3);
-    void IgnoreSecondTap();
-    void IgnoreSameFinger();                            // what is done with one tap: the other thumb goes on
-    Routine QuickTapsOver(float seconds);               // the same for what takes taps anywhere: not before so many seconds
-    // Whether a tap beside what came at that time means the way out: not before, nor a moment later among quick ones.
-    bool MeansToLeave(double cameAt) const;
-
     Signal<WindowBase&> windowAwakeEvent;               // built, and about to grow open
 
     void ShowToast(const std::string& text, float seconds = 1);       // besides the time it takes to read
@@ -84,12 +72,8 @@ private:
     std::vector<Ref<WindowBase>> showingWindowList;
     std::vector<Ref<Node>> toasts;
     double toastAt = 0;                                 // when the latest came
-    struct Press { Vec2 place; double at; };
-    std::vector<Press> presses = {{{}, -1}};            // the latest ones, of both thumbs
     Prop loadingMask;
 };
-
-void PopUntilTap(Node& node);                           // tells something over a window, and goes with the next tap anywhere
 
 Wait<> Opened(const std::string& key);
 Wait<> Closed(const std::string& key);
