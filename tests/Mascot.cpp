@@ -117,6 +117,19 @@ TEST_F(Mascot, TheStrengthOfAnUpgradeLastsAlsoWhenMittenIsWellRested)
     EXPECT_EQ(DeviceMascot::instance->GetRemainClickCount(), 15) << "strong again";
 }
 
+TEST_F(Mascot, MittenRestsWhileTheMachineSleeps)
+{
+    DeviceMascot& mascot = *DeviceMascot::instance;
+    while (mascot.GetRemainClickCount() > 0)
+        mascot.OnClick();
+    WallClock::Set(WallClock::UtcMilliseconds() + 160000);
+    Run(1.1);
+    EXPECT_EQ(mascot.GetRemainClickCount(), 5) << "half of it in two minutes and a half";
+    WallClock::Set(WallClock::UtcMilliseconds() + 3600000);
+    Run(1.1);
+    EXPECT_TRUE(mascot.IsRested());
+}
+
 TEST_F(Mascot, ATiredMascotIsStrongAfterABreak)
 {
     DeviceMascot& mascot = *DeviceMascot::instance;

@@ -17,6 +17,7 @@
 #include "park/ParkScene.h"
 #include "park/SavedLooks.h"
 #include "state/AnalysisMgr.h"
+#include "state/Calendar.h"
 #include "state/GamePropertyMgr.h"
 #include "state/ItemDataHandler.h"
 #include "state/MascotDataHandler.h"
@@ -25,6 +26,7 @@
 
 #include <algorithm>
 #include <numeric>
+#include <utility>
 
 namespace {
 
@@ -54,6 +56,7 @@ DeviceMascot::DeviceMascot()
     remainClickCount = std::max(maxClickCount, MascotDataHandler::instance->GetStrength());
     UpdateGuestNumText();
     UpdateDisplayTime();
+    restedAt = Calendar::instance->Now();
     Clock::instance->Every(*this, 1, [this] { OnOneSecPass(); });
     Clock::instance->Every(*this, .1f, [this] { signs.SetOn(!IsTalkedOver()); });
     EventMgr::watchAdToRecoverMascot.Add(*this, [this] { Rest(GameConfig::mascotProtectedAdRecoverClickTime); });
@@ -113,20 +116,29 @@ bool DeviceMascot::IsTalkedOver() const
         Speech::all, [&](const Speech* words) { return place(words->GetNode()).Touches(place(signs)); });
 }
 
+// A machine that sleeps leaves the park open. Mitten rests meanwhile, as if the game had been closed.
 void DeviceMascot::OnOneSecPass()
 {
+    constexpr int64_t Nap = 5;                          // less is only a slow picture
+    int64_t now = Calendar::instance->Now(), passed = now - std::exchange(restedAt, now);
     if (cdTimeRecorders.empty())
         return;
-    if (--cdTimeRecorders.front() <= 0) {
-        cdTimeRecorders.erase(cdTimeRecorders.begin());
-        tempRemainClickChance++;
-        int toNode = (remainClickCount + tempRemainClickChance) % GameConfig::mascotNodeLength;
-        if (int times = tempRemainClickChance - toNode; times > 0) {
-            tempRemainClickChance = toNode;
-            Recover(times);
-        }
-    }
+    for (int64_t seconds = passed > Nap ? passed : 1; seconds > 0 && !cdTimeRecorders.empty(); seconds--)
+        RestForASecond();
     UpdateDisplayTime();
+}
+
+void DeviceMascot::RestForASecond()
+{
+    if (--cdTimeRecorders.front() > 0)
+        return;
+    cdTimeRecorders.erase(cdTimeRecorders.begin());
+    tempRemainClickChance++;
+    int toNode = (remainClickCount + tempRemainClickChance) % GameConfig::mascotNodeLength;
+    if (int times = tempRemainClickChance - toNode; times > 0) {
+        tempRemainClickChance = toNode;
+        Recover(times);
+    }
 }
 
 void DeviceMascot::Recover(int times)

@@ -41,6 +41,7 @@ public:
 
 private:
     void OnOneSecPass();
+    void RestForASecond();
     void Rest(int clicks);                              // all that it has, or more
     void UpdateMaxClickCount();
     void Recover(int times);
@@ -55,5 +56,6 @@ private:
     int remainClickCount = 0, maxClickCount = 0;
     std::vector<int> cdTimeRecorders;                   // seconds left of each, the oldest first
     int tempRemainClickChance = 0;                      // rested, but not yet given back
+    int64_t restedAt = 0;                               // the calendar's second of the last look
     bool canClick = true;
 };
