@@ -200,6 +200,19 @@ TEST_F(HuntRules, FreeHuntsComeBack)
     EXPECT_EQ(state->gamePlay.file.record.treasureHuntTotalStartTimes, 8 + 6);
 }
 
+// It makes no difference whether the game was closed or the machine asleep.
+TEST_F(HuntRules, WhatComesBackOverNightCountsForTheNewDay)
+{
+    TreasureHuntDataHandler& hunts = state->treasureHunt;
+    for (int i = 0; i < 2; i++)
+        ASSERT_TRUE(hunts.TryUseFreeStartOneTime());
+    WallClock::Set(Noon + 24 * 3600000);
+    hunts.CheckAndRecoverFreeStartTimes();              // before the park has looked at the clock
+    Pass(2);
+    EXPECT_EQ(hunts.GetFreeStarts().remaining, 3);
+    EXPECT_EQ(EveryDayStorageKey::treasureHuntFreeStartRecoverTimesToday.Get(), 2);
+}
+
 TEST_F(HuntRules, EveryChestOpensOnce)
 {
     int opened = 0;

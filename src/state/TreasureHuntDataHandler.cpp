@@ -9,6 +9,7 @@
 #include "engine/Log.h"
 #include "state/AnalysisMgr.h"
 #include "state/Calendar.h"
+#include "state/EveryDayStorageDataHandler.h"
 #include "state/DayCounter.h"
 #include "state/GamePropertyMgr.h"
 #include "state/HeldEvents.h"
@@ -49,8 +50,11 @@ DataHandlerCallResult TreasureHuntDataHandler::TryUnlockTreasureHunt()
 
 // ---- starts
 
+// What came back over night counts for the new day, so that has to begin first.
 void TreasureHuntDataHandler::CheckAndRecoverFreeStartTimes()
 {
+    if (Calendar::instance->IsNewDay(EveryDayStorageDataHandler::instance->file.record))
+        return;
     int& free = storage->treasureHuntFreeStartRemainTimes;
     int most = std::min(GameConfig::treasureHuntFreeStartTimesUpperLimit, free + treasureHuntFreeStartRecoverTimesToday.GetLeft());
     int64_t& since = storage->treasureHuntFreeStartTimestamp;
