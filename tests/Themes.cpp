@@ -89,8 +89,11 @@ TEST_F(ThemeRules, TasksStartAgainOrGoOn)
     Start();
     EXPECT_EQ(Get(mishap).curNum, 6) << "still the same day";
     EXPECT_EQ(state->theme.TakeNewsOfCandy(), 0);
+    int told = 0;
+    AnalysisMgr::sink = [&told](const std::string& event, auto&&) { told += event == "GamePlay_ThemeEverydayTask_Christmas_BadBehaviour"; };
     WallClock::Set(Noon + 24 * 3600000);
     Start();
+    EXPECT_EQ(told, 1) << "as when it is collected by hand";
     EXPECT_EQ(Get(mishap).curNum, 0);
     EXPECT_EQ(state->theme.TakeNewsOfCandy(), 1) << "earned yesterday and not collected; more a day there is not";
     EXPECT_EQ(state->theme.GetCurThemeCandyNum(Christmas), 2 * 1 + 2 * 2 + 1);

@@ -282,6 +282,9 @@ void ThemeDataHandler::Collect(ThemeTypeEnum theme, const ThemeTaskDTO& task)
     storage->curThemeCandyNum[size_t(theme)] += GetCandyOfTask(task.task.isChallenge);
     if (!task.task.isChallenge)
         *count.curNum -= task.needNum;
+    std::string name = task.task.isChallenge ? "ChallengeTask_" + NameOf(theme) + "_" + NameOf(Challenge(task.task.type))
+                                             : "EverydayTask_" + NameOf(theme) + "_" + NameOf(Daily(task.task.type));
+    AnalysisMgr::LogEvent("GamePlay_Theme" + name);
 }
 
 void ThemeDataHandler::CollectAll(ThemeTypeEnum theme)
@@ -313,9 +316,6 @@ DataHandlerCallResult ThemeDataHandler::TryRewardThemeTask(ThemeTypeEnum theme, 
 
     HeldEvents untilDone;
     Collect(theme, *task);
-    std::string name = wanted.isChallenge ? "ChallengeTask_" + NameOf(theme) + "_" + NameOf(Challenge(wanted.type))
-                                          : "EverydayTask_" + NameOf(theme) + "_" + NameOf(Daily(wanted.type));
-    AnalysisMgr::LogEvent("GamePlay_Theme" + name);
     if (!HaveCanRewardTask(theme))
         ShowRedPoint(theme);
     MainDataHandler::SaveLocalData();
