@@ -114,6 +114,23 @@ TEST_F(Economy, NoPayoutOfTheFinishedParkIsRefused)
     EXPECT_LE(minutes * income, 100000000) << minutes << " minutes";
 }
 
+// Experience comes from purchases alone, so what somebody never buys must not close the rest to him.
+TEST_F(Economy, WhoNeverBuysOneThingCanOpenEveryOtherArea)
+{
+    for (parkObjIdEnum refused : AllOf<parkObjIdEnum>()) {
+        Start();
+        HeadlessPlayer newcomer;                        // whom a lesson leads to the first slope
+        for (bool isBuying = true; isBuying;) {
+            state->item.GainItem(ItemId::Coin, 9e7);
+            isBuying = false;
+            for (const Purchase& offer : Purchase::All())
+                isBuying |= offer.object != refused && offer.buy().result;
+        }
+        for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
+            EXPECT_TRUE(zone.id == refused || state->zone.IsZoneUnlock(zone.id)) << NameOf(zone.id) << " without " << NameOf(refused);
+    }
+}
+
 // People differ, but nobody leaves what is cheapest for long.
 TEST_F(Economy, NoPurchaseLowersTheIncome)
 {
