@@ -400,9 +400,10 @@ TEST_F(Adverts, AnAdvertIsRewardedWhateverItsWindowShowsByThen)
     ASSERT_TRUE(Open<WindowBase>("ResidentAdWindow"));
     Tap(*GetAnswers("ResidentAdWindow").at(0));
     Run(1);
-    EventMgr::residentAdProfitEnd.Raise();              // it offers something else now
+    GamePlayDataHandler::instance->file.record.adProfitEndTime = 1;     // it offers something else now
     Run(4);
-    EXPECT_EQ(boost.GetCurProfitLevel(), 2);
+    EXPECT_EQ(boost.GetCurProfitLevel(), 2) << "which was offered";
+    EXPECT_NEAR(double(boost.GetRemainSec()), 540, 5);
     EXPECT_EQ(EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Get(), 1);
 }
 

@@ -9,10 +9,9 @@ class AddCoinByAdWindow final : public WindowBase
 {
     void Build() override
     {
-        std::string coins = GamePlayDataHandler::instance->GetWatchAdGetCoin().GetShowString();
         Node& column = MakeFrame({.title = GetText("UI_AddCoinByAd_Title")});
         AddStage(column, 250, "scenes/coins_2");
-        AddPara(column, GetText("UI_AddCoinByAd_Value", {coins}), 24, Tone::Ink);
+        AddPara(column, GetText("UI_AddCoinByAd_Value", {coins.GetShowString()}), 24, Tone::Ink);
         auto buttons = AddButtons(column, {{.text = GetText("Common_NotNow"), .tone = "pale"}, OfferLook("")});
         buttons[0]->click.Add(*this, [this] { CloseWindow(); });
         AddOffer(*buttons[1], {.position = AdBtnPosEnum::AddCoinWindow,
@@ -25,10 +24,12 @@ class AddCoinByAdWindow final : public WindowBase
     {
         if (IsClosing())
             return false;
-        GamePlayDataHandler::instance->WatchGetCoinAdComplete();
+        GamePlayDataHandler::instance->WatchGetCoinAdComplete(coins);
         CloseWindow();
         return true;
     }
+
+    const BigNumber coins = GamePlayDataHandler::instance->GetWatchAdGetCoin();         // of the day that offered them
 };
 
 const WindowTemplate<AddCoinByAdWindow> Template("AddCoinByAdWindow");

@@ -110,11 +110,11 @@ private:
                 Tone::Heading);
         Button& answer = *AddButtons(column, {{.text = GetText("Common_Free"), .breathes = true}})[0];
         if (isFree)
-            answer.click.Add(*this, [this] { Boost(); });
+            answer.click.Add(*this, [this] { Boost(1); });
         else
             AddOffer(answer, {.position = AdBtnPosEnum::ResidentAd,
                               .text = GetText("UI_ResidentAd_Watch"),
-                              .grant = [this] { return Boost(); },
+                              .grant = [this, level = next->level] { return Boost(level); },
                               .count = [] { EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Add(); },
                               .countsVip = false,
                               .needsCard = isUsedUp});
@@ -139,9 +139,9 @@ private:
         restTime->Set(GetRestShare(), DateUtil::SecToFormatHourStr(int(boost.GetRemainSec())));
     }
 
-    bool Boost()
+    bool Boost(int level)
     {
-        if (!boost.ProcessWatchAdSucc())
+        if (!boost.ProcessWatchAdSucc(level))
             return false;
         CloseWindow();
         Celebrate(*GameUI::instance);

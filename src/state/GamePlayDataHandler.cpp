@@ -170,9 +170,9 @@ BigNumber GamePlayDataHandler::GetWatchAdGetCoin() const
     return DateUtil::GetDayOfYear() * 1000;
 }
 
-void GamePlayDataHandler::WatchGetCoinAdComplete()
+void GamePlayDataHandler::WatchGetCoinAdComplete(BigNumber coins)
 {
-    ItemDataHandler::instance->GainItem(ItemId::Coin, GetWatchAdGetCoin());
+    ItemDataHandler::instance->GainItem(ItemId::Coin, coins);
     MainDataHandler::SaveLocalData();
 }
 

@@ -36,7 +36,7 @@ public:
     BigNumber CollectStoreCoin(parkObjIdEnum id);                       // times the park's rate of the moment
 
     BigNumber GetWatchAdGetCoin() const;
-    void WatchGetCoinAdComplete();
+    void WatchGetCoinAdComplete(BigNumber coins);
 
     // Windows show the ticket price before and after a zone is opened.
     void RecordTicketPrice();

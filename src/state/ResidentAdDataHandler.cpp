@@ -8,6 +8,8 @@
 #include "state/DayCounter.h"
 #include "state/MainDataHandler.h"
 
+#include <algorithm>
+
 void ResidentAdDataHandler::Init(GamePlayStorageModel& saved)
 {
     storage = &saved;
@@ -36,13 +38,15 @@ void ResidentAdDataHandler::CheckIsProfitEnd()
     EventMgr::residentAdProfitEnd.Raise();
 }
 
-DataHandlerCallResult ResidentAdDataHandler::ProcessWatchAdSucc()
+DataHandlerCallResult ResidentAdDataHandler::ProcessWatchAdSucc(int offered)
 {
+    CheckIsProfitEnd();
     const ResidentAdConfigMgr& levels = *ResidentAdConfigMgr::instance;
     if (storage->adProfitLevel >= levels.GetMaxLevel())
         return DataHandlerCallResult::GetFail("showToast_MaxLevel");
 
-    bool isFree = IsCurResidentFree(), isFirst = ++storage->adProfitLevel == 1;
+    bool isFree = IsCurResidentFree(), isFirst = storage->adProfitLevel == 0;
+    storage->adProfitLevel = std::max(storage->adProfitLevel + 1, offered);
     if (isFirst)
         storage->adProfitStartTime = storage->adProfitEndTime = Calendar::instance->Now();
     storage->adProfitEndTime +=

@@ -13,7 +13,8 @@ public:
 
     void Init(GamePlayStorageModel& storage);
 
-    DataHandlerCallResult ProcessWatchAdSucc();
+    // The level that was offered is reached also when the boost has ended during its advert.
+    DataHandlerCallResult ProcessWatchAdSucc(int offered = 1);
     bool IsCurResidentFree() const;
     static bool IsUsedUpToday();                        // only cards help then
 
