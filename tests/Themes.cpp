@@ -7,6 +7,7 @@
 #include "core/Seasons.h"
 #include "devtools/Newcomer.h"
 #include "kit/DisplayStyleMgr.h"
+#include "park/CameraFocusMgr.h"
 #include "park/InputTargetCamera.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
@@ -415,6 +416,28 @@ TEST_F(Seasons, AreChosenAltogetherOrNotAtAll)
     Run(.2);
     Restart();                                          // before the curtain is down
     EXPECT_EQ(UserDataHandler::instance->GetCurDisplayStyle(), GetStyleOfTheme(ThemeDataHandler::instance->GetCurThemeType()));
+}
+
+// The view may still be coming back from what was bought just before.
+TEST_F(Seasons, BeginWhereTheyCanBeSeen)
+{
+    constexpr auto Christmas = ThemeTypeEnum::Christmas;
+    std::vector<Vec2> places;
+    std::vector<float> zooms;
+    for (bool isMoving : {false, true}) {
+        Reach(Christmas, 1, 1, 0);
+        PutOn(ThemeTypeEnum::Original);
+        TapThemes();
+        Tap(*WindowMgr::instance->Find("ThemeSystemWindow")->GetNode().FindBelow(NameOf(Christmas))->GetBelow<Button>());
+        Run(.4);
+        if (isMoving)
+            CameraFocusMgr::instance->FocusByPos({-12, 20}, FocusLevelEnum::Level0);
+        Run(3);
+        places.push_back(InputTargetCamera::instance->GetPos());
+        zooms.push_back(InputTargetCamera::instance->GetOrthoSize());
+    }
+    EXPECT_LT(Distance(places[0], places[1]), .1);
+    EXPECT_FLOAT_EQ(zooms[0], zooms[1]) << "the player's own";
 }
 
 TEST_F(Seasons, AreChosenInTheSettingsOnceOneIsComplete)

@@ -176,8 +176,10 @@ Routine ThemeMgr::SwitchStyle(ThemeTypeEnum theme)
         if (places.empty())
             places = {ParkMap::Get().camera.start};
         View view = GetViewOf(places);
-        float size = CameraFocusMgr::instance->GetOrthoSizeByLevel(view.level);
-        InputTargetCamera::instance->SetOrthoSize(std::max(size, InputTargetCamera::instance->GetOrthoSize()));
+        const CameraFocusMgr& focus = *CameraFocusMgr::instance;
+        float size = std::max(focus.GetOrthoSizeByLevel(view.level), focus.GetOrthoSizeByLevel(FocusLevelEnum::DoNotChange));
+        InputTargetCamera::instance->taken.Raise(true); // it may still be on its way back from a purchase
+        InputTargetCamera::instance->SetOrthoSize(size);
         InputTargetCamera::instance->SetPos(view.middle);
     };
     co_await EffectMgr::instance->CutToThemeEffect(theme, wear);
