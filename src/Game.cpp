@@ -106,7 +106,8 @@ Game::Game(App& app, const GameOptions& options)
     Outside::welcomeBack = [] {
         if (!MainPageOccupyMgr::instance)
             return;
-        if (WindowBase* before = WindowMgr::instance->Find("OfflineProfitWindow"))      // tells of less than there is now
+        WindowBase* before = WindowMgr::instance->Find("OfflineProfitWindow");          // tells of less than there is now
+        if (before && !WindowMgr::instance->IsMasked())         // the advert that is being watched pays for all of it
             before->CloseWindow();
         MainPageOccupyMgr::instance->AddActionToQueue(
             MainPageOccupyActionType::CommonWindow, [] {

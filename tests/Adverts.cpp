@@ -407,4 +407,19 @@ TEST_F(Adverts, AnAdvertIsRewardedWhateverItsWindowShowsByThen)
     EXPECT_EQ(EveryDayStorageKey::residentAdWatchButtonClickedTimeToday.Get(), 1);
 }
 
+TEST_F(Adverts, OneThatTheMachineSleptThroughIsStillRewarded)
+{
+    WallClock::Set(WallClock::UtcMilliseconds() + 3600000);
+    Run(4);
+    ASSERT_TRUE(WindowMgr::instance->Find("OfflineProfitWindow"));
+    double coins = Coins();
+    Tap(*GetAnswers("OfflineProfitWindow").at(1));
+    Run(1);
+    WallClock::Set(WallClock::UtcMilliseconds() + 3600000);
+    Run(5);
+    double due = OfflineProfitDataHandler::instance->GetMoneyValue();
+    EXPECT_GE(Coins(), coins + 2 * due) << "for both hours";
+    EXPECT_FALSE(WindowMgr::instance->Find("OfflineProfitWindow"));
+}
+
 }

@@ -63,6 +63,7 @@ public:
     // wait is over, if there is one.
     void ShowLoadingMask(float longest = 0);
     void HideLoadingMask();
+    bool IsMasked() const { return bool(loadingMask); }
 
 private:
     friend class WindowBase;
