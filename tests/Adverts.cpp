@@ -357,7 +357,7 @@ TEST_F(Adverts, WhoWaitsForOneLosesNothing)
     bool isGone = false;
     platform.activity = [&](const std::string& method, const TarvikPlaySdk::Texts& arguments) -> std::string {
         if (isGone)
-            throw std::runtime_error("the platform has gone");
+            throw "the platform has gone";              // not every phone throws what we would
         if (method != "showRewardedAd")
             return standIn(method, arguments);
         key = arguments[1];

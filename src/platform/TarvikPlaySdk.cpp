@@ -20,8 +20,10 @@ std::optional<std::string> Ask(
         return activity(method, arguments);
     } catch (const std::exception& error) {
         LogWarning("The publisher's platform failed in " + method + ": " + error.what());
-        return std::nullopt;
+    } catch (...) {                                     // a phone has exceptions of its own
+        LogWarning("The publisher's platform failed in " + method);
     }
+    return std::nullopt;
 }
 
 // Like the operation, but for a few.
