@@ -8,6 +8,7 @@
 #include "engine/Text.h"
 #include "guests/GuestGenMgr.h"
 #include "kit/Beside.h"
+#include "park/PayAndShow.h"
 #include "ui/MainPageOccupyMgr.h"
 
 namespace {
@@ -139,6 +140,18 @@ TEST_F(Effects, SumsAndTheirMultiplesMakeWhatIsPaid)
         EXPECT_EQ(effects.GetNode().GetBelow<Text>()->Get(), written);
         Run(2);
     }
+}
+
+TEST_F(Effects, TheBoxOfTheLiftPaysWhatStoodOverItsGuests)
+{
+    constexpr parkObjIdEnum Lift = parkObjIdEnum::BuildingSkiHigh;
+    Give(ItemId::Exp, 98);
+    Give(ItemId::Coin, 1e5);
+    ASSERT_TRUE(ZoneDataHandler::instance->TryUnlockZone(parkObjIdEnum::SkiHighZone).result);
+    PayAndShow(Lift, GuestGenMgr::instance->CommonGenOneGuest(), middle);
+    Run(.1);
+    std::string sum = effects.GetNode().GetBelow<Text>()->Get();
+    EXPECT_EQ(sum, "+" + GamePlayDataHandler::instance->CollectStoreCoin(Lift).GetShowString());
 }
 
 // Guests pay at two lifts side by side, one after the other.

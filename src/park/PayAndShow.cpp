@@ -3,7 +3,7 @@
 #include "core/ParkObjects.h"
 #include "effects/EffectMgr.h"
 #include "state/GamePlayDataHandler.h"
-#include "state/ResidentAdDataHandler.h"
+#include "state/ParkProfitCalculateHelper.h"
 #include "walkers/Guest.h"
 
 BigNumber PayAndShow(parkObjIdEnum object, const Guest& guest, Vec2 position)
@@ -16,7 +16,7 @@ BigNumber PayAndShow(parkObjIdEnum object, const Guest& guest, Vec2 position)
         effects.PlayGetCoinEffect(position);
         bool isLift = object == parkObjIdEnum::BuildingSkiHigh;     // whose box is multiplied when it is emptied
         if (isLift || !ShouldStoreCoin(object))
-            effects.PlayGetCoinTextEffect(position, isLift ? coins * ResidentAdDataHandler::instance->GetProfitTimes() : coins,
+            effects.PlayGetCoinTextEffect(position, isLift ? coins * ParkProfitCalculateHelper::GetCurProfitRate() : coins,
                                           GamePlayDataHandler::instance->GetProfitAdditionForShow(guest.guestId));
     }
     interactCompleteEvent.Raise(object, coins);
