@@ -193,7 +193,6 @@ Routine Game::Start()
         audio.PlayBgm(BgmEnum::Plot, false);
         TellStory();                                    // it covers the park from the first picture on
     }
-    co_await Seconds(.1f);                              // all in the park has begun
     co_await TutorialMgr::instance->PlayNewerTutorials();
     std::string hunt = "treasureHunt";
     if (!state.treasureHunt.GetOpenHunt())              // its gift would take the place of one that was paid for

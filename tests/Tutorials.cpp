@@ -324,6 +324,19 @@ TEST_F(Newcomer, CanLeaveAtAnyMoment)
     }
 }
 
+// He would open the window for which he is to tap there, and then once more.
+TEST_F(Newcomer, IsNotQuickerThanTheFirstWords)
+{
+    Launch();
+    PlayUntil("Newer5 ");
+    Leave();
+    Launch();
+    Node& button = BottomButtonBar::instance->GetUpgradeBtnForTutorial().GetNode();
+    Tap(app->camera.WorldToCanvas(button.ToWorld(button.GetRectangle().Middle())));
+    Pass(1);
+    EXPECT_FALSE(WindowMgr::instance->GetFront());
+}
+
 // Mitten would speak of coins that are taken already.
 TEST_F(Newcomer, KnowsTheTasksOnceTheyWereOpen)
 {

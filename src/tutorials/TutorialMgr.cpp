@@ -44,13 +44,12 @@ void TutorialMgr::Queue(const Tutorial& tutorial)
 
 Routine TutorialMgr::PlayNewerTutorials()
 {
-    bool isNew = false;
-    for (const Tutorial& tutorial : Tutorials) {
-        if (tutorial.event || TutorialDataHandler::instance->CheckHasTutorialPass(tutorial.key))
-            continue;
-        isNew = true;
-        co_await Play(tutorial);
-    }
+    bool isNew = !TutorialDataHandler::instance->CheckHasNewerTutorialPass();
+    veil->takesTaps = isNew;                            // a finger that is quicker would open what it will be asked to
+    co_await Seconds(.1f);                              // all in the park has begun
+    for (const Tutorial& tutorial : Tutorials)
+        if (!tutorial.event && !TutorialDataHandler::instance->CheckHasTutorialPass(tutorial.key))
+            co_await Play(tutorial);
     if (isNew)
         EventMgr::tutorialTotalEnd.Raise();
 }
