@@ -145,6 +145,21 @@ TEST_F(Lifetime, SignalsMayChangeWhileTheyAreRaised)
     EXPECT_EQ(order, "aacdc");              // the inner raise already reaches the new listener, the outer does not
 }
 
+TEST_F(Lifetime, WhoWaitsForASignalOverAndOverLeavesNothingBehind)
+{
+    Signal<> signal;
+    auto left = std::make_shared<int>();
+    Subscription last;
+    std::function<void()> wait = [&] {
+        last.Stop();
+        last = signal.Add(thing, [&wait, left] { wait(); });
+    };
+    wait();
+    for (int i = 0; i < 1000; i++)
+        signal.Raise();
+    EXPECT_LT(left.use_count(), 20);
+}
+
 TEST_F(Lifetime, AFrameKeepsItsOrder)
 {
     std::string order;

@@ -58,8 +58,7 @@ public:
         auto entry = std::make_shared<Entry>(owner, std::move(call));
         if (!list)
             list = std::make_shared<List>();
-        if (list->entries.size() >= list->tidyAt)
-            list->Tidy();
+        list->Tidy();
         list->entries.push_back(entry);
         return Subscription(entry);
     }
@@ -85,6 +84,7 @@ public:
                 Guarded("a listener", [&] { entry->call(values...); });
         }
         held->raising--;
+        held->Tidy();                                   // who waits for it in a loop adds only meanwhile
     }
 
     bool HasListeners() const
@@ -103,7 +103,7 @@ private:
     {
         void Tidy()
         {
-            if (raising)
+            if (raising || entries.size() < tidyAt)
                 return;
             std::erase_if(entries, [](auto& entry) { return !entry->active; });
             tidyAt = std::max<size_t>(8, entries.size() * 2);
