@@ -15,6 +15,7 @@
 #include "guests/GuestBubbleMgr.h"
 #include "materials/OrderSystemZone.h"
 #include "park/DeviceMascot.h"
+#include "park/InputTargetCamera.h"
 #include "park/ParkObject.h"
 #include "park/SkiLowZoneMgr.h"
 #include "state/AnalysisMgr.h"
@@ -575,10 +576,15 @@ TEST_F(Newcomer, MayDigOutTheOrderOfficeBeforeItsLesson)
     MaterialDataHandler::instance->TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);
     ItemDataHandler::instance->GainItem(ItemId::Exp, 1);
     Pass(10);                                           // it is announced
-    app->camera.SetPosition(OrderSystemZone::instance->building.GetNode().GetWorldPosition());
+    const float zoom = InputTargetCamera::CalculateOrthoSize(InputTargetCamera::MaxT);
+    InputTargetCamera::instance->Show(OrderSystemZone::instance->building.GetNode().GetWorldPosition(), zoom);
     Tap({});                                            // on the sign before the house
-    Pass(50);                                           // he had just learned something else
+    Pass(15);
+    EXPECT_NEAR(app->camera.GetHalfHeight(), zoom, .01) << "he has his own zoom back";
+    Pass(35);                                           // he had just learned something else
     PlayFor(90, "Order");
+    Pass(2);
+    EXPECT_NEAR(app->camera.GetHalfHeight(), zoom, .01) << "also after the lesson";
     EXPECT_EQ(told, "Order0 Order1 Order3 Order4 Order5 Order6 Order7 ");
 }
 

@@ -30,6 +30,7 @@ public:
 
 private:
     void Refresh();
+    Routine DigOutByTap();                              // which keeps the zoom
 
     Ref<Node> lockedZoneObj;
     SceneProgressBubble& canBuild;
