@@ -331,8 +331,10 @@ TEST_F(Adverts, TheParkIsSeenFromFarWhenItIsBoosted)
     view.SetOrthoSize(0);
     ASSERT_TRUE(Open<WindowBase>("ResidentAdWindow"));
     Tap(*GetAnswers("ResidentAdWindow").at(0));
-    Run(2);
+    Run(1.2);
     EXPECT_FLOAT_EQ(view.GetT(), InputTargetCamera::MaxT);
+    Run(4);
+    EXPECT_FLOAT_EQ(view.GetT(), InputTargetCamera::MinT) << "the player's own again";
 }
 
 TEST_F(Adverts, ABoostMayEndBeforeTheEyesOfThePlayer)

@@ -53,6 +53,7 @@ Routine Celebrate(GameUI& ui)
     Vec2 rental = CameraFocusMgr::GetFocusItemDataById(parkObjIdEnum::BuildingLease)->at;
     co_await CameraFocusMgr::instance->FocusByPos(rental, FocusLevelEnum::Middle);
     co_await EffectMgr::instance->PlayAllDeviceAndBuildingUpgradeEffect();
+    CameraFocusMgr::instance->ResumeCamera();
     ShowBoosted();
 }
 
