@@ -403,6 +403,23 @@ TEST_F(Newcomer, IsToldOfALineThatWaits)
     EXPECT_EQ(moves(), 2);
 }
 
+// The button that he is to press stays, though nothing can be bought.
+TEST_F(Newcomer, LearnsAboutUpgradesAlsoIfHeLeftAndSpentThePresent)
+{
+    KnowAllBut("skiLowBeltLineUp");
+    Reach(GameConfig::quickUpdateTutorialNeedExp);
+    PlayUntil("QuickUpgrade1 ");
+    Pass(5);
+    Leave();
+    Launch();
+    ItemDataHandler::instance->SpendItem({ItemId::Coin, ItemDataHandler::instance->GetOwnCoin()});
+    told.clear();
+    PlayUntil("QuickUpgrade1 ");
+    Pass(5);
+    PlayFor(60, "skiLowBeltLineUp");
+    EXPECT_EQ(told, "QuickUpgrade1 QuickUpgrade2 ");
+}
+
 // For the last task, the last upgrade and the last gathering spot
 TEST_F(Newcomer, IsThankedAfterSomeWeeks)
 {

@@ -54,9 +54,9 @@ Routine QuickUpgrade(Guide& guide)
     co_await Seconds(1);
 
     BigNumber present = std::max(BigNumber(200), GetMissingCoins());
-    TutorialDataHandler::instance->GivePresent("skiLowBeltLineUp", {ItemId::Coin, present});
+    bool isGiven = TutorialDataHandler::instance->GivePresent("skiLowBeltLineUp", {ItemId::Coin, present});
     BottomButtonBar::instance->ShowQuickUpgradeBtn();
-    {
+    if (isGiven || GetMissingCoins() <= BigNumber(0)) { // else they were spent since a start that was broken off
         std::vector<Lift> shown;
         for (const Queued& place : FirstBelt().queue.GetAllObj())
             if (Guest* guest = place->GetGuest())

@@ -72,8 +72,9 @@ void BottomButtonBar::ShowUpgradeButton()
     auto buildings = BuildingDataHandler::instance->GetQuickUpgradeData();
     auto is = [](ParkObjStateEnum state) { return [state](auto& data) { return data.state == state; }; };
     isAllMax = isAllMax || std::ranges::all_of(buildings, is(ParkObjStateEnum::MaxLevel));
-    bool shows = !isAllMax && (isQuickKnown || TutorialDataHandler::instance->CheckHasSkiLowBeltLineUpTutorialPass());
-    bool can = std::ranges::any_of(buildings, is(ParkObjStateEnum::CanBuy));
+    bool isLearnt = TutorialDataHandler::instance->CheckHasSkiLowBeltLineUpTutorialPass();
+    bool shows = !isAllMax && (isQuickKnown || isLearnt);
+    bool can = !isLearnt || std::ranges::any_of(buildings, is(ParkObjStateEnum::CanBuy));      // the lesson points at it
     quickLit.GetNode().SetOn(shows && can);
     quickGray.GetNode().SetOn(shows && !can);
 }
