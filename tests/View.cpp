@@ -549,19 +549,25 @@ TEST_F(ViewTest, GivesBackTheZoomWhereNobodyHasChangedIt)
     EXPECT_FLOAT_EQ(view->GetOrthoSize(), far);
 
     // A hand that moves the view on its way back delays that, and what is shown meanwhile is seen from as far
-    for (bool moves : {true, false}) {
-        view->SetOrthoSize(far);
-        focus->FocusByPos(Origin, Level0);
-        Run(1);
-        focus->ResumeCamera();
-        Run(.1f);
-        if (moves)
-            Drag({}, {0, 50});
-        else
-            focus->FocusByPos(there, DoNotChange);
-        Run(2);
-        EXPECT_FLOAT_EQ(view->GetOrthoSize(), far);
-    }
+    for (bool moves : {true, false})
+        for (int shown : {1, 2}) {
+            view->SetOrthoSize(far);
+            for (int i = 0; i < shown; i++) {
+                focus->FocusByPos(Origin, Level0);
+                Run(1);
+            }
+            if (shown == 1)
+                focus->ResumeCamera();
+            else
+                focus->TransitionOrthoSize(far);
+            Run(.1f);
+            if (moves)
+                Drag({}, {0, 50});
+            else
+                focus->FocusByPos(there, DoNotChange);
+            Run(2);
+            EXPECT_FLOAT_EQ(view->GetOrthoSize(), far);
+        }
 
     // The player's own zoom stays; who only moves on gets the old one back
     for (bool zooms : {false, true}) {

@@ -107,7 +107,10 @@ Routine CameraFocusMgr::FocusToTap(Vec2 world)
 
 Routine CameraFocusMgr::TransitionOrthoSize(float size)
 {
-    return DoFocus(size, View().GetPos(), FocusSpeedEnum::Normal);
+    PageHold hold(GetNode());
+    originT = View().GetT() * size / View().GetOrthoSize();
+    ResumeCamera();
+    co_await CameraFocusComplete();
 }
 
 void CameraFocusMgr::ResumeCamera()

@@ -42,7 +42,7 @@ public:
     Routine FocusByPos(Vec2 world, FocusLevelEnum level, FocusSpeedEnum speed = FocusSpeedEnum::Normal);
     // Something to tap, at the present zoom, or closer where the buttons below would cover it.
     Routine FocusToTap(Vec2 world);
-    Routine TransitionOrthoSize(float size);
+    Routine TransitionOrthoSize(float size);            // back to one that was the player's, after several moves
     void ResumeCamera();                                // back to the zoom from before; a move goes on to its place
     void ResumeCameraAfter(float seconds);              // unless another move comes before, which gives back the same
 
