@@ -265,11 +265,17 @@ TEST_F(Screens, WhatIsToBeTappedIsShownAboveTheButtons)
     for (Vec2 screen : {Vec2{750, 1334}, {750, 1624}}) {
         app->camera.SetPixels(screen);
         for (const MapPoint& place : places) {
-            InputTargetCamera::instance->SetOrthoSize(InputTargetCamera::CalculateOrthoSize(InputTargetCamera::MaxT));
-            CameraFocusMgr::instance->FocusToTap(place);
+            InputTargetCamera& view = *InputTargetCamera::instance;
+            view.SetOrthoSize(InputTargetCamera::CalculateOrthoSize(InputTargetCamera::MaxT));
+            float own = view.GetOrthoSize();
+            Signal<> tapped;
+            CameraFocusMgr::instance->FocusToTap(place, tapped);
             Run(1);
             Vec2 at = Camera::instance->WorldToCanvas(place);
             EXPECT_FALSE(Input::instance->FindWidget(at)) << place.x << ", " << place.y << " on " << screen.y;
+            tapped.Raise();
+            Run(1);
+            EXPECT_FLOAT_EQ(view.GetOrthoSize(), own);
         }
     }
 }

@@ -143,7 +143,7 @@ void GuestBubbleMgr::GoTo(TapArea& bubble)
 {
     Node& guest = *bubble.GetNode().GetParent();
     PointAt(guest, {.2f, 1.9f}, bubble.click);
-    CameraFocusMgr::instance->FocusToTap(guest.GetWorldPosition());
+    CameraFocusMgr::instance->FocusToTap(guest.GetWorldPosition(), bubble.click);
 }
 
 void GuestBubbleMgr::Show(GuestBubbleEnum bubble) { GuestGenMgr::instance->eventBubbles.push_back(bubble); }

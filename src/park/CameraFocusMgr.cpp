@@ -98,11 +98,14 @@ Routine CameraFocusMgr::FocusByPos(Vec2 world, FocusLevelEnum level, FocusSpeedE
     return DoFocus(GetOrthoSizeByLevel(level), world, speed);
 }
 
-Routine CameraFocusMgr::FocusToTap(Vec2 world)
+Routine CameraFocusMgr::FocusToTap(Vec2 world, Signal<>& done)
 {
     float buttons = 330 + GetBottomGap();               // with the task above them
-    float size = std::min(GetOwnSize(), InputTargetCamera::GetSizeToLift(world, buttons));
-    return DoFocus(size, world, FocusSpeedEnum::Normal);
+    float own = GetOwnSize(), size = std::min(own, InputTargetCamera::GetSizeToLift(world, buttons));
+    Routine move = DoFocus(size, world, FocusSpeedEnum::Normal);
+    if (size < own)
+        resuming = ResumeOnce(Raised(done));
+    return move;
 }
 
 Routine CameraFocusMgr::TransitionOrthoSize(float size)
@@ -138,6 +141,12 @@ Routine CameraFocusMgr::ResumeLater(float seconds)
         number = latest + 1;
         co_await Glide(InputTargetCamera::CalculateOrthoSize(*originT), goal.value_or(View().GetPos()), FocusSpeedEnum::Normal);
     }
+}
+
+Routine CameraFocusMgr::ResumeOnce(Wait<> done)
+{
+    co_await done;
+    co_await ResumeLater(0);
 }
 
 Routine CameraFocusMgr::FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level)

@@ -5,6 +5,7 @@
 #include "engine/Enum.h"
 #include "engine/Geometry.h"
 #include "engine/Routine.h"
+#include "engine/Signal.h"
 #include "walkers/Headcount.h"
 #include "walkers/ParkMap.h"
 
@@ -40,8 +41,8 @@ public:
     Routine FocusByParkObjId(parkObjIdEnum id, FocusLevelEnum level = FocusLevelEnum::None);
     Routine FocusOn(parkObjIdEnum id, FocusLevelEnum level = FocusLevelEnum::None);     // but what a tap asks for comes
     Routine FocusByPos(Vec2 world, FocusLevelEnum level, FocusSpeedEnum speed = FocusSpeedEnum::Normal);
-    // Something to tap, at the present zoom, or closer where the buttons below would cover it.
-    Routine FocusToTap(Vec2 world);
+    // Something to tap, at the present zoom, or closer where the buttons below would cover it: until `done`.
+    Routine FocusToTap(Vec2 world, Signal<>& done);
     Routine TransitionOrthoSize(float size);            // back to one that was the player's, after several moves
     void ResumeCamera();                                // back to the zoom from before; a move goes on to its place
     void ResumeCameraAfter(float seconds);              // unless another move comes before, which gives back the same
@@ -62,6 +63,7 @@ private:
     Routine DoFocus(float size, Vec2 world, FocusSpeedEnum speed);
     Routine Glide(float size, Vec2 world, FocusSpeedEnum speed);
     Routine ResumeLater(float seconds);
+    Routine ResumeOnce(Wait<> done);
     Routine Follow(Ref<Node> target);
 
     std::optional<float> originT;                       // the zoom from before, until the player chooses another
