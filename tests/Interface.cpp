@@ -5,6 +5,7 @@
 #include "engine/Font.h"
 #include "engine/Image.h"
 #include "engine/Input.h"
+#include "engine/Layout.h"
 #include "engine/LineBreaks.h"
 #include "engine/PixelImage.h"
 #include "engine/Scene.h"
@@ -521,6 +522,23 @@ TEST_F(InterfaceTest, WhatAppearsAnewWhileItGrowsIsAsLargeAsBefore)
         Run(frames);
     }
     EXPECT_EQ(bubble.scale, (Vec2{1.5f, 1.5f}));
+}
+
+// "Not yet" has no other answer.
+TEST_F(InterfaceTest, WhatShakesInAColumnIsSeenToMove)
+{
+    Node& column = Put(*canvas, {375, 600}, {300, 300});
+    column.Add<Layout>(Layout::Options{});
+    Node &block = AddBlock(column, 60), &inside = Put(block, {50, 30}, {20, 20});
+    Run(2);
+    float rest = inside.GetWorldPosition().x, farthest = 0;
+    Shake(block);
+    for (int i = 0; i < 60; i++) {
+        Run(1);
+        farthest = std::max(farthest, std::abs(inside.GetWorldPosition().x - rest));
+    }
+    EXPECT_GT(farthest, 0);
+    EXPECT_NEAR(inside.GetWorldPosition().x, rest, 1e-4);
 }
 
 TEST_F(InterfaceTest, LettersOfAnotherLanguageLeaveTheirRoom)

@@ -1,5 +1,6 @@
 #include "kit/Motions.h"
 
+#include "engine/Layout.h"
 #include "kit/Place.h"
 
 #include <algorithm>
@@ -76,6 +77,11 @@ void Settle(Node& node, float delay)
 
 void Shake(Node& node)
 {
+    if (node.GetParent()->Get<Layout>()) {              // which puts it back in every frame, but not what is on it
+        for (auto& part : node.GetChildren())
+            Shake(*part);
+        return;
+    }
     StartTween(node, .3f, {}, [&node, moved = 0.f](float way) mutable {
         float aside = 6 * std::sin(way * 4 * Pi);
         node.position.x += aside - moved;
