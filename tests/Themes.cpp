@@ -197,6 +197,7 @@ TEST_F(Seasons, ArePlayedToTheirEnds)
         SCOPED_TRACE(season.page);
         PutOn(season.theme);
         std::string seen = ListPark();
+        float zoom = InputTargetCamera::instance->GetOrthoSize();
         int shows = 0, gifts = 0, days = 0;
         for (; !data.IsThemeAllMax(season.theme) && days < 20; days++) {
             EveryDayStorageDataHandler::instance->file.record.storageMap.clear();
@@ -236,6 +237,7 @@ TEST_F(Seasons, ArePlayedToTheirEnds)
         EXPECT_GE(days, 7);
         EXPECT_GE(shows, 12);
         EXPECT_EQ(gifts, 2) << "one tap opens it, another one goes on";
+        EXPECT_FLOAT_EQ(InputTargetCamera::instance->GetOrthoSize(), zoom) << "the player's own";
         EXPECT_EQ(UserDataHandler::instance->GetCommonBgm(), season.music);
     }
 }

@@ -134,8 +134,9 @@ Routine ThemeMgr::ShowLevel(ThemeTypeEnum theme, int oldStage, int oldLevel)
     co_await ShowChange(theme, oldStage, oldLevel + 1);
     if (stage > oldStage)
         co_await ShowChange(theme, stage, 0);
-    if (!isAllMax)
-        co_await CameraFocusMgr::instance->TransitionOrthoSize(zoom);
+    Routine back = CameraFocusMgr::instance->TransitionOrthoSize(zoom);
+    if (!isAllMax)                                      // else the last gift comes meanwhile
+        co_await back;
     hold.Release();
     if (isAllMax) {
         co_await Unwrap(theme);
