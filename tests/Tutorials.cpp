@@ -298,6 +298,8 @@ TEST_F(Newcomer, LosesNoPraiseWhileHeIsTaught)
     GuestBadBehaviourMgr::instance->GenOneBadBehaviour(GuestBehaviorEnum::ThrowRubbish);
     Reach(EvaluationSystemConfigMgr::instance->GetLevel2EvaluationNeedExpForTutorial());
     PlayUntil("Evaluation1 ");
+    GuestBadBehaviourMgr::instance->GenOneBadBehaviour(GuestBehaviorEnum::ThrowRubbish);        // who was about to
+    Pass(2);
     auto getPraise = [] { return PraiseDataHandler::instance->GetPraiseValue(); };
     float praise = getPraise();
     Pass(20);

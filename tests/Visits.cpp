@@ -100,6 +100,8 @@ protected:
         GuestGenMgr::instance->SetCanAutoGenGuest(false);
         TutorialDataHandler::instance->isInHardTutorial = true;
         Pass(15 * 60);
+        // Mishaps go on only in the lesson about them.
+        std::erase(TutorialDataHandler::instance->file.record.passedTutorialKeyList, "badBehaviour");
         for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
             ADD_FAILURE() << "stuck: " << NameOf(guest->GetNode().Get<Visit>()->GetCurBehaviour()) << " at "
                           << guest->GetPosition().x << ", " << guest->GetPosition().y << " "

@@ -14,6 +14,7 @@
 #include "state/AnalysisMgr.h"
 #include "state/PraiseDataHandler.h"
 #include "state/ShopDataHandler.h"
+#include "state/TutorialDataHandler.h"
 
 #include <cmath>
 
@@ -82,6 +83,9 @@ void BadBehaviourObj::Woken()
         EventMgr::deliverVipPrivilege.Add(*this, [this] { StartVipTaps(); });
     EventMgr::tutorialStart.Add(*this, [this] { Pause(); });            // nobody can help meanwhile
     EventMgr::tutorialEnd.Add(*this, [this] { Resume(); });
+    const TutorialDataHandler& lessons = *TutorialDataHandler::instance;
+    if (lessons.isInHardTutorial && lessons.HasBadBehaviourTutorialPass())         // else the lesson is about it
+        Pause();
 }
 
 void BadBehaviourObj::StartVipTaps()
