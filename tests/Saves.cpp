@@ -487,6 +487,7 @@ TEST_F(Saves, KeepPlainAndStrangeFilesReadable)
     park.curThemeStage = {1, 99, 1};
     park.curThemeLevel = {0, 0, -1};
     park.curMaxOrderQuality = OrderQualityEnum(1 << 30);
+    state->user.SetCommonBgm(BgmEnum(99));
     state->main.SaveNow();
     Start();
     for (ThemeTypeEnum theme : AllOf<ThemeTypeEnum>()) {
@@ -494,6 +495,7 @@ TEST_F(Saves, KeepPlainAndStrangeFilesReadable)
         EXPECT_GE(state->theme.GetSchedule(theme), 0);
     }
     EXPECT_EQ(state->gamePlay.file.record.curMaxOrderQuality, OrderQualityEnum::Difficulty);
+    EXPECT_EQ(state->user.GetCommonBgm(), BgmEnum::Origin) << "there is always music";
 }
 
 TEST_F(Saves, UnpaidAbsencesAreStillThereNextTime)

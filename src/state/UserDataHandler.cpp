@@ -19,6 +19,8 @@ void UserDataHandler::Init()
         file.record.curLanguage = LanguageUtil::GetSystemLanguage();
     if (!std::ranges::count(AllOf<DisplayStyleEnum>(), file.record.curDisplayStyle))
         file.record.curDisplayStyle = DisplayStyleEnum::Ordinary;
+    if (!std::ranges::count(AllOf<BgmEnum>(), file.record.curPlayingBgm))
+        file.record.curPlayingBgm = BgmEnum::Origin;
     if (GetUserId().empty())
         LogError("get userId error");
 }
