@@ -23,6 +23,7 @@
 #include "park/InputTargetCamera.h"
 #include "park/LeaseZoneMgr.h"
 #include "park/LiveSprite.h"
+#include "park/LockedLook.h"
 #include "park/MainZoneMgr.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
@@ -201,6 +202,27 @@ TEST_F(Park, TheDoorToTheSnowOpensForWhoeverComes)
     guest.RemoveGuestImmediately();
     Pass(2);
     EXPECT_EQ(door.GetLook(), 1);
+}
+
+// In a new park the ways lead past most areas.
+TEST_F(Park, NobodyWalksThroughTheRailsOfAClosedArea)
+{
+    Pass(1);
+    std::vector<LockedLook*> lots = app->scene.GetRoot().GetAllBelow<LockedLook>();
+    std::erase_if(lots, [](LockedLook* lot) { return !lot->GetNode().Find("snow"); });
+    EXPECT_GT(lots.size(), 4);
+    const Itinerary list{VendingMachine, DressingEnter, DressingLeave, VendingMachine, LeavePark, FinalLeaveAndComplete};
+    for (int i = 0; i < 600; i++) {
+        if (i % 20 == 0)
+            GuestGenMgr::instance->GenOneGuest({.guestId = GameConfig::defaultGuestId, .guestEventList = list}, {-2, -18});
+        Pass(.4);
+        for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
+            for (LockedLook* lot : lots) {
+                Vec2 place = guest->GetPosition(), middle = lot->GetNode().Find("padlock")->position;
+                place += (place - middle) * .06f;       // they stand a little inside the edge
+                ASSERT_FALSE(lot->GetNode().Find("snow")->Get<TapArea>()->Covers(place)) << lot->GetNode().name;
+            }
+    }
 }
 
 // Each in its own way; then it stands still again, and the guest on the ground beside it.
