@@ -28,6 +28,7 @@
 #include "tutorials/TutorialMgr.h"
 #include "tutorials/Tutorials.h"
 #include "ui/BottomButtonBar.h"
+#include "ui/DynamicBubbleVessel.h"
 #include "ui/GameUI.h"
 #include "ui/MainPageOccupyMgr.h"
 #include "ui/TopBar.h"
@@ -559,6 +560,8 @@ TEST_F(Newcomer, CallsOneDeerAlsoIfHeLeft)
     PlayFor(60, "airPlane");
     EXPECT_TRUE(told.ends_with("AirPlane3 ")) << told;
     EXPECT_FALSE(AirplaneBubbles.CanStartEvent());
+    Pass(3);
+    EXPECT_FALSE(DynamicBubbleVessel::instance->IsView(DynamicBubbleType::AirplaneBubble)) << "its button called it";
 }
 
 TEST_F(Newcomer, ChoosesChristmasAlsoTheNextMorning)

@@ -40,7 +40,7 @@ Routine BubbleGatherer::Play()
 
 void BubbleGatherer::ShowButtonIfFull()
 {
-    if (CanPlay())
+    if (!isPlaying && CanPlay())                        // the first one plays on when its lesson is over
         DynamicBubbleVessel::instance->SetBubbleOutView(event.button, true, false);
 }
 
