@@ -94,3 +94,15 @@ TEST(AntiAddictionMgr, KnowsWhoIsAMinor)
         EXPECT_EQ(AntiAddictionMgr::IsMinor(test.birthday), test.isMinor) << test.birthday;
     WallClock::Reset();
 }
+
+class Minor : public GameTest {};
+
+TEST_F(Minor, CanReadWhyTheGameEndsAlsoWhenCoinsHaveWaited)
+{
+    AntiAddictionMgr::CheckAndQuitGame();
+    Run(1);
+    const WindowBase* page = WindowMgr::instance->Find("AntiAdditionWindow");
+    ASSERT_TRUE(page);
+    ASSERT_TRUE(Open<WindowBase>("OfflineProfitWindow", 1));
+    EXPECT_EQ(page->GetNode().Find("body")->alpha, 1);
+}

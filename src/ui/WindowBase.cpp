@@ -155,6 +155,8 @@ void WindowBase::Darken(const Colour& colour)
 Node& WindowBase::MakeFrame(FrameOptions options)
 {
     covered = WindowMgr::instance->GetFront();
+    if (covered && covered->GetNode().GetSorting() > GetNode().GetSorting())
+        covered = {};                                   // it stays in front: an advert, or the page for minors
     Darken(covered ? Tone::Veil.WithAlpha(.4f) : Tone::Veil);       // the park is dark already
     frame.emplace(AddFrame(GetNode(), options));
     body = &frame->body;
