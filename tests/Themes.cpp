@@ -477,6 +477,7 @@ TEST_F(Seasons, GiveFiveGiftsADay)
 {
     constexpr PenguinType Panda = PenguinType::Panda;
     Reach(ThemeTypeEnum::Christmas, 1, 2, 12);
+    EXPECT_TRUE(ThemeSystemObjMgr::instance->GetTree()->GetNode().Get<TapArea>()->Covers({0, 4.3f})) << "its star, too";
     auto isThere = [] { return ThemeMgr::instance->GetNode().Find("gift") != nullptr; };
     for (int i = 0; i < 50 && (EveryDayStorageKey::todayChristmasTreeDropGiftTimes.Get() < 2 || !isThere()); i++) {
         ThemeSystemObjMgr::instance->GetTree()->GetNode().Get<TapArea>()->click.Raise();

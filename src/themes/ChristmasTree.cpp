@@ -41,7 +41,7 @@ ChristmasTree& ChristmasTree::Create(Node& container, Vec2 place)
 
 ChristmasTree::ChristmasTree(Node& node)
     : tree(node.AddChild("tree").Add<Sprite>(""))
-    , gifts(node.Add<GiftGiver>(node, Box{{-1.1f, -.2f}, {1.1f, 4}}))
+    , gifts(node.Add<GiftGiver>(node, Box{{-1.3f, -.6f}, {1.3f, 4.5f}}))
 {
     gifts.click.Add(*this, [this] {
         if (!isShaking)
