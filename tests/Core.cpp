@@ -247,6 +247,25 @@ TEST_F(SmallTables, TextsFollowTheLanguage)
     EXPECT_EQ(LocalizationMgr::GetText("steps", {"3"}), "3步");
 }
 
+TEST(Language, IsThatOfTheMachinesWords)
+{
+    struct { const char *language, *all, *lang; LanguageEnum spoken; } machines[] = {
+        {"", "", "zh_CN.UTF-8", LanguageEnum::cn},
+        {"", "zh_TW.UTF-8", "en_GB.UTF-8", LanguageEnum::tc},
+        {"en_GB:zh_CN", "", "zh_CN.UTF-8", LanguageEnum::en},
+        {"zh_CN:en", "", "en_GB.UTF-8", LanguageEnum::cn},
+        {"", "", "C", LanguageEnum::en},
+    };
+    for (auto& [language, all, lang, spoken] : machines) {
+        setenv("LANGUAGE", language, true);
+        setenv("LC_ALL", all, true);
+        setenv("LANG", lang, true);
+        EXPECT_EQ(LanguageUtil::GetSystemLanguage(), spoken) << language << " " << all << " " << lang;
+    }
+    for (const char* name : {"LANGUAGE", "LC_ALL", "LANG"})
+        unsetenv(name);
+}
+
 TEST_F(SmallTables, WhatIsReadOftenVaries)
 {
     Write("language", R"({"hello": {"en": "a"}, "hello1": {"en": "b"}, "hello2": {"en": "c"}, "bye": {"en": "d"}})");

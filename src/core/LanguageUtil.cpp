@@ -5,13 +5,30 @@
 #include <SDL_locale.h>
 #include <SDL_stdinc.h>
 
+#include <cstdlib>
 #include <memory>
+#include <string>
+
+namespace {
+
+// A desktop names that of its words in the first of these; the platform's own answer may be that of its dates.
+std::string GetPreferredLanguage()
+{
+    for (const char* name : {"LANGUAGE", "LC_ALL", "LC_MESSAGES"})
+        if (const char* value = getenv(name); value && *value)
+            return value;
+    std::unique_ptr<SDL_Locale, Freed<SDL_free>> preferred(SDL_GetPreferredLocales());
+    if (!preferred || !preferred->language)
+        return "";
+    return std::string(preferred->language) + "_" + (preferred->country ? preferred->country : "");
+}
+
+}
 
 LanguageEnum LanguageUtil::GetSystemLanguage()
 {
-    std::unique_ptr<SDL_Locale, Freed<SDL_free>> preferred(SDL_GetPreferredLocales());
-    if (!preferred || !preferred->language || std::string(preferred->language) != "zh")
+    std::string language = GetPreferredLanguage();
+    if (!language.starts_with("zh"))
         return LanguageEnum::en;
-    std::string country = preferred->country ? preferred->country : "";
-    return country == "CN" || country == "SG" ? LanguageEnum::cn : LanguageEnum::tc;
+    return language.starts_with("zh_CN") || language.starts_with("zh_SG") ? LanguageEnum::cn : LanguageEnum::tc;
 }
