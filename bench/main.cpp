@@ -1,5 +1,5 @@
-// Measures what must be fast, a line each: name, value, limit. Exit 1 when one is over. A word picks those that have it in
-// their name.
+// Measures what must be fast, and prints name, value and limit of each. Exits with 1 if a value is over its limit. A word as
+// argument picks the measurements that have it in their names.
 
 #include "devtools/Stage.h"
 #include "engine/App.h"
@@ -84,7 +84,7 @@ double Median(std::vector<double> values)
     return values[values.size() / 2];
 }
 
-// Our own work for a frame, up to the finished draw list, in milliseconds.
+// The game's own work for a frame, up to the finished draw list, in milliseconds.
 double FrameTime(App& app)
 {
     double start = ThreadSeconds();
@@ -93,8 +93,8 @@ double FrameTime(App& app)
     return (ThreadSeconds() - start) * 1000;
 }
 
-// Our own work for a usual frame of a full screen. Only every tenth is presented: without a graphics card that draws each
-// pixel here, and leaves the caches empty for us.
+// The game's own work for a usual frame of a full screen. Only every tenth frame is presented: without a graphics card the
+// processor draws every pixel, which empties its caches.
 double MeasureFrame()
 {
     App app(Options());
@@ -111,7 +111,7 @@ double MeasureFrame()
     return Median(frames);
 }
 
-// The longest frame after each tap that opens one of these for the first time.
+// The longest frame after each of these windows opens for the first time.
 double MeasureOpening()
 {
     App app(Options());
@@ -155,14 +155,14 @@ double MeasurePurchase()
 
 double parkPictures = 0;
 
-// What the pages of all pictures take on an ordinary phone: seen from end to end, and after every window was open.
+// Memory for pictures on an ordinary phone, after all of the park was in view and every window was open.
 double MeasurePictures()
 {
     AppOptions options = Options();
     options.width = 1080, options.height = 1920;
     App app(options);
     Stage stage(app, {.assets = Here() + "../assets"});
-    auto used = [&app] {                                // all but the white one are large
+    auto used = [&app] {                                // all pages but the white one are large
         return double(app.GetDisplay()->GetAtlas().GetPages().size() - 1) * Atlas::PageSize * Atlas::PageSize * 4e-6;
     };
     app.Shoot("");

@@ -106,8 +106,8 @@ Game::Game(App& app, const GameOptions& options)
     Outside::welcomeBack = [] {
         if (!MainPageOccupyMgr::instance)
             return;
-        WindowBase* before = WindowMgr::instance->Find("OfflineProfitWindow");          // tells of less than there is now
-        if (before && !WindowMgr::instance->IsMasked())         // the advert that is being watched pays for all of it
+        WindowBase* before = WindowMgr::instance->Find("OfflineProfitWindow");          // shows less than is owed now
+        if (before && !WindowMgr::instance->IsMasked())         // masked: an advert is playing, which pays it all
             before->CloseWindow();
         MainPageOccupyMgr::instance->AddActionToQueue(
             MainPageOccupyActionType::CommonWindow, [] {
@@ -122,7 +122,7 @@ Game::Game(App& app, const GameOptions& options)
             return;
         if (WindowBase* front = WindowMgr::instance->GetFront())
             front->CloseWindow();
-        if (key == "nothing")                           // leaves the park alone on the screen
+        if (key == "nothing")                           // shows only the park
             GameUI::instance->GetNode().SetOn(false);
         else if (WindowMgr::GetTemplates().contains(key))
             WindowMgr::instance->ShowAsync(key);
@@ -163,7 +163,7 @@ Routine Game::Start()
 
     state.main.Init();
     if (options.language && state.user.IsFirstLogin())
-        state.user.SetCurLanguage(*options.language);   // who starts over keeps it
+        state.user.SetCurLanguage(*options.language);   // a player who starts over keeps the language
     LocalizationMgr::instance->SetLanguage(options.language.value_or(state.user.GetCurLanguage()));
     Font::instance->SetTraditional(LocalizationMgr::instance->GetLanguage() == LanguageEnum::tc);
     if (options.knowsTheGame && state.user.IsFirstLogin()) {
@@ -195,7 +195,7 @@ Routine Game::Start()
     }
     co_await TutorialMgr::instance->PlayNewerTutorials();
     std::string hunt = "treasureHunt";
-    if (!state.treasureHunt.GetOpenHunt())              // its gift would take the place of one that was paid for
+    if (!state.treasureHunt.GetOpenHunt())              // the lesson's free hunt would replace one that was paid for
         co_await TutorialMgr::instance->PlayIfDue(hunt);
     co_await BringWhatWaited();
     TutorialMgr::instance->PlayBrokenOff();
@@ -208,10 +208,10 @@ static Wait<> ShowToEnd(const std::string& window)
     return Closed(window);
 }
 
-// What was paid for or earned before the game was closed, and not had yet: one after the other.
+// Brings, one after the other, what was paid for or earned before the game was closed but not received yet.
 Routine Game::BringWhatWaited()
 {
-    bool isHunting = WindowMgr::instance->Find("TreasureHuntWindow");          // a lesson may have ended before its hunt
+    bool isHunting = WindowMgr::instance->Find("TreasureHuntWindow");          // open when a lesson ended before its hunt
     if (!isHunting && state.treasureHunt.GetOpenHunt()) {
         isHunting = true;
         WindowMgr::instance->ShowAsync("TreasureHuntWindow");
@@ -219,7 +219,7 @@ Routine Game::BringWhatWaited()
     }
     if (isHunting) {
         co_await Closed("TreasureHuntWindow");
-        while (MainPageOccupyMgr::instance->IsMainPageOccupy())         // what it has brought, or the next one
+        while (MainPageOccupyMgr::instance->IsMainPageOccupy())         // its awards are shown, or the next hunt is on
             co_await Seconds(.1f);
     }
     if (state.hotSell.GetOwedProfit() > 0)
@@ -234,7 +234,7 @@ Routine Game::BringWhatWaited()
     }
 }
 
-// Nobody waits for those who may be silent: adverts load while a patch is still on its way.
+// No service waits for another one that may not answer: adverts load while a patch is still on its way.
 Routine Game::MeetServices()
 {
     Wait<> patched = Arm(HotFixMgr::instance->Init(state.account.GetUserId()));
@@ -243,14 +243,14 @@ Routine Game::MeetServices()
     co_await patched;
 }
 
-// The first guest comes meanwhile.
+// Tells the opening story. The first guest comes meanwhile.
 Routine Game::TellStory()
 {
     co_await PlayPlot(GameUI::instance->GetNode());
     audio.PlayBgm(BgmEnum::Origin, true);
 }
 
-// The language is known only when the saves are read, so the title speaks that of the device.
+// The player's language is known only when the saves have been read, so the title uses that of the device.
 void Game::BuildInitScene(Node& root)
 {
     static const std::map<LanguageEnum, const char*> Titles = {
@@ -267,8 +267,8 @@ void Game::BuildInitScene(Node& root)
     name.Add<Text>(Titles.at(language), TextStyle{.size = 76, .colour = {}, .outline = DarkOf("blue")});
 }
 
-// Managers find each other when they wake, in whatever order they stand here. But guests come before the canvas: a scene
-// ends from top to bottom, and a lesson that is broken off there would still send away those it holds.
+// Managers find each other when they wake, whatever their order here. But guests must come before the canvas: a scene ends
+// from top to bottom, and a lesson on the canvas that is broken off would otherwise still send its guests away.
 void Game::BuildGameScene(Node& root)
 {
     Node& park = root.AddChild("Park");

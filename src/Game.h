@@ -17,15 +17,15 @@ struct GameOptions
     bool debugs = false;                                // with the debug panel, but never in a release
 };
 
-// Puts the game together. Beside main.cpp this is the only place that knows every room: how the game starts, and in
-// which order the park's managers are set up, is read here from top to bottom.
+// Puts the game together. Besides main.cpp, this is the only place that knows every part of the source: how the game
+// starts, and in which order the park's managers are set up, is read here from top to bottom.
 class Game : public Owner
 {
 public:
     Game(App& app, const GameOptions& options);
     ~Game() override;
 
-    // Tables, texts and map. Throws when one of them is missing or damaged: the park would lose what was saved of it.
+    // Reads tables, texts and map. Throws when one is missing or damaged: otherwise the park would lose saved progress.
     static void ReadAssets(const std::string& assets);
 
 private:

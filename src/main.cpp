@@ -104,7 +104,7 @@ Options ReadOptions(int count, char** words)
     return options;
 }
 
-// Beside the program when it is installed, beside the build folder when it is not.
+// The folder lies beside the program when the game is installed, otherwise beside the build folder.
 std::string FindFolder(const std::string& name)
 {
     char* base = SDL_GetBasePath();
@@ -116,33 +116,33 @@ std::string FindFolder(const std::string& name)
     throw std::runtime_error("The game can't start: the folder " + name + " is missing beside it.");
 }
 
-// Where nothing can be written there, the game says so with its first save.
+// The default folder for saves. If nothing can be written there, the game says so with its first save.
 std::string PlayersFolder()
 {
     auto named = [](const char* name) { return std::string(getenv(name) ? getenv(name) : ""); };
     std::string share = named("XDG_DATA_HOME"), home = named("HOME");
     if (const passwd* user = getpwuid(getuid()); home.empty() && user)
-        home = user->pw_dir;                            // some launchers name no home
+        home = user->pw_dir;                            // some launchers don't set HOME
     return (share.starts_with('/') ? share : home + "/.local/share") + "/Mitten Mountain";
 }
 
-// Two games at once would overwrite each other's saves. A lock on their folder also tells other machines. A name that
-// only one program can have goes on holding when the folder is deleted and made anew meanwhile.
+// Two games at once would overwrite each other's saves. A lock on the folder also works between machines. The name of a
+// socket, which only one program can have, still works when the folder is deleted and made again meanwhile.
 bool IsInUse(const std::string& data)
 {
     Files::SetFolder(data);
-    static const int folder = open(data.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);   // both are held until the end
+    static const int folder = open(data.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);   // kept open until the end
     if (folder >= 0 && flock(folder, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK)
         return true;
 
     static const int name = socket(AF_UNIX, SOCK_DGRAM | SOCK_CLOEXEC, 0);
-    sockaddr_un address{.sun_family = AF_UNIX, .sun_path = ""};         // which begins with a 0: there is no file
+    sockaddr_un address{.sun_family = AF_UNIX, .sun_path = ""};         // begins with a 0: no file is made
     size_t place = std::hash<std::string>()(std::filesystem::weakly_canonical(data).string());
     snprintf(address.sun_path + 1, sizeof address.sun_path - 1, "mitten-mountain-%zx", place);
     return bind(name, reinterpret_cast<sockaddr*>(&address), sizeof address) != 0 && errno == EADDRINUSE;
 }
 
-// True when it is to begin again, in the language that was chosen meanwhile.
+// Returns true when the game is to start again, in the language that was chosen meanwhile.
 template <class Kind>
 bool Play(App& app, GameOptions& options)
 {
@@ -150,7 +150,7 @@ bool Play(App& app, GameOptions& options)
     if (!app.Run())
         return false;
     options.language = LocalizationMgr::instance->GetLanguage();
-    Scene::Register("Interval", [](Node&) {});          // what stands in the old scene goes before the state it shows
+    Scene::Register("Interval", [](Node&) {});          // ends the old scene before the state that it shows
     app.scene.Load("Interval");
     app.clock.Frame(0);
     return true;

@@ -1,4 +1,4 @@
-// Adverts, and what is had for them: counted, paid and given once.
+// Adverts and what they bring: each is counted, paid and given once.
 
 #include "GameTest.h"
 #include "StateTest.h"
@@ -183,7 +183,7 @@ TEST_F(Adverts, OneMayFollowATasksRewardButNotTheWayToItsPlace)
 TEST_F(Adverts, BannersNeverCoverTheAnswersOfAWindow)
 {
     RemoteConfig::Set({{"Banner", "1"}});
-    Run(10);                                            // until one is loaded
+    Run(10);                                            // long enough for a banner to load
     for (Vec2 screen : {Vec2{750, 1334}, {900, 1200}}) {
         app->camera.SetPixels(screen);
         WindowBase* window = Open<WindowBase>("MainTaskWindow");
@@ -359,14 +359,14 @@ TEST_F(Adverts, WhoWaitsForOneLosesNothing)
     bool isGone = false;
     platform.activity = [&](const std::string& method, const TarvikPlaySdk::Texts& arguments) -> std::string {
         if (isGone)
-            throw "the platform has gone";              // not every phone throws what we would
+            throw "the platform has gone";              // a platform may throw anything, not just exceptions
         if (method != "showRewardedAd")
             return standIn(method, arguments);
         key = arguments[1];
         asked++;
         return "";
     };
-    Run(10);                                            // until some are loaded
+    Run(10);                                            // long enough for adverts to load
     ASSERT_TRUE(Open<WindowBase>("AddCoinByAdWindow"));
     Button *refuse = GetAnswers("AddCoinByAdWindow").at(0), *accept = GetAnswers("AddCoinByAdWindow").at(1);
     Tap(*accept);
@@ -398,11 +398,11 @@ TEST_F(Adverts, WhoWaitsForOneLosesNothing)
 TEST_F(Adverts, AnAdvertIsRewardedWhateverItsWindowShowsByThen)
 {
     ResidentAdDataHandler& boost = *ResidentAdDataHandler::instance;
-    boost.ProcessWatchAdSucc();                         // the free one
+    boost.ProcessWatchAdSucc();                         // the free boost
     ASSERT_TRUE(Open<WindowBase>("ResidentAdWindow"));
     Tap(*GetAnswers("ResidentAdWindow").at(0));
     Run(1);
-    GamePlayDataHandler::instance->file.record.adProfitEndTime = 1;     // it offers something else now
+    GamePlayDataHandler::instance->file.record.adProfitEndTime = 1;     // the window offers something else now
     Run(4);
     EXPECT_EQ(boost.GetCurProfitLevel(), 2) << "which was offered";
     EXPECT_NEAR(double(boost.GetRemainSec()), 540, 5);

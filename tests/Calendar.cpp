@@ -1,4 +1,4 @@
-// The player's time, whatever clocks do: absences, days, and what takes hours.
+// The player's time, whatever the clock does: absences, days, and things that take hours.
 
 #include "StateTest.h"
 
@@ -10,14 +10,14 @@ namespace {
 
 class Time : public StateTest {};
 
-// What a clock may do between two looks of the player, and what it is worth: coins of absences and new days.
+// What the player's clock may show at each start of the game, and what that start brings: a paid absence or a new day.
 TEST_F(Time, EveryHourAndEveryDateCountsOnceWhateverTheClockSays)
 {
     const double Day = 24, Year = 365 * Day;
     struct Step
     {
         double hour;                                    // after noon of the first of January
-        double paid = 0;                                // hours of an absence that is long enough
+        double paid = 0;                                // hours of absence, if it is long enough to be paid
         bool isNewDay = false;
         const char* zone = "UTC";
     };
@@ -58,7 +58,7 @@ TEST_F(Time, EveryHourAndEveryDateCountsOnceWhateverTheClockSays)
     setenv("TZ", "UTC", 1);
 }
 
-// The park earns behind the window that waits for an answer.
+// The park itself earns while the window that pays for an absence waits for an answer.
 TEST_F(Time, AnOpenParkIsNoAbsence)
 {
     int welcomes = 0;
@@ -81,7 +81,7 @@ TEST_F(Time, AnOpenParkIsNoAbsence)
     Start();
     EXPECT_EQ(away(), 720);
 
-    WallClock::Set(now -= 17 * 60000);                  // somebody sets it
+    WallClock::Set(now -= 17 * 60000);                  // somebody sets the clock back
     Pass(1);
     WallClock::Set(now += 14 * 60000);
     Pass(1);
@@ -89,7 +89,7 @@ TEST_F(Time, AnOpenParkIsNoAbsence)
     EXPECT_EQ(away(), 720);
 
     EXPECT_EQ(welcomes, 0);
-    WallClock::Set(now += 7 * 24 * 3600000ll);          // the machine slept, and a save comes first
+    WallClock::Set(now += 7 * 24 * 3600000ll);          // the machine slept, and the first thing that happens is a save
     state->main.SaveNow();
     Pass(1);
     EXPECT_EQ(welcomes, 1);
@@ -98,7 +98,7 @@ TEST_F(Time, AnOpenParkIsNoAbsence)
     Pass(1);
     EXPECT_FALSE(state->offlineProfit.IsOwed());
 
-    WallClock::Set(now -= 3 * 3600000);                 // what takes time goes on, and can't be had twice
+    WallClock::Set(now -= 3 * 3600000);                 // waiting times run on, and putting the clock right skips nothing
     EXPECT_TRUE(state->shop.TryGetEveryDayAdDiamond());
     EXPECT_EQ(state->shop.GetRestTimeOfDiamondAdCd(), 600);
     passMinutes(5);
@@ -118,12 +118,12 @@ TEST_F(Time, AMorningBeginsADayInTheOpenPark)
         Pass(2);
     };
     passUntil(Noon + 18 * Hour);
-    jokes.Add();                                        // a late one makes the others last no longer
+    jokes.Add();                                        // a late one doesn't make the earlier ones last longer
     EXPECT_EQ(jokes.Get(), 4);
     passUntil(Noon + 19 * Hour);
     EXPECT_EQ(jokes.Get(), 0);
 
-    passUntil(Noon + 3 * 365 * Day);                    // a wrong clock, and right again
+    passUntil(Noon + 3 * 365 * Day);                    // the clock is wrong for a while, then right again
     jokes.Set(2);
     EXPECT_TRUE(state->shop.TryGetEveryDayAdDiamond());
     passUntil(Noon + Day);

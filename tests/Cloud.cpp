@@ -1,4 +1,4 @@
-// Saves in the cloud and back, whatever the service answers.
+// Saves go to the cloud and come back, whatever the service answers.
 
 #include "CloudService.h"
 #include "StateTest.h"
@@ -12,7 +12,7 @@ namespace {
 class Cloud : public StateTest
 {
 protected:
-    // All that is saved but the account.
+    // Everything that is saved, except for the account
     std::string Records()
     {
         return ToJson(state->user.file.record) + ToJson(state->gamePlay.file.record)
@@ -48,7 +48,7 @@ TEST_F(Cloud, KeepsSavesAsTheyAre)
 
     Pass(148);
     EXPECT_TRUE(cloud.Asked("save_storage").empty());
-    Pass(32);                                           // reports every 30 s, the saves with the sixth
+    Pass(32);                                           // a report every 30 s, and the saves with the sixth one
     WaitFor([&] { return cloud.Asked("refresh_data").size() == 6 && cloud.Asked("save_storage").size() == 1; });
     auto report = cloud.Asked("refresh_data")[0].fields;
     EXPECT_EQ(report.size(), 25);
@@ -56,7 +56,7 @@ TEST_F(Cloud, KeepsSavesAsTheyAre)
     EXPECT_EQ(report["userId"], player);
     auto copy = cloud.copy;
 
-    // Everything here is lost. What is left must not replace the copy.
+    // The saves on the disk are lost; what is left of them must not replace the copy in the cloud.
     for (const char* save : {"svr", "svr.last"})
         std::ofstream(folder + "/Storage/" + save + "/item_data.json") << "x";
     Start();
@@ -68,7 +68,7 @@ TEST_F(Cloud, KeepsSavesAsTheyAre)
     EXPECT_EQ(cloud.Asked("save_storage").size(), 1);
 
     EXPECT_EQ(Recover(), std::pair(true, std::string("recover data succ")));
-    state->item.GainItem(ItemId::Coin, 5);              // the old state plays on for a moment, and is not saved any more
+    state->item.GainItem(ItemId::Coin, 5);              // the old state goes on for a moment, but is no longer saved
     state->main.SaveNow();
     Start();
     EXPECT_EQ(Records(), records);

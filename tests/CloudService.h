@@ -12,9 +12,8 @@
 #include <thread>
 #include <vector>
 
-// The game's cloud service on this machine: it takes part in every test that needs one. It keeps the saves that are
-// uploaded, and gives them back; it knows of a code patch and of a configuration. For as long as it exists the game's
-// addresses lead to it.
+// Stands in for the game's cloud service on this machine. It keeps the saves that are uploaded and gives them back, and has
+// a code patch and a configuration to offer. As long as it exists, the game's addresses lead to it.
 class CloudService
 {
 public:
@@ -42,7 +41,7 @@ public:
     }
 
     std::atomic<Mood> mood = Helpful;
-    std::map<std::string, std::string> copy;            // the last upload; change it only while nobody asks
+    std::map<std::string, std::string> copy;            // the last upload; change it only between requests
 
     std::vector<Request> Asked(const std::string& name = "")
     {

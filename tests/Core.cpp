@@ -158,7 +158,7 @@ TEST_F(SavedRecords, RemoteFilesAnswerOnceAndAreKept)
     EXPECT_EQ(answers, "none 0 none none none ");
 }
 
-// Small tables of its own, in a folder where most tables are missing.
+// Tests write the few small tables that they need; all others are missing.
 class SmallTables : public SavedRecords
 {
 protected:

@@ -168,7 +168,7 @@ TEST_F(SavedFiles, AreWrittenWholeOrNotAtAll)
     EXPECT_EQ(Files::Read("Storage/svr/a.json"), "\xEF\xBB\xBFone");
     EXPECT_EQ(Files::ReadText("Storage/svr/a.json"), "one");
 
-    // a write that was cut off leaves its beginning beside the file, and does not stop the next one
+    // an interrupted write leaves half a file beside the real one, and does not stop the next write
     std::ofstream(folder + "/Storage/svr/a.json.new") << "tw";
     EXPECT_EQ(Files::ReadText("Storage/svr/a.json"), "one");
     EXPECT_TRUE(Files::Write("Storage/svr/a.json", "two"));

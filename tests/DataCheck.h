@@ -7,11 +7,11 @@
 enum class PropertyIdEnum : int;
 struct BuildingUpgradeConfig;
 
-// What the tables promise each other, checked over the shipped data. A rule is one row: what holds, and what checks it.
+// Collects what is wrong with the shipped tables. Each `Rule` is a sentence that must hold, and the function that checks it.
 class Faults
 {
 public:
-    // Faults must(...): must(row.level > 0, "zone_config ", row.id, ": no level");
+    // Used as `must(row.level > 0, "zone_config ", row.id, ": no level");`
     void operator()(bool holds, const auto&... where)
     {
         if (holds)
@@ -32,7 +32,7 @@ struct Rule
 
 extern const std::vector<Rule> TableRules, ParkRules, GuestRules, FeatureRules;
 
-// The tables and texts of the game, read once.
+// Reads the game's tables and texts, once.
 void ReadGameData();
 
 std::vector<const BuildingUpgradeConfig*> Levels(PropertyIdEnum id);

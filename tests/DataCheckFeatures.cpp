@@ -86,7 +86,7 @@ void OrdersCanBeFilled(Faults& must)
         "the board holds 2 to 7 orders");
 }
 
-// What the tasks before one have made sure of.
+// What a player has certainly reached by doing the earlier tasks
 struct Progress
 {
     std::map<int, int> deviceLevels;

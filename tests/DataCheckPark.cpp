@@ -249,7 +249,7 @@ void DevicesCanBeRaised(Faults& must)
         {SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3, SnowSculptureBase4, SnowSculptureBase5})
         must(DeviceGroups().at(base).size() <= 4, NameOf(base), " has more than 4 levels");
 
-    // Shelves stand one after another; the picture of one that is not there yet is called null.
+    // Shelves are added one after another; the picture of a missing one is called null.
     const int shelves[] = {1, 2, 3, 4, 5, 5, 5, 5, 5}, pictures[] = {1, 2, 4, 6, 8};
     for (int level = 1; level <= 9; level++) {
         const DeviceConfig& row = Device(ShopShelves, level);
@@ -286,7 +286,7 @@ void CoinStoresAreLarge(Faults& must)
     }
 }
 
-// The store of items refuses a single gain above this. What is paid in minutes of income is reckoned in Economy.cpp.
+// A single gain of more than this is refused. Rewards in minutes of income are checked in Economy.cpp.
 void PayoutsFit(Faults& must)
 {
     const double Most = 100000000;
@@ -294,7 +294,7 @@ void PayoutsFit(Faults& must)
         must(task.rewards[0].num <= Most, "main_task_config ", task.id);
     for (PropertyIdEnum store :
         {Property::BeltGuestMaxStoreCoin, Property::CableMaxStoreCoin, Property::SnowSculptureStoreCoin})
-        must(TopValue(store) * 4 * 1.2 <= Most, NameOf(store), " holds too much");  // advert and praise
+        must(TopValue(store) * 4 * 1.2 <= Most, NameOf(store), " holds too much");  // boost and praise
     for (auto& [device, levels] : DeviceGroups())
         if (const double* store = levels.back()->GetPropertyValue(Property::MaxStoreCoin))
             must(*store * 4 * 1.2 <= Most, NameOf(device), " holds too much");

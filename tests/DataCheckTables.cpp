@@ -202,7 +202,7 @@ void TextsExist(Faults& must)
             text(base + std::to_string(i));
 }
 
-// Is this text from the sources a key, or the beginning of numbered ones?
+// Whether a string in the sources is the key of a text, or the beginning of numbered keys
 bool IsKey(const std::string& text)
 {
     bool isName = std::ranges::all_of(text, [](unsigned char c) { return isalnum(c) || c == '_'; });
@@ -225,7 +225,7 @@ void SourcesFindTheirTexts(Faults& must)
     }
 }
 
-// A minute and a second of income: hunts and chests turn them into coins, everywhere else they would be worth nothing.
+// Items that stand for a minute and a second of income: hunts and chests turn them into coins, elsewhere they are worthless.
 void CoinsForShowStayWhereTheyAreChanged(Faults& must)
 {
     const std::set<std::string> places = {"item_config", "treasure_chest_config",
@@ -273,7 +273,7 @@ void WeightsAreLarge(Faults& must)
                 row->materialNo != 1 || row->orderQualityWeights >= 10, "order_material_type_config ", NameOf(quality));
 }
 
-// Buys all that experience allows, coins aside, until nothing is left or nothing is allowed.
+// Buys whatever its experience allows, regardless of coins, until nothing more can be bought.
 class Shopper
 {
 public:

@@ -7,7 +7,7 @@
 #include <string>
 #include <unistd.h>
 
-// A data folder of a test's own. As its base it goes last: after the game that writes there.
+// A test's own data folder. As a base class it is removed last, after the game that writes there.
 class DataFolder
 {
 protected:

@@ -1,4 +1,4 @@
-// Do the prices hold? A player without hands lives with them for some weeks.
+// Do the prices hold? A simulated player lives with them for some weeks.
 
 #include "StateTest.h"
 
@@ -40,7 +40,7 @@ TEST_F(Economy, KeepsPeopleBuying)
         HeadlessPlayer player({.watchesAdverts = watchesAdverts});
         player.LiveUntil(1);
         EXPECT_GE(Exp(), watchesAdverts ? 110 : 60);
-        EXPECT_FALSE(state->shop.IsShopUnlocked());     // it and all after it are left for tomorrow
+        EXPECT_FALSE(state->shop.IsShopUnlocked());     // the shop and all that follows it are left for tomorrow
         EXPECT_LE(player.longestWait, 10);
 
         for (int day = 1; day < 8; day++) {
@@ -63,18 +63,18 @@ TEST_F(Economy, LastsTwoWeeksAndEnds)
     EXPECT_FALSE(player.hasEverything);
     player.LiveUntil(21 * 24);
     EXPECT_TRUE(player.hasEverything);
-    EXPECT_TRUE(state->mainTask.GetCurConfig());        // there is more to do than to buy
+    EXPECT_TRUE(state->mainTask.GetCurConfig());        // there are still tasks to do
     EXPECT_LT(player.largestPayout, 100000000);
 
-    const double ADay = 6000;                           // minutes of income that come in
+    const double ADay = 6000;                           // minutes of income that a day brings in
     BigNumber stillForSale;
     for (const MaterialPitConfig& spot : MaterialConfigMgr::instance->GetAllMaterialPitConfigs())
         if (state->material.GetPit(spot.id).state == MaterialPitStateEnum::Locked)
             stillForSale += spot.unlockNeedCoin.num;
-    EXPECT_GT(stillForSale, state->gamePlay.GetEveryMinuteProfit() * ADay * 30);    // coins keep their use
+    EXPECT_GT(stillForSale, state->gamePlay.GetEveryMinuteProfit() * ADay * 30);    // coins stay useful
 }
 
-// The store of items refuses a single gain that is larger.
+// A single gain of more than 100,000,000 coins is refused.
 TEST_F(Economy, NoPayoutOfTheFinishedParkIsRefused)
 {
     Start();
@@ -106,7 +106,7 @@ TEST_F(Economy, NoPayoutOfTheFinishedParkIsRefused)
         material.isUnlock = true;
     for (MaterialPitStorageModel& spot : park.materialPits)
         spot.state = MaterialPitStateEnum::Idle;
-    for (int day = 0; day < 500; day++) {               // an advert pays as much again, but apart
+    for (int day = 0; day < 500; day++) {               // an advert pays the same again, as a second gain
         state->order.UpdateAllOrder();
         for (const Order& order : state->order.GetCurOrders())
             pays(order.rewardCoinValue.num.GetDoubleValue() / income);
@@ -114,12 +114,12 @@ TEST_F(Economy, NoPayoutOfTheFinishedParkIsRefused)
     EXPECT_LE(minutes * income, 100000000) << minutes << " minutes";
 }
 
-// Experience comes from purchases alone, so what somebody never buys must not close the rest to him.
+// Experience comes only from purchases, so a player who never buys one thing must still be able to open all the rest.
 TEST_F(Economy, WhoNeverBuysOneThingCanOpenEveryOtherArea)
 {
     for (parkObjIdEnum refused : AllOf<parkObjIdEnum>()) {
         Start();
-        HeadlessPlayer newcomer;                        // whom a lesson leads to the first slope
+        HeadlessPlayer newcomer;                        // a lesson leads him to the first slope
         for (bool isBuying = true; isBuying;) {
             state->item.GainItem(ItemId::Coin, 9e7);
             isBuying = false;
@@ -131,7 +131,7 @@ TEST_F(Economy, WhoNeverBuysOneThingCanOpenEveryOtherArea)
     }
 }
 
-// People differ, but nobody leaves what is cheapest for long.
+// Players differ, but each of them soon buys what is cheapest.
 TEST_F(Economy, NoPurchaseLowersTheIncome)
 {
     for (int run = 0; run < 5; run++) {
@@ -149,7 +149,7 @@ TEST_F(Economy, NoPurchaseLowersTheIncome)
             EXPECT_GE(after, income * .9999)
                 << NameOf(next.object) << " " << next.level << " at " << Exp() << " experience: begin its curve higher";
             income = after;
-            // Guests are drawn to what is new, so it must not be much cheaper
+            // Guests are drawn to what is new, so it must not charge much less than the rest
             double pays = ParkProfitCalculateHelper::GetPaidPerMinute();
             EXPECT_GE(pays, paid * .98) << NameOf(next.object) << " " << next.level << " at " << Exp() << " experience";
             paid = pays;
@@ -157,7 +157,7 @@ TEST_F(Economy, NoPurchaseLowersTheIncome)
     }
 }
 
-// The player without hands tells the truth about the real park.
+// The simulated player gets as far as somebody who plays in the real park.
 TEST_F(Economy, TheRealParkKeepsStep)
 {
     Start();
@@ -185,7 +185,7 @@ TEST_F(Economy, TheRealParkKeepsStep)
     }
 }
 
-// The plan of tools/prices: coins a minute by the experience of a park that owns everything up to there.
+// The plan of tools/prices: by experience, the coins a minute of a park that has bought everything up to there
 std::map<std::string, double> ReadPlan()
 {
     std::ifstream file("tests/PlannedIncome.json");
@@ -197,13 +197,13 @@ std::map<std::string, double> ReadPlan()
 int PlaceOf(const Purchase& next)
 {
     if (IsZoneId(next.object))
-        return 2 * ZoneConfigMgr::instance->GetZoneConfigById(next.object)->expectExp + 1;  // after what gave so much
+        return 2 * ZoneConfigMgr::instance->GetZoneConfigById(next.object)->expectExp + 1;  // after what brought that experience
     return 2 * (IsDevice(next.object)
             ? DeviceConfigMgr::instance->GetConfigByDeviceIdAndLevel(next.object, next.level)->expectExp
             : BuildingConfigMgr::instance->GetBuildingUpgradeConfig(next.property, next.level)->expectExp);
 }
 
-// Remembers what the game wants to know.
+// Remembers which properties the game asks for.
 class Curious final : public GamePropertyMgr
 {
 public:
@@ -228,8 +228,8 @@ private:
     mutable std::set<std::pair<parkObjIdEnum, PropertyIdEnum>> asked;
 };
 
-// One income: what prices were planned with, what rewards are reckoned from, and what guests pay. Whoever adds a device and
-// forgets it somewhere is told here which one.
+// The income that prices are planned with, the one that rewards are calculated from, and what guests really pay are the
+// same. If a device was forgotten in one of these places, the test names it.
 TEST_F(GameTest, ThePlanTheReckoningAndTheGuestsAgree)
 {
     std::map<std::string, double> plan = ReadPlan();
@@ -261,8 +261,7 @@ TEST_F(GameTest, ThePlanTheReckoningAndTheGuestsAgree)
         EXPECT_TRUE(kind.use == Use::Nobody || kind.use == Use::OnShow || paid.contains(kind.id))
             << "no guest ever pays at " << NameOf(kind.id) << ": is there a walk node for it in assets/park/map.json?";
 
-    // Whatever an upgrade changes is asked for by the park, or by what happens now and then. No window that only shows it
-    // was open.
+    // Every property that an upgrade changes must be used by the park or its events: no window was open to ask for it.
     OfflineProfitDataHandler::instance->OfflineAddMoney(true);
     MaterialDataHandler::instance->TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);        // brings orders
     AirplaneGiveMoneyEventDataHandler::instance->SetCurProfitFormula();

@@ -66,7 +66,7 @@ TEST(Sounds, ThatStartAgainSilenceTheirOlderCopies)
     sound.Open();
     for (int i = 0; i < 5; i++) {
         sound.Play("UnlockZoneHammer");                 // three seconds long
-        SDL_Delay(25);                                  // at once they would be one
+        SDL_Delay(25);                                  // started at the same moment they would count as one
     }
     for (int wait = 0; wait < 200 && Mix_Playing(-1) > 1; wait++)
         SDL_Delay(10);
@@ -94,7 +94,7 @@ TEST(Sounds, ThatCannotBeReadAtFirstAreHeardLater)
     fs::create_directories(folder);
     Sound sound{folder};
     sound.Open();
-    for (bool areThere : {false, true}) {               // somebody copies the game while it runs
+    for (bool areThere : {false, true}) {               // the game starts while its files are still being copied
         sound.Play("Close");
         sound.PlayMusic("Close");
         EXPECT_EQ(Mix_Playing(-1) > 0, areThere);
@@ -158,7 +158,7 @@ TEST_F(Music, FollowsThePlayerAndTheSeason)
     Pass(1);
     EXPECT_EQ(Chosen(), Christmas3Bgm);
     EXPECT_TRUE(begun.empty()) << "the gift with the music is still wrapped";
-    for (int i = 0; i < 2; i++) {                       // the second time it plays on
+    for (int i = 0; i < 2; i++) {                       // the second time the music just plays on
         EventMgr::changeDisplayStyle.Raise(DisplayStyleEnum::Christmas);
         Pass(1);
         EXPECT_EQ(begun, std::vector<std::string>{"Christmas3Bgm"});
@@ -174,7 +174,7 @@ TEST_F(Music, OfTheParkTakesTurns)
         audio.PlayBgm(each, true);
         Pass(1);
     }
-    std::ranges::sort(begun);                           // which is first depends on the hour
+    std::ranges::sort(begun);                           // which piece comes first depends on the hour
     EXPECT_EQ(std::ranges::count(begun, "Origin") + std::ranges::count(begun, "Afternoon"), 3);
     EXPECT_EQ(std::ranges::unique(begun).begin() - begun.begin(), 3);
 }

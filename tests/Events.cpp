@@ -1,4 +1,4 @@
-// What happens in the park for a while: each offer is paid once, and the next one comes in its time.
+// Events that come to the park for a while: each offer is paid once, and the next one comes in its time.
 
 #include "GameTest.h"
 #include "StateTest.h"
@@ -147,7 +147,7 @@ TEST_F(Events, WhoWaitsForTheRentToTheEndIsPaidThere)
     EXPECT_TRUE(WindowMgr::instance->Find("BiddingWindowGather"));
 }
 
-// Whoever was called or paid for comes, if need be after a restart, and once.
+// Visitors who were called or paid for come exactly once, if need be after a restart.
 TEST_F(Events, WhoWasCalledComesLater)
 {
     Give(ItemId::Exp, GameConfig::airPlaneTutorialNeedExp);
@@ -165,7 +165,7 @@ TEST_F(Events, WhoWasCalledComesLater)
             deer->OnClick();
         EXPECT_EQ(deer->IsFinished(), tickles == 29) << "it brings the rest of its load";
         Restart();
-        if (tickles == 0) {                             // it still comes after a night, when bubbles are gathered again
+        if (tickles == 0) {                             // the deer still comes the next day, when bubbles are gathered again
             NextMorning();
             EXPECT_EQ(AirplaneBubbles.GetBubbleNum(), 0);
             AirplaneBubbles.AddBubble();
@@ -197,7 +197,7 @@ TEST_F(Events, NobodyWhomCardsBringIsTurnedAway)
     EventMgr::guestRemove.Add(*GameUI::instance, [&](Guest&) { wentHome++; });
     for (int cards = 0; cards < 4; cards++)
         GuestGenMgr::instance->GenerateGuestsByFunctionCard(80);
-    Run(90);                                            // less than a visit
+    Run(90);                                            // shorter than a visit
     EXPECT_EQ(wentHome, 0);
     EXPECT_GT(GamePlayDataHandler::instance->file.record.expectedGuests, 0) << "they come when there is room";
 }
@@ -314,12 +314,12 @@ TEST_F(Events, ABusBringsAClassAndGoes)
     EXPECT_FALSE(WindowMgr::instance->Find("SchoolGuestAdWindow")) << "nobody would hear the answer on the way";
 }
 
-// Pupils pay more than others.
+// Pupils pay more than other guests, so none of them may get lost.
 TEST_F(Events, AClassThatWasLetInComesAlsoAfterARestart)
 {
     SchoolGuestMgr::instance->StartSchoolGuestEventNowForTutorial();
     SchoolGuestMgr::instance->Accept();
-    Run(12);                                            // all have got off, and stand before the gates
+    Run(12);                                            // all have got off, and stand in front of the gates
     Restart();
     int pupils = 0;
     EventMgr::guestGen.Add(*GameUI::instance, [&](Guest& guest) {
@@ -385,7 +385,7 @@ TEST_F(Events, EnoughBubblesCallACrowd)
     Tap(shout);
     EXPECT_FALSE(shout.takes) << "the reels turn once";
     Run(1);
-    for (int i = 0; i < 2; i++) {                       // who has seen enough of them, and of what they say
+    for (int i = 0; i < 2; i++) {                       // one tap skips the reels, the next one their result
         Tap(shout);
         Run(.5);
     }

@@ -23,7 +23,7 @@ class GameTest : public testing::Test, protected Launcher
 protected:
     GameTest()
     {
-        Random::Seed(1);                                // what fails fails again
+        Random::Seed(1);                                // so that a failure can be repeated
         Launch(true);
         for (int i = 0; i < 200 && !GameUI::instance; i++)
             Run(.02);
@@ -111,7 +111,7 @@ protected:
         return found ? found->GetNode().FindBelow("buttons")->GetAllBelow<Button>() : std::vector<Button*>();
     }
 
-    // How often that can be read
+    // How many texts below a node read exactly like this
     static auto Count(const Node& below, const std::string& text)
     {
         return std::ranges::count(below.GetAllBelow<Text>(), text, &Text::Get);

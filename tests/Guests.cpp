@@ -181,7 +181,7 @@ TEST_F(Guests, SkiDownEveryRun)
     SkiAniMgr::RegisterRuns(ParkMap::Get().runs);
     for (const MapRun& run : ParkMap::Get().runs.clips)
         for (bool falls : {false, true}) {
-            if (run.kind == "ring")                     // carries a tube
+            if (run.kind == "ring")                     // a run for tubes, not for skis
                 continue;
             Wait<> down = guest.Ski(run.clip, falls);
             EXPECT_LT(Distance(guest.GetPosition(), run.points.front()), .01f) << run.clip;

@@ -29,12 +29,12 @@ TEST_F(HotSells, AHotSellLastsAMinuteAndPaysOnce)
     for (bool isFree : {true, false}) {
         SCOPED_TRACE(isFree);
         StartHotSell();
-        Run(isFree ? 1 : 4);                            // with its advert
+        Run(isFree ? 1 : 4);                            // the second rush begins with an advert
         ASSERT_TRUE(isInHotSell);
         double due = HotSellDataHandler::instance->GetOwedProfit().GetDoubleValue();
         EXPECT_GT(due, 1000);
 
-        park.adProfitLevel = 5;                         // whatever the park earns by now
+        park.adProfitLevel = 5;                         // a later boost doesn't change what is due
         park.adProfitEndTime = WallClock::UtcSeconds() + 600;
         GameUI::instance->top.FindBelow("hotSellBoard")->Destroy();
         Run(50);

@@ -1,4 +1,4 @@
-// Hunts under the ice, by their rules and on their page, and the chests for what they bring.
+// Hunts under the ice, by their rules and on their page, and the chests that their sculptures open.
 
 #include "GameTest.h"
 #include "StateTest.h"
@@ -121,11 +121,11 @@ TEST_F(HuntRules, WhoIsBuriedTwiceLosesEverything)
     EXPECT_EQ(Coins(), coins);
 }
 
-// Killed after any step, it goes on from there and pays once.
+// If the game is killed after any step, the hunt goes on from there and pays once.
 TEST_F(HuntRules, AHuntOutlivesTheGame)
 {
     auto restart = [this] {
-        clock.Frame();                                  // the end of the frame saves
+        clock.Frame();                                  // the game saves at the end of the frame
         Start();
     };
     ASSERT_TRUE(state->treasureHunt.TryUseFreeStartOneTime());
@@ -164,7 +164,7 @@ TEST_F(HuntRules, AHuntOutlivesTheGame)
     lost.GiveUp();
     EXPECT_FALSE(state->treasureHunt.GetOpenHunt());
 
-    HuntStorageModel shorter;                           // of a version with fewer levels
+    HuntStorageModel shorter;                           // from a version with fewer levels
     shorter.clearanceRewards.resize(1);
     state->treasureHunt.KeepOpenHunt(shorter);
     EXPECT_EQ(int(HuntRun(HuntRun::Kept).GetClearanceRewards().size()), lost.GetLevelNum());
@@ -207,7 +207,7 @@ TEST_F(HuntRules, WhatComesBackOverNightCountsForTheNewDay)
     for (int i = 0; i < 2; i++)
         ASSERT_TRUE(hunts.TryUseFreeStartOneTime());
     WallClock::Set(Noon + 24 * 3600000);
-    hunts.CheckAndRecoverFreeStartTimes();              // before the park has looked at the clock
+    hunts.CheckAndRecoverFreeStartTimes();              // before the park notices the time
     Pass(2);
     EXPECT_EQ(hunts.GetFreeStarts().remaining, 3);
     EXPECT_EQ(EveryDayStorageKey::treasureHuntFreeStartRecoverTimesToday.Get(), 2);
@@ -233,7 +233,7 @@ TEST_F(HuntRules, EveryChestOpensOnce)
     EXPECT_EQ(state->item.GetItemNum(52311), 0);
     EXPECT_FALSE(state->treasureChest.GetChest());
 
-    state->gamePlay.file.record.treasureChests[0].level = 3;            // of a version with fewer chests
+    state->gamePlay.file.record.treasureChests[0].level = 3;            // from a version with fewer chests
     state->treasureChest.Init(state->gamePlay.file.record);
     EXPECT_EQ(state->treasureChest.GetChest()->level, 4);
 }
@@ -241,9 +241,9 @@ TEST_F(HuntRules, EveryChestOpensOnce)
 class Hunts : public GameTest
 {
 protected:
-    Hunts() { Random::Seed(1); }                        // some hunts are over before there is anything to tell
+    Hunts() { Random::Seed(1); }                        // with other seeds a hunt may end too early
 
-    // With a perfect memory: digs wherever ice lies over something that is no bomb, or over one if there is one.
+    // Digs with a perfect memory of the board: over a bomb if one is wanted, otherwise over anything else.
     bool DigOnce(bool wantsBomb)
     {
         WindowBase* page = WindowMgr::instance->Find("TreasureHuntWindow");
@@ -285,7 +285,7 @@ TEST_F(Hunts, AreWonOnTheirPage)
     EventMgr::treasureHuntFinalWin.Add(*GameUI::instance, [&] { wins++; });
     DigUntil([&wins] { return wins > 0; });
     EXPECT_EQ(wins, 1);
-    Run(3);                                             // before, a tap only shows all of them
+    Run(3);                                             // until then a tap only shows all awards
     WindowBase* awards = WindowMgr::instance->Find("TreasureHuntViewAllGetAwardNewWindow");
     ASSERT_TRUE(awards);
     awards->CloseWindow();
@@ -294,7 +294,7 @@ TEST_F(Hunts, AreWonOnTheirPage)
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
 }
 
-// Whoever goes with the last free start or card is not told of adverts on the way out.
+// The window that closes after the last free start or card offers no advert on its way out.
 TEST_F(Hunts, OfferAnAdvertOnlyWhenNothingElseIsLeft)
 {
     int offers = 0;
@@ -306,7 +306,7 @@ TEST_F(Hunts, OfferAnAdvertOnlyWhenNothingElseIsLeft)
         SCOPED_TRACE(way);
         if (way == std::string("funcGoBtn"))
             Give(ItemId::HuntCard, 1);
-        WindowBase* entry = Open<WindowBase>("GoTreasureHuntWindow", .9);       // its clock ticks while it closes
+        WindowBase* entry = Open<WindowBase>("GoTreasureHuntWindow", .9);       // so long that its clock ticks while it closes
         ASSERT_TRUE(entry && entry->GetNode().FindBelow(way));
         EXPECT_EQ(offers, way == std::string("adBtn"));
         Tap(*entry->GetNode().FindBelow(way)->Get<Button>());
@@ -317,7 +317,7 @@ TEST_F(Hunts, OfferAnAdvertOnlyWhenNothingElseIsLeft)
     }
 }
 
-// The board is shown only once, right after the prize, which they tap away.
+// The board is shown only once, right after the prize that quick fingers tap away.
 TEST_F(Hunts, ShowTheirBoardToQuickFingersToo)
 {
     WindowBase* hunt = Open<WindowBase>("TreasureHuntWindow");
@@ -339,7 +339,7 @@ TEST_F(Hunts, TellWhatAllLevelsBring)
     ASSERT_TRUE(hunt);
     Node& page = *hunt->GetNode().Find("body");
     Run(5);
-    TapQuickly(*page.Find("levels")->Get<Button>(), 3);             // whoever taps on wants to see it
+    TapQuickly(*page.Find("levels")->Get<Button>(), 3);             // further taps leave it open
     Run(1);
     Node* prizes = page.Find("prizes");
     ASSERT_TRUE(prizes);
@@ -349,7 +349,7 @@ TEST_F(Hunts, TellWhatAllLevelsBring)
     EXPECT_FALSE(page.Find("prizes"));
 }
 
-// Wherever the tap goes that closes it, it does nothing else.
+// The tap that closes the explanation does nothing else, wherever it lands.
 TEST_F(Hunts, TellWhatWasFoundUntilTheNextTap)
 {
     WindowBase* hunt = Open<WindowBase>("TreasureHuntWindow");
@@ -362,10 +362,10 @@ TEST_F(Hunts, TellWhatWasFoundUntilTheNextTap)
         Run(2);
         for (Button* slot : awards.GetAllBelow<Button>())
             if (slot->GetNode().IsOn() && !awards.Find("bubble"))
-                Tap(*slot);                             // coins have nothing to tell
+                Tap(*slot);                             // coins have no explanation
     }
     ASSERT_TRUE(awards.Find("bubble"));
-    Run(16);                                            // another board may have come
+    Run(16);                                            // long enough for another board to come
     TapQuickly(*leave, 2);
     Run(1);
     EXPECT_FALSE(awards.Find("bubble"));
@@ -413,7 +413,7 @@ TEST_F(Hunts, GoOnAfterARestart)
     EXPECT_TRUE(WindowMgr::instance->Find("HotSellFinishWindow"));
 }
 
-// A park that was rebuilt, or comes from another version, may never gain any more.
+// A rebuilt park, or one from another version, may have the experience already and never gain any more.
 TEST_F(Hunts, OpenForWhoHasTheExperienceAlready)
 {
     Give(ItemId::Exp, 2000);
@@ -470,7 +470,7 @@ TEST_F(Hunts, EndUnderTheSecondBomb)
     };
     bury();
     EXPECT_TRUE(WindowMgr::instance->Find("TreasureHuntGameLoseNewWindow"));
-    Restart();                                          // is no way out
+    Restart();                                          // a restart is no way out
     Run(2);
     WindowBase* loss = WindowMgr::instance->Find("TreasureHuntGameLoseNewWindow");
     ASSERT_TRUE(loss);

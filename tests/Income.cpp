@@ -1,4 +1,4 @@
-// What guests pay, and what all that is open, used and reached brings.
+// What guests pay, and how everything that is open, used or reached adds to it.
 
 #include "StateTest.h"
 
@@ -23,7 +23,7 @@ protected:
     }
 };
 
-// A park of few things with round numbers.
+// A small park with round numbers
 class SmallPark : public Income
 {
 protected:
@@ -52,7 +52,7 @@ protected:
             {"guestId": 60000, "guestLevel": 3, "attributeValue": 2, "upToNextLevelNeedExp": 150},
             {"guestId": 60003, "guestLevel": 1, "attributeValue": 0.25}])");
         Start();
-        state->gamePlay.file.record.praiseValue = 90;   // 120 percent
+        state->gamePlay.file.record.praiseValue = 90;   // guests pay 120 percent
     }
 };
 
@@ -161,7 +161,7 @@ TEST_F(SmallPark, StoresTakeOnePaymentTooMuchAndAreCollectedAtTheRateOfTheMoment
 {
     for (int i = 0; i < 5; i++)
         state->gamePlay.Settle(WestFoodShop, Student);
-    EXPECT_EQ(state->gamePlay.GetStoreCoinNumById(WestFoodShop), 12);   // of 10
+    EXPECT_EQ(state->gamePlay.GetStoreCoinNumById(WestFoodShop), 12);   // although it holds 10
     EXPECT_TRUE(state->gamePlay.IsStoreCoinFull(WestFoodShop));
     EXPECT_EQ(state->gamePlay.Settle(WestFoodShop, Student), 0) << "these coins are lost, so none are shown";
     EXPECT_FLOAT_EQ(state->gamePlay.GetStoreCoinFillRate(WestFoodShop), 1.2f);
@@ -184,7 +184,7 @@ TEST_F(SmallPark, GuestsRiseInLevel)
     EXPECT_TRUE(state->guest.TryGainExp(Student, 70));
     EXPECT_EQ(state->guest.GetGuestLevelAndExp(Student).exp, 0);
     EXPECT_EQ(state->guest.GetGuestCurProfit(Student, DeviceBelt1), 2);
-    EXPECT_FALSE(state->guest.TryGainExp(int(GuestIdEnum::Writer), 10));    // not here yet
+    EXPECT_FALSE(state->guest.TryGainExp(int(GuestIdEnum::Writer), 10));    // this guest isn't known yet
 }
 
 TEST_F(SmallPark, AnAbsenceIsPaidOnce)
@@ -224,7 +224,7 @@ TEST_F(SmallPark, PraiseStaysWithinItsLimits)
 
     float full = 0;
     for (int i = 0; i < 7; i++)
-        full = state->praise.AddOnceMailBoxPraiseValueStorage();        // 1.5 at one star, 10 at most
+        full = state->praise.AddOnceMailBoxPraiseValueStorage();        // adds 1.5 at one star, holds 10 at most
     EXPECT_EQ(full, 1);
     EXPECT_EQ(state->praise.ReceiveMailBoxPraiseValueStorage(), 10);
     state->praise.SetMailBoxPraiseValueStorageForTutorial();
@@ -240,7 +240,7 @@ TEST_F(Income, CardsAndSculpturesAreUsed)
     EXPECT_EQ(state->gamePlay.file.record.functionCardUseCondition, FunctionCardUseConditionEnum::HaveButNotUsed);
     BigNumber worth = state->item.CalculateCoinCardToCoinNum(CoinCard, 1);
     EXPECT_GT(worth, 0);
-    EXPECT_TRUE(state->item.UseItem({CoinCard, 3}).result);             // one at a time
+    EXPECT_TRUE(state->item.UseItem({CoinCard, 3}).result);             // only one is used at a time
     EXPECT_EQ(state->item.GetItemNum(CoinCard), 4);
     EXPECT_EQ(Coins(), worth);
     EXPECT_FALSE(state->item.UseItem({CoinCard, 5}).result);
@@ -274,7 +274,7 @@ TEST_F(Income, LevelsOfALaterVersionCountAsTheHighest)
     EXPECT_GT(state->snowSculpture.GetProfitOnPedestal(SnowSculptureBase1), 0);
 }
 
-// They would order something, or stand on a pedestal, and nobody could draw them.
+// Otherwise unknown guests would order something, and unknown sculptures stand on pedestals, but neither can be drawn.
 TEST_F(Income, KindsOfALaterVersionWaitForIt)
 {
     const int Guest = 69999, Sculpture = 53999;

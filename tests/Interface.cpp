@@ -122,7 +122,7 @@ TEST_F(InterfaceTest, AWindowStaysBetweenTheTopBarAndTheEdgeOfAnyScreen)
                 float middle = MiddleOf(frame.body).y, half = frame.body.size.y / 2;
                 EXPECT_GE(middle - half, 163) << which;
                 EXPECT_LE(middle + half, camera.GetCanvasSize().y) << which;
-                EXPECT_TRUE(!scrolls || frame.column.scale.x == 1) << which;        // lists give way first
+                EXPECT_TRUE(!scrolls || frame.column.scale.x == 1) << which;        // a list shrinks before anything is scaled
                 frame.body.Destroy();
                 Run(1);
             }
@@ -145,14 +145,14 @@ TEST_F(InterfaceTest, ListsScrollWhereverTheyAreDraggedAndTheirButtonsStillClick
     EXPECT_EQ(clicks, 1);
 
     Drag(at, at - Vec2{0, 100});
-    EXPECT_EQ(clicks, 1);                               // the drag called it off
+    EXPECT_EQ(clicks, 1);                               // a drag is no click
     EXPECT_GT(list.scroll.GetOffset(), 90);
     Drag(at, at + Vec2{0, 900});                        // it gives way past its end, and comes back
     EXPECT_LT(list.scroll.GetOffset(), 0);
     Run(90);
     EXPECT_FLOAT_EQ(list.scroll.GetOffset(), 0);
 
-    // Hand over hand: of two thumbs the later one leads, then whichever stays
+    // Two thumbs in turn: the one that came later leads, then the one that stays
     auto stroke = [&](int finger, int from, int to) {
         float before = list.scroll.GetOffset();
         for (int way = from; way != to; way += to > from ? 20 : -20) {
@@ -191,7 +191,7 @@ TEST_F(InterfaceTest, AFingerStopsAListThatRunsOnAndTapsWhatItHitsOnceThatOnlyCr
     }
     Run(4);
     const Vec2 at = MiddleOf(buttons[2]->GetNode());
-    auto tapNear = [&] {                                // the button that is next to where the finger was
+    auto tapNear = [&] {                                // on the button that is closest to where the finger was
         auto far = [&](Button* button) { return std::abs(MiddleOf(button->GetNode()).y - at.y); };
         Tap(MiddleOf((*std::ranges::min_element(buttons, {}, far))->GetNode()));
     };
@@ -260,7 +260,7 @@ TEST_F(InterfaceTest, TheFrontMostWidgetThatTakesTapsGetsThem)
     window.anchorMax = {1, 1};
     AddVeil(window);
     Run(1);
-    EXPECT_EQ(tap(), "");                               // the veil keeps them
+    EXPECT_EQ(tap(), "");                               // the veil keeps taps from what lies below
     Button& above = add("above", window);
     EXPECT_EQ(tap(), "above");
     above.clickable = false;
@@ -275,7 +275,7 @@ TEST_F(InterfaceTest, ATapCountsOnceAndOnlyWhereItIsStillTaken)
     Button& buy = PutButton(*canvas, {.text = "Buy"}, {375, 600}, 200);
     buy.click.Add(buy, [&] { clicks++; });
     Run(1);
-    for (int i = 0; i < 2; i++) {                       // both while a long frame is under way
+    for (int i = 0; i < 2; i++) {                       // both taps come within one long frame
         input.Press(0, {375, 600});
         input.Release(0, {375, 600});
     }
@@ -294,7 +294,7 @@ TEST_F(InterfaceTest, ATapCountsOnceAndOnlyWhereItIsStillTaken)
     for (int finger : {0, 1})
         input.Press(finger, {375, 600});
     Run(1);
-    input.Leave();                                      // somebody calls: both are lifted elsewhere
+    input.Leave();                                      // a call comes in: nobody sees the fingers lift
     Run(2);
     EXPECT_EQ(clicks, 2);
     EXPECT_TRUE(input.GetTouches().empty());
@@ -323,7 +323,7 @@ TEST_F(InterfaceTest, AStickerIsPartOfItsButton)
     Button& button = PutButton(*canvas, {.text = "Double it", .sticker = "×2"}, {375, 600}, 280, 88);
     button.click.Add(button, [&taps] { taps++; });
     for (Vec2 at : {Vec2{375, 600}, {501, 540}, {530, 560}}) {          // in its middle, and on the sticker's outer half
-        Run(20);                                        // it bounces
+        Run(20);                                        // until it stops bouncing
         Tap(at);
     }
     EXPECT_EQ(taps, 3);
@@ -356,7 +356,7 @@ TEST_F(InterfaceTest, TextsFitTheirRoom)
         {"雪场照常营业", 68, 3, 2, 60, 68},
         {"雪场照，营业", 68, 3, 3, 40, 68},             // no line begins with a comma
         {"雪场，照常营业中", 140, 2, 2, 108, 112},       // after the comma, though the lines are less even
-        {"Help with mishaps: 1", 190, 2, 2, 90, 130},    // a number keeps company
+        {"Help with mishaps: 1", 190, 2, 2, 90, 130},    // a number never stands alone on a line
         {"点“升级”，老板", 300, 1, 1, 160, 166},         // quote and comma share a square
         {"<color=#ff0000>Co</color>ins", 300, 1, 1, 40, 90},
     };
@@ -504,7 +504,7 @@ TEST_F(InterfaceTest, WhatSwellsTwiceIsAsLargeAsBefore)
     EXPECT_GT(largest, 1);
     EXPECT_FLOAT_EQ(purse.scale.x, .8f);
 
-    // What scales below a punch does not swallow it.
+    // Scaling the same thing meanwhile does not swallow a punch.
     ScaleTo(purse, 1, .5f);
     PunchScale(purse, {1, 1}, .5f);
     Run(3);
@@ -524,7 +524,7 @@ TEST_F(InterfaceTest, WhatAppearsAnewWhileItGrowsIsAsLargeAsBefore)
     EXPECT_EQ(bubble.scale, (Vec2{1.5f, 1.5f}));
 }
 
-// "Not yet" has no other answer.
+// Often a shake is the only answer to a tap that comes too early.
 TEST_F(InterfaceTest, WhatShakesInAColumnIsSeenToMove)
 {
     Node& column = Put(*canvas, {375, 600}, {300, 300});

@@ -84,7 +84,7 @@ TEST(Queues, SkiersSpreadOverTheRuns)
     std::vector<SkiAniData> taken;
     for (int i = 0; i < 2 * Runs; i++) {
         taken.push_back(slope.GetSkiAni(false));
-        taken.push_back(taken.back());                  // the same skier, who is told about it twice
+        taken.push_back(taken.back());                  // a copy still counts as the same skier
         EXPECT_EQ(++skiers[taken.back().aniName], i / Runs + 1);
     }
 }
@@ -118,7 +118,7 @@ TEST(Itineraries, ChangeWhenQueuesAreFull)
     GuestBehaviourMgr::FixSkiHighBehaviourToSkiLowCauseQueueIsFull(high);
     EXPECT_EQ(high, Itinerary({SkiLow, SkiHigh, DoSkiingLow, DressingLeave}));
 
-    // Whatever goes, the guest carries on with its changing room.
+    // Whatever is left out, the guest goes on with the changing room.
     const struct { Itinerary list; int phase; Itinerary left; } Cases[] = {
         {{DressingEnter, SkiLow, DoSkiingLow, SkiLow, SkiHigh, DressingLeave}, 1, {DressingEnter, SkiLow, DressingLeave}},
         {{DressingEnter, SkiLow, DoSkiingLow, SkiLow, SkiHigh, DressingLeave}, 3, {DressingEnter, SkiLow, DressingLeave}},

@@ -17,7 +17,7 @@ protected:
             *app, GameOptions{.assets = GameAssets, .data = folder, .language = LanguageEnum::en, .knowsTheGame = knowsTheGame});
     }
 
-    void Leave()                                        // saves, as a closed window does
+    void Leave()                                        // saves, as closing the window does
     {
         if (app)
             app->quitting.Raise();

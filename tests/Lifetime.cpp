@@ -228,13 +228,13 @@ TEST_F(Lifetime, DelayedCallsKeepTheirOrder)
     clock.Frame();
     EXPECT_EQ(order, "abd");
     clock.CountDown(thing, 0, [&] { clock.After(thing, 0, [&] { order += "e"; }); });
-    clock.Frame();                           // timers come before delayed calls, yet the next frame is the next one
+    clock.Frame();                           // timers run before delayed calls, but what they add waits for the next frame
     EXPECT_EQ(order, "abd");
     clock.Frame();
     EXPECT_EQ(order, "abde");
 }
 
-// What a last call ends or stops says nothing more, whatever is still due in the same frame.
+// Whatever a callback ends or stops makes no further calls, even if some are due in the same frame.
 TEST_F(Lifetime, ALastCallMayEndItsOwner)
 {
     std::string told;
@@ -272,7 +272,7 @@ TEST_F(Lifetime, NothingHappensWhileGameTimeStands)
     EXPECT_EQ(calls, 4);
 }
 
-// An error reporter may fail itself, and must hear of all others.
+// An error reporter may fail itself, and must still hear of all later errors.
 TEST_F(Lifetime, TheLogSurvivesItsListeners)
 {
     static std::string told;                            // listeners stay to the end of the run
@@ -322,7 +322,7 @@ TEST_F(Lifetime, TweensAtTheirEdges)
     int coins = 0;
     Animate(thing, 3, 123456789, 1, std::function<void(int)>([&](int now) { coins = now; }), {.ease = Ease::InBack});
     Run(1.1f);
-    EXPECT_EQ(coins, 123456789);             // what has counted up is the amount itself
+    EXPECT_EQ(coins, 123456789);             // it ends on the exact amount
 }
 
 }

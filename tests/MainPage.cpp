@@ -68,7 +68,7 @@ TEST_F(MainPage, NothingBeginsBeforeTheLastShowHasEnded)
     Run(1);
     EXPECT_FALSE(WindowMgr::instance->GetFront());
     EXPECT_FALSE(isTaught);
-    Run(10);                                            // the other one is forgotten
+    Run(10);                                            // a forgotten lock ends by itself
     EXPECT_TRUE(isTaught);
     Tap(TopBar::instance->GetEvaluationBtn());
     Run(1);
@@ -81,7 +81,7 @@ TEST_F(MainPage, ANewGuestWaitsForWhatThePlayerIsLookingAt)
     const Node& arrow = *GameUI::instance->page.FindBelow("canUpgradeBubble");
     auto moveUp = [&] {
         for (int i = 0; i < 50 && !WindowMgr::instance->Find(rating); i++)
-            TapAt(arrow.ToWorld({18, -10}));            // it stands out of the badge
+            TapAt(arrow.ToWorld({18, -10}));            // the arrow sticks out of the badge
         Run(.5);
         Tap(*GetAnswers(rating).at(0));
     };
@@ -89,7 +89,7 @@ TEST_F(MainPage, ANewGuestWaitsForWhatThePlayerIsLookingAt)
     GamePlayDataHandler::instance->file.record.mascotTotalSuccGenerateGuestNum = 60;
     Run(8);
     moveUp();
-    Run(3);                                             // its badge has landed, and its coins come
+    Run(3);                                             // the badge has landed, and the coins are on their way
     moveUp();
     Run(2);
     EXPECT_FALSE(WindowMgr::instance->Find(guest)) << "over the show of the next rating";
@@ -111,7 +111,7 @@ TEST_F(MainPage, ANewGuestIsMetOnceWheneverThePlayerLeaves)
     }
 }
 
-// What opens over the park isn't a window, but a lesson would lead away from under it all the same.
+// Lists over the park aren't windows, but a lesson that begins under them would move the park away all the same.
 TEST_F(MainPage, LessonsWaitForTheListsOverThePark)
 {
     for (Button* opens : {&BottomButtonBar::instance->GetQuickUpgradeBtnForTutorial(),
@@ -143,7 +143,7 @@ TEST_F(MainPage, RoundButtonsTakeTapsWithAllOfTheirWords)
     }
 }
 
-// Who plays without lessons finds it all the same.
+// The button of the book also comes without a lesson.
 TEST_F(MainPage, TheBookComesWithTheSculptureGarden)
 {
     const Node& book = RightBottomButtonMgr::instance->GetBtnByType(RightBottomButtonType::IllustratedBook)->GetNode();

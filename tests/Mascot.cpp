@@ -1,4 +1,4 @@
-// Mitten beside the gates: each tap on it is felt and heard, makes it tired, and it rests.
+// Mitten beside the gates: each tap is felt and heard, and tires the yeti, who then rests.
 
 #include "GameTest.h"
 
@@ -77,7 +77,7 @@ TEST_F(Mascot, EachTapInTheParkIsHeardOnce)
     Vec2 pixels = app->camera.CanvasToPixels(app->camera.WorldToCanvas(yeti));
     app->input.Press(0, pixels);
     Run(.04);
-    WindowBase* window = Open<WindowBase>("UpgradeWindow");         // under the finger
+    WindowBase* window = Open<WindowBase>("UpgradeWindow");         // it opens under the finger
     heard.clear();
     app->input.Release(0, pixels);
     Run(.04);

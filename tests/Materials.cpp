@@ -100,7 +100,7 @@ TEST_F(MaterialRules, OrdersFillTheirBoardAndArePaidOnce)
     order.id = 7;
     order.orderType = OrderTypeEnum::Material;
     order.guestId = int(GuestIdEnum::CollegeBoy);
-    order.rewardCoinValue = {ItemId::Coin, 6e7};        // as late in the game: the double is more than any single gain
+    order.rewardCoinValue = {ItemId::Coin, 6e7};        // late in the game: twice this is more than a single gain may be
     order.needMaterials = {{Logs, 2}, {Logs, 3}};
     park.curOrders[0] = order;
     state->item.GainItem(Logs, 4);
@@ -172,7 +172,7 @@ TEST_F(Materials, AMaterialBuildingIsOpenedThenLeadsInside)
     EXPECT_TRUE(rails);
     forest->OnClick();
     Run(2);
-    forest->OnClick();                                  // waits until it stands there
+    forest->OnClick();                                  // the window waits until the building stands
     EXPECT_FALSE(WindowMgr::instance->Find("GatherMaterialWindow"));
     Run(8);
     EXPECT_FALSE(rails);
@@ -256,7 +256,7 @@ TEST_F(Materials, QuickTapsOnAnOrderMeanNoOther)
     Give(ItemId::Exp, 420);
     for (auto zone : {MaterialZoneIdEnum::GlacierForest, MaterialZoneIdEnum::PolarIceFishing})
         MaterialDataHandler::instance->TryUnlockMaterialZone(zone);
-    GamePlayDataHandler::instance->file.record.isVipPrivilege = true;          // gets a new board for a tap
+    GamePlayDataHandler::instance->file.record.isVipPrivilege = true;          // a VIP gets a new board for a tap
     ASSERT_TRUE(Open<WindowBase>("OrderSystemWindow"));
     const Node& tearOff = FindButton("OrderSystemWindow", "UI_OrderSystem_Delete")->GetNode();
     Vec2 edge = tearOff.ToWorld({tearOff.GetRectangle().max.x - 10, tearOff.GetRectangle().min.y - 3});
@@ -281,7 +281,7 @@ TEST_F(Materials, AnOrderIsDeliveredAndSomebodyLeavesWithIt)
     for (int material = 51000; material < 51015; material++)
         Give(material, 20);
     OrderSystemZone& office = *OrderSystemZone::instance;
-    office.OnClick();                                   // it lies under snow
+    office.OnClick();                                   // the office still lies under snow
     Run(8);
     EXPECT_FALSE(WindowMgr::instance->Find("OrderSystemWindow"));
     office.OnClick();
@@ -309,10 +309,10 @@ TEST_F(Materials, AnOrderIsDeliveredAndSomebodyLeavesWithIt)
     EventMgr::watchRewardAdTotalNumberTodayArrive.Raise();
     Run(.1);
     for (Button* note : board->GetNode().FindBelow("board")->GetAllBelow<Button>())
-        note->click.Raise();                            // those that are gone took their notes along
+        note->click.Raise();                            // orders that are gone have taken their notes along
     Run(.1);
     OrderSystemDataHandler::instance->UpdateAllOrder();
-    board->GetNode().FindBelow("board")->GetBelow<Button>()->click.Raise();            // before the board has looked
+    board->GetNode().FindBelow("board")->GetBelow<Button>()->click.Raise();            // before the board has noticed
     board->CloseWindow();
     Run(1.5);
     EXPECT_TRUE(app->scene.GetRoot().FindBelow("Postman"));

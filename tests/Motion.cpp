@@ -52,7 +52,7 @@ TEST_F(Motion, MarksAndEndsComeInOrderInEveryLoop)
     Figure::Events& events = figure.Play("jump");
     events.marked.Add(figure, [this](int mark) { told += std::to_string(mark); });
     events.ended.Add(figure, [this] { told += "."; });
-    figure.phase = .9f;                                 // moves the pose alone
+    figure.phase = .9f;                                 // moves the pose, but not the marks
     Run(.2f);
     EXPECT_EQ(told, "");
     Run(.1f);
@@ -72,7 +72,7 @@ TEST_F(Motion, OnePoseFlowsIntoTheNextUnlessAFigureTurnsRound)
     std::ofstream(folder + "/sitter.json") << R"({"art": ["guest/60000_front.svg"], "bones": {"head": ["", 0, 0]},
         "slots": ["head"], "animations": {"stand": {"frames": 24}, "sit": {"frames": 24, "head.y": 50}}})";
     Figure& figure = node.Add<Figure>("sitter");
-    std::const_pointer_cast<Picture>(art.Get("guest/60000_front#head"))->page = 0;     // as if it had its pixels
+    std::const_pointer_cast<Picture>(art.Get("guest/60000_front#head"))->page = 0;     // as if its pixels were loaded
     auto draw = [&] {
         clock.Frame(1 / 60.);
         DrawList list;
@@ -219,7 +219,7 @@ TEST_F(Motion, AClipIsFasterWhereItFallsAndStandsAtBothEnds)
 
 TEST_F(Motion, ParticlesFinishWhenStoppedAndGoWhenCleared)
 {
-    std::const_pointer_cast<Picture>(art.Get("effects/star"))->page = 0;   // as if it had its pixels
+    std::const_pointer_cast<Picture>(art.Get("effects/star"))->page = 0;   // as if its pixels were loaded
     ParticleStyle style{.pictures = {"effects/star"}, .rate = 10, .burst = 5, .duration = .5f, .loop = false};
     Particles& stars = node.Add<Particles>(style, false);
     auto count = [&] {

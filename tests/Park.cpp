@@ -1,4 +1,4 @@
-// The park as it is seen: every look has its drawings, switching leaves nothing behind, birds, shows and seats.
+// The park as it is seen: every look has its drawings, changing looks leaves nothing behind; birds, shows and seats.
 
 #include "effects/BirdAndSnowMgr.h"
 #include "engine/Art.h"
@@ -52,7 +52,7 @@ protected:
 
     std::vector<ParkObject*> GetObjects() const { return park->GetAllBelow<ParkObject>(); }
 
-    // All that shows, in order
+    // All visible pictures, in order
     std::vector<std::string> GetShown() const
     {
         std::vector<std::string> result;
@@ -183,7 +183,7 @@ TEST_F(SavedPark, OpensPieceByPiece)
     EXPECT_FALSE(scene.GetRoot().FindBelow("NotUnlockFoodZone"));
     EXPECT_EQ(LookOf(ShopShelves, 1), 2);
     EXPECT_EQ(LookOf(ShopShelves, 2), 3);
-    EXPECT_EQ(LookOf(ShopShelves, 7), 0);               // crates
+    EXPECT_EQ(LookOf(ShopShelves, 7), 0);               // still crates
 }
 
 TEST(Shows, OnlyTheMostImportantOfAMomentPlays)

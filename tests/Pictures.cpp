@@ -102,7 +102,7 @@ TEST_F(PicturesTest, KeysLeadToDrawingsTheirLayersOrNothing)
     EXPECT_EQ(Pictures::Find("Texture/GuestBody/60003"), "guest/60003_front");
     EXPECT_EQ(Pictures::Find("Texture/ParkObjTexInScene/OutDoor/food_burger_bottom_2.png"), "park/food_burger_2#bottom");
     EXPECT_EQ(Pictures::Find("Texture/ShopSystem/diamond_icon"), "ui/icon_diamond");
-    EXPECT_EQ(Pictures::Find("Texture/ThemeSystem/task_order"), "ui/icon_order");      // not the bubble's of that name
+    EXPECT_EQ(Pictures::Find("Texture/ThemeSystem/task_order"), "ui/icon_order");      // not the bubble of that name
     EXPECT_EQ(Pictures::Find("Texture/Device/vending_99"), "");
     EXPECT_EQ(Pictures::Find("Texture/Item/"), "");
     EXPECT_EQ(Pictures::Find(""), "");

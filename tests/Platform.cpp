@@ -1,4 +1,4 @@
-// The door to the publisher's platform.
+// Calls to the publisher's platform, and its answers.
 
 #include "GameTest.h"
 

@@ -36,7 +36,7 @@ TEST_F(Progress, MainTasksLeadFromOneToTheNext)
     Start();
     MainTaskDataHandler* tasks = &state->mainTask;
     EXPECT_FALSE(tasks->CompleteTask());
-    EventMgr::receivePraise.Raise(5);                   // is not asked for
+    EventMgr::receivePraise.Raise(5);                   // not what the task asks for
     EventMgr::clickMascotToGenGuest.Raise();
     EventMgr::clickMascotToGenGuest.Raise();
     EXPECT_EQ(tasks->GetCurProgress(), 2);
@@ -98,7 +98,7 @@ TEST_F(Progress, GatesOpenOnce)
     EXPECT_EQ(told, "was now ");
 }
 
-// Everything whose time has come, and nothing else.
+// A rebuilt park has everything that players usually have at its experience, and nothing else.
 TEST_F(Progress, AParkIsRebuiltFromItsExperience)
 {
     Start();
@@ -114,7 +114,7 @@ TEST_F(Progress, AParkIsRebuiltFromItsExperience)
 
     for (int i = 0; i < 2; i++)
         state->item.GainItem(ItemId::Coin, 9e7);
-    RecoverDataHandler::TryRecoverData(Coins(), 140);   // the last area opens just now
+    RecoverDataHandler::TryRecoverData(Coins(), 140);   // exactly where its last area opens
     state->main.SaveNow();
     Start();
     EXPECT_EQ(Coins(), 1.8e8 + 500);

@@ -130,7 +130,7 @@ TEST_F(PurchaseRules, PricesAddUpAndHugeGainsAreRefused)
 class Purchases : public GameTest
 {
 protected:
-    // Two minutes of income are missing.
+    // Shows a device whose price is two minutes of income out of reach.
     void ShowAlmostPaid(const DeviceConfig& next)
     {
         ItemDataHandler::instance->SpendItem(BigNumItemData::GetCoin(Coins()));
@@ -316,7 +316,7 @@ TEST_F(Purchases, WhatADeviceStillCostsFollowsTheCoins)
         return Count(app->scene.GetRoot(), GetText("UI_DeviceDetail_CoinsShort", {std::to_string(int(missing))})) > 0;
     };
     double price = next.GetUnlockCoin().GetDoubleValue();
-    for (bool isVip : {false, true}) {                  // who sees no adverts pays as much
+    for (bool isVip : {false, true}) {                  // players without adverts pay the same
         GamePlayDataHandler::instance->file.record.isVipPrivilege = isVip;
         ShowAlmostPaid(next);
         EXPECT_TRUE(says(price - std::floor(Coins()))) << "as the player would reckon";
@@ -352,7 +352,7 @@ TEST_F(Purchases, AdvertsBringMissingCoinsAsLongAsTheDayHasSome)
     auto countOffers = [] { return WindowMgr::instance->GetFront()->GetNode().GetAllBelow<AdButtonFunction>().size(); };
     EXPECT_EQ(countOffers(), 1u);
     EveryDayStorageKey::everyDaySeeRewardAdMaxTime.Set(GameConfig::everyDaySeeRewardAdMaxTime - 1);
-    AdDataHandler::instance->WatchRewardAd();           // the last one, in the shop that opened over it
+    AdDataHandler::instance->WatchRewardAd();           // the last one of the day, in the shop that opened over it
     Run(.1);
     EXPECT_EQ(countOffers(), 0u);
     NextMorning();

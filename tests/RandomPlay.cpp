@@ -1,9 +1,9 @@
-// Finds what nobody thought of: somebody presses what can be pressed, leaves at any moment and comes back days later, and
-// services, adverts and the disk fail now and then.
+// Finds what nobody thought of: a random player presses whatever can be pressed, leaves at any moment and comes back days
+// later, while services, adverts and the disk fail now and then.
 //
-// A short game is part of the tests. For a long one, say from which game on, and for how many hours of game time:
+// Each test run plays one short game. For long ones, say with which game to begin, and for how many hours of game time:
 //     RANDOM_PLAY="100 25" build-sanitize/tests --gtest_filter=RandomPlay.*
-// What fails is told with the number of its game; RANDOM_PLAY="117 0" plays that one again.
+// A failure names the number of its game; RANDOM_PLAY="117 0" plays that one again.
 
 #include "CloudService.h"
 #include "DataFolder.h"
@@ -38,21 +38,20 @@
 #include <sys/resource.h>
 
 #ifdef __SANITIZE_ADDRESS__
-// What graphics drivers keep until the end would count as lost once they are unloaded.
+// Memory that graphics drivers keep until the end would be reported as lost once they are unloaded.
 extern "C" int dlclose(void*) { return 0; }
 #endif
 
 namespace {
 
-std::vector<std::string> errors;                        // that the game logged
+std::vector<std::string> errors;                        // logged by the game
 
 void ListenForErrors()
 {
     static bool listens = false;
     if (!std::exchange(listens, true))
         AddLogListener([](const std::string& text, const std::string&, LogKind kind) {
-            // No faults of ours: what services babble, what they kept of a park that was given up with its key, and
-            // purchases that were refused.
+            // Not the game's faults: nonsense from services, refused purchases, and cloud copies whose key went with their park
             bool isExpected = text.starts_with("DeserializeFromString fail") || text.ends_with("(in restoring)")
                 || text.ends_with("失败!");
             if (kind != LogKind::Plain && kind != LogKind::Warning && !isExpected)
@@ -92,7 +91,7 @@ public:
         WallClock::Reset();
     }
 
-    // Sits down for some minutes, and leaves. False when something was wrong.
+    // Plays for some minutes, and leaves. False if something went wrong.
     bool Play(double minutes)
     {
         static const std::pair<int, int> Windows[]
@@ -102,7 +101,7 @@ public:
         LanguageEnum language = AllOf<LanguageEnum>()[size_t(Draw(int(AllOf<LanguageEnum>().size())))];
         std::vector<std::string> did, faults;
         leaves = false;
-        bool draws = Draw(6) == 0;                      // which takes longer
+        bool draws = Draw(6) == 0;                      // drawing takes longer
         {
             App app(options);
             Game game(app, {.assets = GameAssets, .data = folder, .language = language, .knowsTheGame = knowsTheGame});
@@ -122,7 +121,7 @@ public:
             RandomPlayer player(app, random(), pass);
             std::vector<double> found = RandomPlayer::CountPurse();
             for (size_t i = 0; i < saved.size(); i++)
-                if (found[i] < saved[i] * (1 - 1e-9))          // texts round
+                if (found[i] < saved[i] * (1 - 1e-9))          // saving rounds them
                     player.faults.push_back("saved were " + std::to_string(saved[i]) + ", found " + std::to_string(found[i]));
             for (double next = 120; app.clock.Now() < minutes * 60 && !leaves && player.faults.empty() && errors.empty();) {
                 player.DoSomething();
@@ -141,10 +140,10 @@ public:
             TarvikSdkMgr::instance->GetBridge().advertsBreakOff = false;
             LosePlatform(false);
             SetLogEnabled(false);
-            bool saves = Draw(3);                       // or the game is killed
+            bool saves = Draw(3);                       // otherwise the game is killed
             if (saves)
                 app.quitting.Raise();
-            bool isNewGame = !std::filesystem::exists(folder + "/Storage/svr");         // he wanted to start over
+            bool isNewGame = !std::filesystem::exists(folder + "/Storage/svr");         // the player started over
             saved = saves && !isDiskFull && !leaves && !isNewGame ? RandomPlayer::CountPurse() : std::vector<double>();
             did = player.done;
             faults = player.faults;
@@ -208,7 +207,7 @@ private:
         return "        the clock leaps by hours: " + std::to_string(leap / Hour);
     }
 
-    // What a player waits for by the hour
+    // Brings something for which players usually wait a long time.
     std::string BringSomething()
     {
         auto call = [](const BubbleLadder& bubbles, DynamicBubbleType button) {
@@ -275,7 +274,7 @@ private:
     std::mt19937 random;
     std::optional<CloudService> cloud;
     int64_t now = Noon;
-    std::vector<double> saved;                          // his purse, when he left in order
+    std::vector<double> saved;                          // the purse after the last regular end, otherwise empty
     bool knowsTheGame = false, isDiskFull = false, isPlatformGone = false, leaves = false;
     TarvikPlaySdk::Activity otherPlatform = [](auto&&...) -> std::string { throw std::runtime_error("no platform"); };
     rlimit normal{};

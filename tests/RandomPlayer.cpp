@@ -133,7 +133,7 @@ RandomPlayer::Target RandomPlayer::FindTarget(bool noVeils)
     return {Anywhere(), "somewhere"};
 }
 
-// What came last of all that can be tapped now
+// The newest thing that can be tapped now
 RandomPlayer::Target RandomPlayer::FindNewest()
 {
     Collector all;
@@ -154,7 +154,7 @@ void RandomPlayer::Tap(Vec2 at)
     Release(0, at);
 }
 
-// With two fingers in the same moment, or the second one while the first still lies there
+// With two fingers at the same moment, or with the second one while the first is still down
 void RandomPlayer::TapTwo()
 {
     Target first = FindTarget(), second = Draw(2) ? FindTarget() : first;
@@ -269,7 +269,7 @@ void RandomPlayer::DoSomething()
     CheckWindows();
 }
 
-// Nothing pays more at once than the guests of two days, or a handful of diamonds.
+// No step may bring more than two days of income, or heaps of diamonds or experience.
 void RandomPlayer::CheckPurse()
 {
     static const char* const Names[] = {"coins", "diamonds", "experience"};
@@ -281,7 +281,7 @@ void RandomPlayer::CheckPurse()
             faults.push_back(std::string(Names[i]) + ": " + std::to_string(purse[i]) + " after " + std::to_string(before[i]));
 }
 
-// One tap too many opens nothing twice.
+// However fast it is tapped, no window may be open twice.
 void RandomPlayer::CheckWindows()
 {
     std::set<std::string> open;
@@ -300,18 +300,18 @@ void RandomPlayer::GetBackToThePark()
         double now = app.clock.Now();
         if (now > start + LongestWay || now > lastAnswer + LongestShow)
             return faults.push_back("the park is out of reach:" + ListHolders());
-        if (app.scene.GetRoot().FindBelow("loadingMask")) {      // services don't answer faster because the game is played fast
+        if (app.scene.GetRoot().FindBelow("loadingMask")) {      // services answer in real time, however fast the game is played
             std::this_thread::sleep_for(std::chrono::milliseconds(50));
             lastAnswer = now;
         }
         std::optional<Vec2> place = FindWhatToTap();
         if (place)
             lastAnswer = now;
-        int patience = WindowMgr::instance->Find("TreasureHuntWindow") ? 2 : 4;        // a hunt wants to be played
+        int patience = WindowMgr::instance->Find("TreasureHuntWindow") ? 2 : 4;        // a hunt has to be played to its end
         if (place && i % patience) {
             Note("does as told");
             Tap(*place);
-        } else if (i % patience == 0 && (place || FindCover())) {         // that doesn't help: another button does
+        } else if (i % patience == 0 && (place || FindCover())) {         // if that doesn't help, another button may
             Target target = FindTarget(place && WindowMgr::instance->GetFront());
             Note("taps " + target.name);
             Tap(target.at);
@@ -324,7 +324,7 @@ void RandomPlayer::GetBackToThePark()
     CheckCamera();
 }
 
-// What flew has landed, and nothing is counted twice. Guests change the coins all the time.
+// The top bar must show what there is once everything has landed. Not the coins: guests change them all the time.
 void RandomPlayer::CheckTopBar()
 {
     const auto isTrue = [this] {
@@ -350,10 +350,10 @@ void RandomPlayer::CheckCamera()
     float moved = 0;
     for (float way : {150.f, -300.f}) {                 // one of them leads away from the edge
         Drag(ground, ground + Vec2{way, way});
-        pass(.017);                                     // the last way counts, too
+        pass(.017);                                     // one more frame for the last part of the way
         moved = std::max(moved, Distance(app.camera.GetPosition(), before));
         pass(.5);
     }
-    if (moved == 0 && IsParkFree())                     // else something has come meanwhile
+    if (moved == 0 && IsParkFree())                     // otherwise something has come up meanwhile
         faults.push_back("the view is locked");
 }

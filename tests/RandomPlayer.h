@@ -9,9 +9,9 @@
 
 class Touchable;
 
-// Presses whatever can be pressed, as a child with a phone does: buttons, things in the park, several at once, what has
-// just appeared before it has a size, drags, pinches, and nothing in particular. He turns the phone, and is
-// called away with a finger on it. He writes down what he does, and after each step what is wrong with the game.
+// Plays like a child with a phone: taps buttons and things in the park, several at once, or whatever has just appeared;
+// drags, pinches and types; turns the phone, and is called away with a finger on it. Notes what it does, and after each step
+// what is wrong with the game.
 class RandomPlayer
 {
 public:

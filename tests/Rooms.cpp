@@ -1,5 +1,5 @@
-// The rooms of the source, each on top of those before it. A room includes none above it; only its .cpp files may ask
-// something of the managers up there, whose small headers name no type of their room.
+// The folders of src are rooms, each on top of those before it, and include nothing from above. Only .cpp files may use a
+// few managers up there, whose small headers name no other type of their room.
 
 #include <gtest/gtest.h>
 
@@ -19,7 +19,7 @@ TEST(Rooms, IncludeNoneThatStandsOnThem)
 
     for (auto& entry : std::filesystem::recursive_directory_iterator("src")) {
         const std::string room = entry.path().parent_path().filename().string();
-        if (!entry.is_regular_file() || room == "src")      // what stands above all rooms
+        if (!entry.is_regular_file() || room == "src")      // these files stand above all rooms
             continue;
         ASSERT_LT(floorOf(room), int(floors.size())) << room << " needs a place among the floors";
         const bool mayAsk = entry.path().extension() == ".cpp" && floorOf(room) > floorOf("state");

@@ -1,4 +1,4 @@
-// Nothing is lost: saves through kills, full disks and damaged files.
+// Saves survive kills, full disks and damaged files.
 
 #include "StateTest.h"
 #include "WaitFor.h"
@@ -12,7 +12,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-std::atomic<int> changesLeft = 0;                       // then the process is killed; 0 lets it live
+std::atomic<int> changesLeft = 0;                       // changes of the disk until the process is killed; 0: never
 std::atomic<bool> flushesFolders = true;                // not every disk does
 
 template <class F>
@@ -25,7 +25,7 @@ F* Change(const char* name)
 
 }
 
-// All that changes the disk passes through here.
+// Every change of the disk passes through here.
 extern "C" {
 int fsync(int file)
 {
@@ -53,7 +53,7 @@ namespace {
 class Saves : public StateTest
 {
 protected:
-    // Steps change three files at once, so that a mixture of two saves shows.
+    // A step changes three files at once, so that a mixture of two saves is noticed.
     void Step()
     {
         state->item.GainItem(ItemId::Coin, 1);
@@ -89,7 +89,7 @@ TEST_F(Saves, ComeBackWholeFromEveryDisaster)
     {
         const char* what;
         std::function<void()> disaster;
-        int steps;                                      // of two that were saved
+        int steps;                                      // left of the two that were saved
     } cases[] = {
         {"a kill while the next save is written",
             [&] {
@@ -146,10 +146,10 @@ TEST_F(Saves, ComeBackWholeFromEveryDisaster)
     }
 }
 
-// Whatever happens to it, a long game outlasts the short ones that come after it.
+// A long game that can't be read for a while comes back, and replaces the short ones played meanwhile.
 TEST_F(Saves, ThatCantBeReadComeBackWhenTheyCan)
 {
-    auto swap = [](const fs::path& save) {              // for a folder, which can't be read, and back again
+    auto swap = [](const fs::path& save) {              // replaces files by folders, which can't be read, and back again
         for (const char* name : {"item_data.json", "user_data.json"}) {
             fs::path file = save / name, aside = file.string() + ".aside";
             bool isLocked = fs::exists(aside);
@@ -168,7 +168,7 @@ TEST_F(Saves, ThatCantBeReadComeBackWhenTheyCan)
 
     PlayAndSave(2);
     damage();
-    PlayAndSave(9);                                     // anew, and longer
+    PlayAndSave(9);                                     // a new game, and a longer one
     std::string player = state->user.GetUserId(), key = *Files::Read("Storage/save.key");
     for (const fs::path& save : {current, last})
         swap(save);
@@ -221,7 +221,7 @@ TEST_F(Saves, ThatComeWhileTheGameIsOpenAreKept)
     EXPECT_EQ(state->user.GetUserId(), player);
 }
 
-// A game that was started with an administrator's rights leaves such files.
+// A game that was once run as root leaves such files.
 TEST_F(Saves, AreNotStoppedByFilesOfAnotherUser)
 {
     if (geteuid() != 0)
@@ -274,7 +274,7 @@ TEST_F(Saves, AreOfOneMomentWhereverTheGameIsKilled)
     EXPECT_GT(before, 1);
 }
 
-// At each single change of the disk: while a save is written, and while another one is brought back.
+// The game is killed at every single change of the disk: while it writes a save, and while it brings back another one.
 TEST_F(Saves, AreWholeAfterAKillAtAnyChange)
 {
     const fs::path storage = folder + "/Storage", before = folder + "/before", longer = folder + "/longer";
@@ -328,7 +328,7 @@ TEST_F(Saves, AreWholeAfterAKillAtAnyChange)
     }
 }
 
-// Only what guests pay one by one waits for the next save.
+// Only single payments of guests wait for the next save.
 TEST_F(Saves, HoldWhatAnActionHasPaidAtTheEndOfItsFrame)
 {
     Start();
@@ -356,7 +356,7 @@ TEST_F(Saves, HoldWhatAnActionHasPaidAtTheEndOfItsFrame)
     }
 }
 
-// Whoever has paid for something by a tap or an advert gets it, whenever the game was killed, and once.
+// What was paid for with a tap or an advert arrives exactly once, whenever the game was killed.
 TEST_F(Saves, HoldWhatIsOwed)
 {
     Start();
@@ -429,7 +429,7 @@ TEST_F(Saves, AreWrittenOnceAFrame)
 {
     Start();
     Pass(1);
-    WaitFor([&] { return state->main.CanUpload(); });                 // who the player is
+    WaitFor([&] { return state->main.CanUpload(); });                 // until it is known who plays
     EXPECT_TRUE(fs::exists(current));
     fs::remove_all(current);
     state->item.GainItem(ItemId::Coin, 50);             // guests pay all the time: no reason to save
@@ -439,7 +439,7 @@ TEST_F(Saves, AreWrittenOnceAFrame)
     EXPECT_TRUE(state->item.SpendItem(Items{{ItemId::Coin, 20}}));
     EXPECT_FALSE(fs::exists(current));
     clock.Frame();
-    Start();                                            // the end waits for the disk
+    Start();                                            // the old game waits for the disk before it ends
     EXPECT_EQ(state->item.GetOwnCoin(), 30);
 }
 

@@ -156,7 +156,7 @@ struct Mark final : Visual
     explicit Mark(std::string name) : name(std::move(name)) {}
     void Draw(DrawList& list, const Transform& world, float) override
     {
-        // The name travels in the colour, so that the sorted list can tell it again.
+        // The colour carries the name, so that it can be read from the sorted list.
         Colour colour = Colour::Hex(uint32_t(name[0]));
         auto corner = [&](float x, float y) { return DrawList::Corner{world * Vec2{x, y}, {}, colour}; };
         list.AddQuad(0, {corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1)});
@@ -190,7 +190,7 @@ TEST_F(SceneTest, LayersThenOrdersThenTheTreeDecideWhatIsInFront)
     add(root, "e", Sorting{0, 30000});
     EXPECT_EQ(order(), "ebcad");
     b.lift = Sorting{2, 0};
-    EXPECT_EQ(order(), "eabcd");                        // all of it, in its own order
+    EXPECT_EQ(order(), "eabcd");                        // all below it comes along, in its own order
     b.lift.reset();
     d.SetOn(false);
     EXPECT_EQ(order(), "ebca");
@@ -198,7 +198,7 @@ TEST_F(SceneTest, LayersThenOrdersThenTheTreeDecideWhatIsInFront)
     Node& near = add(root, "g", On(Layer::Game, 25010));
     Node& far = add(root, "f", On(Layer::Game, 24990));
     Lift first(near, UIOrder::Explained), second(far, UIOrder::Explained);
-    EXPECT_EQ(order(), "ebcafg");                       // lifted side by side: as in the park
+    EXPECT_EQ(order(), "ebcafg");                       // both are lifted: their order stays that of the park
 }
 
 }

@@ -28,12 +28,12 @@ class Screens : public GameTest {};
 
 TEST_F(Screens, MessagesAtOnceStandAboveEachOther)
 {
-    for (const char* text : {"first", "second\nwith another line", "third", "third"}) {   // told twice, read once
+    for (const char* text : {"first", "second\nwith another line", "third", "third"}) {   // told twice, shown once
         WindowMgr::instance->ShowToast(text);
         Run(.06);
     }
     Run(.3);
-    std::vector<float> edges;                           // upper and lower ones, downwards
+    std::vector<float> edges;                           // upper and lower edges, from the top down
     for (Text* text : app->scene.GetRoot().GetAllBelow<Text>())
         if (Node& toast = *text->GetNode().GetParent(); toast.name == "toast")
             for (float y : {toast.GetRectangle().max.y, toast.GetRectangle().min.y})
@@ -83,7 +83,7 @@ TEST_F(Screens, OffersStandBesideTheUnfoldedMenuOnAnyScreen)
     GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
     park.isUnlockMaterialSystem = park.isUnlockOrderSystem = park.isUnlockTreasureHunt = true;
     const struct { Vec2 screen; bool isNew; } Cases[] = {
-        {{750, 1334}, true}, {{900, 1200}, true}, {{750, 1334}, false}, {{900, 1200}, false}};     // or the window changes
+        {{750, 1334}, true}, {{900, 1200}, true}, {{750, 1334}, false}, {{900, 1200}, false}};     // not new: just another size
     for (auto [screen, isNew] : Cases) {
         app->camera.SetPixels(screen);
         if (isNew)
@@ -148,7 +148,7 @@ TEST_F(Screens, APageFitsAlsoWhenThePhoneIsTurned)
     }
 }
 
-// Stars that bring praise and losses cross each other: in the end the strip shows what there is.
+// Gains and losses of praise overlap on the strip; in the end it must show the true value.
 TEST_F(Screens, ThePraiseStripEndsOnWhatThereIs)
 {
     const std::vector<std::vector<float>> Changes = {{81, 3, -5, -1, 3}, {50, 3, -18}, {39, -1, 3, -3, 3}, {97, 3}, {100, -61},
@@ -197,7 +197,7 @@ TEST_F(Screens, AMorningLightsRedPointsAgain)
     EXPECT_TRUE(gift.IsShowNow());
 }
 
-// An hour's income is less than the last digit of the number.
+// An hour's income is too small to change the shortened number.
 TEST_F(Screens, AFullPurseStillMoves)
 {
     auto shows = [](const std::string& text) { return Count(TopBar::instance->GetNode(), text) > 0; };
@@ -257,7 +257,7 @@ TEST_F(Screens, WhatIsKnockedAtKeepsItsSizeAndThatOfItsRider)
     EXPECT_NEAR(horse.GetNode().scale.y, 1, .001f);
 }
 
-// From far away the lower edge of the park lies behind them.
+// When the view is far away, the lower edge of the park lies behind the buttons.
 TEST_F(Screens, WhatIsToBeTappedIsShownAboveTheButtons)
 {
     std::vector<MapPoint> places = ParkMap::Get().Place<std::vector<MapPoint>>("Misbehaviour", "places");

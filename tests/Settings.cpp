@@ -1,4 +1,4 @@
-// What the player changes in the settings takes effect when he has said yes.
+// What the player changes in the settings takes effect once he has confirmed it.
 
 #include "CloudService.h"
 #include "GameTest.h"
@@ -40,9 +40,9 @@ TEST_F(Settings, StartingOverLeavesNothing)
     const Node& button = FindButton("MainSettingWindow", "Common_StartOver")->GetNode();
     Vec2 corner = app->camera.WorldToCanvas(button.ToWorld(button.GetRectangle().max - Vec2{30, 15}));
     app->input.Press(1, {2, 640});                      // the other hand rests on the edge of the screen
-    for (int taps = 0; taps < 6; taps++) {              // the one that means it comes under the finger
+    for (int taps = 0; taps < 6; taps++) {              // the button that confirms comes under the finger
         app->input.Press(0, app->camera.CanvasToPixels(corner));
-        Run(taps % 2 ? .04 : .44);                      // also a slow one
+        Run(taps % 2 ? .04 : .44);                      // slow taps, too
         app->input.Release(0, app->camera.CanvasToPixels(corner));
         Run(.5);
     }
@@ -73,7 +73,7 @@ TEST_F(Settings, ALetterIsSentOnceAndKeptUntilItArrives)
         cloud.mood = mood;
         TapQuickly(send, 3);
         WaitFor([&] { return app->input.FindWidget(app->camera.PixelsToCanvas(PixelsOf(send))) == &send; });
-        Run(.5);                                        // and the finger has rested
+        Run(.5);                                        // until the finger has rested
     }
     EXPECT_EQ(letter.Get(), "");
     EXPECT_EQ(cloud.Asked("report_err").size(), 3);

@@ -1,4 +1,4 @@
-// The shop: gifts come once, packs so many times a day, and diamonds go only for what was given.
+// The shop: gifts come once, packs sell out for the day, and diamonds are spent only on what is delivered.
 
 #include "GameTest.h"
 #include "StateTest.h"
@@ -22,7 +22,7 @@ protected:
     int Own(int item) { return state->item.GetItemNum(item).GetIntValue(); }
     double MinutesOfIncome(double coins) { return coins / state->gamePlay.GetEveryMinuteProfit().GetDoubleValue(); }
 
-    // Runs it and tells what it brought in minutes of income.
+    // Runs the action, and returns what it brought in minutes of income.
     double Earn(auto action)
     {
         double before = Coins();
@@ -143,7 +143,7 @@ TEST_F(OpenShop, AVipLeavesTheShopWithAShow)
     EXPECT_FALSE(root.FindBelow("ShopVIPGainEffect"));
 }
 
-// Also after the window that the shop was opened from.
+// The list of what guests pay waits until the shop is closed, and the window from which it was opened.
 TEST_F(OpenShop, AHiredManagerIsSeenInWhatGuestsPay)
 {
     ASSERT_TRUE(Open<WindowBase>("UpgradeWindow"));
@@ -156,7 +156,7 @@ TEST_F(OpenShop, AHiredManagerIsSeenInWhatGuestsPay)
     EXPECT_TRUE(ProfitDialog::instance);
 }
 
-// Its cross lies where its button was.
+// The cross of the shop lies where its button was.
 TEST_F(OpenShop, QuickTapsOpenItOrCloseIt)
 {
     Give(ItemId::Exp, 200);
@@ -175,7 +175,7 @@ TEST_F(OpenShop, QuickTapsOnAGiftPayForNothingElse)
     Give(ItemId::AdCard, 1);
     ASSERT_TRUE(Open<WindowBase>("ShopWindow"));
     Vec2 gift = PixelsOf(*FindButton("ShopWindow", "Common_Free"));
-    TapQuickly(gift, 9);                                // an advert card buys what comes next
+    TapQuickly(gift, 9);                                // a tap too many would spend the advert card
     EXPECT_EQ(ItemDataHandler::instance->GetOwnDiamond(), 10);
     EXPECT_EQ(ItemDataHandler::instance->GetItemNum(ItemId::AdCard), 1);
     Run(.3);

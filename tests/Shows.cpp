@@ -39,7 +39,7 @@ protected:
     EffectMgr& effects = *EffectMgr::instance;
 };
 
-// All at once, as in a lively park. Then again while what they are about goes, and while nobody waits any more.
+// All effects at once, as in a lively park; then again while their object is destroyed, and while nobody waits for them
 TEST_F(Effects, EndByThemselvesAndLeaveNothing)
 {
     const struct { const char* name; float longest; std::function<Routine(Node&)> play; } All[] = {
@@ -106,7 +106,7 @@ TEST_F(Effects, EndByThemselvesAndLeaveNothing)
         for (Routine& each : played)
             if (stops)
                 each.Stop();
-        Run(stops ? 1.1 : 6);                           // texts and sparks on their way go by themselves
+        Run(stops ? 1.1 : 6);                           // texts and sparks that are on their way end by themselves
         for (size_t i = 0; i < std::size(All) && !stops; i++) {
             ASSERT_EQ(ends[i].size(), 1u) << All[i].name;
             EXPECT_LE(ends[i][0], All[i].longest + .1) << All[i].name;
@@ -120,7 +120,7 @@ TEST_F(Effects, EndByThemselvesAndLeaveNothing)
     }
 }
 
-// A double tap on what begins it wants to see it.
+// The second half of a double tap must not end the show that the first half has started.
 TEST_F(Effects, ATapEndsAShowThatWasSeen)
 {
     for (bool isSeen : {false, true}) {
@@ -174,7 +174,7 @@ TEST_F(Effects, SumsThatGuestsPayDontCoverEachOther)
     EXPECT_GE(most, 2u);
 }
 
-// Nothing is left to count when the last coin has landed; the number runs for a moment.
+// When the last coin lands, the purse has counted most of the sum; the rest follows within a second.
 TEST_F(Effects, CoinsAreCountedAsTheyLand)
 {
     Run(5);

@@ -1,4 +1,4 @@
-// The finished park for trying things out, which the benchmark rests on, and the panel of tools.
+// The finished park for trying things out, on which the benchmark runs, too, and the panel of tools.
 
 #include "GameTest.h"
 
@@ -41,11 +41,11 @@ TEST_F(StageTest, IsFullAndQuietAndLeavesNothingBehind)
     EXPECT_FALSE(std::filesystem::exists(records));
 }
 
-// Two who walk may cross, but none stays inside another for long.
+// Walking guests may cross, but none stays inside another for long.
 TEST_F(StageTest, GuestsKeepOutOfEachOther)
 {
     Stage stage(app, {.assets = GameAssets});
-    std::map<std::pair<int, int>, int> together;        // since how many tenths of a second
+    std::map<std::pair<int, int>, int> together;        // for how many tenths of a second
     int stuck = 0, walking = 0, covering = 0;
     for (int tenth = 0; tenth < 600; tenth++) {
         app.clock.Frame(.1);
@@ -112,7 +112,7 @@ TEST_F(DebugPanel, TriesThePlatform)
     for (auto& [call, first, then] : Cases) {
         buttons.at(call)->Tap();
         EXPECT_TRUE(told.Get().starts_with(first)) << told.Get();
-        buttons.at(call)->Tap();                        // it rests
+        buttons.at(call)->Tap();                        // ignored: the button rests
         Run(.1);
         EXPECT_TRUE(told.Get().starts_with(*then ? then : first)) << told.Get();
     }
@@ -141,7 +141,7 @@ TEST_F(DebugPanel, PlaysAheadAndMeetsWhatRatingsAsk)
 
     int exp = ItemDataHandler::instance->GetExpNum().GetIntValue();
     Use("Coins");
-    Use("Buys");                                        // until it is tapped again
+    Use("Buys");                                        // buys until it is tapped again
     Run(2);
     EXPECT_GT(ItemDataHandler::instance->GetExpNum().GetIntValue(), exp);
 }

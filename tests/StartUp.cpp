@@ -1,4 +1,4 @@
-// The whole start, from the command to the park: whatever answers, and whatever lies on the disk.
+// The whole start, from the command to the park, whatever the services answer and whatever lies on the disk.
 
 #include "CloudService.h"
 #include "DataFolder.h"
@@ -31,7 +31,7 @@ class StartUp : public testing::Test, protected DataFolder
 protected:
     ~StartUp() override { AnalysisMgr::sink = [](auto&&...) {}; }
 
-    // Starts the game, plays for a moment in the park, and leaves. Gives what was said on the terminal.
+    // Starts the game, plays for a moment in the park, and leaves. Returns what was printed on the terminal.
     std::string Launch(std::function<void()> play = [] {}, bool knowsTheGame = true)
     {
         if (hasAgreed) {
@@ -45,7 +45,7 @@ protected:
             Game game(app, {.assets = GameAssets, .data = data, .language = LanguageEnum::en, .knowsTheGame = knowsTheGame});
             for (waited = 0; app.scene.GetName() != "Game" && waited < 20; waited += .002)
                 app.clock.Frame(.002);
-            EXPECT_LT(waited, .1);                      // whoever is silent
+            EXPECT_LT(waited, .1);                      // even if a service is silent
             EXPECT_EQ(app.scene.GetName(), "Game");
             EXPECT_TRUE(app.scene.GetRoot().FindBelow("Park"));
             play();
@@ -60,7 +60,7 @@ protected:
     static int Earned() { return ItemDataHandler::instance->GetOwnCoin().GetIntValue() - GameConfig::initGiveCoin; }
 
     std::string data = folder;
-    bool hasAgreed = true;                              // that the game talks to its services
+    bool hasAgreed = true;                              // the player lets the game talk to its services
     double waited = 0;                                  // seconds until the park was there
 };
 
@@ -178,7 +178,7 @@ TEST_F(StartUp, LettersAndErrorsReachUs)
             try {
                 (void)std::vector<int>().at(7);
             } catch (...) {
-                EXPECT_ANY_THROW(throw 0);              // another one comes and goes before it is told
+                EXPECT_ANY_THROW(throw 0);              // another exception comes and goes before the first is reported
                 throw;
             }
         });
@@ -214,7 +214,7 @@ TEST_F(StartUp, GoesOnWithWhatTheDiskHolds)
     {
         const char* what;
         std::function<void()> happens;
-        int coins;                                      // of 5, and 10 in the last save
+        int coins;                                      // the last save has 10, the one before it 5
         const char* says;
     } cases[] = {
         {"nothing", [] {}, 10, ""},
@@ -261,7 +261,7 @@ TEST_F(StartUp, SaysWhenNothingCanBeSaved)
 
 }
 
-// Half a table would cost the player what it tells of.
+// With half a table, the player would lose whatever the other half describes.
 TEST_F(StartUp, AGameThatIsNotWholeTouchesNoSave)
 {
     fs::create_directories(folder);

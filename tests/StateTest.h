@@ -37,7 +37,7 @@ protected:
         WallClock::Reset();
     }
 
-    // Another table for this test, before it starts.
+    // Replaces a table for this test; to be called before Start().
     void Table(const std::string& name, const std::string& rows)
     {
         std::ofstream(folder + "/config/" + name + ".json") << rows;

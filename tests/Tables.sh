@@ -1,5 +1,5 @@
 #!/bin/sh -e
-# The tables are what their tool makes, so that its next run undoes nobody's work, and the map is sound.
+# Checks that the tables are what tools/prices writes, so that its next run undoes nobody's work, and that the map is sound.
 cd "$(dirname "$0")/.."
 copy=$(mktemp -d)
 trap 'rm -r "$copy"' EXIT

@@ -42,7 +42,7 @@ protected:
         state->tutorial.RecordTutorialPass("airPlane");
     }
 
-    // All that a day allows. Answers the candy that it brought.
+    // Does all that a day allows, and returns the candy that it brought.
     int LiveADay()
     {
         int candy = 0;
@@ -173,7 +173,7 @@ protected:
         EXPECT_GE(InputTargetCamera::instance->GetOrthoSize(), zoom) << "nobody has to zoom out again";
     }
 
-    // What can be seen of a season, apart from who walks about
+    // What can be seen of a season, apart from people who walk about
     static std::string ListPark()
     {
         std::string all;
@@ -242,7 +242,7 @@ TEST_F(Seasons, ArePlayedToTheirEnds)
     }
 }
 
-// Two thumbs collect twice. The button that collects gives way to one that leads elsewhere.
+// Two thumbs collect two rewards. Their next taps must not press the buttons that take the place of these.
 TEST_F(Seasons, KeepUpWithQuickFingers)
 {
     constexpr auto Christmas = ThemeTypeEnum::Christmas;
@@ -274,7 +274,7 @@ TEST_F(Seasons, KeepUpWithQuickFingers)
     EXPECT_TRUE(WindowMgr::instance->Find("GoTreasureHuntWindow")) << "who has rested means what is there";
 }
 
-// Who goes on as soon as he can looks at what he has opened, and then at the page after the stage.
+// A player who goes on at once first sees what he has opened himself, and then the page for the finished stage.
 TEST_F(Seasons, ShowAFinishedStageAfterWhatWasOpenedMeanwhile)
 {
     constexpr auto Christmas = ThemeTypeEnum::Christmas;
@@ -291,7 +291,7 @@ TEST_F(Seasons, ShowAFinishedStageAfterWhatWasOpenedMeanwhile)
     EXPECT_TRUE(WindowMgr::instance->Find("ThemeSystemStyleUpStageWindow"));
 }
 
-// Also when the second of three quick rewards begins another stage, whose dial is empty.
+// Not even when the second of three quick rewards begins another stage, whose dial is empty.
 TEST_F(Seasons, NeverGoBackOnTheirDial)
 {
     constexpr auto Christmas = ThemeTypeEnum::Christmas;
@@ -390,7 +390,7 @@ TEST_F(Seasons, WaitForWhoWasAway)
     EXPECT_FALSE(getGift());
 }
 
-// Between the reward and its show
+// The player leaves between a reward and its show.
 TEST_F(Seasons, ShowWhatTheyBringAlsoAfterARestart)
 {
     constexpr auto Christmas = ThemeTypeEnum::Christmas;
@@ -466,7 +466,7 @@ TEST_F(Seasons, AreChosenInTheSettingsOnceOneIsComplete)
     EXPECT_EQ(rows[0]->GetBelow<Text>()->Get(), "Lodge morning") << "a theme brings its tune";
 
     GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
-    park.curThemeStage[1] = 4, park.curThemeLevel[1] = 2, park.curThemeCandyNum[1] = 52;        // since this morning
+    park.curThemeStage[1] = 4, park.curThemeLevel[1] = 2, park.curThemeCandyNum[1] = 52;        // complete since this morning
     Tap(*rows[1]->GetAllBelow<Button>().back());
     WindowMgr::instance->Find("MainSettingWindow")->CloseWindow();
     Run(12);

@@ -98,7 +98,7 @@ protected:
         std::optional<Vec2> place = FindWhatToTap();
         if (!place)
             return false;
-        Drag(*place, {0, 600});                         // must not take it out of sight
+        Drag(*place, {0, 600});                         // a drag must not take it out of sight
         if (place = FindWhatToTap(); place)
             Tap(*place);
         return true;
@@ -178,7 +178,7 @@ TEST_F(Newcomer, IsLedThroughTheFirstMinutes)
     std::cout << "That took " << int(app->clock.Now()) << " s\n";
     std::string all;
     for (int step = 1; step <= 22; step++)
-        if (step != 16)                                 // there is none
+        if (step != 16)                                 // there is no step 16
             all += "Newer" + std::to_string(step) + " ";
     EXPECT_EQ(told, all);
     Pass(3);
@@ -245,7 +245,7 @@ TEST_F(Newcomer, SeesWhatHeIsToTap)
     }
 }
 
-// What he is to press is made anew in other windows when a day begins.
+// Some windows rebuild their buttons when a day begins, but the one that a lesson points at must stay.
 TEST_F(Newcomer, LearnsOnWhenANewDayBegins)
 {
     Launch();
@@ -258,8 +258,7 @@ TEST_F(Newcomer, LearnsOnWhenANewDayBegins)
     EXPECT_TRUE(told.ends_with("Newer22 ")) << told;
 }
 
-// Impatient people tap on: a page is not skipped by that, nor the first ride, and the first tap on somebody in need
-// already helps.
+// Impatient players tap on: that skips no page and no ride, and the first tap on somebody in need already helps.
 TEST_F(Newcomer, MayTapOn)
 {
     Launch();
@@ -291,15 +290,15 @@ TEST_F(Newcomer, MayTapOn)
     EXPECT_TRUE(mishap->HasClicked());
 }
 
-// He can't help anybody meanwhile.
+// Mishaps cost nothing during a lesson, since the player can't help.
 TEST_F(Newcomer, LosesNoPraiseWhileHeIsTaught)
 {
     KnowAllBut("evaluation");
-    Pass(50);                                           // he had just learned something else
+    Pass(50);                                           // the pause after his last lesson
     GuestBadBehaviourMgr::instance->GenOneBadBehaviour(GuestBehaviorEnum::ThrowRubbish);
     Reach(EvaluationSystemConfigMgr::instance->GetLevel2EvaluationNeedExpForTutorial());
     PlayUntil("Evaluation1 ");
-    GuestBadBehaviourMgr::instance->GenOneBadBehaviour(GuestBehaviorEnum::ThrowRubbish);        // who was about to
+    GuestBadBehaviourMgr::instance->GenOneBadBehaviour(GuestBehaviorEnum::ThrowRubbish);        // it was about to happen anyway
     Pass(2);
     auto getPraise = [] { return PraiseDataHandler::instance->GetPraiseValue(); };
     float praise = getPraise();
@@ -328,7 +327,7 @@ TEST_F(Newcomer, CanLeaveAtAnyMoment)
     }
 }
 
-// He would open the window for which he is to tap there, and then once more.
+// Otherwise a newcomer could open the upgrades early, and again when he is told to.
 TEST_F(Newcomer, IsNotQuickerThanTheFirstWords)
 {
     Launch();
@@ -341,7 +340,7 @@ TEST_F(Newcomer, IsNotQuickerThanTheFirstWords)
     EXPECT_FALSE(WindowMgr::instance->GetFront());
 }
 
-// Mitten would speak of coins that are taken already.
+// Otherwise Mitten would speak of coins that the player has taken already.
 TEST_F(Newcomer, KnowsTheTasksOnceTheyWereOpen)
 {
     Launch();
@@ -392,7 +391,7 @@ TEST_F(Newcomer, LearnsEachThingInItsTime)
         EXPECT_GT(GuestBubbleMgr::GetBubbleNum(bubble), 0) << "they waited for their tutorials";
 }
 
-// The line that he is to shorten does not move meanwhile, on neither carpet.
+// The line that he is to shorten doesn't move during the lesson, on either carpet.
 TEST_F(Newcomer, IsToldOfALineThatWaits)
 {
     KnowAllBut("skiLowBeltLineUp");
@@ -455,13 +454,13 @@ TEST_F(Newcomer, IsThankedAfterSomeWeeks)
     }
 }
 
-// Mitten would tell him to keep coins for the last spots.
+// Otherwise Mitten would tell the player to keep coins for spots that are already open.
 TEST_F(Newcomer, IsSparedWhatIsNoLongerTrue)
 {
     KnowAllBut("allBuilt");
     BuildEverything();
     OpenAllSpots();
-    Pass(60);                                           // he had just learned something else
+    Pass(60);                                           // the pause after his last lesson
     EXPECT_FALSE(TutorialDataHandler::instance->isInHardTutorial);
 }
 
@@ -505,7 +504,7 @@ TEST_F(Newcomer, GetsEachPresentOnceWheneverHeLeaves)
     }
 }
 
-// What he was gathering when he left may be ready by then.
+// What he was gathering when he left may be ready when he comes back.
 TEST_F(Newcomer, IsTaughtGatheringAgainIfHeLeft)
 {
     KnowAllBut("materialGather");
@@ -523,7 +522,7 @@ TEST_F(Newcomer, IsTaughtGatheringAgainIfHeLeft)
     EXPECT_EQ(ItemDataHandler::instance->GetItemNum(51000).GetIntValue(), 1);
 }
 
-// The machine may sleep before he has chosen them, and while they grow.
+// The machine may sleep before he has chosen the logs, and while they grow.
 TEST_F(Newcomer, MayLetTheFirstLogsGrow)
 {
     KnowAllBut("materialGather");
@@ -590,20 +589,20 @@ TEST_F(Newcomer, DigsOutTheOrderOfficeAgainIfHeLeft)
     EXPECT_EQ(told, "Order0 Order1 Order2 Order3 Order4 Order5 Order6 Order7 ");
 }
 
-// Then Mitten speaks of no heap of snow.
+// If the office is dug out already, Mitten doesn't mention the heap of snow.
 TEST_F(Newcomer, MayDigOutTheOrderOfficeBeforeItsLesson)
 {
     KnowAllBut("Order");
     ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::orderSystemUnlockNeedExp);
     MaterialDataHandler::instance->TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);
     ItemDataHandler::instance->GainItem(ItemId::Exp, 1);
-    Pass(10);                                           // it is announced
+    Pass(10);                                           // the office is announced
     const float zoom = InputTargetCamera::CalculateOrthoSize(InputTargetCamera::MaxT);
     InputTargetCamera::instance->Show(OrderSystemZone::instance->building.GetNode().GetWorldPosition(), zoom);
-    Tap({});                                            // on the sign before the house
+    Tap({});                                            // on the sign in front of the house
     Pass(15);
     EXPECT_NEAR(app->camera.GetHalfHeight(), zoom, .01) << "he has his own zoom back";
-    Pass(35);                                           // he had just learned something else
+    Pass(35);                                           // the pause after his last lesson
     PlayFor(90, "Order");
     Pass(2);
     EXPECT_NEAR(app->camera.GetHalfHeight(), zoom, .01) << "also after the lesson";
@@ -615,7 +614,7 @@ TEST_F(Newcomer, IsGivenTheFirstHuntAndTheFirstRescue)
     KnowAllBut("treasureHunt");
     ItemDataHandler::instance->GainItem(ItemId::Exp, GameConfig::treasureHuntUnlockNeedExp);
     GamePlayDataHandler::instance->file.record.isUnlockTreasureHunt = false;
-    Leave();                                            // it waits for him, and opens once more with the next start
+    Leave();                                            // hunts open again at the next start, where their lesson waits for him
     WallClock::Set(WallClock::UtcMilliseconds() + 3600 * 1000);
     Launch();
     bool isKept = false;
@@ -664,7 +663,7 @@ TEST_F(Newcomer, IsRescuedForNothingAlsoIfHeLeft)
     EXPECT_TRUE(loss->GetNode().FindBelow("freeReviveBtn"));
 }
 
-// The lesson may wait while he hunts already.
+// He may already be hunting while the lesson still waits.
 TEST_F(Newcomer, KeepsAHuntOfHisOwnBesideTheGift)
 {
     KnowAllBut("treasureHunt");
@@ -700,7 +699,7 @@ TEST_F(Newcomer, FindsASnowmanForTheFirstPedestal)
     EXPECT_EQ(SnowSculptureDataHandler::instance->GetSnowSculptureOnPedestal(parkObjIdEnum::SnowSculptureBase1), 53101);
 }
 
-// Who opened the garden late may have found one before.
+// A player who opens the garden late may have found a sculpture before.
 TEST_F(Newcomer, LearnsAboutSculpturesWhereOneStands)
 {
     constexpr int Owl = 53100;
@@ -731,7 +730,7 @@ TEST_F(Newcomer, RubsTheOldPhotoAsSoonAsItIsThere)
     Pass(2);
     Tap({});
     Pass(1);
-    app->input.Press(0, Pixels({-250, -50}));           // and keeps his finger on it
+    app->input.Press(0, Pixels({-250, -50}));           // the finger stays down
     for (float way = 0; way < 7; way += .02f) {
         app->input.Move(0, Pixels({250 * std::sin(way * 12), -50 + 330 * std::abs(std::sin(way))}));
         Pass(.02);

@@ -73,7 +73,7 @@ protected:
         Press(0, from);
         for (int i = 1; i <= 4; i++)
             Move(0, Lerp(from, to, float(i) / 4));
-        Run(.4f);                                       // so that nothing runs on
+        Run(.4f);                                       // so that the view doesn't run on
         Release(0, to);
         clock.Frame();
     }
@@ -141,7 +141,7 @@ TEST_F(ViewTest, TheGroundSticksToTheFingersAndRunsOnEvenly)
             EXPECT_STICKS(world, at);
         }
         Release(0, at);
-        // Each step is a little shorter than the one before, and a second later it stands
+        // Each step is a little shorter than the one before, and after a second the view stands still
         float last = Distance(Vec2{8, -15}, {}) * camera.GetWidth() / 750, whole = 0;
         for (int i = 0; i < 80; i++) {
             Vec2 before = view->GetPos();
@@ -155,7 +155,7 @@ TEST_F(ViewTest, TheGroundSticksToTheFingersAndRunsOnEvenly)
         EXPECT_EQ(last, 0);
     }
 
-    // A finger that stops it doesn't tap, and one that rested before it left doesn't throw
+    // A finger that stops the view doesn't tap, and one that rests before it lifts doesn't throw it
     Reset();
     for (Vec2 at : {Vec2{200, 300}, {200, 200}, {200, 100}})
         at.y == 300 ? Press(0, at) : Move(0, at);
@@ -178,7 +178,7 @@ TEST_F(ViewTest, ZoomsRoundTheFingers)
         Vec2 second{50, 0}, way = (second - first) / 4;
         Press(1, first);
         Press(2, second);
-        Move(2, second + way);                          // before, both might have tapped
+        Move(2, second + way);                          // until now both might have been taps
         float begun = view->GetOrthoSize(), apart = Distance(first, second + way);
         EXPECT_GT(begun, size * .82f) << "it begins without a jump";
         Vec2 world = camera.CanvasToWorld((first + second + way) / 2);
@@ -197,7 +197,7 @@ TEST_F(ViewTest, ZoomsRoundTheFingers)
         EXPECT_EQ(told, "");
     }
 
-    Press(1, Button);                                   // a thumb that stands there does not press it
+    Press(1, Button);                                   // a thumb that rests on the button does not press it
     Press(2, {50, 0});
     Run(.2f);
     Move(2, {50, 100});
@@ -249,7 +249,7 @@ TEST_F(ViewTest, FingersMayComeAndGo)
 
     place = view->GetPos();
     Press(1, fingers[0]);
-    for (int finger : {2, 3})                           // a whole hand, and one finger of it stays
+    for (int finger : {2, 3})                           // a whole hand comes down, and one finger of it stays
         input.Press(finger, Pixels(fingers[finger - 1]));
     clock.Frame();
     for (int finger : {1, 2})
@@ -297,7 +297,7 @@ TEST_F(ViewTest, HearsEveryTapThoughTheGameStutters)
     EXPECT_EQ(told, "house house house ");
     EXPECT_TRUE(input.GetTouches().empty());
 
-    told.clear();                                       // here and there: the screen counts both thumbs as one finger
+    told.clear();                                       // two places in turn: the screen takes both thumbs for one finger
     for (Vec2 at : {Vec2{0, 0}, Button, Vec2{0, 0}, Vec2{300, 0}}) {
         input.Press(0, Pixels(at));
         input.Release(0, Pixels(at));
@@ -318,14 +318,14 @@ TEST_F(ViewTest, LetsGoOfAButtonWhoseReleaseGotLost)
     Run(.1f);
     EXPECT_EQ(told, "down up ");
 
-    // It is up while the finger is beside it, and still counts when that comes back
+    // The button is up while the finger is beside it, and still counts when the finger comes back
     told.clear();
     for (Vec2 at : {Button, Button + Vec2{70, 0}, Button})
         at == Button && told.empty() ? Press(0, at) : Move(0, at);
     Release(0, Button);
     EXPECT_EQ(told, "down up down up button ");
 
-    // In the park it is no tap either
+    // A touch that breaks off in the park is no tap either
     told.clear();
     Press(0, Origin);
     input.Leave();
@@ -333,7 +333,7 @@ TEST_F(ViewTest, LetsGoOfAButtonWhoseReleaseGotLost)
     EXPECT_EQ(told, "");
 }
 
-// What lies there is not seen, and no window covers it.
+// What lies beside the game can't be seen, and no window covers it.
 TEST_F(ViewTest, NothingIsTouchedBesideTheGameInAWideWindow)
 {
     constexpr Vec2 Beside{450, 0};
@@ -366,7 +366,7 @@ TEST_F(ViewTest, TapsWithBothThumbs)
     Release(1, Button);
     EXPECT_EQ(told, "button other button ");
 
-    // In the park, too, which stays where it is
+    // The same in the park, which stays where it is
     told.clear();
     float size = view->GetOrthoSize();
     Vec2 left{-30, 0}, right{30, 0}, place = view->GetPos();
@@ -381,7 +381,7 @@ TEST_F(ViewTest, TapsWithBothThumbs)
     EXPECT_EQ(view->GetOrthoSize(), size);
     EXPECT_LT(Distance(view->GetPos(), place), .1f);
 
-    // One hand may rest on the screen meanwhile, and means nothing
+    // A hand that rests on the screen meanwhile means nothing
     told.clear();
     Press(1, left);
     Run(1);
@@ -391,7 +391,7 @@ TEST_F(ViewTest, TapsWithBothThumbs)
     EXPECT_EQ(told, "house ");
 }
 
-// The ground is drawn one unit further than the map, which is what gives way under a finger.
+// The ground is drawn one unit beyond the map, since the view gives way that far under a finger.
 TEST_F(ViewTest, NeverLeavesTheMap)
 {
     auto expectOnMap = [&](const char* when, float beyond = 0) {
@@ -487,7 +487,7 @@ TEST_F(ViewTest, FliesOnOneCurve)
     }
 }
 
-// A newer flight ends the one before, and so does the player; all answer.
+// A newer flight ends the one before, and so does the player's hand; each reports its end.
 TEST_F(ViewTest, TheLatestMoveCounts)
 {
     using enum FocusLevelEnum;

@@ -95,13 +95,13 @@ protected:
             app->clock.Frame(.1);
     }
 
-    // Nobody comes any more, not even to misbehave: soon everybody has gone home, and nothing is taken.
+    // Lets nobody in any more, not even to misbehave. Soon everybody has gone home, and all places are free.
     void CloseTheGates()
     {
         GuestGenMgr::instance->SetCanAutoGenGuest(false);
         TutorialDataHandler::instance->isInHardTutorial = true;
         Pass(15 * 60);
-        // Mishaps go on only in the lesson about them.
+        // Mishaps pause during lessons, except during their own.
         std::erase(TutorialDataHandler::instance->file.record.passedTutorialKeyList, "badBehaviour");
         for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
             ADD_FAILURE() << "stuck: " << NameOf(guest->GetNode().Get<Visit>()->GetCurBehaviour()) << " at "
@@ -163,7 +163,7 @@ TEST_F(Park, GuestsStandApartOutsideAndTurnRound)
     }
 
     Guest& guest = Guest::Create(GuestGenMgr::instance->GetNode(), GameConfig::defaultGuestId, {});
-    const float& width = guest.GetNode().Find("body")->scale.x;     // the other way round when it looks to the right
+    const float& width = guest.GetNode().Find("body")->scale.x;     // mirrored when the guest looks to the right
     guest.FaceByDirection(Direction::Down);
     Pass(.3);
     EXPECT_EQ(width, 1);
@@ -219,13 +219,13 @@ TEST_F(Park, NobodyWalksThroughTheRailsOfAClosedArea)
         for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
             for (LockedLook* lot : lots) {
                 Vec2 place = guest->GetPosition(), middle = lot->GetNode().Find("padlock")->position;
-                place += (place - middle) * .06f;       // they stand a little inside the edge
+                place += (place - middle) * .06f;       // the rails stand a little inside the edge
                 ASSERT_FALSE(lot->GetNode().Find("snow")->Get<TapArea>()->Covers(place)) << lot->GetNode().name;
             }
     }
 }
 
-// Each in its own way; then it stands still again, and the guest on the ground beside it.
+// Each ride moves in its own way; then it stands still again, with the guest on the ground beside it.
 TEST_F(Park, GuestsTakeEveryRideOfThePlayground)
 {
     using enum parkObjIdEnum;
@@ -250,7 +250,7 @@ TEST_F(Park, GuestsTakeEveryRideOfThePlayground)
         EXPECT_EQ(guest->GetLean(), 0);
 }
 
-// With the ride its bar ends, too, and what the guest carries over its head is seen again.
+// When the ride ends, its bar goes, too, and what the guest carries over its head is seen again.
 TEST_F(Park, GuestsGetOffTheHorseAlsoWhenItIsRebuilt)
 {
     using enum parkObjIdEnum;
@@ -273,7 +273,7 @@ TEST_F(Park, GuestsGetOffTheHorseAlsoWhenItIsRebuilt)
     }
 }
 
-// Faces show at the moment drawn for the guest, as long as that lasts, and never too many at once.
+// Each guest shows a face at one moment, chosen at random, for as long as that lasts; never too many guests do at once.
 TEST_F(Park, GuestsShowWhatTheyFeel)
 {
     using enum GuestEmojiMoment;
@@ -308,7 +308,7 @@ TEST_F(Park, BubblesBringWhatTheyShow)
         {GuestBubbleEnum::Word, 0, 0},
         {GuestBubbleEnum::Word, 0, 0}};
     std::vector<Guest*> carriers;
-    for (const auto& test : Cases)                      // the changing room is their first pleasure
+    for (const auto& test : Cases)                      // their bubbles appear at the first pleasure, the changing room
         carriers.push_back(&GuestGenMgr::instance->GenOneGuest(
             {.guestBubble = test.kind, .guestEventList = {DressingEnter, LeavePark, FinalLeaveAndComplete}}, {6, -10}));
     for (int i = 0; i < 100; i++)
@@ -317,7 +317,7 @@ TEST_F(Park, BubblesBringWhatTheyShow)
     while (!std::ranges::all_of(carriers, [](Guest* guest) { return guest->GetNode().Find("bubble"); }))
         Pass(1);
     EXPECT_TRUE(GuestBubbleMgr::GetActiveBubbleGuest());
-    EXPECT_FALSE(GuestBubbleMgr::GetActiveBubble(GuestBubbleEnum::AirPlane));   // nothing for the event's tasks
+    EXPECT_FALSE(GuestBubbleMgr::GetActiveBubble(GuestBubbleEnum::AirPlane));   // there is no bubble for the deer
     size_t told = 0;
     EventMgr::clickBubble.Add(*this, [&told] { told++; });
     for (size_t i = 0; i < carriers.size(); i++) {
@@ -348,7 +348,7 @@ TEST_F(Park, TheViewArrivesAlsoWhenItsBubbleIsTappedOnTheWay)
     EXPECT_LT(Distance(InputTargetCamera::instance->GetPos(), There), .01f);
 }
 
-// Its bubble would take the taps for what stands behind the car.
+// Otherwise the guest's bubble would take taps meant for what stands behind the car.
 TEST_F(Park, WhoRidesInAClosedCarCannotBeTapped)
 {
     for (bool closesOnTheWay : {false, true}) {
@@ -419,7 +419,7 @@ TEST_F(Park, MisbehaviourEndsSoonerWithHelp)
 
     manager.GenOneBadBehaviour(ThrowRubbish);
     Pass(2);
-    ShopDataHandler::instance->DeliverVipPrivilege();   // whose helper also ends what has begun
+    ShopDataHandler::instance->DeliverVipPrivilege();   // a VIP's helper also ends what has begun
     Pass(18);
     EXPECT_FALSE(manager.HasRunningBadBehaviour());
 }
@@ -466,7 +466,7 @@ TEST_F(Park, AnHour)
     interactCompleteEvent.Add(*this, [&](parkObjIdEnum object, BigNumber coins) {
         EXPECT_TRUE(coins > 0 || GamePlayDataHandler::instance->IsStoreCoinFull(object)) << NameOf(object);
         if (ShouldStoreCoin(object) && IsDevice(object))
-            coins = coins / ParkProfitCalculateHelper::GetCurProfitRate();  // which is added when they are collected
+            coins = coins / ParkProfitCalculateHelper::GetCurProfitRate();  // the rate counts when they are collected
         else if (object >= parkObjIdEnum::PlayZoneGameMachine1 && object <= parkObjIdEnum::PlayZoneGameMachine4)
             coins *= 2;                                 // game and machine
         BigNumber owed = ShouldStoreCoin(object) ? stored[object] : earned;
@@ -524,7 +524,7 @@ TEST_F(Park, GrowsAroundItsGuests)
         EXPECT_TRUE(seen.contains(behaviour.kind)) << NameOf(behaviour.kind);
     CloseTheGates();
 
-    // However the shows came in each other's way, all stands as a new start would find it.
+    // However the shows got in each other's way, everything stands as it would after a restart.
     EXPECT_FALSE(MainPageOccupyMgr::instance->IsMainPageOccupy());
     for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs())
         EXPECT_FALSE(app->scene.GetRoot().FindBelow("NotUnlock" + NameOf(zone.id)));
@@ -541,7 +541,7 @@ TEST_F(Park, GrowsAroundItsGuests)
     }
 }
 
-// Who starts the game again and again gets no balloon each time.
+// Starting the game again and again doesn't bring the balloon any sooner.
 TEST_F(Park, TheBalloonComesAfterItsPause)
 {
     OpenTheFinishedPark();

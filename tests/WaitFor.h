@@ -7,7 +7,7 @@
 #include <chrono>
 #include <thread>
 
-// Frames go by, and real time for those who answer: services and the disk.
+// Lets frames go by, and real time for services and the disk, until it happens.
 template <class F>
 void WaitFor(F happens)
 {

@@ -32,7 +32,7 @@ public:
     ~WebServer()
     {
         shutdown(listener, SHUT_RDWR);
-        shutdown(client, SHUT_RDWR);                    // who asked may have forgotten it
+        shutdown(client, SHUT_RDWR);                    // the other side may have left it open
         thread.join();
         close(listener);
     }

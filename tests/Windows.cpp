@@ -27,7 +27,7 @@ namespace {
 
 class Windows : public GameTest {};
 
-// Reads a window as it is painted: which texts are cut, and which lie under what comes later
+// Reads a window as it is painted: which texts are cut, and which lie under something painted later
 struct Reader
 {
     struct Seen { std::string text; Box place; };
@@ -57,14 +57,14 @@ struct Reader
         return true;
     }
 
-    // It would take more lines than it has, even as small as it may get.
+    // Whether a text would need more lines than it has, even at its smallest size
     static bool IsCut(const Text& text)
     {
         const TextStyle& style = text.GetStyle();
         float width = text.GetNode().GetSize().x, least = std::min(1.f, std::max(style.least / style.size, .8f));
         if (width <= 0)
             return false;
-        Node alone("alone");                            // one word that is too long keeps its line
+        Node alone("alone");                            // a single word that is too long is never broken
         return text.HeightFor(width / least) > (float(style.lines) + .5f) * style.size * style.lead
             || (style.lines == 1 && alone.Add<Text>(text.Get(), style).GetTextSize().x * least > width + 1);
     }
@@ -82,7 +82,7 @@ TEST_F(Windows, EveryTextCanBeReadInEveryLanguage)
     Give(ItemId::Exp, 5000);
     for (const MaterialConfig& material : MaterialConfigMgr::instance->GetAllMaterialConfigs())
         Give(material.itemId, 123456);                  // somebody has gathered for years
-    MaterialDataHandler::instance->TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);        // which brings orders
+    MaterialDataHandler::instance->TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest);        // brings orders
     Run(8);
     for (LanguageEnum language : AllOf<LanguageEnum>()) {
         LocalizationMgr::instance->SetLanguage(language);
@@ -162,12 +162,12 @@ TEST_F(Windows, AnOpenOneStaysTrue)
             Run(.5);
         }
     };
-    WallClock::Set(WallClock::UtcMilliseconds());       // it stands still: some windows count real seconds
+    WallClock::Set(WallClock::UtcMilliseconds());       // stops the clock: some windows count real seconds
     AddSampleWindows();
     Give(ItemId::Exp, 700);
     for (const ZoneConfig& zone : ZoneConfigMgr::instance->GetAllConfigs()) {
         earn();
-        ZoneDataHandler::instance->TryUnlockZone(zone.id);          // or the upgrades open on those that can be bought
+        ZoneDataHandler::instance->TryUnlockZone(zone.id);          // otherwise the upgrades open on areas that can be bought
     }
     for (int seconds = 0; seconds < 30; seconds++) {
         Run(1);
@@ -181,7 +181,7 @@ TEST_F(Windows, AnOpenOneStaysTrue)
         for (auto& [key, make] : WindowMgr::GetTemplates()) {
             if (key.starts_with("TreasureHunt") || key == "CongratulateGainPraiseWindow" || key == "OfflineProfitWindow"
                 || key.ends_with("Ad"))
-                continue;                               // what they show is drawn each time
+                continue;                               // what they show is random
             before();
             Ref<WindowBase> window = Open<WindowBase>(key);
             change();
@@ -251,7 +251,7 @@ TEST_F(Windows, ASecondTapDoesNothing)
     Tap(behind);
     EXPECT_FALSE(WindowMgr::instance->GetFront());
 
-    GamePlayDataHandler::instance->file.record.isVipPrivilege = true;          // who needs no advert
+    GamePlayDataHandler::instance->file.record.isVipPrivilege = true;          // a VIP needs no advert
     WindowBase* joker = Open<WindowBase>("JokerWindow");
     Button& accept = *GetAnswers("JokerWindow").back();
     Tap(accept);
@@ -308,7 +308,7 @@ TEST_F(Windows, EscapeClosesTheFrontOneAndReachesNothingBehind)
     EXPECT_EQ(left(), 0) << "it goes on by a tap anywhere";
 }
 
-// Whoever waves Mitten's arms off does not give away what a rush has brought.
+// A player who is still tapping Mitten must not give away what a rush has brought.
 TEST_F(Windows, QuickFingersDontAnswerWhatComesByItself)
 {
     HotSellDataHandler::instance->StartHotSell(true);
@@ -319,7 +319,7 @@ TEST_F(Windows, QuickFingersDontAnswerWhatComesByItself)
     Run(.2);
     Tap(*GetAnswers("HotSellFinishWindow")[0]);
     EXPECT_EQ(HotSellDataHandler::instance->GetOwedProfit(), 0);
-    for (const char* window : {"PrivacyPolicyWindow", "AntiAdditionWindow"}) {          // a no ends the game
+    for (const char* window : {"PrivacyPolicyWindow", "AntiAdditionWindow"}) {          // answers here can end the game
         Run(.5);
         ASSERT_TRUE(Open<WindowBase>(window, .3));
         for (Button* answer : GetAnswers(window))
@@ -331,7 +331,7 @@ TEST_F(Windows, ATapOnAnotherButtonLeavesWhatHasJustOpened)
 {
     BottomButtonBar& bar = *BottomButtonBar::instance;
     TapQuickly(bar.GetUpgradeBtnForTutorial(), 1);
-    TapQuickly(bar.GetQuickUpgradeBtnForTutorial(), 1);       // which the window has just covered
+    TapQuickly(bar.GetQuickUpgradeBtnForTutorial(), 1);       // the window has just covered this button
     EXPECT_TRUE(WindowMgr::instance->Find("UpgradeWindow"));
 }
 
@@ -375,7 +375,7 @@ TEST_F(Windows, OfflineCoinsAreTakenOnce)
 
     profit.UpdateData(3600);
     ASSERT_TRUE(Open<WindowBase>("OfflineProfitWindow"));
-    profit.OfflineAddMoney(false);                      // by somebody else
+    profit.OfflineAddMoney(false);                      // paid out somewhere else
     Tap(*GetAnswers("OfflineProfitWindow").at(0));
     Run(1);
     EXPECT_FALSE(WindowMgr::instance->Find("OfflineProfitWindow")) << "nothing else closes it";
@@ -394,7 +394,7 @@ TEST_F(Windows, TheStickerOnAnOfferHidesNoCards)
 TEST_F(Windows, TheGameMayEndWhileAPhotoIsRubbed)
 {
     GameUI::instance->page.AddChild("photo").Add<PixelImage>("ui/icon_coin");
-    app->Shoot("");                                     // what it left behind shows with --sanitize
+    app->Shoot("");                                     // memory errors show with --sanitize
 }
 
 TEST_F(Windows, AMachineThatSleptFindsCoinsAndANewDay)

@@ -4,13 +4,13 @@
 
 #include <array>
 
-// Bubbles over guests that call an event once enough are collected. Each day begins with level 1.
+// Bubbles over guests: collecting enough of them starts an event. Each day begins at level 1.
 struct BubbleConfig
 {
     int level = 0;
     std::array<int, 2> occurInterval;                   // seconds to the next bubble: from, to (excluded)
-    int bubbleNum = 0;                                  // to collect for one event
-    int eventTimes = 0;                                 // at this level
+    int bubbleNum = 0;                                  // bubbles to collect for one event
+    int eventTimes = 0;                                 // events at this level
 
     void Members(auto& record)
     {

@@ -26,7 +26,7 @@ std::string Suffix(int thousands)
 double Cut(double value, int decimals)
 {
     double unit = std::pow(10, decimals);
-    return std::trunc(value * unit * (1 + 1e-14)) / unit;   // 1.23 is stored a hair below itself and stays 1.23
+    return std::trunc(value * unit * (1 + 1e-14)) / unit;   // 1.23 is stored as a hair less, and must stay 1.23
 }
 
 }

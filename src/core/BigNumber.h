@@ -15,15 +15,15 @@ public:
 
     constexpr BigNumber() = default;
     constexpr BigNumber(double value) : value(value) {}
-    explicit BigNumber(std::string_view text);          // throws when it is no number
+    explicit BigNumber(std::string_view text);          // throws when the text is not a number
 
     constexpr double GetDoubleValue() const { return value; }
     float GetFloatValue() const { return float(value); }
-    int GetIntValue() const;                            // cut towards zero, kept within the limits of int
-    int GetNumOfDigit() const;                          // of the integer part; 0 below 1 is one digit, 0 itself none
+    int GetIntValue() const;                            // rounded towards zero, and kept within the limits of int
+    int GetNumOfDigit() const;                          // of the integer part: one for 0.5, none for 0
     int CompareTo(BigNumber other) const;
 
-    // What the player reads: 9999, 12.35k, 1.5m. With a number of digits the rest is cut off, not rounded.
+    // What the player reads: 9999, 12.35k, 1.5m. With validDigit given, further digits are cut off, not rounded.
     std::string GetShowString(int validDigit = 0) const;
 
     std::string ToString() const;                       // for the log
@@ -45,7 +45,7 @@ public:
     friend bool operator>=(BigNumber a, BigNumber b) { return a.CompareTo(b) >= 0; }
 
     void Members(auto& record) { record("value", value); }
-    void ReadJson(const JsonNode& node);                // an unreadable amount is 0: it must not cost the whole file
+    void ReadJson(const JsonNode& node);                // an unreadable amount is 0: the rest of the file must not be lost
 
 private:
     double value = 0;

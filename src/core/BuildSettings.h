@@ -1,17 +1,17 @@
 #pragma once
 
-// What a release sets and the sources do not know: keys and service addresses. A release names a header of its own with
-// cmake -DSETTINGS=FILE, which defines some of these. Without them the game plays offline: requests to an empty address
-// fail at once.
+// Keys and service addresses, which a release sets and the sources do not contain. A release names a header of its own
+// with cmake -DSETTINGS=FILE, which defines some of these. Without them the game plays offline: requests to an empty
+// address fail at once.
 #ifdef SETTINGS
 #    include SETTINGS
 #endif
 
 #ifndef SAVE_KEY
-#    define SAVE_KEY ""              // 16 characters; needed where players take their saves to another machine
+#    define SAVE_KEY ""              // 16 characters; needed for taking saves to another machine
 #endif
 #ifndef PATCH_KEY
-#    define PATCH_KEY ""             // public key (PEM) that code patches are signed for
+#    define PATCH_KEY ""             // public key (PEM) that checks the signatures of code patches
 #endif
 #ifndef FUNCTION_HOST
 #    define FUNCTION_HOST ""         // https://...: sign-in, progress, cloud saves
@@ -32,10 +32,10 @@
 #    define REWARD_AD ""             // the publisher's name for our rewarded adverts
 #endif
 #ifndef INTERSTITIAL_AD
-#    define INTERSTITIAL_AD ""       // for those that fill the screen
+#    define INTERSTITIAL_AD ""       // the publisher's name for our full-screen adverts
 #endif
 #ifndef BANNER_AD
-#    define BANNER_AD ""             // and for banners
+#    define BANNER_AD ""             // the publisher's name for our banners
 #endif
 
 namespace BuildSettings

@@ -16,7 +16,7 @@ struct BuildingConfig
     std::vector<PropertyIdEnum> canUpgradeProperty;
     std::string desc;
     std::string img;
-    int expectExp = 0;                                  // of a park that has it
+    int expectExp = 0;                                  // experience at which a park is expected to have it
 
     bool IsDefaultUnlock() const
     {
@@ -51,7 +51,7 @@ struct BuildingUpgradeConfig
     int getExp = 0;
     std::string icon;
     int needExp = 0;
-    double value1 = 0;                                  // added to the building's own value
+    double value1 = 0;                                  // added to the building's base value
     int tipsGuestWordConfigId = 0;
     int expectExp = 0;
 
@@ -87,7 +87,7 @@ struct BuildingUpgradeDescConfig
         record("id", id);
         record("desc", desc);
         record("valueDesc", valueDesc);
-        record("quickUpradeDesc", quickUpgradeDesc);    // the table spells it so
+        record("quickUpradeDesc", quickUpgradeDesc);    // the table spells it like this
     }
 };
 
@@ -119,7 +119,7 @@ public:
     int GetPropertyMaxLevel(PropertyIdEnum propertyId) const;           // the number of its rows
     const BuildingUpgradeDescConfig* GetBuildingUpgradeDescConfig(PropertyIdEnum propertyId) const;
 
-    // Past the last phase its row goes on serving.
+    // Beyond the last phase, the row of the last phase is returned.
     const BuildingPhaseConfig* GetBuildingPhaseConfig(parkObjIdEnum buildingId, int phase) const;
 
 private:

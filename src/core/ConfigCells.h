@@ -8,12 +8,12 @@
 
 class JsonNode;
 
-// Cells of the tables that hold a small language of their own. They are taken apart once, when their table is read.
+// Table cells with a small language of their own. They are parsed once, when their table is read.
 
-// "1001,30" as its numbers; empty when a part is no number.
+// The numbers in "1001,30"; empty when a part is not a number.
 std::vector<double> NumbersIn(std::string_view cell);
 
-// "1000,10001" needs a zone, "1001,30" experience, "-1" nothing. Buildings and devices cannot be asked for.
+// "1000,10001" needs a zone, "1001,30" experience, "-1" nothing. Conditions on buildings and devices are never met.
 NAMED_ENUM(ParkUnlockCondition, Nothing = -1, Damaged = 0, ZoneUnlock = 1000, ExpNum = 1001, RequirementBuilding = 1002,
     RequirementDevice = 1003)
 
@@ -25,7 +25,7 @@ struct UnlockCondition
     void ReadJson(const JsonNode& node);
 };
 
-// The value asked by the first condition of a kind, or none.
+// The value that the first condition of this kind asks for; none without such a condition.
 const BigNumber* ConditionValue(const std::vector<UnlockCondition>& conditions, ParkUnlockCondition kind);
 
 // A property and its value: "36000,6" for devices, {"id": 27000, "value1": "10"} for buildings

@@ -5,8 +5,8 @@
 
 #include <functional>
 
-// A remote configuration file: at once from the copy below the data folder, else from the network within 3 seconds, else
-// none. A download that comes later is still stored for the next start. What can't be read is never kept.
+// Gives a remote configuration: the stored copy at once if there is one, otherwise a download that arrives within 3
+// seconds, otherwise none. A later download is still stored for the next start. Unreadable files are never stored.
 namespace ConfigDownLoadUtil
 {
     void LoadConfig(Owner& owner, const std::string& localPath, const std::string& url,

@@ -8,7 +8,7 @@
 #include <vector>
 
 // The tables of the game: one JSON file each, an array of rows. The managers (ZoneConfigMgr and so on) keep their rows
-// and look them up; rows never change once they are read. The first row that fits wins, none is nullptr.
+// and look them up; rows never change once they are read. Look-ups return the first row that fits, or nullptr.
 
 // The text of a table, from the folder that MainConfigMgr::Init was given.
 std::string ConfigText(const std::string& name);
@@ -42,7 +42,7 @@ const Row* First(const std::vector<Row>& rows, const Condition&... condition)
     return nullptr;
 }
 
-// The same among records that may be changed, as saved ones.
+// The same for records that may be changed, such as saved ones.
 template <class Row, class... Condition>
 Row* First(std::vector<Row>& rows, const Condition&... condition)
 {

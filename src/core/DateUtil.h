@@ -4,7 +4,7 @@
 
 #include <string>
 
-// Times as text, and the date. Whatever takes time asks the Calendar.
+// Times as text, and the date. Code that measures time asks the Calendar.
 namespace DateUtil
 {
     inline int GetDayOfYear() { return WallClock::Now().dayOfYear; }

@@ -18,18 +18,18 @@ struct DeviceUpgradeLine
     void ReadJson(const JsonNode& node);
 };
 
-// Such a line as it is shown
+// Such a line, ready to be shown
 struct UpdateDeviceDesc
 {
     PropertyIdEnum id = {};
-    std::string desc;                                   // a key
+    std::string desc;                                   // a text key
     std::string valueDesc;                              // the finished text
     int textColor = 1;
 };
 
 struct DeviceConfig
 {
-    int id = 0;                                         // of the row
+    int id = 0;                                         // number of the row
     parkObjIdEnum deviceId = {};
     std::string name;
     int level = 0;
@@ -43,7 +43,7 @@ struct DeviceConfig
     std::vector<std::string> imgInScene;
     int tipsGuestWordConfigId = 0;
     std::string typeName;
-    int expectExp = 0;                                  // of a park that has it
+    int expectExp = 0;                                  // experience at which a park is expected to have it
 
     bool IsDefaultUnlock() const { return ConditionValue(unlockCondition, ParkUnlockCondition::Nothing); }
     const double* GetPropertyValue(PropertyIdEnum propertyId) const { return ValueOf(baseProperty, propertyId); }
@@ -89,7 +89,7 @@ struct DeviceUpgradeDescConfig
     }
 };
 
-// The levels of a device are the places of its rows, sorted by their level: the highest is their number.
+// The rows of a device are sorted by level. A level is the position of its row, so the highest is the number of rows.
 class DeviceConfigMgr : public Singleton<DeviceConfigMgr>
 {
 public:
@@ -102,7 +102,7 @@ public:
     const Group& GetDeviceGroupByDeviceId(parkObjIdEnum deviceId) const;       // empty when there is no such device
 
     int GetDeviceMaxLevel(parkObjIdEnum deviceId) const { return int(GetDeviceGroupByDeviceId(deviceId).size()); }
-    const DeviceConfig* GetConfigByDeviceIdAndLevel(parkObjIdEnum deviceId, int level) const;  // above the top: the top
+    const DeviceConfig* GetConfigByDeviceIdAndLevel(parkObjIdEnum deviceId, int level) const;  // above the top level: the top one
     const DeviceConfig* GetFirstLevelConfigById(parkObjIdEnum deviceId) const
     {
         return GetConfigByDeviceIdAndLevel(deviceId, 1);

@@ -8,7 +8,7 @@ NAMED_ENUM(EvaluationRewardEnum, Null, Coin, NewGuest)
 
 // The ratings of the resort: what each asks for and what it brings.
 
-// "1,60": a kind and a number. "-1" has none.
+// "1,60": a kind and a number. "-1" means none.
 template <class Kind>
 struct EvaluationCell
 {
@@ -46,7 +46,7 @@ public:
     void Init() { rows = ReadTable<EvaluationSystemConfig>("evaluation_system_config"); }
 
     const std::vector<EvaluationSystemConfig>& GetAllEvaluationSystemConfigs() const { return rows; }
-    std::string GetBadge(int level) const               // its drawing
+    std::string GetBadge(int level) const               // name of its drawing
     {
         const EvaluationSystemConfig* row = GetEvaluationSystemConfigByLevel(level);
         return row ? "rating/" + row->img : "";

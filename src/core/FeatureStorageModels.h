@@ -126,7 +126,7 @@ struct TreasureChestStorageModel
     }
 };
 
-// What lies under one tile of a board. Fields that its kind has no use for stay empty.
+// What lies under one tile of a board. Fields that a kind of piece doesn't use stay empty.
 struct TreasureHuntPieceDto
 {
     TreasureHuntPieceTypeEnum pieceType = {};
@@ -146,7 +146,7 @@ struct TreasureHuntPieceDto
     }
 };
 
-// For clearing a level.
+// The reward for clearing a level.
 struct TreasureHuntClearanceRewardDto
 {
     int levelId = 0;
@@ -164,13 +164,13 @@ struct TreasureHuntClearanceRewardDto
     }
 };
 
-// Something that a hunt has found so far. Coins are seconds of income, which rises with the sculptures that it brings.
+// Something that a hunt has found so far. Coins are kept as seconds of income, which the sculptures of the same hunt raise.
 struct AwardViewData
 {
     AwardType awardType = {};
     int num = 0;
     int rewardPieceItemId = 0;
-    BigNumber paid = {};                            // for coins. Not saved, as the hunt is over by then
+    BigNumber paid = {};                            // coins that were paid. Not saved, as the hunt is over by then
 
     void Members(auto& record)
     {
@@ -202,7 +202,7 @@ struct HuntStorageModel
     int level = 1, steps = 0, needStep = 0;
     HuntState state = HuntState::Digging;
     bool wasRevived = false, isWon = false;
-    bool isGift = false;                            // so its rescue costs nothing, either
+    bool isGift = false;                            // the tutorial's free hunt: its rescue is free, too
 
     void Members(auto& record)
     {

@@ -2,7 +2,7 @@
 
 #include "engine/Camera.h"
 
-// Long screens have round corners: what stands at the top or bottom moves inwards by so many canvas units.
+// Long screens have round corners, so what stands at the top or bottom moves inwards by this many canvas units.
 namespace FixScreenUtil
 {
     constexpr int FIX_LONG_SCREEN_TOP_DIFF_HEIGHT = 42, FIX_LONG_SCREEN_BOTTOM_DIFF_HEIGHT = 80;

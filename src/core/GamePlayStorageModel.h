@@ -10,7 +10,7 @@
 
 NAMED_ENUM(FunctionCardUseConditionEnum, NeverHave, HaveButNotUsed, Used)
 
-// What was lived through without a gap: all after its first end, up to the last
+// Time that has counted, without a gap: everything after `from`, up to and including `to`
 struct Stretch
 {
     int64_t from = 0, to = 0;
@@ -25,9 +25,9 @@ struct Stretch
 struct CalendarStorageModel
 {
     std::vector<Stretch> hours;                         // in Unix seconds, as the clock showed them
-    std::vector<Stretch> dates;                         // that are over, in days since 1970
-    int64_t lead = 0;                                   // how much later it is for the player than on the clock
-    int64_t away = 0;                                   // seconds that are still to be paid
+    std::vector<Stretch> dates;                         // dates that are over, in days since 1970
+    int64_t lead = 0;                                   // seconds by which the player's time is ahead of the clock
+    int64_t away = 0;                                   // seconds of absence that are still to be paid
 
     void Members(auto& record)
     {
@@ -38,8 +38,8 @@ struct CalendarStorageModel
     }
 };
 
-// The whole park as it is saved. Times are Unix seconds. What has no reader keeps its place in the file. New members
-// never come first: by its first one a file is recognised.
+// The whole park as it is saved. Times are Unix seconds. Members that nothing reads keep their places in the file. New
+// members never come first, because a file is recognised by its first one.
 struct GamePlayStorageModel
 {
     std::vector<BuildingStorageModel> buildings;
@@ -107,7 +107,7 @@ struct GamePlayStorageModel
     std::optional<HuntStorageModel> openHunt;
     BigNumber hotSellOwedProfit, airplaneOfferedProfit;
     int expectedGuests = 0, expectedPupils = 0;
-    std::vector<int> guestsToMeet;                      // who came with a rating, and didn't introduce themselves yet
+    std::vector<int> guestsToMeet;                      // guests who came with a rating and have not introduced themselves yet
     ThemeTypeEnum themeOfWrappedGift = {};
     CalendarStorageModel calendar;
 

@@ -3,7 +3,7 @@
 #include "core/ConfigTable.h"
 #include "core/GuestBehaviorEnum.h"
 
-// What a misbehaving guest costs: every so many seconds some praise.
+// What a misbehaving guest costs: some praise at each interval.
 struct GuestBadBehaviourConfig
 {
     GuestBehaviorEnum behavior;

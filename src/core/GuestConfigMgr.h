@@ -41,8 +41,8 @@ struct GuestLevelConfig
     int guestId = 0;
     int guestLevel = 0;
     int upToNextLevelNeedExp = 0;
-    float profit = 0;                                   // as it is shown
-    float attributeValue = 0;                           // the bonus at its own places, on top of 1
+    float profit = 0;                                   // for display in the guest book
+    float attributeValue = 0;                           // bonus at its favourite places, added to a factor of 1
 
     void Members(auto& record)
     {

@@ -8,7 +8,7 @@
 #include <optional>
 #include <string>
 
-// The answer of a cloud function. Whoever needs its data treats a missing one as a failure.
+// The answer of a cloud function. Callers that need its data treat missing data as a failure.
 template <class T>
 struct BaseResult
 {
@@ -24,7 +24,7 @@ struct BaseResult
     }
 };
 
-// For whoever needs no data: whatever comes will do.
+// For callers that need no data: accepts anything.
 struct HttpNoResponseData
 {
     void ReadJson(const JsonNode&) {}
@@ -33,7 +33,8 @@ struct HttpNoResponseData
 class HttpMgr : public Singleton<HttpMgr>
 {
 public:
-    // Calls exactly one of both, unless the owner ends before. Replies with a code of their own are successes too.
+    // Calls exactly one of the two functions, unless the owner ends first. Any reply that can be read is a success,
+    // whatever its code.
     template <class T>
     void Post(Owner& owner, const std::string& url, const HttpFields& fields,
         std::function<void(const BaseResult<T>&)> success,

@@ -27,7 +27,7 @@ struct InFile
 void UserEncryptBigNumItemData::WriteJson(JsonWriter& writer) const
 {
     double amount = num.GetDoubleValue();
-    if (!std::isfinite(amount))                         // it could not be read again, and nothing else of the file
+    if (!std::isfinite(amount))                         // it would make the whole file unreadable
         amount = 0;
     writer.Put(InFile{uuid, AESUtils::Encrypt(NumberText(amount, 15)), itemId});
 }

@@ -31,7 +31,7 @@ struct BigNumItemData
     }
 };
 
-// An owned item as old files have it.
+// An owned item as old files store it.
 struct UserBigNumItemData : BigNumItemData
 {
     int uuid = 0;
@@ -50,7 +50,7 @@ struct UserEncryptBigNumItemData : UserBigNumItemData
     void ReadJson(const JsonNode& node);
 };
 
-// All that the player owns: a file of its own.
+// All that the player owns, saved in a file of its own.
 struct ItemStorageModel
 {
     int curUUid = 0;

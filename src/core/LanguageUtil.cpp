@@ -11,7 +11,7 @@
 
 namespace {
 
-// A desktop names that of its words in the first of these; the platform's own answer may be that of its dates.
+// A desktop names the language of its texts in these variables; the platform's own answer may be the language of its dates.
 std::string GetPreferredLanguage()
 {
     for (const char* name : {"LANGUAGE", "LC_ALL", "LC_MESSAGES"})

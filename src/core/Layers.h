@@ -8,5 +8,5 @@ NAMED_ENUM(Layer, GameSceneBottom, Game, GameSceneTop0, GameSceneTop, GameSceneT
 
 inline Sorting On(Layer layer, int order = 0) { return {int(layer), order}; }
 
-// In the park lower things stand in front of higher ones.
+// In the park, things lower on the screen are drawn in front of those further up.
 inline int OrderAt(float y) { return int(y * -1000); }

@@ -28,9 +28,9 @@ public:
     bool Init(const std::string& file);                 // assets/language.json; false when it is missing or damaged
 
     LanguageEnum GetLanguage() const { return curLanguage; }
-    void SetLanguage(LanguageEnum language) { curLanguage = language; }     // what is written already stays as it is
+    void SetLanguage(LanguageEnum language) { curLanguage = language; }     // texts that are already shown stay as they are
 
-    // As it stands in the table, and with its \n as line feeds.
+    // The text as it stands in the table; and the same with each \n turned into a line feed.
     std::string GetTextString(const std::string& key) const;
     std::string GetTextStringInScript(const std::string& key) const;
 
@@ -38,7 +38,7 @@ public:
     static std::string GetText(const std::string& key, const std::vector<std::string>& values);       // for {0}, {1}...
     static std::string GetAdFailText() { return GetText("showToast_AdPlayFail"); }
 
-    // Of a picture that has words in it, and is drawn for each language: "banner_tc".
+    // The name of a picture that has words in it and is drawn for each language: "banner_tc".
     std::string GetSpriteNameByKey(const std::string& key) const { return key + "_" + NameOf(curLanguage); }
 
     const std::unordered_map<std::string, LocalizationJsonDataModel>& GetAll() const { return languageData; }
@@ -57,5 +57,5 @@ inline std::string GetText(const std::string& key, const std::vector<std::string
 // "{0} of {1}" with its values.
 std::string FillPattern(std::string pattern, const std::vector<std::string>& values);
 
-// One of the texts key, key1, key2 and so on, by chance but never the same twice running: for what is read often.
+// One of the texts key, key1, key2 and so on, at random but never the same twice in a row: for texts that are read often.
 std::string GetAnyText(const std::string& key);

@@ -8,7 +8,7 @@
 
 namespace {
 
-// The localised text of a row's key; nothing without the row.
+// The localised text of a row's key; empty when there is no row.
 template <class Row>
 std::string TextOf(const Row* row, std::string Row::*key)
 {

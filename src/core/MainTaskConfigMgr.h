@@ -13,7 +13,7 @@ struct MainTaskConfig
 {
     int id = 0;
     MainTaskTypeEnum type = {};
-    float value1 = 0;                                   // a building, device or zone; else how many
+    float value1 = 0;                                   // a building, device or zone; otherwise the number to reach
     float value2 = 0;                                   // a property of the building, or a level of the device
     float value3 = 0;
     std::string story;

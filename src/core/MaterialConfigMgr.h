@@ -13,7 +13,7 @@ struct MaterialConfig
     int itemId = 0;
     MaterialZoneIdEnum zoneId = {};
     BigNumItemData unlockNeedExp;
-    int productSec = 0;                                 // for one of it
+    int productSec = 0;                                 // to gather one
     std::string img;
 
     void Members(auto& record)
@@ -86,7 +86,7 @@ public:
         return First(zones, &MaterialZoneConfig::id, zoneId);
     }
 
-    // 0 for what has no row
+    // 0 when there is no such row
     BigNumber GetUnlockMaterialNeedExp(int id) const;
     BigNumber GetUnlockMaterialPitNeedExp(int id) const;
     BigNumber GetUnlockMaterialPitNeedCoin(int id) const;

@@ -1,12 +1,12 @@
 #pragma once
 
-// Names that several rooms must spell alike.
+// Names that several folders must spell alike.
 
 // Function-card items whose `subType` marks them as coins
 namespace FuncCardSubType
 {
     constexpr int coinCard = 1;                         // pays its minutes of income
-    constexpr int coinCardForShow = 21; // only shown as a reward; from here on gaining one raises no event
+    constexpr int coinCardForShow = 21; // only shown as a reward. Cards from this number on raise no event when they are gained
 }
 
 // Folders of pictures: a picture is found under folder + name

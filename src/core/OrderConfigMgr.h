@@ -13,7 +13,7 @@ struct OrderMaterialTypeConfig
 {
     OrderQualityEnum orderQuality = {};
     int materialNo = 0;
-    int orderQualityWeights = 0;                        // of the quality; its first row counts
+    int orderQualityWeights = 0;                        // weight of the quality, taken from its first row
     std::vector<int> materialIdRange;
     std::array<MaterialCount, 2> materialNumRange;       // from, to
 
@@ -47,7 +47,7 @@ public:
     std::vector<const OrderMaterialTypeConfig*> GetAllOrderMaterialTypeConfigsInOrderQuality(
         OrderQualityEnum orderQuality) const;
 
-    // The quality is offered once this material is open: the first one of its last row. 0 when it has no rows.
+    // The material that must be unlocked before this quality is offered: the first one of its last row. 0 when it has no rows.
     int GetFirstMaterialIdOfOrderQuality(OrderQualityEnum orderQuality) const;
 
     int GetOrderNumByUnlockedMaterialNum(int unlockedMaterialNum) const;

@@ -20,7 +20,7 @@ private:
     std::string key;                                    // outlives the node
 };
 
-// Has one for as long as its node is there.
+// Holds the page for as long as its node exists.
 class PageHolder final : public Component
 {
     void Woken() override { hold = PageHold(GetNode()); }

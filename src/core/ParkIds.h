@@ -5,7 +5,7 @@
 #include <string>
 
 // The numbers that name the park's zones, buildings and devices and their properties. Tables, saved files and reports
-// use them, so none ever changes. Their ranges tell the kind.
+// use them, so none ever changes. The range of a number tells its kind.
 
 NAMED_ENUM(parkObjIdEnum,
     None = 0,

@@ -27,7 +27,7 @@ void ReadName(const JsonNode& node, std::vector<E>& into)
 
 }
 
-// By hand one easily writes a word that means nothing: no row may lose something that way.
+// These rows are written by hand, so an unknown word is an error: otherwise a row would silently lose a setting.
 void ParkObjectKind::ReadJson(const JsonNode& row)
 {
     for (size_t i = 0; i < row.Size(); i++) {

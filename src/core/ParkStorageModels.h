@@ -98,7 +98,7 @@ struct GuestStorageModel
 
 struct MascotClickCDTimeRecorder
 {
-    int totalSec = 0;                               // left to wait
+    int totalSec = 0;                               // seconds left to wait
 
     void Members(auto& record)
     {

@@ -9,8 +9,8 @@
 enum class BgmEnum : int;
 enum class DisplayStyleEnum : int;
 
-// What is saved of the player beside the park and what he owns: a file for each. By its first member a file is recognised,
-// so new ones come behind it.
+// What is saved of the player besides the park and the items: one file for each record. A file is recognised by its
+// first member, so new members come after it.
 
 struct TutorialStorageModel
 {

@@ -14,7 +14,7 @@ struct PraiseValueConfig
     int rangeMax = 0;                                   // included
     float profitPercent = 0;
     std::string name;
-    float coefficient = 0;                              // of the praise that the mailbox gathers
+    float coefficient = 0;                              // factor for the praise that the mailbox gathers
 
     void Members(auto& record)
     {
@@ -31,7 +31,7 @@ struct AcceptPraiseValueGuestWordConfig
 {
     int guestId = 0;
     std::string word;
-    parkObjIdEnum about = parkObjIdEnum::None;          // nobody writes about what isn't there yet
+    parkObjIdEnum about = parkObjIdEnum::None;          // only used once this is open
 
     void Members(auto& record)
     {
@@ -49,7 +49,7 @@ public:
     const std::vector<PraiseValueConfig>& GetAllPraiseValueConfigs() const { return rows; }
     const PraiseValueConfig* GetConfigByPraiseValue(float praiseValue) const;  // the first row when none fits
 
-    // At random, each by another guest, of those that can be written.
+    // Up to three random texts out of those that can be written, each by a different guest.
     std::vector<const AcceptPraiseValueGuestWordConfig*> GetThreeRandomAcceptPraiseValueGuestWord(
         const std::function<bool(const AcceptPraiseValueGuestWordConfig&)>& canBeWritten) const;
 

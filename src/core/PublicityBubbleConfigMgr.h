@@ -4,7 +4,7 @@
 
 struct PublicityBubbleConfig : BubbleConfig
 {
-    std::array<int, 2> appearGuestRange;                // whom the turntable brings: fewest, most
+    std::array<int, 2> appearGuestRange;                // guests that the turntable brings: fewest, most
 
     void Members(auto& record)
     {

@@ -6,14 +6,14 @@
 #include <string>
 #include <vector>
 
-// Draws by chance. An empty list is an error of the caller.
+// Random choices. Callers must not pass an empty list.
 namespace RandomUtil
 {
     inline int GetRandomIndexInList(const auto& list) { return Random::Range(0, int(list.size())); }
 
     decltype(auto) RandomInList(auto&& list) { return list.at(size_t(GetRandomIndexInList(list))); }
 
-    // Several different ones, in random order; all of them when there are not enough.
+    // Several different entries, in random order; all of them when there are not enough.
     template <class T>
     std::vector<T> RandomMoreInList(std::vector<T> list, int lowerBound, int upperBound)
     {
@@ -27,11 +27,11 @@ namespace RandomUtil
     inline bool DoRand(float probability) { return Random::Range(0.f, 1.f) < probability; }
     inline bool FlipCoin() { return DoRand(.5f); }
 
-    // The place of a weight; 0 when all are 0. The first has one chance more than its weight and the last one less,
-    // which the weights of the tables reckon with.
+    // Draws an index by weight; 0 when all weights are 0. The first one has one more chance than its weight and the
+    // last one has one fewer, which the weights in the tables allow for.
     int GetIndexByInputWeight(const std::vector<int>& weights);
 
-    // The same for rows with a weight, but a weight of 0 can be drawn in first place.
+    // The same for rows with a weight, except that the first row can be drawn even if its weight is 0.
     template <class T>
     const T& ComputedWeightInListOnlyOne(const std::vector<T>& list)
     {
@@ -51,5 +51,5 @@ namespace RandomUtil
         return list.back();
     }
 
-    std::string GenNumUuId();                           // a number of up to 19 digits that nobody else has
+    std::string GenNumUuId();                           // a unique number of up to 19 digits
 }

@@ -2,7 +2,7 @@
 
 #include "engine/Enum.h"
 
-// Where a red point may shine: the points of a main-page button follow its own number.
+// The places for red points. Those behind a main-page button have the numbers after the button's own.
 NAMED_ENUM(RedPointPos,
     None, MainPageBuilding, MainPageMoreButton = 10,
     MaterialZoneMainPageButton = 100,

@@ -30,7 +30,7 @@ double RemoteConfig::Get(const std::string& key)
     return found == Defaults.end() ? 1 : found->second;
 }
 
-// The sign-in page of a hotel and the excuse of a server are no configuration.
+// A network's sign-in page or a server's error page may arrive instead of a configuration.
 std::optional<RemoteConfig::Values> RemoteConfig::Read(const std::string& text)
 {
     auto values = FromJson<Values>(text);

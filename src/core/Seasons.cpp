@@ -3,12 +3,12 @@
 #include "core/GameConfig.h"
 #include "core/GamePlayStorageModel.h"
 
-// How another season comes to the park:
-// - its names in the enums of Seasons.h, the last ones, and a row below
-// - its stages, levels and tasks in the theme tables; what they put into the park under "seasons" on the map
-// - who comes with them in Merrymaker.cpp, and help in RuleExplainWindow.cpp
-// - texts, and drawings: of its rows in art/theme, of the interface and the park with its name at the end
-// - a tune of its own in AudioMgr.cpp
+// Another season needs:
+// - its names at the end of the enums in Seasons.h, and a row below
+// - its stages, levels and tasks in the theme tables; what these put into the park, under "seasons" on the map
+// - the visitors that come with it in Merrymaker.cpp, and its help in RuleExplainWindow.cpp
+// - its texts, and its drawings: those of its table rows in art/theme; those of the interface and the park end in its name
+// - its tune in AudioMgr.cpp
 
 namespace {
 
@@ -52,7 +52,7 @@ constexpr Season Seasons[] = {
      .headgear = {"goggles", "head_g", "head_g", true}},
 };
 
-// By theme, too: saved progress, and what players can choose
+// Saved progress and the themes that players can choose are indexed by theme, too
 static_assert(std::size(Seasons) == std::tuple_size_v<decltype(GamePlayStorageModel::curThemeStage)>);
 static_assert(std::size(Seasons) == std::tuple_size_v<decltype(GamePlayStorageModel::curThemeLevel)>);
 static_assert(std::size(Seasons) == std::tuple_size_v<decltype(GamePlayStorageModel::curThemeCandyNum)>);

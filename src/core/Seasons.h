@@ -11,27 +11,26 @@ NAMED_ENUM(
     BgmEnum, Origin, Plot, HotSellBgm, Christmas1Bgm, Christmas2Bgm, Christmas3Bgm, WinterOlympics, TreasureHunter,
     Afternoon)
 
-// What a theme says about itself, to all who show it. A new season is one more of these, its lines in the theme tables and
-// under "seasons" on the map, its texts, and drawings that end in its name.
+// All that sets a theme apart, for the code that shows it. Seasons.cpp lists what a new season needs.
 struct Season
 {
     ThemeTypeEnum theme;
-    const char *name, *sign;                            // texts: its own, and what the park is called meanwhile
+    const char *name, *sign;                            // text keys: its name, and the park's name while it lasts
     const char *hero;                                   // picture of what it brings
-    const char *icon, *candy;                           // its button, and what its tasks bring
-    const char *ending;                                 // of drawings in the park that are made for it
-    const char *page;                                   // key of the window with its stages and tasks; none: nothing to do
+    const char *icon, *candy;                           // pictures of its button and of what its tasks bring
+    const char *ending;                                 // suffix of the names of the park's drawings for it
+    const char *page;                                   // key of the window with its stages and tasks; null: it has none
     BgmEnum music;                                      // from its last level on
 
-    // Falls over the park while it changes its clothes. Without a picture it is a plain stripe.
+    // Stripes that fall over the park while its look changes; plain ones when they have no picture.
     struct Stripe { const char* picture; Colour colour; } stripes[2];
 
-    // From its last level on guests and staff wear these slots of their figures; without any they keep their own hats. The
-    // back may need another one, and so do children.
+    // From its last level on, guests and staff wear these slots of their figures; where the slots are empty, they keep
+    // their own hats. The back view and children may need other slots.
     struct Headgear { const char *front, *back, *child; bool isOverOwn; } headgear;
 };
 
-std::span<const Season> GetSeasons();                   // by theme
+std::span<const Season> GetSeasons();                   // indexed by theme
 const Season& GetSeason(ThemeTypeEnum theme);
 
 // A theme and its look have the same number.

@@ -15,7 +15,7 @@ struct ShopDiamondConfig
     float num = 0;
     float adDiamondNum = 0;                             // for an advert
     float price = 0;                                    // 0 is the gift of the day
-    int adTimes = 0;                                    // a day
+    int adTimes = 0;                                    // adverts a day
     std::string img;
 
     void Members(auto& record)
@@ -34,7 +34,7 @@ struct ShopPackConfig
     int level = 0;
     int num = 0;
     float price = 0;
-    int everyDayTime = 0;                               // sold out after so many
+    int everyDayTime = 0;                               // sold out after this many
     std::string img;
 
     void Members(auto& record)

@@ -10,7 +10,7 @@ struct SnowSculptureConfig
     int star = 0;
     std::string img;
     std::string imgInScene;
-    std::vector<BigNumItemData> getItemsAfterResolve;   // for one too many
+    std::vector<BigNumItemData> getItemsAfterResolve;   // what a surplus one turns into
 
     void Members(auto& record)
     {

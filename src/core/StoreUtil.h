@@ -7,11 +7,10 @@
 #include <stdexcept>
 #include <string>
 
-// The text of a record in a saved file or an upload: enciphered JSON. Plain JSON is read as well, as tests and helpers
-// write it.
+// The text of a record in a saved file or an upload: enciphered JSON. Plain JSON can be read as well, for tests.
 namespace StoreUtil
 {
-    // Every record is written with all its members: a text without the first of them is about something else.
+    // Records are always written with all their members, so a text without the first one belongs to another record.
     template <class T>
     struct Own
     {
@@ -34,7 +33,7 @@ namespace StoreUtil
         return AESUtils::Encrypt(ToJson(data));
     }
 
-    // None when the text is empty or says "null"; one that is damaged, or of another record, is thrown.
+    // None when the text is empty or says "null". Throws when it is damaged or belongs to another record.
     template <class T>
     std::optional<T> DecryptAndDeserialize(const std::string& content)
     {

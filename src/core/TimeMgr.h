@@ -6,9 +6,9 @@
 #include <functional>
 #include <memory>
 
-// Other names for calls of the clock, which does the same under its own: Clock::instance->After and so on. Only NextFrameDo
-// adds something: by then all that follows from an event has happened. Times are seconds of game time, but for the last
-// two, which go on while the game stands still.
+// Other names for calls of the Clock: After, Every and CountDown. Only NextFrameDo adds something: it waits until
+// everything that follows from an event has happened. Times are seconds of game time, except in the last two functions,
+// which go on while the game is paused.
 class TimeMgr : public Singleton<TimeMgr>
 {
 public:

@@ -12,7 +12,7 @@ struct TreasureChestConfig
 {
     TreasureChestIdEnum id = {};
     int level = 0;
-    int condition = 0;                                  // so many sculptures open it
+    int condition = 0;                                  // how many different sculptures open it
     std::vector<BigNumItemData> awards;
 
     void Members(auto& record)

@@ -27,12 +27,12 @@ struct TreasureHuntLevelConfig
     int checkerBoardSize = 0;                           // cells on each side
     int stepsToWin = 0;
     int bombPieceNum = 0;
-    std::vector<int> rewardPieceRange;                  // one of these numbers is drawn, as in the next two
+    std::vector<int> rewardPieceRange;                  // one of these numbers is drawn, as for sculptures and materials
     int movePieceTimes = 0;
     std::vector<int> snowSculptureRewardRange;
     std::vector<int> materialRewardRange;
     std::vector<TreasureHuntFunctionPieceGenerateRule> functionPieceRange;
-    float rewardMultiple = 0;                           // as it is shown
+    float rewardMultiple = 0;                           // only shown to the player
 
     void Members(auto& record)
     {
@@ -73,7 +73,7 @@ struct TreasureHuntRewardConfig
     int num = 0;
     int weight = 0;
     std::string img;
-    bool canRepeat = false;                             // may be drawn twice
+    bool canRepeat = false;                             // may be drawn more than once
 
     int GetWeight() const { return weight; }
 
@@ -90,7 +90,7 @@ struct TreasureHuntRewardConfig
     }
 };
 
-// For clearing a level, and under a cell of the board
+// The rewards for clearing a level, and those under the cells of the board
 using TreasureHuntClearanceRewardConfig = TreasureHuntRewardConfig<TreasureHuntClearanceRewardTypeEnum>;
 using TreasureHuntRewardPieceConfig = TreasureHuntRewardConfig<TreasureHuntRewardPieceTypeEnum>;
 

@@ -2,7 +2,7 @@
 
 #include <string>
 
-// Where the game's services are. All are empty when the build names no hosts. Tests have a service of their own.
+// The addresses of the game's services. All are empty when the build names no hosts. Tests set those of their own service.
 namespace UrlConfig
 {
     extern std::string LOGIN, REFRESH_DATA, SAVE_STORAGE, GET_STORAGE, GET_PATCH_NAME_URL, REPORT_ERR;

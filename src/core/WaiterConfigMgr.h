@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-// Who asks for an order that an advert pays.
+// The waiters who ask for the orders that are paid for with an advert.
 class WaiterConfigMgr : public Singleton<WaiterConfigMgr>
 {
 public:

@@ -16,7 +16,7 @@ struct ZoneConfig
     std::vector<parkObjIdEnum> containDevices;
     std::vector<parkObjIdEnum> containBuilding;
     int tipsGuestWordConfigId = 0;
-    int expectExp = 0;                                  // of a park that has it
+    int expectExp = 0;                                  // experience at which a park is expected to have it
 
     bool IsDefaultUnlock() const
     {

@@ -56,7 +56,7 @@ void GainSculpture()
     ItemDataHandler::instance->UseItem({sculpture, 10});
 }
 
-// The park opens anew: its pedestals are empty, too.
+// Loads the park again, so that its pedestals are empty, too.
 void ForgetSculptures()
 {
     SnowSculptureDataHandler::instance->DefaultSnowSculpture();
@@ -91,7 +91,7 @@ void GainCandy()
     Outside::restylePark(GetStyleOfTheme(ThemeDataHandler::instance->GetCurThemeType()));
 }
 
-// Of the season that the park wears
+// Finishes the tasks of the season that the park wears.
 void FinishThemeTasks()
 {
     ThemeDataHandler& themes = *ThemeDataHandler::instance;
@@ -113,7 +113,7 @@ void NearThemeLevel()
     FinishThemeTasks();
 }
 
-// A year has passed since the latest morning: the next one comes within a second.
+// Puts the last day a year back, so that a new day begins within a second.
 void BeginDay() { EveryDayStorageDataHandler::instance->file.record.lastSaveYear--; }
 
 void StartGathered(const BubbleLadder& ladder, DynamicBubbleType button)
@@ -129,7 +129,7 @@ void SendBalloon()
         HotSellMgr::instance->ShowAirBallForTutorial();
 }
 
-// Somebody comes out of the middle of the view and finds the food court.
+// A guest appears in the middle of the view and walks to the food court.
 Routine TryPath(GuestGenMgr& guests)
 {
     Guest& guest = guests.GenOneGuest({.guestId = GameConfig::defaultGuestId}, InputTargetCamera::instance->GetPos());
@@ -150,7 +150,7 @@ void BuyNext()
         next->buy();
 }
 
-// Any building, and what it offers for the fewest coins
+// Buys the cheapest upgrade of a random building.
 void UpgradeBuilding()
 {
     parkObjIdEnum building = RandomUtil::RandomInList(BuildingConfigMgr::instance->GetBuildingConfigs()).buildingId;
@@ -159,7 +159,7 @@ void UpgradeBuilding()
     Log((isDone ? "UpBdTest:升级成功：" : "UpBdTest:升级失败：") + NameOf(building) + "的" + NameOf(property));
 }
 
-// The park closes while the player without hands has it. His hour ends now, so that nothing lies in the future.
+// The park closes while HeadlessPlayer plays an hour. That hour ends now, so that nothing is saved with a future time.
 void PlayAnHour()
 {
     App::instance->scene.Load("Init");
@@ -178,7 +178,7 @@ struct Tool
 {
     const char* label;
     void (*use)();
-    float every = 0;                                    // seconds, until it is tapped again; 0: once
+    float every = 0;                                    // repeats every so many seconds until tapped again; 0: runs once
 };
 
 struct Group
@@ -275,7 +275,7 @@ public:
             timer->Stop();
         else
             timer = Clock::instance->Every(*this, tool.every, [use = tool.use] {
-                if (!WindowMgr::instance->Find("TestWindow"))       // else the player would tap on it
+                if (!WindowMgr::instance->Find("TestWindow"))       // otherwise the tool would tap on it
                     use();
             });
     }
@@ -294,7 +294,7 @@ class TestWindow final : public WindowBase
 {
     void Build() override
     {
-        GetNode().sorting = On(Layer::Top, 1);          // over tutorials, as the note
+        GetNode().sorting = On(Layer::Top, 1);          // above tutorials, like the note
         WindowMgr::instance->windowAwakeEvent.Add(*this, [this](WindowBase& opened) {
             if (&opened != this)
                 CloseWindow();

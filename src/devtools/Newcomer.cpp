@@ -39,7 +39,7 @@ std::optional<Vec2> FindWhatToTap()
                 if (tile->takes)
                     return middleOf(tile->GetNode());   // digs until it is over
     } else if (window && !window->GetNode().FindBelow("closeBtn"))
-        if (Button* answer = window->GetNode().GetBelow<Button>())              // it waits for one
+        if (Button* answer = window->GetNode().GetBelow<Button>())              // the window waits for an answer
             return middleOf(answer->GetNode());
     if (window || QuickUpdateCanvas::instance || ConvenientUpgradeDialog::instance)
         return Vec2{370, 7 - Camera::instance->GetCanvasSize().y / 2};

@@ -4,8 +4,8 @@
 
 #include <optional>
 
-// What somebody taps who does as he is told: the story, where the finger points, an invitation to tap anywhere, or else
-// beside the window in front. On the canvas; none when nothing asks for a tap.
+// Where an obedient player taps: on the story, where the finger points, anywhere when invited to, or otherwise beside the
+// window in front. In canvas units; none when nothing asks for a tap.
 std::optional<Vec2> FindWhatToTap();
 
-bool TapAsTold();                                       // false when nothing asks for it
+bool TapAsTold();                                       // false when nothing asks for a tap

@@ -72,7 +72,7 @@ void ParkPlayer::Act()
     if (now < busyUntil)
         return;
     if (TapAsTold()) {
-        busyUntil = now + (kind == Kind::Patient ? 3 : 1); // reads what it says
+        busyUntil = now + (kind == Kind::Patient ? 3 : 1); // reads the words first
         return;
     }
     if (MainPageOccupyMgr::instance->IsMainPageOccupy())
@@ -128,7 +128,7 @@ bool ParkPlayer::Buy()
     std::optional<Purchase> next = Purchase::Next(kind == Kind::Patient);
     if (!next || !next->buy().result)
         return false;
-    busyUntil = now + (kind == Kind::Patient ? 6 : 3); // through its windows
+    busyUntil = now + (kind == Kind::Patient ? 6 : 3); // time for the windows that follow
     std::string what = NameOf(next->object);
     if (next->property != PropertyIdEnum::None)
         what += " " + NameOf(next->property);

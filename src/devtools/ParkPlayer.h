@@ -6,8 +6,8 @@
 #include <string>
 #include <vector>
 
-// Plays the real park as people do: follows the lessons, takes what lies about, and buys something whenever the coins
-// reach. It writes down what a person would feel.
+// Plays the real park as people do: follows the lessons, takes what lies about, and buys something whenever there are
+// enough coins. It writes down how long a person would have waited, and for what.
 class ParkPlayer : public Owner
 {
 public:

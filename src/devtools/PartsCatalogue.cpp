@@ -1,4 +1,4 @@
-// All parts with their states, to look at and to press.
+// All parts of windows with their states, to look at and to press.
 
 #include "kit/Lights.h"
 #include "kit/Lists.h"
@@ -7,7 +7,7 @@
 
 namespace {
 
-// In the player's language. These texts are samples, too.
+// A sample text in the player's language.
 std::string Say(const char* english, const char* simplified, const char* traditional)
 {
     LanguageEnum language = LocalizationMgr::instance->GetLanguage();

@@ -19,7 +19,7 @@ using Data = std::map<std::string, std::string>;
 
 // ---- what the game does with the platform
 
-// Banners and full-screen adverts, soon after each other, as if the remote configuration asked for them.
+// Switches banners and frequent full-screen adverts on or off, as if the remote configuration asked for it.
 void SwitchAdverts()
 {
     if (RemoteConfig::IsOn("Banner"))
@@ -63,7 +63,7 @@ const Unit Units[] = {
 
 // ---- single calls
 
-// What they are tried with.
+// The arguments with which calls are tried.
 const std::map<SdkCall, Texts> Arguments = {
     {InitItAd, {"test"}}, {InitRwAd, {"test"}}, {InitBnAd, {"test"}}, {ShowBnAdAsync, {"portrait:center:-200"}},
     {AddLocalNotification, {"test_notification", "宝箱已满", "您的宝箱已经满了，请别忘记回来开启。", "10"}},
@@ -78,7 +78,7 @@ const std::map<SdkCall, Texts> Arguments = {
     {Vibrate, {""}}, {SetLang, {"zh_hans"}},
 };
 
-// Some need another call before them, and some tell more with the answers of others.
+// Some calls need another one before them, and some are shown together with the answers of others.
 const std::map<SdkCall, SdkCall> Before = {{GetItAdAsync, InitItAd}, {GetRwAdAsync, InitRwAd}, {GetBnAdAsync, InitBnAd}};
 const std::map<SdkCall, std::vector<SdkCall>> Beside = {
     {ShowItAdAsync, {GetItAd}}, {ShowRwAdAsync, {GetRwAd}}, {ShowBnAdAsync, {GetBnAd}},
@@ -97,7 +97,7 @@ struct AdvertUse
     SdkCall call;
     int kind;
     std::string verb;
-    bool isLast = true;                                 // a banner can be shown again
+    bool isLast = true;                                 // the advert is used up; a banner can be shown again
 };
 
 const AdvertUse AdvertUses[] = {
@@ -221,7 +221,7 @@ class PlatformWindow final : public WindowBase
         };
     }
 
-    // Until its answer comes.
+    // Greys out the button of a call until its answer comes.
     void Rest(SdkCall call, bool rests)
     {
         buttons[call]->clickable = !rests;

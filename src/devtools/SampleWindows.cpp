@@ -20,7 +20,7 @@ void Prepare(const char* key, void (*arrange)(GamePlayStorageModel& park))
     };
 }
 
-// Unless the player has signed a contract of his own
+// Rents out the stall, unless the player has signed a contract of his own.
 void Let(GamePlayStorageModel& park, int64_t since)
 {
     static int64_t sample = -1;

@@ -1,4 +1,4 @@
 #pragma once
 
-// Windows that close at once when there is nothing to show get something from now on.
+// From now on, windows that close at once when there is nothing to show get samples.
 void AddSampleWindows();

@@ -45,7 +45,7 @@ void Finish(GameState& state)
         state.item.GainItem(material.itemId, 5);
 
     GamePlayStorageModel& park = state.gamePlay.file.record;
-    park.mainTaskStorage = MainTaskStorageModel();      // goes on with the first that is still to do
+    park.mainTaskStorage = MainTaskStorageModel();      // goes on with the first task that is still to do
     park.evaluationSystemLevel = int(EvaluationSystemConfigMgr::instance->GetAllEvaluationSystemConfigs().size());
     for (bool* unlocked : {&park.isUnlockMaterialSystem, &park.isUnlockOrderSystem, &park.isUnlockTreasureHunt,
                            &park.isThemeUnlock, &park.isShopUnlocked})
@@ -59,7 +59,7 @@ void Finish(GameState& state)
     addPraiseBubbleTodayTimes.Set(GameConfig::addPraiseBubbleMaxTimes);
 }
 
-// Everybody does everything: the gates let in too few for a full park of people who soon go home.
+// All guests do everything. If they went home soon, the gates couldn't let in enough of them to fill the park.
 GuestData PlanLongVisit()
 {
     using namespace GuestBehaviourMgr;
@@ -74,7 +74,7 @@ GuestData PlanLongVisit()
 Stage::Stage(App& app, GameOptions options)
     : folder((std::filesystem::temp_directory_path() / ("mitten-stage-" + std::to_string(getpid()))).string())
 {
-    std::filesystem::remove_all(folder);                // of a stage that was killed
+    std::filesystem::remove_all(folder);                // left over from a stage that was killed
     options.data = folder;
     SetLogEnabled(options.debugs);
     Files::SetFolder(folder);
@@ -85,7 +85,7 @@ Stage::Stage(App& app, GameOptions options)
         app.clock.Frame();
 
     app.clock.Every(*this, .2f, [] {
-        GuestGenMgr* guests = GuestGenMgr::instance;    // another one after "An hour ahead", none meanwhile
+        GuestGenMgr* guests = GuestGenMgr::instance;    // changes with "An hour ahead", and is missing meanwhile
         if (!guests)
             return;
         guests->SetCanAutoGenGuest(false);
@@ -94,7 +94,7 @@ Stage::Stage(App& app, GameOptions options)
     });
     for (double full = app.clock.Now() + FillSeconds; app.clock.Now() < full;)
         app.clock.Frame(.1);
-    PraiseDataHandler::instance->AddPraise(GameConfig::maxPraise);      // nobody has helped anybody meanwhile
+    PraiseDataHandler::instance->AddPraise(GameConfig::maxPraise);      // it has sunk, since nobody has helped the guests
     Outside::playPraiseRise();
 }
 

@@ -5,14 +5,14 @@
 // The game in its finished state, for trying things out and for the benchmark. Everything is bought, the park is full of
 // guests from the first picture on and stays so, and nothing opens by itself over it.
 //
-// It plays on records of its own, which go with it.
+// It has saves of its own, which are deleted at its end.
 class Stage final : public Owner
 {
 public:
     Stage(App& app, GameOptions options);
     ~Stage() override;
 
-    // As a save in the folder where files lie
+    // Writes the finished park as a save into the folder of Files.
     static void SaveFinishedPark(const std::string& assets);
 
 private:

@@ -80,7 +80,7 @@ Routine BirdAndSnowMgr::KeepBirds()
 
 Routine BirdAndSnowMgr::PlayBird(Ref<Node> perch, Vec2 offset, bool isTree)
 {
-    // In the scene, not on its perch, which is skipped when it is out of view: the bird comes from far away
+    // Not a child of the perch, which is skipped when it is out of view: the bird comes from far away
     Ref<Node> place = &GetNode().AddChild("Bird");
     place->position = perch->ToWorld(offset);
     place->sorting = perch->GetSorting();

@@ -10,9 +10,9 @@
 
 class Node;
 
-// Small life that needs no player: one bird at a time lands where the player can see it, looks about and flies off, and
-// now and then snow slips from a fir or drifts over the ground. Birds and snow sit on what carries a perch's tag when the
-// scene starts.
+// Small life that goes on by itself: one bird at a time lands where the player can see it, looks about and flies off,
+// and now and then snow slips from a fir or drifts over the ground. Birds land on whatever carries a perch's tag when
+// the scene starts; snow falls from the trees that do.
 class BirdAndSnowMgr final : public Component
 {
 public:
@@ -28,7 +28,7 @@ private:
     Routine PlayBird(Ref<Node> perch, Vec2 offset, bool isTree);
     Routine KeepSnow();
     Routine KeepWind();
-    Node* PickInView(const std::string& tag) const;     // none when the one that was drawn is out of view
+    Node* PickInView(const std::string& tag) const;     // picks one at random; none if that one is out of view
 
     std::map<std::string, std::vector<Ref<Node>>> perches;      // by tag
 };

@@ -1,4 +1,4 @@
-// What is built and improved: a hammer and fireworks over a zone, things that drop into their place, new pictures.
+// Shows for building and upgrading: a hammer and fireworks over a zone, things that drop into place, new pictures.
 
 #include "core/Layers.h"
 #include "core/PageHold.h"
@@ -46,7 +46,7 @@ float WidthOf(parkObjIdEnum zone)
     return zone == PlayZone ? 1.4f : zone == FoodZone || zone == ShoppingZone ? 2 : 2.6f;
 }
 
-// From a little above, with a squash on the ground
+// Drops a thing into its place from a little above, with a squash on the ground
 Routine Land(Node& thing)
 {
     Vec2 place = thing.position, size = GetRestingScale(thing);
@@ -59,7 +59,8 @@ Routine Land(Node& thing)
     co_await ScaleTo(thing, size, .2f, softly);
 }
 
-// With every blow one hears: the first after 0.25 s, then one each 0.4 s. A single tween keeps the beat at any frame rate.
+// In time with the blows in the sound: the first after 0.25 s, then one every 0.4 s. A single tween keeps the beat at
+// any frame rate.
 void Strike(Node& hammer, float seconds)
 {
     constexpr float First = .25f, Beat = .4f, Raised = .65f, Up = 48, Down = -12;
@@ -159,7 +160,7 @@ Routine EffectMgr::PlayDeviceUpgradeTransformEffect(Ref<Sprite> changed, std::st
     co_await Seconds(Duration);
 }
 
-// What was improved rises out of the building, with the rose that it brings.
+// The upgraded property rises out of the building, with a green arrow.
 Routine EffectMgr::PlayFlyPropertyImageEffect(PropertyIdEnum property, Vec2 position)
 {
     Prop show = AddToScreen("FlyPropertyImageEffect", ToScreen(position) + Vec2{0, 370});
@@ -171,8 +172,8 @@ Routine EffectMgr::PlayFlyPropertyImageEffect(PropertyIdEnum property, Vec2 posi
     co_await FadeTo(*show, 0, .25f);
 }
 
-// A row of five, in which the new star comes last, with the last notes one hears. With the fifth the building looks new
-// and begins another row.
+// A row of five stars. The new one comes last, with the last notes of the sound. With the fifth the building gets a new
+// look and begins another row.
 Routine EffectMgr::PlayBuildingFiveStarEffect(Vec2 position, int stars)
 {
     constexpr int Count = 5;
@@ -189,6 +190,6 @@ Routine EffectMgr::PlayBuildingFiveStarEffect(Vec2 position, int stars)
     Vec2 place = row->position + Vec2{float(last - Count / 2) * Between, 0};
     Clock::instance->After(*row, .4f, [this, place] { Sparkle(place); });
     co_await Admire(.9f);
-    newest->Finish();                                   // also for who taps before
+    newest->Finish();                                   // a tap may have ended the show early
     co_await FadeTo(*row, 0, .2f);
 }

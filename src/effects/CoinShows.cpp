@@ -30,7 +30,7 @@ const ParticleStyle Glints = {
 
 const TextStyle AmountStyle = {.size = 34, .colour = Colour::Hex(0xffe27a), .outline = Colour::Hex(0x8a5a1c)};
 
-// Both numbers together make what is paid.
+// The player is paid the product of the two numbers.
 std::string WriteCoins(BigNumber coins, float multiple)
 {
     if (multiple <= 1.5f)
@@ -57,11 +57,12 @@ Routine EffectMgr::PlayGetCoinTextEffect(Vec2 position, BigNumber coins, float m
         return {};
     for (Vec2 end : {Vec2{-.9f, 1.4f}, {.9f, 1.4f}, {-.9f, 2.2f}, {.9f, 2.2f}})
         if (!Camera::instance->IsStrictlyInside(position + end) || Input::instance->FindWidget(ToScreen(position + end)))
-            return {};                                  // the edge would cut it, or a button cover it
+            return {};                                  // the edge of the screen would cut it off, or a button cover it
     return PlayCoinText(position, WriteCoins(coins, multiple), Layer::GameSceneTop);
 }
 
-// The text stands over whoever paid, then floats away. Where many pay it waits a moment for the one before, or stays away.
+// The text stands over the guest who paid, then floats away. Where many pay, it waits a moment for the one before it,
+// or isn't shown at all.
 Routine EffectMgr::PlayCoinText(Vec2 position, std::string text, Layer layer)
 {
     constexpr const char* Name = "GetCoinTextEffect2";
@@ -103,8 +104,8 @@ Routine EffectMgr::PlayAirplaneGetCoinEffect(Vec2 position)
     co_await Seconds(1);
 }
 
-// Five of them jump out one after the other, the first at full size, and go on in bows to both sides. Each hits its purse
-// with a clink of the sound.
+// Five icons jump out one after the other, the first at full size, and fly on in curves to both sides. Each reaches its
+// purse with a clink in the sound.
 Routine EffectMgr::FlyRow(std::string picture, Vec2 from, Delivery load)
 {
     constexpr int Count = 5;
@@ -148,7 +149,7 @@ void EffectMgr::PlayPayoutEffect(const Node& window, bool isMultiplied)
         PlayFlyCoinToCoinUIEffect(window.GetWorldPosition());
 }
 
-// They burst out of the middle of the dark screen, hang there until somebody has seen enough, and stream into the purse.
+// Icons burst out of the middle of the dark screen, hang there until the player has seen enough, and stream into the purse.
 Routine EffectMgr::PlayFlyManyCoinOrDiamondEffect(Delivery load, std::string num)
 {
     constexpr int Count = 26;

@@ -42,7 +42,7 @@ Prop EffectMgr::AddComet(const std::string& picture, Vec2 position, float size)
     return comet;
 }
 
-// Darkens everything behind a show and takes the taps meanwhile. What waits for the main page waits for its end.
+// Darkens everything behind a show, takes the taps meanwhile, and holds the main page.
 Prop EffectMgr::AddVeil(float alpha, float seconds)
 {
     Node& node = Cover(*screen, "veil");
@@ -56,7 +56,7 @@ Prop EffectMgr::AddVeil(float alpha, float seconds)
 
 Vec2 EffectMgr::ToScreen(Vec2 world) const { return Camera::instance->WorldToCanvas(world); }
 
-// Without a top bar, where it would be.
+// Without a top bar: where it would be.
 Vec2 EffectMgr::FindPurse(Purse purse) const
 {
     if (const TopBar* bar = TopBar::instance)
@@ -71,7 +71,7 @@ Routine EffectMgr::Admire(float seconds)
     co_await Seconds(TapTime::Double);
     Wait<> tapped = Raised(lock->Get<Touchable>()->click);
     if (co_await First(std::move(tapped), Seconds(seconds - TapTime::Double)) == 0)
-        IgnoreQuickTaps(TapTime::AfterShow);            // they don't mean what lies behind the show
+        IgnoreQuickTaps(TapTime::AfterShow);            // they aren't meant for what lies behind the show
 }
 
 Delivery::Delivery(Purse purse) : purse(purse), rest(TopBar::instance ? TopBar::instance->Expect(purse) : 0) {}

@@ -28,7 +28,7 @@ const ParticleStyle CoinRain = {
     .pictures = {"ui/icon_coin"}, .rate = 3, .life = {.6f, .9f}, .speed = {1.5f, 2.6f}, .angle = 90, .spread = 60,
     .area = {.8f, .3f}, .gravity = {0, -6}, .size = {.24f, .38f}, .sizes = {.4f, 1, 1, 0}, .spin = {-160, 160}};
 
-const ParticleStyle CoinDrops = {                       // there are many guests
+const ParticleStyle CoinDrops = {                       // few coins, since there are many guests
     .pictures = {"ui/icon_coin"}, .rate = 1, .life = {.5f, .8f}, .speed = {1, 1.8f}, .angle = 90, .spread = 60,
     .gravity = {0, -5}, .size = {.18f, .28f}, .sizes = {.4f, 1, 1, 0}, .spin = {-160, 160}};
 
@@ -82,7 +82,7 @@ void EffectMgr::PlayHotSellAllDeviceAndBuildingCoinEffect()
 Prop EffectMgr::PlayHotSellFullScreenSnowEffect()
 {
     Prop snow = AddToScreen("HotSellFullScreenSnowEffect");
-    Throw(*snow, Flurry).GetNode().sorting = On(Layer::GameSceneTop1);          // over the park, and behind what is read
+    Throw(*snow, Flurry).GetNode().sorting = On(Layer::GameSceneTop1);          // over the park, but behind the interface
     return snow;
 }
 
@@ -121,7 +121,7 @@ Prop EffectMgr::PlayHotSellEdgeLightEffect()
     constexpr float Width = 110, Drawn = 64;
     Prop light(Cover(*screen, "HotSellEdgeLightEffect"));
     light->takesTaps = false;
-    light->sorting = On(Layer::GameSceneTop1);          // over the park, and behind what is read
+    light->sorting = On(Layer::GameSceneTop1);          // over the park, but behind the interface
     for (int side = 0; side < 4; side++) {
         Node& edge = light->AddChild("edge");
         edge.turn = 90 * float(side);

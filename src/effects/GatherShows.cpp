@@ -1,4 +1,4 @@
-// What is gathered: it flies to its button, and fish jump while they can.
+// Shows for gathering: what was gathered flies to its button, and fish jump.
 
 #include "core/Layers.h"
 #include "effects/EffectMgr.h"
@@ -37,7 +37,7 @@ Routine EffectMgr::PlayFishJump(Ref<Node> water, Vec2 offset, bool isMirrored)
     fish->sorting = On(Layer::Game, OrderAt(fish->GetWorldPosition().y));
     fish->AddChild("splash").Add<Particles>(Splash);
     Node& body = fish->AddChild("body");
-    float side = isMirrored ? 1.f : -1.f;               // it is drawn looking to the right
+    float side = isMirrored ? 1.f : -1.f;               // the fish is drawn looking to the right
     body.scale = Vec2{side, 1} * .8f;
     body.turn = side * 50;
     body.Add<Sprite>("ui/icon_fish");

@@ -1,4 +1,4 @@
-// What a hunt finds: it flies to where it is counted.
+// Shows for the treasure hunt: what was found flies to where it is counted.
 
 #include "effects/EffectMgr.h"
 #include "effects/ShowParts.h"
@@ -10,14 +10,14 @@
 
 namespace {
 
-constexpr float FlySpeed = 502;                         // on the screen, a second
+constexpr float FlySpeed = 502;                         // canvas units a second
 
 const ParticleStyle Glitter = {
     .pictures = {"effects/spark", "effects/star"}, .rate = 12, .burst = 10, .duration = 1.2f, .loop = false,
     .life = {.5f, .9f}, .speed = {1, 2.4f}, .size = {.5f, 1}, .sizes = {0, 1, .7f, 0}, .spin = {-120, 120},
     .colours = Gold};
 
-// Where they open out to, to both sides
+// How far the pictures of a fan open out, to both sides
 constexpr Vec2 Fan[] = {{40, 10}, {60, 0}, {20, 20}, {0, 0}, {20, -30}, {30, -10}, {50, -30}};
 
 }

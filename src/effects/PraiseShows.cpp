@@ -1,4 +1,4 @@
-// What the resort is praised for: stars fly to its praise, its rating rises, and new buttons come with it.
+// Shows for the resort's praise and rating: stars fly to the praise, the rating rises, and new buttons come with it.
 
 #include "core/EvaluationSystemConfigMgr.h"
 #include "core/Layers.h"
@@ -21,7 +21,7 @@ Routine EffectMgr::PlayGetPraiseStarEffect1(Vec2 start, Vec2 end)
     Sparkle(end);
 }
 
-// As large as on the page that it may come from.
+// The star is as large as on the page that it may come from.
 Routine EffectMgr::PlayGetPraiseStarEffect2(Vec2 start, Vec2 end)
 {
     co_await NewVipGreeted();
@@ -35,7 +35,7 @@ Routine EffectMgr::PlayGetPraiseStarEffect2(Vec2 start, Vec2 end)
     Afterglow(end);
 }
 
-// Where it lands, its light goes on growing for a moment.
+// Where a star lands, its light goes on growing for a moment.
 Routine EffectMgr::Afterglow(Vec2 place)
 {
     constexpr float Time = .45f;
@@ -74,7 +74,7 @@ Routine EffectMgr::PlayReducePraiseValueTextEffect(Vec2 position, float value)
 // The new badge is admired, then takes its place in the top bar.
 Routine EffectMgr::PlayEvaluationSystemUpgradeEffect(int level, std::string levelName)
 {
-    constexpr float Shown = 2.23f, Begin = .3f;         // and the sound has its bell when the badge lands
+    constexpr float Shown = 2.23f, Begin = .3f;         // so that the bell in the sound rings when the badge lands
     double begun = Clock::instance->Now();
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::EvaluationUpgrade);
     Prop veil = AddVeil(.7f, .3f), show = AddToScreen("EvaluationSystemUpgradeEffect_New");
@@ -127,7 +127,7 @@ Routine EffectMgr::PlayRightBottomButtonShowEffect(std::string icon, std::string
     Sparkle(target);
 }
 
-// Something has arrived.
+// Sparks where something has arrived.
 Routine EffectMgr::Sparkle(Vec2 place)
 {
     Prop burst = AddToScreen("sparkle", place);

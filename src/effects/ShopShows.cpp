@@ -63,14 +63,14 @@ Routine EffectMgr::PlayShopVipGainEffect()
     co_await Seconds(.8f);
 }
 
-// What a window gives to who became a VIP there comes afterwards.
+// When the player becomes a VIP in a window, what that window gives comes after the greeting.
 Routine EffectMgr::NewVipGreeted()
 {
     while (screen->Find("ShopVIPGainEffect"))
         co_await NextFrame();
 }
 
-// Who has seen enough taps it away.
+// The player can tap it away.
 Routine EffectMgr::PlayShopGainSkiManagerEffect(float multiple, std::function<void()> complete)
 {
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UnlockZoneFireWorks);
@@ -86,7 +86,7 @@ Routine EffectMgr::PlayShopGainSkiManagerEffect(float multiple, std::function<vo
         ScaleXTo(title, 1, .5f, {.ease = Ease::OutBack});
         Appear(PutText(*show, GetText("UI_Shop_ManagerDesc"), {0, 170}, 640, OnColour(32)).GetNode());
         Appear(PutText(*show, "×" + NumberText(multiple), {0, 240}, 0, OnColour(76, "yellow")).GetNode());
-        co_await Seconds(TapTime::Double);              // a hasty second tap is none
+        co_await Seconds(TapTime::Double);              // the second half of a double tap doesn't count
         Wait<> tapped = Raised(veil->Get<Touchable>()->click);
         int end = co_await First(std::move(tapped), Seconds(2.4f));
         if (end == 0)

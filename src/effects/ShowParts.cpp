@@ -51,6 +51,6 @@ void FadeAllBut(Node& show, const Node* kept)
 void FloatAway(Node& thing, float way)
 {
     Pop(thing);
-    MoveLocalBy(thing, {0, way}, 1, {.ease = Ease::Linear});      // so that one never catches up with another
+    MoveLocalBy(thing, {0, way}, 1, {.ease = Ease::Linear});      // so that no text catches up with the one before it
     FadeTo(thing, 0, .25f, {.ease = Ease::InQuad, .delay = .75f});
 }

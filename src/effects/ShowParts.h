@@ -11,10 +11,10 @@ extern const ParticleStyle Trail;                       // behind something that
 extern const ParticleStyle Burst;                       // where something arrives or appears
 extern const ParticleStyle Twinkle;                     // around something to look at
 
-// It rains down again; `angle` is where it is shot to.
+// Confetti that is shot in the direction of `angle` and rains down again.
 ParticleStyle Confetti(int count, Range speed, float angle = 90, float spread = 150);
 
-// On the screen, where 100 units are one of the park.
+// Particles on the screen, where 100 units are one of the park.
 Particles& Throw(Node& show, const ParticleStyle& style, Vec2 place = {});
 
 Node& PutLight(Node& show, float scale = 1.5f);         // rays that grow out of the middle, and turn

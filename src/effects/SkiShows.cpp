@@ -23,7 +23,7 @@ const ParticleStyle Drop = {
 
 }
 
-// It stays where it was thrown up, behind the skier, who goes on.
+// The snow stays behind the skier, where it was thrown up.
 Prop EffectMgr::GetSkiVfx(Node& skier)
 {
     Node& trail = skier.AddChild("SkiTrail");

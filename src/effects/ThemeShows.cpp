@@ -1,4 +1,4 @@
-// A season comes: candy for its dial, its gift at the end, and the curtain behind which the park changes its clothes.
+// Shows for the seasons: candy for the dial, the gift at the end, and the curtain behind which the park changes its look.
 
 #include "core/EventMgr.h"
 #include "core/LocalizationMgr.h"
@@ -27,7 +27,7 @@ Routine EffectMgr::PlayFlyPropToProEffect(ThemeTypeEnum type, Vec2 start, Vec2 e
     Sparkle(candy->position);
 }
 
-// Slanted like those of a candy cane, its stripes fall one after the other, and go on down.
+// The curtain's stripes are slanted like those of a candy cane. They fall one after the other, then go on down.
 Routine EffectMgr::CutToThemeEffect(ThemeTypeEnum type, std::function<void()> closed)
 {
     constexpr int Count = 9;
@@ -68,7 +68,7 @@ Routine EffectMgr::PlayThemeSystemMaxStageEffect(ThemeTypeEnum type)
     Node& box = show->AddChild("box");
     PutPicture(box, "gift", {}, 260);
     box.position.y = 900;
-    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::ShakeTree);        // whose snow lands when the box does
+    AudioMgr::instance->PlayEffectSound(EffectSoundEnum::ShakeTree);        // the snow in this sound lands when the box does
     co_await MoveYTo(box, 0, .5f, {.ease = Ease::InQuad});
     PunchScale(box, {.2f, -.2f}, .5f, 4);
     Node& catcher = show->AddChild("chickMask");

@@ -15,19 +15,19 @@ namespace {
 
 std::atomic<bool> isToldToEnd = false;
 
-// Ctrl+C, a system that shuts down and a terminal that is closed end the game in an orderly way, like a closed window.
+// Ctrl+C, a system shutdown and a closed terminal end the game in an orderly way, just as closing its window does.
 void EndOnSignals()
 {
     isToldToEnd = false;
     for (int signal : {SIGINT, SIGTERM, SIGHUP})
         if (std::signal(signal, [](int) { isToldToEnd = true; }) == SIG_IGN)
-            std::signal(signal, SIG_IGN);               // nohup asked for it
-    std::signal(SIGPIPE, SIG_IGN);                      // nobody may read any more what the game says
-    std::signal(SIGXFSZ, SIG_IGN);                      // a save may be larger than is allowed: that is told
+            std::signal(signal, SIG_IGN);               // was ignored before, as under nohup: leave it so
+    std::signal(SIGPIPE, SIG_IGN);                      // whatever reads our output may be gone
+    std::signal(SIGXFSZ, SIG_IGN);                      // a save over the file-size limit fails with a message
 }
 
-// Pictures come evenly, and what is measured between them wavers by a millisecond or two: what moves would waver with it.
-// So a frame takes as long as usual, and what is missing is made up for little by little; a picture left out counts at once.
+// Frames are shown evenly, but the time measured between them varies by a millisecond or two, which would make movement
+// jitter. So a step takes as long as usual and makes up for the difference bit by bit; a dropped frame counts at once.
 class EvenSteps
 {
 public:
@@ -92,12 +92,12 @@ bool App::OpenDisplay(bool offscreen)
     return display != nullptr;
 }
 
-// Drawings and letters are made for the size of the window, and anew once it has changed much and stays so: while its edge
-// is dragged the old ones stretch.
+// Drawings and letters are made for the size of the window, and again once that has changed a lot and settled: while the
+// window's edge is dragged, the old ones are stretched.
 void App::FitToWindow()
 {
     Vec2 pixels = display->GetPixels();
-    if (pixels.x <= 0 || pixels.y <= 0)                 // some systems give a minimised window none
+    if (pixels.x <= 0 || pixels.y <= 0)                 // on some systems a minimised window has no size
         return;
     if (pixels != camera.GetPixels()) {
         camera.SetPixels(pixels);
@@ -125,7 +125,7 @@ bool App::Run()
     auto seconds = [] { return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerformanceFrequency()); };
     double last = seconds(), due = last;
     EvenSteps steps;
-    const double begin = clock.Now() - played;          // a scene may have run ahead before it is shown
+    const double begin = clock.Now() - played;          // not always 0: a scene may have run ahead before it is shown
     EndOnSignals();
     while (!quits && !isToldToEnd) {
         double start = seconds(), passed = options.offscreen ? Clock::FrameSeconds : steps.After(start - last);
@@ -174,7 +174,7 @@ bool App::Shoot(const std::string& file)
 {
     if (!OpenDisplay(true))
         return false;
-    Paint();                                            // asks for what is seen for the first time
+    Paint();                                            // requests drawings that show for the first time
     art.Finish();
     display->Submit(Paint());
     bool written = display->Save(file);

@@ -22,14 +22,14 @@ struct AppOptions
     std::string icon = {};                              // a drawing for the window
     std::string assets = {}, fonts = {};                // folders
     int width = 750, height = 1334;
-    bool offscreen = false;                             // no window; frames of fixed length as fast as they go
-    std::optional<double> seconds = {};                 // of game time, then an orderly end
+    bool offscreen = false;                             // no window; frames of fixed length, as fast as possible
+    std::optional<double> seconds = {};                 // of game time, after which the game quits
     std::string shot = {};                              // file for the last frame
     std::string script = {};                            // file with taps to play
-    std::string log = {};                               // file for what moves and sounds
+    std::string log = {};                               // file for the log of movements and sounds
 };
 
-// The engine in one piece, around one clock. Frames go round until Quit or StartAgain.
+// The whole engine, around one clock. Frames run until Quit or StartAgain.
 class App
 {
 public:
@@ -38,23 +38,23 @@ public:
     explicit App(const AppOptions& options);
     ~App();
 
-    bool Run();                                         // true: what ran is to begin anew, in the same window
+    bool Run();                                         // true: start the game again, in the same window
     void Quit() { quits = true; }
     void StartAgain() { quits = startsAgain = true; }
     void QuitAfter(float seconds);
-    bool IsOffscreen() const { return options.offscreen; }      // as asked for, or for want of a display
+    bool IsOffscreen() const { return options.offscreen; }      // on request, or because there is no display
 
-    Signal<> quitting;                                  // the orderly end: the place to save
+    Signal<> quitting;                                  // at every orderly end: the place to save
     std::function<void(const std::string& key)> open;   // what "open" in a script does
 
-    // Draws the present frame with all its pictures, off screen too; true when the file could be written.
+    // Draws the current frame with all its pictures, off screen too, and saves it; false when that fails.
     bool Shoot(const std::string& file);
-    const DrawList& Paint();                            // only the list
+    const DrawList& Paint();                            // makes only the draw list
     Display* GetDisplay() const { return display.get(); }
 
     Clock clock;
     Camera camera;
-    std::unique_ptr<MotionLog> log;                     // if asked for
+    std::unique_ptr<MotionLog> log;                     // none unless asked for
 
 private:
     void PlayWithoutDisplay();
@@ -69,15 +69,15 @@ private:
     std::unique_ptr<Display> display;
 
 public:
-    Scene scene;                                        // goes first, while all that it uses is still there
+    Scene scene;                                        // destroyed before the members above, which it uses
     Input input;
 
 private:
     DrawList list;
     std::unique_ptr<Script> script;
     Owner keeper;
-    float shownScale = 0;                               // pixels for a unit of the interface, as pictures are made
-    double resized = 0;                                 // when the window last got another size
+    float shownScale = 0;                               // pixels per canvas unit, for which pictures were last made
+    double resized = 0;                                 // when the window last changed its size
     double played = 0;                                  // seconds of game time, in all runs
     bool quits = false, startsAgain = false;
 };

@@ -12,11 +12,10 @@
 
 namespace {
 
-// Pixels for each that the screen has at the closest view. The ground is large and calm; buildings are sharp at the usual
-// distance.
+// Picture pixels per screen pixel at the closest view. The ground is large and calm; buildings are sharp at the usual distance.
 constexpr float GroundDetail = .64f, ParkDetail = .75f;
 
-// Pixels for a unit of the interface from which on the park gets no sharper: on the largest screens it would take gigabytes.
+// Pixels per canvas unit above which the park gets no sharper: on the largest screens it would take gigabytes.
 constexpr float SharpestPark = 1.5f;
 
 const int Cores = std::max(1, int(std::thread::hardware_concurrency()));
@@ -29,13 +28,13 @@ bool ReadNumbers(const std::string& text, const char* attribute, float (&numbers
         && sscanf(text.c_str() + at + start.size(), "%f %f %f %f", numbers, numbers + 1, numbers + 2, numbers + 3) == 4;
 }
 
-// No name is all of the drawing.
+// An empty name stands for the whole drawing.
 bool HasGroup(const std::string& text, const std::string& group)
 {
     return group.empty() || text.find("<g id=\"" + group + "\"") != std::string::npos;
 }
 
-// The same drawing with one of its top-level groups alone.
+// The drawing with only one of its top-level groups.
 std::string OnlyGroup(const std::string& text, const std::string& group)
 {
     size_t start = text.find("<g id=\"" + group + "\"");
@@ -65,7 +64,7 @@ Pixels Premultiplied(const SDL_Surface& surface, bool flat)
     return result;
 }
 
-// The smallest rectangle with anything in it: min included, max not.
+// The smallest rectangle around all pixels that aren't empty: min included, max not.
 void FindUsed(const Pixels& pixels, int& x0, int& y0, int& x1, int& y1)
 {
     x0 = pixels.width, y0 = pixels.height, x1 = y1 = 0;
@@ -107,7 +106,7 @@ bool Art::Has(const std::string& name)
 const Art::File* Art::Read(const std::string& name)
 {
     auto known = files.find(name);
-    if (known == files.end())                           // many are asked for that don't exist
+    if (known == files.end())                           // missing files are remembered, too: many are asked for
         known = files.emplace(name, File{name, Files::ReadAsset(folder + "/" + name + ".svg")}).first;
     return known->second.text.empty() ? nullptr : &known->second;
 }
@@ -204,7 +203,7 @@ void Art::Work()
 {
     std::unique_lock lock(mutex);
     for (;;) {
-        wake.wait(lock, [this] {                        // half of the machine goes on playing
+        wake.wait(lock, [this] {                        // "later" jobs leave half of the cores to the game
             return closing || !jobs.empty() || (!later.empty() && working < (Cores + 1) / 2);
         });
         if (closing)
@@ -262,14 +261,14 @@ void Art::Update()
     std::vector<Result> ready;
     {
         std::lock_guard lock(mutex);
-        int room = 3'000'000;                           // pixels in a frame for what shows already
+        int room = 3'000'000;                           // pixels per frame for pictures that already show
         auto waiting = std::stable_partition(results.begin(), results.end(), [&room](const Result& each) {
             return each.drawing->page < 0 || std::exchange(room, room - int(each.pixels.data.size())) > 0;
         });
         std::move(results.begin(), waiting, std::back_inserter(ready));
         results.erase(results.begin(), waiting);
     }
-    // Like heights together pack closely.
+    // Pictures of similar height pack closely together.
     std::ranges::stable_sort(ready, std::greater(), [](const Result& each) { return each.pixels.height; });
     for (Result& result : ready) {
         if (result.isDamaged && missing.insert(result.drawing->file->name).second)

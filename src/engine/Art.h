@@ -13,12 +13,12 @@
 #include <thread>
 #include <vector>
 
-// All drawings, by name: the file below the art folder without its ending, "ui/btn_green". With "#top" it is only that
-// group of the drawing, with "~flat" its shape in plain white, to be tinted, with "~30" it has pixels for 30 % of its size.
+// All drawings, by name: the path below the art folder without its extension, such as "ui/btn_green". "#top" picks only
+// that group, "~flat" gives the shape in plain white, for tinting, and "~30" makes it with pixels for 30 % of its size.
 //
-// A picture is there at once, with its size; its pixels are made on other threads, at the size that the screen needs,
-// and show as soon as they are ready. Those that nobody holds are given up when a page is full, and made again when
-// somebody asks for the picture again.
+// Get returns a picture at once, with its size. Its pixels are made on other threads, at the size that the screen needs,
+// and show as soon as they are ready. When a page is full, pixels of pictures that nobody holds are dropped; they are
+// made again when the picture is next asked for.
 class Art
 {
 public:
@@ -27,18 +27,18 @@ public:
     explicit Art(std::string folder);
     ~Art();
 
-    PictureRef Get(const std::string& name);            // none, and one line that says so, when it is missing
-    Box GetFrame(const std::string& name);              // its size alone, without pixels; empty when it is missing
-    bool Has(const std::string& name);                  // asks without a line in the log; a group counts too
+    PictureRef Get(const std::string& name);            // none when it is missing, which is logged once
+    Box GetFrame(const std::string& name);              // only its box, without making pixels; empty when it is missing
+    bool Has(const std::string& name);                  // doesn't log what is missing; looks for the group, too
 
-    // From here on drawings are made for this screen. Those that show already stay until they are there anew. Without a
-    // screen sizes are known but nothing shows.
+    // From now on drawings are made for this screen; those that already show stay until their new pixels are ready.
+    // Without a screen, sizes are known but nothing shows.
     void Show(Atlas& atlas, float pixelsPerUnit);
-    void Update();                                      // takes over what is ready
-    void Finish();                                      // waits for all of it
+    void Update();                                      // takes over the pixels that are ready
+    void Finish();                                      // waits for all pixels
 
-    // For pictures that change: the pixels of a drawing, one for each unit, with its size and place in `picture`; and a
-    // way to show them.
+    // For pictures that change: Copy returns the pixels of a drawing, one for each unit, and puts its size and place in
+    // `picture`; Put shows the changed pixels.
     Pixels Copy(const std::string& name, Picture& picture);
     void Put(Picture& picture, const Pixels& pixels);
     void Remove(Picture& picture);
@@ -74,7 +74,7 @@ private:
     std::vector<std::thread> workers;
     std::mutex mutex;
     std::condition_variable wake, done;
-    std::deque<Job> jobs, later;                        // what shows already can wait
+    std::deque<Job> jobs, later;                        // later: for pictures that already show
     std::vector<Result> results;
     int working = 0;
     bool closing = false;

@@ -8,16 +8,16 @@
 
 namespace {
 
-constexpr int Edge = 1;                                 // repeated pixels around a picture: neighbours never show
+constexpr int Edge = 1;                                 // pixels repeated around a picture, so that neighbours never show
 
-// On its page, with its edges
+// The upper left corner of a picture on its page, edge included
 SDL_Point CornerOf(const Picture& picture)
 {
     auto pixels = [](float part) { return int(part * Atlas::PageSize + .5f) - Edge; };
     return {pixels(picture.texels.min.x), pixels(picture.texels.min.y)};
 }
 
-// Back to colours that are not multiplied with their alpha.
+// Turns premultiplied colours back into plain ones.
 void Divide(Pixels& pixels)
 {
     for (uint32_t& pixel : pixels.data) {
@@ -83,7 +83,7 @@ bool Atlas::Add(Picture& picture, const Pixels& pixels, Shelf shelf)
         makeRoom();
         part = find(isOwn);
     }
-    if (part == parts.end() && std::ranges::any_of(parts, isOwn))       // elsewhere, rather than a page for a little too much
+    if (part == parts.end() && std::ranges::any_of(parts, isOwn))       // overflow goes to other shelves before a page is added
         part = find([](const Part&) { return true; });
     if (part == parts.end()) {
         int page = AddPage();
@@ -108,7 +108,7 @@ int Atlas::AddPage(int size)
         Notice(std::string("There is no room for more pictures: ") + SDL_GetError() + ". Some are left out.");
         return -1;
     }
-    // Without a graphics card only the plain way of blending is there: lights and fades look duller.
+    // Without a graphics card there is only plain blending: lights and fades look duller.
     SDL_BlendMode premultiplied = SDL_ComposeCustomBlendMode(
         SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
         SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
@@ -165,7 +165,7 @@ bool Atlas::Place(Part& part, SDL_Rect& place)
     return found;
 }
 
-// Right of a picture or below it, below the skyline, where nothing else lies.
+// Looks for room that removed pictures have left: in the first corner, and to the right of and below every picture.
 bool Atlas::FindHole(const Part& part, SDL_Rect& place)
 {
     auto isInWay = [&](const SDL_Rect& each) { return SDL_HasIntersection(&each, &place); };
@@ -187,7 +187,7 @@ bool Atlas::FindHole(const Part& part, SDL_Rect& place)
     });
 }
 
-// The lowest place that fits, as far left as possible.
+// The highest place on the page that fits, as far left as possible.
 bool Atlas::PlaceOnTop(Part& part, SDL_Rect& place)
 {
     auto& sky = part.skyline;

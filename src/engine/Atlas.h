@@ -11,7 +11,7 @@
 #include <memory>
 #include <vector>
 
-using Surface = std::unique_ptr<SDL_Surface, Freed<SDL_FreeSurface>>;        // pixels as the library has them
+using Surface = std::unique_ptr<SDL_Surface, Freed<SDL_FreeSurface>>;        // pixels in SDL's own form
 
 // Pixels with premultiplied colours.
 struct Pixels
@@ -25,8 +25,8 @@ struct Pixels
     uint32_t At(int x, int y) const { return data[size_t(y) * width + x]; }
 };
 
-// Large textures that many pictures share, so that they can be drawn together. What is drawn together should lie
-// together: each shelf has pages of its own, but for what is left over.
+// Large textures that many pictures share, so that they can be drawn together. Pictures that are drawn together should
+// lie on the same page, so each shelf has its own pages, or its part of one; only overflow goes elsewhere.
 class Atlas
 {
 public:
@@ -37,36 +37,36 @@ public:
 
     // From now on the picture shows these pixels. False when there is no room: then it keeps what it has.
     bool Add(Picture& picture, const Pixels& pixels, Shelf shelf = Things);
-    void Replace(const Picture& picture, const Pixels& pixels);         // by others of the same size
+    void Replace(const Picture& picture, const Pixels& pixels);         // needs pixels of the same size
     void Remove(Picture& picture);
-    std::function<void()> makeRoom;                     // asked before there is another page
+    std::function<void()> makeRoom;                     // called before a page is added
 
-    // From here on pictures come to new pages. Those on the old ones stay until they are removed, and each page goes with
-    // its last picture.
+    // From now on pictures go to new pages. Those on the old pages stay until they are removed, and an old page is freed
+    // with its last picture.
     void Renew();
 
     const std::vector<SDL_Texture*>& GetPages() const { return textures; }
 
     static constexpr int PageSize = 4096;
-    static constexpr float LargestPicture = PageSize - 4;       // with its edges
+    static constexpr float LargestPicture = PageSize - 4;       // leaves room for its edges
     static constexpr int White = 0;                     // a page that is plain white, and tiny
     static constexpr Vec2 WhiteTexel{.5f, .5f};
 
 private:
-    // The skyline of what is packed: for each stretch, how far down it is full. Below it, removed pictures leave holes.
+    // The skyline: how far down a page is full, for each stretch of its width. Removed pictures leave holes in the full part.
     struct Step { int x, width, y; };
     static constexpr int Column = 64;
-    // Letters stay for ever, so they keep to a part of the first page, and leave the rest to what comes and goes.
+    // Letters are kept, so they get a part of the first page, and leave the rest to pictures that come and go.
     struct Part
     {
         Shelf shelf;
         int page, top, bottom;
         std::vector<Step> skyline = {{0, PageSize, top}};
-        std::array<std::vector<SDL_Rect>, PageSize / Column> taken = {};    // what reaches into each column
+        std::array<std::vector<SDL_Rect>, PageSize / Column> taken = {};    // pictures that reach into each column
         bool hasHoles = false;
     };
 
-    static bool Place(Part& part, SDL_Rect& place);     // finds a corner for its size
+    static bool Place(Part& part, SDL_Rect& place);     // finds x and y for the given size
     static bool PlaceOnTop(Part& part, SDL_Rect& place);
     static bool FindHole(const Part& part, SDL_Rect& place);
     int AddPage(int size = PageSize);                   // -1 when there is no room

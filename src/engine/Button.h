@@ -5,8 +5,8 @@
 
 class Image;
 
-// Something to press. Its plate, the first picture on it, darkens under the finger; after a click the whole button
-// gives way and bounces back. One that is not clickable still takes the tap, but answers `refused` instead of `click`.
+// Something to press. Its plate, the first picture on it, darkens under the finger; after a click the whole button gives
+// way and bounces back. One that is not clickable still takes the tap, but raises `refused` instead of `click`.
 class Button final : public Touchable
 {
 public:
@@ -14,7 +14,7 @@ public:
 
     bool clickable = true;
     Signal<> refused;
-    static inline Signal<Button&> anyClick;             // after its own, for what all buttons share
+    static inline Signal<Button&> anyClick;             // for all buttons, after the button's own signal
 
     void Woken() override;
     void Tap() override;
@@ -24,8 +24,8 @@ private:
     void Bounce();
 
     bool bounces;
-    int fingers = 0;                                    // that press it
+    int fingers = 0;                                    // how many press it
     Ref<Image> plate;
-    Colour bright;                                      // of the plate when nobody presses it
+    Colour bright;                                      // the plate's colour when nobody presses it
     TweenPtr fade, bounce;
 };

@@ -6,8 +6,8 @@
 
 // What is seen of the world, and the interface in front of it.
 //
-// Canvas units: 750 across whatever the screen, the origin in the middle, y up. A canvas is a node that stays in front
-// of the camera, so its widgets have places in the world like everything else.
+// Canvas units: 750 across on every screen, the origin in the middle, y up. A canvas is a node that stays in front of the
+// camera, so its widgets have places in the world like everything else.
 class Camera
 {
 public:
@@ -38,7 +38,7 @@ public:
     Vec2 CanvasToWorld(Vec2 canvas) const;
     Vec2 WorldToCanvas(Vec2 world) const;
 
-    void MakeCanvas(Node& node);                        // sizes and moves it from now on
+    void MakeCanvas(Node& node);                        // from now on it fills the view, wherever the camera goes
 
 private:
     void Follow();

@@ -30,7 +30,7 @@ namespace {
 // The heap's order: the earliest call is in front.
 const auto Later = [](auto& a, auto& b) { return a->time > b->time; };
 
-constexpr double Tolerance = 1e-4;                      // sums of frames fall short of whole seconds
+constexpr double Tolerance = 1e-4;                      // sums of frame times fall short of whole seconds
 
 }
 
@@ -51,7 +51,7 @@ void Clock::Frame(double realSeconds)
     now += realSeconds * scale;
     frameCount++;
 
-    bool stands = delta <= 0;                           // then not even what takes no time happens
+    bool stands = delta <= 0;                           // game time stands still: not even what takes no time happens
     arrivals.Raise(delta);
     RunPosted();
     if (!stands)
@@ -74,7 +74,7 @@ void Clock::Post(std::function<void()> action)
     posted.push_back(std::move(action));
 }
 
-// Actions posted meanwhile run too.
+// Also runs actions that are posted meanwhile.
 void Clock::RunPosted()
 {
     for (;;) {
@@ -149,7 +149,7 @@ DelayedCall Clock::After(Owner& owner, float seconds, std::function<void()> call
 {
     if (scale == 0)
         LogWarning("game is pause! should not invoke delay do by TimeMgr");
-    // No delay at all is the next frame, also for who asks before this one has come to its delayed calls.
+    // A delay of 0 means the next frame, even for calls made before this frame has come to its delayed calls.
     double time = now + std::max(double(seconds), 2 * Tolerance);
     auto entry = std::make_shared<DelayedCall::Entry>(owner, time, delayedCount++, std::move(call));
     delayed.push_back(entry);
@@ -159,7 +159,7 @@ DelayedCall Clock::After(Owner& owner, float seconds, std::function<void()> call
     return handle;
 }
 
-// What is due in one frame runs in the order in which it was asked for; what is asked for meanwhile waits.
+// Calls due in the same frame run in the order in which they were asked for; those asked for meanwhile wait.
 void Clock::RunDelayed()
 {
     std::vector<std::shared_ptr<DelayedCall::Entry>> due;
@@ -201,7 +201,7 @@ Local Now()
 {
     time_t seconds = time_t(UtcSeconds());
     tm local{};
-    tzset();                                            // else the time zone of the start would hold, wherever the machine goes
+    tzset();                                            // follows a machine that travels to another time zone
     localtime_r(&seconds, &local);
     return {local.tm_year + 1900, local.tm_yday + 1, local.tm_hour};
 }

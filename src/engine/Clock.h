@@ -15,8 +15,8 @@
 // actions, timers of game time, timers of real time, tweens, motion clips, skeletons, delayed calls and routines,
 // ticks, and then removes what was destroyed and lays out what changed. Drawing comes after it.
 //
-// Game time can be scaled and stopped; it never advances by more than a quarter of a second at once, so that a
-// sleeping machine does not skip the park ahead. Tests make a clock of their own and drive it by hand.
+// Game time can be scaled and stopped; it never advances by more than a quarter of a second at once, so that the park
+// does not leap ahead when a sleeping machine wakes. Tests make a clock of their own and drive it by hand.
 
 class Tween;
 
@@ -24,7 +24,7 @@ class Tween;
 class DelayedCall
 {
 public:
-    void Stop();                                        // one that is over, or an empty handle, is ignored
+    void Stop();                                        // does nothing if the call is over or the handle is empty
 
 private:
     friend class Clock;
@@ -56,10 +56,10 @@ public:
                                               std::function<void()> perSec = nullptr, bool realTime = false);
     std::shared_ptr<IntervalTimer> Every(Owner& owner, float seconds, std::function<void()> call);
     DelayedCall After(Owner& owner, float seconds, std::function<void()> call);
-    void Add(std::shared_ptr<Tween> tween);             // tweens add themselves
+    void Add(std::shared_ptr<Tween> tween);             // StartTween calls it
     void StopTweens(const Owner& owner);
 
-    // The parts of a frame that other modules fill, with the game time of the frame.
+    // Steps of a frame that other modules listen to, with the game time that passes in it.
     Signal<float> arrivals, motionClips, skeletons, ticks, removal, layout;
 
 private:
@@ -81,11 +81,11 @@ private:
     uint64_t delayedCount = 0;
 };
 
-// Game time; 0 is the next frame.
+// Waits in game time; 0 waits for the next frame.
 Wait<> Seconds(float seconds);
 inline Wait<> NextFrame() { return Seconds(0); }
 
-// Until a signal is raised; with a test, until it is raised with values that pass it.
+// Waits until a signal is raised; with a test, until it is raised with values that pass the test.
 template <class... A>
 Wait<> Raised(Signal<A...>& signal, std::type_identity_t<std::function<bool(A...)>> test = nullptr)
 {
@@ -97,7 +97,7 @@ Wait<> Raised(Signal<A...>& signal, std::type_identity_t<std::function<bool(A...
     return wait;
 }
 
-// The same, and answers what the signal is raised with.
+// The same, and returns the value that the signal is raised with.
 template <class A>
 Wait<A> RaisedWith(Signal<A>& signal)
 {
@@ -115,6 +115,6 @@ namespace WallClock
     struct Local { int year, dayOfYear, hour; };        // the first day of a year is 1
     Local Now();
 
-    void Set(int64_t utcMilliseconds);                  // stands still from now on, until it is set again
+    void Set(int64_t utcMilliseconds);                  // the clock stands still there until the next Set or Reset
     void Reset();
 }

@@ -12,16 +12,16 @@
 #include <cstring>
 
 namespace {
-constexpr int TitleBar = 40;                            // of windows, about
-constexpr float Widest = .75f;                          // shape of the game, width to height
+constexpr int TitleBar = 40;                            // approximate height
+constexpr float Widest = .75f;                          // the game at its widest: width divided by height
 }
 
 std::unique_ptr<Display> Display::Open(const std::string& title, int width, int height, bool offscreen)
 {
     if (offscreen)
         SDL_setenv("SDL_VIDEODRIVER", "offscreen", 1);
-    SDL_setenv("SDL_VIDEO_X11_WMCLASS", title.c_str(), 0);              // what docks call it; else the program's file name
-    bool hasSession = SDL_getenv("XDG_RUNTIME_DIR");    // without one a library complains in words of its own
+    SDL_setenv("SDL_VIDEO_X11_WMCLASS", title.c_str(), 0);              // the name in docks; by default the program's file name
+    bool hasSession = SDL_getenv("XDG_RUNTIME_DIR");    // without it, a library prints a complaint of its own
     SDL_setenv("XDG_RUNTIME_DIR", "/", 0);
     int failed = SDL_Init(SDL_INIT_VIDEO);
     if (!hasSession)
@@ -30,17 +30,17 @@ std::unique_ptr<Display> Display::Open(const std::string& title, int width, int 
         Notice(std::string("No display: ") + SDL_GetError() + ". The game goes on without pictures.");
         return nullptr;
     }
-    const char* driver = SDL_GetCurrentVideoDriver();   // chosen silently where there is no screen
+    const char* driver = SDL_GetCurrentVideoDriver();   // SDL silently falls back to one without a screen
     offscreen |= !strcmp(driver, "offscreen") || !strcmp(driver, "dummy");
 
-    SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");         // else off where the player chose a driver
+    SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");         // otherwise off when the player has chosen a driver
     int left = SDL_WINDOWPOS_CENTERED, top = SDL_WINDOWPOS_CENTERED;
     SDL_Rect room;
     if (!offscreen && SDL_GetDisplayUsableBounds(0, &room) == 0) {
         float fit = std::min({1.f, float(room.w) / float(width), float(room.h - TitleBar) / float(height)});
         width = int(float(width) * fit);
         height = int(float(height) * fit);
-        left = room.x + (room.w - width) / 2;           // the middle of the screen may reach under a panel
+        left = room.x + (room.w - width) / 2;           // centred on the whole screen, it might reach under a panel
         top = room.y + (room.h - height) / 2;
     }
     Uint32 flags = offscreen ? SDL_WINDOW_HIDDEN : SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
@@ -79,7 +79,7 @@ bool Display::IsSeen() const
     return !(SDL_GetWindowFlags(window) & (SDL_WINDOW_MINIMIZED | SDL_WINDOW_HIDDEN));
 }
 
-// A driver may promise to wait and not do it: then frames are a little quicker than the screen.
+// A driver may promise to wait for the screen and not do so: then frames are only a little quicker than the screen.
 double Display::GetShortestFrame() const
 {
     if (!IsSeen())
@@ -123,7 +123,7 @@ bool Display::ReadEvents(Input& input)
     Vec2 whole = Vec2{float(width), float(height)} * density;
     auto mouse = [&](auto& at) { return Vec2{float(at.x), float(at.y)} * density - part.min; };
     auto finger = [&](SDL_TouchFingerEvent& at) { return Vec2{at.x, at.y} * whole - part.min; };
-    auto isLeft = [](SDL_MouseButtonEvent& button) {    // touches come as such, and as a mouse again
+    auto isLeft = [](SDL_MouseButtonEvent& button) {    // touches are also reported as a mouse
         return button.button == SDL_BUTTON_LEFT && button.which != SDL_TOUCH_MOUSEID;
     };
 
@@ -165,13 +165,13 @@ bool Display::ReadEvents(Input& input)
         case SDL_FINGERUP: input.Release(int(event.tfinger.fingerId) + 1, finger(event.tfinger)); break;
         }
     }
-    FitToWindow();                                      // it may have another size by now
+    FitToWindow();                                      // the window may have been resized
     return true;
 }
 
 void Display::Submit(const DrawList& list)
 {
-    SDL_SetRenderDrawColor(renderer, 0x3d, 0x42, 0x75, 255);            // beside the game, in a wide window
+    SDL_SetRenderDrawColor(renderer, 0x3d, 0x42, 0x75, 255);            // the sides of a wide window
     SDL_RenderClear(renderer);
     SDL_SetRenderDrawColor(renderer, 0xe3, 0xef, 0xfc, 255);
     SDL_RenderFillRect(renderer, nullptr);

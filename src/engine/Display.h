@@ -9,21 +9,21 @@
 
 struct SDL_Window;
 
-// A window, or an unseen one off screen, with the pictures that it has taken over.
+// A window, or a hidden one off screen, with the atlas of its pictures.
 class Display
 {
 public:
-    // None when nothing can be drawn here; one line says why. Where there is no screen an unseen one opens. The window
-    // gets smaller where the screen has no room for it.
+    // Returns none, and logs why, when nothing can be drawn here. Without a screen, a hidden window opens. A window that
+    // is too large for the screen is made smaller.
     static std::unique_ptr<Display> Open(const std::string& title, int width, int height, bool offscreen);
     ~Display();
 
-    // Where the game stands in a window: all of it, or the middle of a wide one.
+    // The part of a window that the game takes: all of it, or the middle of a wide one.
     static Box PartOf(Vec2 window);
 
     bool IsOffscreen() const { return offscreen; }
     bool IsSeen() const;                                // false while the window is minimised
-    double GetShortestFrame() const;                    // in seconds; presenting waits for the screen where it can
+    double GetShortestFrame() const;                    // in seconds, for pauses between frames; Present may wait, too
     Vec2 GetPixels() const { return part.Size(); }      // of the game's part of the window
     Atlas& GetAtlas() { return *atlas; }
 
@@ -32,7 +32,7 @@ public:
 
     void Submit(const DrawList& list);                  // hands all triangles to the graphics library
     void Present();
-    bool Save(const std::string& file);                 // as PNG what was submitted; an empty name only reads it
+    bool Save(const std::string& file);                 // the submitted frame, as PNG; an empty name only reads it back
 
 private:
     Display(SDL_Window* window, SDL_Renderer* renderer, bool offscreen);
@@ -41,6 +41,6 @@ private:
     SDL_Window* window;
     SDL_Renderer* renderer;
     bool offscreen, waitsForScreen;
-    Box part;                                           // of the window that the game takes
+    Box part;                                           // the game's part of the window
     std::unique_ptr<Atlas> atlas;
 };

@@ -32,10 +32,10 @@ void DrawList::SetClip(const Box* box)
     clips.push_back(*box);
 }
 
-// Pages hold premultiplied colours, so alpha 0 with colour left adds light.
+// Pages hold premultiplied colours, so a colour with alpha 0 adds its light.
 SDL_Color DrawList::Premultiplied(const Colour& c) const
 {
-    if (c == Colour() && !shining)                      // as nearly everything
+    if (c == Colour() && !shining)                      // true for nearly everything
         return {255, 255, 255, 255};
     float a = std::clamp(c.a, 0.f, 1.f) * 255;
     return {Uint8(c.r * a + .5f), Uint8(c.g * a + .5f), Uint8(c.b * a + .5f), shining ? Uint8(0) : Uint8(a + .5f)};
@@ -98,7 +98,7 @@ void DrawList::AddQuad(int page, const std::array<Corner, 4>& corners)
     }
 }
 
-// Pieces without borders above and below are scaled to the height first, then stretched sideways only.
+// A picture without borders above and below is scaled to the height first, then stretched only sideways.
 void DrawList::AddStretched(const Picture& picture, const Box& rectangle, const Transform& at, const Colour& colour)
 {
     Vec2 size = picture.Size(), wanted = rectangle.Size();
@@ -125,7 +125,7 @@ void DrawList::AddStretched(const Picture& picture, const Box& rectangle, const 
             Box from{{u[i], v[j]}, {u[i + 1], v[j + 1]}}, to{{x[i], y[j]}, {x[i + 1], y[j + 1]}};
             if (from.max.x <= from.min.x || from.max.y <= from.min.y || to.max.x <= to.min.x || to.max.y <= to.min.y)
                 continue;
-            // Transparent margins are not on the page: cut them off on both sides.
+            // Transparent margins are not on the page: cut them off the target, too.
             Box inside = from.Cut({{0, 0}, {1, 1}});
             Vec2 scale{to.Size().x / from.Size().x, to.Size().y / from.Size().y};
             Box place{to.min + (inside.min - from.min) * scale, to.min + (inside.max - from.min) * scale};

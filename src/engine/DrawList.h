@@ -15,10 +15,10 @@ public:
     // `view` maps the world to pixels, y down.
     void Begin(const Transform& view, Vec2 pixels);
 
-    // What follows is sorted by this. Every call counts as in front of the one before.
+    // Where to sort the quads that follow; in the same place, those of later calls are in front.
     void SetPlace(int layer, int order);
     void SetClip(const Box* pixels);                    // none: the whole screen
-    void SetShining(bool on) { shining = on; }          // what follows adds its light, until the next SetPlace
+    void SetShining(bool on) { shining = on; }          // the quads that follow add light, until the next SetPlace
 
     const Transform& GetView() const { return view; }
     bool IsInView(const Box& world) const { return inView.Touches(world); }
@@ -30,17 +30,17 @@ public:
     // A piece of a picture, `from` 0..1 of its area, stretched over `to`.
     void AddPiece(const Picture& picture, const Box& from, const Box& to, const Transform& place, const Colour& colour);
 
-    // Four corners in the world, around; colours and points of the page free.
+    // Four corners in the world, in order around the quad, each with its own colour and point on the page.
     struct Corner { Vec2 at, texel; Colour colour; };
     void AddQuad(int page, const std::array<Corner, 4>& corners);
 
-    // Stretches a picture over a rectangle, its borders keep their size.
+    // Stretches a picture over a rectangle; its borders keep their size.
     void AddStretched(const Picture& picture, const Box& rectangle, const Transform& place, const Colour& colour);
 
     void Sort();
     void Render(SDL_Renderer* renderer, const std::vector<SDL_Texture*>& pages) const;
 
-    const std::vector<SDL_Vertex>& GetVertices() const { return sorted; }      // four a quad, back to front
+    const std::vector<SDL_Vertex>& GetVertices() const { return sorted; }      // four per quad, back to front
     size_t CountQuads() const { return used / 4; }
 
 private:
@@ -63,7 +63,7 @@ private:
     bool fresh = true;                                  // the next quad begins a run
     bool shining = false;
 
-    std::vector<SDL_Vertex> vertices, sorted;           // the first grows only, `used` tells what counts
+    std::vector<SDL_Vertex> vertices, sorted;           // `vertices` never shrinks: `used` says how many count
     size_t used = 0;
     std::vector<Run> runs;
     std::vector<Batch> batches;

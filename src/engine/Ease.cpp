@@ -7,7 +7,7 @@
 float Eased(Ease ease, float t)
 {
     constexpr float Overshoot = 1.70158f;
-    if (t == 0 || t == 1)                               // without a rounding error
+    if (t == 0 || t == 1)                               // exact at both ends
         return t;
     float u = 1 - t;
     switch (ease) {

@@ -13,5 +13,5 @@ enum class Ease
     InBack, OutBack
 };
 
-// 0 to 0, 1 to 1; the back eases leave that range in between.
+// Maps 0 to 0 and 1 to 1; in between, the Back eases leave that range.
 float Eased(Ease ease, float t);

@@ -2,7 +2,7 @@
 
 #include "engine/Numbers.h"
 
-// Takes apart what stands between the brackets of an enum: "Winter = 1, Spring".
+// Reads the members of an enum, such as "Winter = 1, Spring".
 EnumNames::EnumNames(std::string_view members)
 {
     int next = 0;
@@ -11,7 +11,7 @@ EnumNames::EnumNames(std::string_view members)
         members.remove_prefix(std::min(member.size() + 1, members.size()));
         size_t start = member.find_first_not_of(' ');
         if (start == member.npos)
-            continue;                                   // after a last comma
+            continue;                                   // a trailing comma
         if (size_t equals = member.find('='); equals != member.npos)
             next = int(ParseInteger(member.substr(equals + 1)).value());
         list.emplace_back(member.substr(start, member.find_first_of(" =", start) - start), next++);

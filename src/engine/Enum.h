@@ -13,7 +13,7 @@
 //     FromName<Season>("Summer")      Season::Summer; none when there is no such member
 //     AllOf<Season>()                 all members in their order
 //
-// Values are written as whole numbers.
+// Values must be written as plain whole numbers.
 #define NAMED_ENUM(Type, ...)                                       \
     enum class Type : int { __VA_ARGS__ };                          \
     inline const EnumNames& NamesOf(Type)                           \

@@ -8,7 +8,7 @@
 
 namespace {
 
-// Stands in for animations that do not exist, so that whoever waits for one goes on after a second.
+// Stands in for a missing animation, so that a routine that waits for its end goes on after a second.
 const Animation Still{"", 24, 24, false, 0, {}, {}};
 
 }
@@ -84,7 +84,7 @@ void Figure::TakeOver(const Figure& other)
     changed = true;
 }
 
-// From event to event. A listener may play something else, which then gets the rest of the time.
+// Advances from event to event. A listener may play another animation, which then gets the rest of the time.
 void Figure::Advance(Track& track, float seconds)
 {
     while (track.running) {
@@ -155,11 +155,11 @@ void Figure::Draw(DrawList& list, const Transform& world, float alpha)
     if (!list.IsInView(place, skeleton->reach))
         return;
 
-    // Half of the crowd in one frame, the other half in the next
+    // Half of the figures get a new pose in one frame, the other half in the next
     uint64_t frame = Clock::instance->FrameCount(), age = frame - posedAt;
     bool turn = (frame % 2 == 0) == (chance < .5f);
     if (changed || age > 1 || (age == 1 && turn)) {
-        bool looksLeft = world.a > 0;                   // who has turned round meanwhile is drawn the other way
+        bool looksLeft = world.a > 0;                   // a figure that has turned round takes its new pose at once
         UpdatePose(age <= 2 && looksLeft == lookedLeft);
         lookedLeft = looksLeft;
         posedAt = frame;
@@ -187,7 +187,7 @@ const Skeleton& Figures::Get(const std::string& name, const std::string& skin)
         try {
             *skeleton = Skeleton::Load(folder, name, skin);
         } catch (const std::exception& error) {
-            if (told.insert(name).second)               // not for each skin
+            if (told.insert(name).second)               // once, not for each skin
                 Notice("The skeleton " + name + " can't be read: " + error.what() + ". It stays unseen.");
         }
     }

@@ -18,45 +18,45 @@
 //     guest.Play("visit1", false);
 //     co_await guest.AnimationEnd();
 //
-// In the park 100 units of the drawings are one of the world; under the canvas the node takes scale 100. Figures look
-// to the left; scale -1 on x turns them round.
+// In the park, 100 units of a drawing are one of the world; under the canvas, the node needs scale 100. Figures look to
+// the left; scale -1 on x turns them round.
 //
-// Time, marks and completions run while the node is on, whether it is in view or not, so game logic can wait for them.
-// Poses are worked out only for what is drawn, every second frame. From one animation to the next they flow in a moment.
+// Time, marks and completions run while the node is on, whether it is in view or not, so game logic can wait for them. Poses
+// are worked out only for figures that are drawn, every second frame, and blend quickly from one animation to the next.
 class Figure final : public Visual
 {
 public:
     explicit Figure(const std::string& skeleton, const std::string& skin = "");
 
-    // What happens to one animation. The next one on its track ends all listening, also from inside a listener: what is
-    // played there follows without a gap.
+    // Events of one animation. Playing another one on its track removes all listeners. When a listener plays one, it
+    // follows without a gap.
     struct Events
     {
-        Signal<> ended;                                     // a looping one: at the end of each loop
+        Signal<> ended;                                     // also at the end of each loop
         Signal<int> marked;                                 // the marks of the animation, counted from 0 in each loop
     };
 
-    // Plays from the start; once, it holds its last pose. Track 1 lies over track 0: turns and moves add.
+    // Plays from the start; without `loop` once, holding its last pose. Track 1 lies over track 0: turns and moves add up.
     Events& Play(const std::string& animation, bool loop = true, int track = 0);
-    void Stop(int track = 0);                               // nothing plays any more or adds to the pose
+    void Stop(int track = 0);                               // the track plays nothing and no longer adds to the pose
     bool IsPlaying(const std::string& animation) const;     // on track 0, and it isn't over
 
-    // Both end with the animation that plays now, and never when it is replaced.
+    // Both belong to the animation that plays now, and never end if it is replaced.
     Wait<> AnimationEnd(int track = 0) { return Raised(tracks[track].events.ended); }
-    Wait<> Mark(int track = 0) { return Raised(tracks[track].events.marked); }      // the next one
+    Wait<> Mark(int track = 0) { return Raised(tracks[track].events.marked); }      // the next mark
 
-    // The set-up pose with its slots and colours, in the skin chosen last. Nothing plays.
+    // Back to the set-up pose, with its slots and colours, in the skin chosen last. Nothing plays.
     void Reset();
-    void SetSkin(const std::string& name) { skin = name; }  // shows from the next reset on
-    void SetSlotColour(std::string_view slot, const Colour& colour);    // until the next reset; may be absent
+    void SetSkin(const std::string& name) { skin = name; }  // takes effect with the next Reset
+    void SetSlotColour(std::string_view slot, const Colour& colour);    // until the next Reset; the slot may be missing
 
-    // In place of another view of the same being, which is hidden now: what is played next flows from the pose of that one.
+    // Takes the place of another view of the same character, now hidden: the next animation flows from that view's pose.
     void TakeOver(const Figure& other);
 
     float speed = 1;
 
-    // Where in their loop looping animations begin, 0 to 1: neighbours with different ones do not nod in step. It moves
-    // only the pose, not marks and ends. A walker that turns hands GetPhase on to its other view and keeps its step.
+    // Where looping animations begin in their loop, 0 to 1: neighbours with different phases do not nod in step. It shifts
+    // only the pose, not marks and ends. A walker that turns hands GetPhase on to its other view and so keeps its step.
     float phase = 0;
     float GetPhase() const;
 
@@ -94,10 +94,10 @@ private:
     double leftAt = 0;
     uint64_t posedAt = 0;
     bool lookedLeft = true;
-    bool changed = true;                                    // the pose is of an animation that is over
+    bool changed = true;                                    // the pose is out of date
 };
 
-// Keeps the skeletons and lets the time of all figures run. There is one, beside the scene.
+// Keeps the skeletons and advances all figures. There is one instance, beside the scene.
 class Figures
 {
 public:
@@ -106,7 +106,7 @@ public:
     Figures(Clock& clock, std::string folder);
     ~Figures() { instance = nullptr; }
 
-    // Read when first asked for. When that fails it is empty, and one line says why.
+    // Reads the skeleton when it is first asked for. If that fails it is empty, and the log says why.
     const Skeleton& Get(const std::string& name, const std::string& skin);
 
 private:
@@ -116,7 +116,7 @@ private:
 
     std::string folder;
     std::map<std::pair<std::string, std::string>, std::unique_ptr<Skeleton>> skeletons;
-    std::set<std::string> told;                             // what is missing is said once
+    std::set<std::string> told;                             // what was reported as missing: once is enough
     std::vector<Ref<Figure>> figures;
     Owner keeper;
 };

@@ -72,7 +72,7 @@ public:
             Fail(path);
     }
 
-    // Who plays once with an administrator's rights would be locked out of the own saves from then on.
+    // Otherwise a single run as root would lock players out of their own saves.
     void GiveToOwnerOfFolder()
     {
         struct stat above{};
@@ -132,11 +132,11 @@ void Rename(const fs::path& from, const fs::path& to)
 void SetFolder(const std::string& path)
 {
     folder = fs::absolute(path).lexically_normal();
-    if (!folder.has_filename())                         // "saves/"
+    if (!folder.has_filename())                         // ends in a slash: "saves/"
         folder = folder.parent_path();
     try {
         MakeFolder(folder);
-    } catch (const std::exception&) {                   // who can't write there is told with the first save
+    } catch (const std::exception&) {                   // the first save reports that nothing can be written
     }
 }
 

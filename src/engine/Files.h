@@ -6,12 +6,12 @@
 #include <string_view>
 
 // The files that the game writes, all below one data folder. Paths are relative to it ("Storage/save.key"); one that
-// would lead out of it is refused. Failures are logged and answered, never thrown. Any thread may use them.
+// would lead out of it is refused. Failures are logged and returned, never thrown. Any thread may use these functions.
 //
 // Writing is all or nothing: the new file is written beside the old one, flushed to the disk, and renamed over it.
 namespace Files
 {
-    // How a change went: true when it is done.
+    // The result of a change: true when it succeeded.
     struct Outcome
     {
         std::string fault = "";                         // "/home/ann/saves: No space left on device"
@@ -20,7 +20,7 @@ namespace Files
         operator bool() const { return fault.empty(); }
     };
 
-    void SetFolder(const std::string& folder);          // makes it, before anything else; the current folder without
+    void SetFolder(const std::string& folder);          // creates it; call this first, or the current folder is used
     std::string FullPath(const std::string& path);      // throws when it would leave the data folder
 
     bool Exists(const std::string& path);
@@ -29,12 +29,13 @@ namespace Files
 
     // Folders are made as needed.
     Outcome Write(const std::string& path, std::string_view content, bool onlyForOwner = false);
-    // A whole new folder of texts with byte-order marks, only for the player's eyes. Half of one never stays.
+    // Replaces a folder with these texts, each with a byte-order mark and readable only by the player. After a failure,
+    // nothing is left of it.
     Outcome WriteFolder(const std::string& path, const std::map<std::string, std::string>& texts);
 
     Outcome Move(const std::string& from, const std::string& to);       // a file or a folder
     Outcome DeleteTree(const std::string& path);
 
-    // All of a file that came with the game, wherever that lies; empty when it can't be read.
+    // Reads a whole file that came with the game, wherever it lies; empty when that fails.
     std::string ReadAsset(const std::string& fullPath);
 }

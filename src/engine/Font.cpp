@@ -8,7 +8,7 @@
 
 namespace {
 
-// Letters are drawn twice as large and halved, so that strokes come in half pixels.
+// Letters are drawn at twice their size and halved, so that strokes can vary by half a pixel.
 constexpr int Fine = 2;
 
 }
@@ -54,7 +54,7 @@ void Font::Show(Atlas& newAtlas, float newPixelsPerUnit)
     atlas = &newAtlas;
     pixelsPerUnit = newPixelsPerUnit;
     ForgetLetters();
-    CloseFaces();                                       // most were of the size from before
+    CloseFaces();                                       // most are of the previous size
 }
 
 void Font::ForgetLetters()
@@ -81,7 +81,7 @@ TTF_Font* Font::Face(bool chinese, float size)
 {
     int pixels = std::max(1, int(std::lround(size * Fine)));
     auto [entry, fresh] = faces.try_emplace({pixels, chinese}, nullptr);
-    if (fresh && files[chinese].empty())                // few players need both, and the Chinese one is large
+    if (fresh && files[chinese].empty())                // read late: few players need both, and the Chinese one is large
         files[chinese] = Files::ReadAsset(names[chinese]);
     if (fresh && !files[chinese].empty()) {
         SDL_RWops* source = SDL_RWFromConstMem(files[chinese].data(), int(files[chinese].size()));
@@ -99,7 +99,7 @@ int Font::Width(TTF_Font* face, char32_t a, char32_t b)
     return width;
 }
 
-// Kerning between single glyphs reads 0 in this library: it is what a pair is narrower than its two letters.
+// The library reports no kerning for single glyphs, so it is measured: how much narrower a pair is than its two letters.
 float Font::Advance(char32_t letter, char32_t next, float size, bool chinese)
 {
     if (chinese)
@@ -123,7 +123,7 @@ const Picture* Font::Letter(char32_t letter, float size, bool chinese, float out
     TTF_Font* face = Face(chinese, size * pixelsPerUnit);
     if (!face)
         return nullptr;
-    constexpr float SmallestFatChinese = 34;            // pixels: smaller ones would lose the gaps between their strokes
+    constexpr float SmallestFatChinese = 34;            // in pixels; smaller letters would lose the gaps between strokes
     float fat = chinese && size * pixelsPerUnit < SmallestFatChinese ? 0 : .5f;    // rounds the corners
     int left = 0, top = 0;
     Pixels pixels = Draw(face, ToUtf8(letter), outline * pixelsPerUnit, fat * pixelsPerUnit, left, top);
@@ -137,7 +137,7 @@ const Picture* Font::Letter(char32_t letter, float size, bool chinese, float out
     return entry->second.get();
 }
 
-// The letter in white, with its place from the pen on the base line.
+// Draws the letter in white; `left` and `top` are its place from the pen on the baseline.
 Pixels Font::Draw(TTF_Font* face, const std::string& letter, float outline, float fat, int& left, int& top)
 {
     struct Pass { int reach; Surface surface; };
@@ -153,7 +153,7 @@ Pixels Font::Draw(TTF_Font* face, const std::string& letter, float outline, floa
     if (!passes[0].surface || !passes[1].surface)
         return {};
 
-    // Both on one sheet whose corner lies on whole pixels of the screen
+    // Both passes go on one sheet, whose corner lies on whole pixels of the screen
     auto down = [](int value) { return int(std::floor(float(value) / Fine)); };
     left = down(minX - widest);
     top = down(-ascent - widest);
@@ -227,7 +227,7 @@ bool IsChinese(char32_t letter, bool amongChinese)
 {
     if (letter >= 0x2010 && letter <= 0x2027)
         return amongChinese;
-    return letter >= 0x370;                             // Greek is the first that the Latin face lacks
+    return letter >= 0x370;                             // Greek is the first script that the Latin face lacks
 }
 
 bool HasChinese(const std::u32string& text)

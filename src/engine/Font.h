@@ -11,14 +11,14 @@
 #include <string_view>
 #include <tuple>
 
-// One face for the player, two behind it: a round Latin one, and a Chinese one for all it lacks. Sizes are units of the
-// interface; letters are drawn once for the screen and kept in the atlas.
+// What looks like one font has two faces: a round Latin one, and a Chinese one for all that it lacks. Sizes are in canvas
+// units; letters are drawn once for the screen and kept in the atlas.
 class Font
 {
 public:
     static inline Font* instance = nullptr;
 
-    // Answers false, and says what is missing, when a file can't be read; then texts have sizes but show nothing.
+    // Returns false, and logs what is missing, when a file can't be read; then texts have sizes but show nothing.
     bool Load(const std::string& latinFile, const std::string& chineseFile);
     Font();
     ~Font();
@@ -27,10 +27,10 @@ public:
     int GetEdition() const { return edition; }          // changes when letters that were handed out are gone
     void SetTraditional(bool traditional);              // the same characters look different in Taiwan and Hong Kong
 
-    // Where the next letter stands after this one; kerning included.
+    // The distance from this letter to the next, with kerning.
     float Advance(char32_t letter, char32_t next, float size, bool chinese);
 
-    // A letter from its pen on the base line. `outline` is how far its contour reaches, 0 for the letter itself.
+    // A letter, placed from the pen on the baseline. `outline` is how far its contour reaches, 0 for the letter itself.
     const Picture* Letter(char32_t letter, float size, bool chinese, float outline);
 
 private:
@@ -40,8 +40,8 @@ private:
     int Width(TTF_Font* face, char32_t a, char32_t b);
     Pixels Draw(TTF_Font* face, const std::string& letter, float outline, float fat, int& left, int& top);
 
-    std::string names[2], files[2];                     // the second are their contents, from the first letter on: nobody who
-                                                        // copies another version over the game can pull them away
+    std::string names[2], files[2];                     // files: their contents, kept from the first letter on, so that the game
+                                                        // can be replaced by another version while it runs
     int chineseFace = 2, edition = 0;
     std::map<std::pair<int, bool>, TTF_Font*> faces;
     std::map<std::tuple<char32_t, char32_t, int, bool>, float> advances;

@@ -1,6 +1,6 @@
 #pragma once
 
-// Gives back what a C library has made: std::unique_ptr<EVP_PKEY, Freed<EVP_PKEY_free>> key(...);
+// Deletes what a C library has made: std::unique_ptr<EVP_PKEY, Freed<EVP_PKEY_free>> key(...);
 template <auto Free>
 struct Freed
 {

@@ -5,9 +5,9 @@
 #include <cstdint>
 #include <numbers>
 
-// Points, boxes, colours and transforms. x goes to the right, y up, angles are degrees against the clock.
+// Points, boxes, colours and transforms. x goes to the right, y up, angles are in degrees, anticlockwise.
 
-constexpr float Pi = std::numbers::pi_v<float>, Degree = Pi / 180;         // for the functions that reckon in radians
+constexpr float Pi = std::numbers::pi_v<float>, Degree = Pi / 180;         // for functions that expect radians
 
 struct Vec2
 {
@@ -63,7 +63,7 @@ struct Colour
 {
     float r = 1, g = 1, b = 1, a = 1;
 
-    // 0xrrggbb, opaque
+    // 0xrrggbb, opaque by default
     static constexpr Colour Hex(uint32_t rgb, float alpha = 1)
     {
         return {float(rgb >> 16 & 255) / 255, float(rgb >> 8 & 255) / 255, float(rgb & 255) / 255, alpha};

@@ -13,9 +13,9 @@ namespace Http {
 
 namespace {
 
-const size_t LargestBody = 8 << 20;                     // reading more would hold a frame
+const size_t LargestBody = 8 << 20;                     // reading more would hold up a frame
 
-// For the log: long words with figures are identities, saves and keys.
+// For the log: long words with digits are ids, saves or keys, and are masked.
 std::string WithoutSecrets(const std::string& text)
 {
     constexpr size_t LongestWord = 15, Most = 1000;

@@ -7,8 +7,8 @@
 #include <utility>
 #include <vector>
 
-// Requests to web services. Each is sent with the next frame and answered exactly once, in a frame, unless its owner
-// ends before; then it is broken off. An empty address fails on the next frame, so nobody who is offline ever waits.
+// Requests to web services. Each is sent with the next frame and answered exactly once, in a frame, unless its owner ends
+// first: then it is called off. An empty address fails in the next frame, so nothing ever waits for a missing service.
 
 struct HttpReply
 {
@@ -21,7 +21,7 @@ using HttpFields = std::vector<std::pair<std::string, std::string>>;
 
 namespace Http
 {
-    inline bool isAllowed = true;                       // else nothing is sent: every address counts as empty
+    inline bool isAllowed = true;                       // false: nothing is sent, as if every address were empty
 
     const int DefaultTimeout = 5;                       // seconds for the whole request; 0 is no limit
 

@@ -55,7 +55,7 @@ Box Image::GetSeen()
     return {{place.min.x * unit, -place.max.y * unit}, {place.max.x * unit, -place.min.y * unit}};
 }
 
-// As much of it as the fill shows, in coordinates that run down
+// The part of a box that the fill shows, with y running down
 Box Image::Filled(Box box) const
 {
     Vec2 size = box.Size() * amount;
@@ -94,7 +94,7 @@ void Image::Draw(DrawList& list, const Transform& world, float alpha)
 
     if (ready->stretches && size.x > 0 && size.y > 0) {
         Box filled = Filled(to);
-        if (float low = (filled.Size().y - filled.Size().x) / 2; fill == Fill::Right && low > 0)     // round at both ends
+        if (float low = (filled.Size().y - filled.Size().x) / 2; fill == Fill::Right && low > 0)     // a short one stays round
             filled = {filled.min + Vec2{0, low}, filled.max - Vec2{0, low}};
         list.AddStretched(*ready, filled, place, tint);
         return;
@@ -112,7 +112,7 @@ void Image::Draw(DrawList& list, const Transform& world, float alpha)
 // Eight wedges around the middle, the last one cut where the fill ends.
 void Image::DrawRing(DrawList& list, const Picture& ready, const Box& to, const Transform& place, const Colour& tint)
 {
-    auto edge = [](float turn) {                        // a point of the square's edge, clockwise from the top
+    auto edge = [](float turn) {                        // a point on the square's edge, clockwise from the top
         float angle = turn * 2 * Pi, x = std::sin(angle), y = -std::cos(angle);
         float k = .5f / std::max(std::abs(x), std::abs(y));
         return Vec2{.5f + x * k, .5f + y * k};

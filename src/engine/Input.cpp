@@ -20,7 +20,7 @@ struct Search
         T* candidate = node.Get<T>();
         if (candidate && candidate->takes && !state.world.IsFlat() && candidate->Covers(state.world.Inverse() * point)) {
             Sorting place = state.GetSorting();
-            if (!found || place >= best)                // later in the tree is in front
+            if (!found || place >= best)                // in the same place, the later one in the tree is in front
                 found = candidate, best = place;
         }
         return true;
@@ -74,7 +74,7 @@ void Input::Frame()
     for (size_t i = 0; i < events.size(); i++) {
         const Event& event = events[i];
         Vec2 at = camera.PixelsToCanvas(event.pixels);
-        bool isOnGame = Box{{}, camera.GetPixels()}.Contains(event.pixels);     // a wide window has room beside it
+        bool isOnGame = Box{{}, camera.GetPixels()}.Contains(event.pixels);     // a wide window has room beside the game
         auto touch = std::ranges::find_if(
             touches, [&](const Touch& each) { return each.finger == event.finger && each.phase != Phase::Ended; });
         if (event.kind == Event::Press) {
@@ -115,7 +115,7 @@ void Input::Frame()
     }
 }
 
-// Over a list it scrolls, elsewhere in the interface it does nothing.
+// Over a list the wheel scrolls; over the rest of the interface it does nothing.
 void Input::TurnWheel(float notches, Vec2 at)
 {
     Touchable* widget = FindWidget(at);
@@ -147,12 +147,13 @@ void Input::MoveOnWidget(int finger, Vec2 at)
     auto gesture = std::ranges::find(gestures, finger, &Gesture::finger);
     if (gesture == gestures.end())
         return;
-    constexpr float Stroke = 100;                       // a thumb may roll, but who strokes over a page doesn't tap it
+    constexpr float Stroke = 100;                       // a rolling thumb still taps, but a stroke this long doesn't
     Vec2 way = at - gesture->start;
     bool begins = !gesture->drags
         && (way.Length() >= Stroke || (gesture->dragger && gesture->dragger->Measure(way) >= DragStart));
     gesture->drags |= begins;
-    // The latest of several fingers leads, or who is left; what knows no beginning is rubbed, by all of them
+    // Of several fingers on a widget, the latest drags it; when it lifts, another takes over. A widget that doesn't
+    // listen to dragBegin is rubbed instead, by all fingers.
     if (gesture->drags && !gesture->leads && gesture->dragger) {
         bool isRubbed = !gesture->dragger->dragBegin.HasListeners();
         auto leader = std::ranges::find_if(gestures, [&](const Gesture& other) {
@@ -192,7 +193,7 @@ Input::Gesture Input::LetGo(int finger, Vec2 at)
 void Input::EndOnWidget(int finger, Vec2 at)
 {
     Gesture ended = LetGo(finger, at);
-    // A tap comes and goes on the same widget, and only if that still takes it: its window may be closing by now.
+    // A tap begins and ends on the same widget, which must still take taps: its window may be closing by now.
     if (!ended.drags && ended.widget && FindWidget(at) == ended.widget.Get())
         ended.widget->Tap();
 }

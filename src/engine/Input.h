@@ -8,10 +8,9 @@
 #include <string>
 #include <vector>
 
-// Fingers. The left mouse button is the first of them; the wheel stands in for the pinch.
+// Touches. The left mouse button counts as the first finger; the wheel stands in for the pinch.
 //
-// A gesture belongs to the side where it began: one that begins on a widget is the widget's. All others are left to
-// whoever asks for the touches in each frame.
+// A gesture that begins on a widget belongs to that widget. All others are for code that reads GetTouches.
 class Input
 {
 public:
@@ -25,7 +24,7 @@ public:
     void Move(int finger, Vec2 pixels) { waiting.push_back({Event::Move, finger, pixels}); }
     void Release(int finger, Vec2 pixels) { waiting.push_back({Event::Release, finger, pixels}); }
     void Wheel(float notches, Vec2 pixels) { waiting.push_back({Event::Wheel, 0, pixels, notches}); }
-    void Leave() { waiting.push_back({Event::Leave, 0, {}}); }          // no release will come of whatever is pressed
+    void Leave() { waiting.push_back({Event::Leave, 0, {}}); }          // focus lost: what is pressed gets no release
 
     enum class Phase { Began, Moved, Still, Ended };
     struct Touch                                        // in canvas units
@@ -37,18 +36,18 @@ public:
         bool isLost = false;                            // ended without a release: it was no tap
     };
     const std::vector<Touch>& GetTouches() const { return touches; }    // in this frame, in the order of touching
-    void CallOff(const Touch& touch) { LetGo(touch.finger, touch.position); }       // it taps and drags no widget any more
+    void CallOff(const Touch& touch) { LetGo(touch.finger, touch.position); }       // it no longer taps or drags any widget
 
-    Signal<float, Vec2> wheel;                          // notches over the park, and where; over a list they scroll it
-    Signal<Vec2> anyPress;                              // wherever it goes afterwards
+    Signal<float, Vec2> wheel;                          // notches over the park, and where; lists have their own
+    Signal<Vec2> anyPress;                              // every press, before anything else gets it
 
-    Signal<const std::string&> typed;                   // letters in UTF-8 as they are written or pasted, or a key
+    Signal<const std::string&> typed;                   // text in UTF-8 as it is typed or pasted, or one of these keys
     static constexpr const char *Backspace = "\b", *Enter = "\n", *Escape = "\x1b";
 
     Touchable* FindWidget(Vec2 canvas) const;
     TapArea* FindInPark(Vec2 canvas) const;
 
-    static constexpr float DragStart = 20;              // canvas units from where it began, a finger drags
+    static constexpr float DragStart = 20;              // canvas units after which a finger drags
 
 private:
     struct Event { enum Kind { Press, Move, Release, Wheel, Leave } kind; int finger; Vec2 pixels; float notches = 0; };
@@ -58,7 +57,7 @@ private:
     void BeginOnWidget(Touchable& widget, int finger, Vec2 at);
     void MoveOnWidget(int finger, Vec2 at);
     void EndOnWidget(int finger, Vec2 at);
-    Gesture LetGo(int finger, Vec2 at);                 // without a tap
+    Gesture LetGo(int finger, Vec2 at);                 // ends the gesture without a tap
     void TurnWheel(float notches, Vec2 at);
 
     Camera& camera;

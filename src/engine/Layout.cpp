@@ -21,7 +21,7 @@ void Layout::Arrange()
         if (options.widens)
             child->size.x = inside;
         child->anchorMin = child->anchorMax = {0, 1};
-        Vec2 size = child->size;                        // whatever its scale: who bounces moves nobody else
+        Vec2 size = child->size;                        // its scale doesn't count: a bouncing child moves no others
         child->position = {at.x + size.x * child->pivot.x, -(at.y + size.y * (1 - child->pivot.y))};
         reach = {std::max(reach.x, at.x + size.x), std::max(reach.y, at.y + size.y)};
         count++;
@@ -42,7 +42,7 @@ void Layout::Arrange()
     if (!options.fits)
         return;
     Vec2 size = reach + Vec2{options.right, options.bottom};
-    if (options.widens || options.direction != Right)   // keeps a width that it was given
+    if (options.widens || options.direction != Right)   // the node keeps a width that it was given
         size.x = std::max(node.GetSize().x, size.x);
     if (count == 0)
         size.y = options.top + options.bottom;

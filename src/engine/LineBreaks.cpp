@@ -14,19 +14,19 @@ bool IsClosing(char32_t c)                              // may not begin a line
     return std::u32string_view(U"，。！？、：；）」』”’…,.!?:;)").find(c) != std::u32string_view::npos;
 }
 
-bool IsOpening(char32_t c)                              // may not end one
+bool IsOpening(char32_t c)                              // may not end a line
 {
     return std::u32string_view(U"（「『“‘(").find(c) != std::u32string_view::npos;
 }
 
-// Chinese quotes and stops leave half of their square empty: two of them share it.
+// Chinese quotes and stops leave half of their square empty: two in a row stand closer by half a square.
 bool SharesSquare(char32_t sign, char32_t next)
 {
     bool isQuote = std::u32string_view(U"）」』”’").find(sign) != std::u32string_view::npos;
     return sign != U'…' && next != U'…' && IsClosing(sign) && (IsOpening(next) || (isQuote && IsClosing(next)));
 }
 
-bool IsWord(const TextSign& sign)                       // Greek and Russian words have the Chinese face, too
+bool IsWord(const TextSign& sign)                       // Greek and Russian words are in the Chinese face, too
 {
     return !sign.chinese || sign.letter < 0x800;
 }
@@ -38,20 +38,20 @@ bool MayBreakBefore(const std::vector<TextSign>& signs, size_t i)
         || (!(IsWord(sign) && IsWord(before)) && !IsClosing(sign.letter) && !IsOpening(before.letter) && sign.letter != U' ');
 }
 
-// What it is worth to end a line there, against lines that differ in length
+// How much it is worth to end a line after this sign, against lines that differ in length
 float WorthOfPause(char32_t last)
 {
     bool isLong = std::u32string_view(U"，。！？、：；….!?").find(last) != std::u32string_view::npos;
     return isLong ? .2f : IsClosing(last) ? .08f : 0;
 }
 
-// Of all ways to set a paragraph in so many lines, the one whose lines are most alike or end where the sentence takes a
-// breath. The best way to each place in one line more comes from the best ways in one line less.
+// Of all ways to set a paragraph in `count` lines, the one whose lines are most alike in length or end where the sentence
+// pauses. The best way to reach a place in n lines is built from the best ways to reach earlier places in n - 1.
 std::vector<TextLine> EvenLines(const std::vector<TextSign>& signs, size_t from, size_t to, size_t count, float scale,
                                 float width)
 {
     struct Way { float cost = AnyWidth; size_t before = 0; TextLine line{}; };
-    std::vector<size_t> starts{from};                   // of lines, and the end
+    std::vector<size_t> starts{from};                   // where lines may start, and the end
     std::vector<float> x{0};
     for (size_t i = from; i < to; i++) {
         if (i > from && MayBreakBefore(signs, i))
@@ -68,7 +68,7 @@ std::vector<TextLine> EvenLines(const std::vector<TextSign>& signs, size_t from,
                 while (last > first && signs[last - 1].letter == U' ')
                     last--;
                 float wide = x[last - from] - x[first - from];
-                if (wide > width + .1f)                 // sums differ in their last digits
+                if (wide > width + .1f)                 // sums have rounding errors
                     break;
                 float pause = last > first && end + 1 < starts.size() ? WorthOfPause(signs[last - 1].letter) : 0;
                 float cost = ways[lines - 1][start].cost + wide * wide / (width * width) - pause;
@@ -164,7 +164,7 @@ void FittedLines::KeepEnd(const std::vector<TextSign>& signs, float width, size_
 
 void FittedLines::Even(const std::vector<TextSign>& signs, float width)
 {
-    for (size_t first = 0, next; first < lines.size(); first = next) {          // a paragraph
+    for (size_t first = 0, next; first < lines.size(); first = next) {          // by paragraph
         size_t from = lines[first].first, to = from;
         while (to < signs.size() && signs[to].letter != U'\n')
             to++;

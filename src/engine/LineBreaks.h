@@ -19,10 +19,11 @@ struct TextLine
     float width;
 };
 
-// From one sign to the next, if that is before `end`
+// The distance from one sign to the next. Only a next sign before `end` counts for kerning.
 float StepAfter(const std::vector<TextSign>& signs, size_t i, float scale, size_t end);
 
-// Lines no wider than `width`, broken at spaces and between Chinese characters; within a word only if it fills a line.
+// Breaks text into lines no wider than `width`, at spaces and between Chinese characters. A word that is wider by itself
+// is broken only with `breaksWords`; otherwise its line is too wide.
 std::vector<TextLine> BreakLines(const std::vector<TextSign>& signs, float scale, float width, bool breaksWords = false);
 
 float WidestOf(const std::vector<TextLine>& lines);
@@ -32,7 +33,7 @@ struct TextRoom
     float width;                                        // 0 for any
     size_t lines;
     float leastScale, step;                             // signs may shrink, step by step
-    bool typed;                                         // line after line, and the end shows
+    bool typed;                                         // for text being typed: fills line after line, and its end stays in sight
 };
 
 // Lines about equally long that break where the sentence pauses. What doesn't fit shrinks, and ends in an ellipsis when

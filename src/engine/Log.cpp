@@ -16,12 +16,12 @@ namespace {
 
 bool enabled = true;
 
-// Where this thread's latest exceptions were thrown. What routines throw is logged a frame later, and may be several.
+// Where this thread's latest exceptions were thrown. Those of routines are logged a frame later, when there may be several.
 struct Throw { const void* what; void* places[32]; int count; };
 thread_local Throw latest[32];
 thread_local size_t thrown = 0;
 
-const Throw* Find(const void* what)                     // the last one: places in memory are used again
+const Throw* Find(const void* what)                     // the latest one: addresses are reused
 {
     for (size_t i = 1; i <= std::size(latest); i++)
         if (const Throw& one = latest[(thrown - i) % std::size(latest)]; one.what == what)
@@ -35,7 +35,7 @@ std::string StackOf(const void* what)
     std::string stack;
     const Throw* from = Find(what);
     for (int i = 1; from && i < from->count; i++) {
-        char* place = static_cast<char*>(from->places[i]) - 1;                 // it would go on behind the call
+        char* place = static_cast<char*>(from->places[i]) - 1;                 // a return address lies behind the call
         char line[160];
         if (Dl_info file; dladdr(place, &file) && file.dli_fname) {
             std::string name = std::filesystem::path(file.dli_fname).filename();
@@ -52,21 +52,21 @@ std::vector<LogListener>& Listeners()
     return listeners;
 }
 
-// What a listener logs itself is printed, but not told again: a reporter without a network would report that for ever.
+// What a listener logs is printed, but not passed on to listeners: a reporter without a network would report that for ever.
 void Tell(LogKind kind, const std::string& text, const std::string& stack)
 {
     static thread_local bool telling = false;
     if (std::exchange(telling, true))
         return;
-    for (const LogListener& listener : std::vector(Listeners()))        // one may add another
+    for (const LogListener& listener : std::vector(Listeners()))        // a copy: a listener may add another
         Guarded("a listener of the log", [&] { listener(text, stack, kind); });
     telling = false;
 }
 
 }
 
-#ifndef __SANITIZE_ADDRESS__                            // it has one of its own
-// Every "throw" comes through here. Compilers declare its real name differently.
+#ifndef __SANITIZE_ADDRESS__                            // the sanitizer has a __cxa_throw of its own
+// Every "throw" comes through here. The function has another name in C++, since compilers declare __cxa_throw differently.
 [[noreturn]] void HearThrow(void* what, void* type, void (*destroy)(void*)) __asm__("__cxa_throw");
 void HearThrow(void* what, void* type, void (*destroy)(void*))
 {

@@ -23,7 +23,7 @@ void Notice(const std::string& text);
 
 void SetLogEnabled(bool enabled);
 
-// Called for every message that is not silenced, with text, stack (may be empty) and kind, to the end of the run.
+// Called for every message that is not silenced, with text, stack (may be empty) and kind, until the program ends.
 using LogListener = std::function<void(const std::string& text, const std::string& stack, LogKind kind)>;
 void AddLogListener(LogListener listener);
 
@@ -43,7 +43,7 @@ bool Guarded(const char* place, F&& call)
     }
 }
 
-// The same for one of many objects: its type goes with the place.
+// The same for one of many objects: its type is logged, too.
 template <class F>
 void Guarded(const char* place, const std::type_info& who, F&& call)
 {

@@ -19,7 +19,7 @@ std::map<std::string, MotionClip>& Clips()
 
 MotionClip::MotionClip(Path way, const Pace& pace) : path(std::move(way))
 {
-    constexpr float Reach = .6f;                            // a chord of the way: falls as it does, shorter in bends
+    constexpr float Reach = .6f;                            // speed comes from a chord this far to each side; bends shorten it
     float length = path.GetLength();
     int count = std::max(1, int(length / .1f));
     for (int i = 0; i <= count; i++) {

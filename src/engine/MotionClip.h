@@ -7,8 +7,8 @@
 #include <string>
 #include <vector>
 
-// A way that a whole object takes, and the names of what happens on it. Clips are shared: many objects can be on one.
-// Whoever reads the map registers them when the scene is built:
+// A path that a whole object takes, and the names of what happens on it. Clips are shared: many objects can be on one.
+// They are registered when the scene is built from the map:
 //
 //     MotionClip clip(Path::Smooth(points), {.down = 3, .across = 1.6f});
 //     clip.marks = {{"Jump", clip.path.GetMarks()[1]}, {"End", clip.path.GetLength()}};
@@ -16,11 +16,11 @@
 class MotionClip
 {
 public:
-    // It sets off from standing, is faster the steeper the way falls, slower in bends, and stands at the end.
+    // The object starts from rest, goes faster the steeper the path falls, slower in bends, and stops at the end.
     struct Pace
     {
-        float down = 1, across = down;                      // units a second, straight down the picture and level
-        float gain = 1.6f, brake = 2.5f;                    // at most so much faster or slower within a second
+        float down = 1, across = down;                      // units a second: straight down the picture, and level
+        float gain = 1.6f, brake = 2.5f;                    // how much faster or slower it can get within a second
     };
     struct Mark { std::string name; float at; };
 
@@ -45,9 +45,9 @@ private:
 class ClipPlayer final : public Component
 {
 public:
-    void Play(const std::string& name);                     // from the start, at once there
-    void Stop();                                            // it stays where it is, and nothing more is reported
-    Vec2 GetWay() const;                                    // its direction, one unit long
+    void Play(const std::string& name);                     // from the start: the node moves there at once
+    void Stop();                                            // the node stays where it is, and no more marks are raised
+    Vec2 GetWay() const;                                    // the direction of travel, one unit long
     bool IsPlaying() const { return clip != nullptr; }
 
     float speed = 1;                                        // a factor, kept from clip to clip

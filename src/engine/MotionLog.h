@@ -10,15 +10,15 @@
 
 class Sound;
 
-// What moves and sounds, written down frame by frame for those who have no screen or no loudspeaker, or want numbers.
-// Each line begins with the seconds of the script:
+// A log of all that moves and sounds, frame by frame, for work without a screen or loudspeaker, or with exact numbers.
+// Each line begins with the time in the script, in seconds:
 //
-//     2.500 frame 16.7 1.2                             milliseconds since the last one, and of our own work
-//     2.500 camera 3.1 -14.2 11.25                     the middle of the view and how many units are seen across
+//     2.500 frame 16.7 1.2                             milliseconds since the last frame, and of work in this one
+//     2.500 camera 3.1 -14.2 11.25                     the middle of the view, and its width in units
 //     2.500 coin#1203 2.2 -13.1 301.4 655.0            in the world, and on a screen 750 wide, from the top left
 //     2.500 figure 60001#81 2.2 -13.1 guest_front walk1 left 1.0 1 13100
 //                                                      the skeleton, what it plays, where it looks, alpha, layer, order
-//     2.500 sound coin-pop                             asked for in this frame
+//     2.500 sound coin-pop                             a sound that is asked for in this frame
 class MotionLog
 {
 public:

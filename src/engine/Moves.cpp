@@ -10,7 +10,7 @@
 
 namespace {
 
-// From the value at the first step to an end that may depend on it.
+// Tweens a value from what it is at the first step to an end that may depend on that.
 template <class T>
 TweenPtr Change(Owner& owner, float seconds, TweenOptions options, std::function<T()> get, std::function<T(T)> end,
                 std::function<void(T)> set, Ease usual = Ease::OutQuad)
@@ -22,7 +22,7 @@ TweenPtr Change(Owner& owner, float seconds, TweenOptions options, std::function
         [=] { range->from = get(); range->to = end(range->from); }, usual);
 }
 
-// The same for what is a plain field of its owner.
+// The same for a plain field of the owner.
 template <class T>
 TweenPtr ChangeField(Owner& owner, T& field, std::type_identity_t<std::function<T(T)>> end, float seconds,
                      TweenOptions options, Ease usual = Ease::OutQuad)
@@ -127,14 +127,14 @@ TweenPtr FillTo(Image& image, float amount, float seconds, TweenOptions options)
 
 namespace {
 
-// Strength of a punch along its way, 1 at the first swing and 0 at both ends.
+// How far a punch swings along its way: almost 1 at the first swing, 0 at both ends.
 float Swing(float way, float seconds, float swings, float elasticity)
 {
     float count = std::max(2.f, std::round(swings * seconds)), phase = std::sin(way * count * Pi);
     return phase * (1 - way) * (phase < 0 ? elasticity : 1);
 }
 
-// A value that is punched: as it is without, what all its punches add at present, and what they left in the node.
+// A value that swings: `rest` without swings, `added` by all of them at present, `seen` as they last left it in the node.
 template <class T>
 struct Swung { T rest{}, added{}, seen{}; };
 
@@ -149,7 +149,7 @@ std::shared_ptr<Swung<T>> SwungOf(const Node& node)
     return swung;
 }
 
-// Others may swing the same value, or move it: then the swings lie on top of the movement.
+// Several swings may share a value, and other code may move it: then the swings are added to the movement.
 template <class T>
 TweenPtr LayOver(Node& node, T Node::*value, float seconds, std::function<T(float way, T rest)> swing, TweenOptions options)
 {

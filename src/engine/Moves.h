@@ -7,11 +7,11 @@
 
 class Image;
 
-// Tweens of nodes. Unless told otherwise they slow down towards the end; those at a constant speed run evenly. Each writes
-// only what it names: x leaves y alone.
+// Tweens of nodes. Unless told otherwise they slow down towards the end; MoveAtSpeed, FillTo and endless turns run
+// evenly. Each writes only what it names: x leaves y alone.
 
 TweenPtr MoveTo(Node& node, Vec2 world, float seconds, TweenOptions options = {});
-TweenPtr MoveLocalTo(Node& node, Vec2 position, float seconds, TweenOptions options = {});    // of Node::position
+TweenPtr MoveLocalTo(Node& node, Vec2 position, float seconds, TweenOptions options = {});    // sets Node::position
 TweenPtr MoveLocalBy(Node& node, Vec2 way, float seconds, TweenOptions options = {});         // several add up
 TweenPtr MoveXTo(Node& node, float x, float seconds, TweenOptions options = {});
 TweenPtr MoveYTo(Node& node, float y, float seconds, TweenOptions options = {});
@@ -28,17 +28,17 @@ TweenPtr ColourTo(Image& image, Colour colour, float seconds, TweenOptions optio
 TweenPtr FillTo(Image& image, float amount, float seconds, TweenOptions options = {});
 
 Vec2 GetRestingScale(const Node& node);                 // without what swings add at present
-// Lies on top of whatever else changes the scale, as a share of it that is 0 in the end.
+// Adds a share of the scale, which ends at 0, on top of whatever else changes the scale.
 TweenPtr SwingScale(Node& node, float seconds, std::function<Vec2(float way)> share, TweenOptions options = {});
 
-// Swings around the present value with fading strength and ends exactly on it: `swings` a second, at least two;
-// elasticity 1 swings back as far as forth, 0 not at all. A scale swings by a share of itself.
+// Swings around the present value with fading strength and ends exactly on it: `swings` times a second, and at least twice
+// in all. With elasticity 1 it swings back as far as forth, with 0 not at all. A scale swings by a share of itself.
 TweenPtr PunchScale(Node& node, Vec2 share, float seconds, float swings = 10, float elasticity = 1,
                     TweenOptions options = {});
 TweenPtr PunchTurn(Node& node, float degrees, float seconds, float swings = 10);
 TweenPtr Hop(Node& node, float height, float secondsPerHop, int hops = 1, TweenOptions options = {});
 
-// A way through points, measured so that it can be walked at an even speed.
+// A path through points, measured so that it can be followed at an even speed.
 class Path
 {
 public:

@@ -39,7 +39,7 @@ void Node::SetParent(Node& newParent, bool keepWorldPlace)
     parent->children.push_back(std::move(self));
     if (keepWorldPlace) {
         Transform after = parent->GetWorld();
-        auto ratio = [](float a, float b) { return b > 0 ? a / b : 1; };    // a window that just opens has no size
+        auto ratio = [](float a, float b) { return b > 0 ? a / b : 1; };    // a window that is just opening may have scale 0
         scale = scale * Vec2{ratio(before.ScaleX(), after.ScaleX()), ratio(before.ScaleY(), after.ScaleY())};
         SetSize(seen);
         SetWorldPosition(place);
@@ -108,7 +108,7 @@ void Node::UpdateActive()
         child->UpdateActive();
 }
 
-// While a template is being built, it waits until all of it is finished.
+// While a template is being built, its nodes wait until all of it is finished.
 void Node::WakeIfReady()
 {
     if (!active)
@@ -119,7 +119,7 @@ void Node::WakeIfReady()
         Wake();
 }
 
-// Children come first. Hooks may add children and components; those wake by themselves.
+// Children come first. Woken may add children and components; those wake by themselves.
 void Node::Wake()
 {
     if (!active)

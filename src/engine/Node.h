@@ -21,13 +21,13 @@ struct Sorting
 
 // A thing in the park or in the interface: a place in a tree, with components that make it what it is.
 //
-// Place, size and looks are plain fields. A node has a rectangle when it has a size: `position` then counts from the
+// Place, size and looks are plain fields. A node has a rectangle when it has a size: `position` then leads from the
 // anchor, a point of the parent's rectangle (0, 0 lower left; 1, 1 upper right), to the pivot, a point of its own. Where
-// the two anchors differ, the node grows with its parent and `size` is what it is larger. In the park, where sizes are
-// 0, all of this is the plain position.
+// the two anchors differ, the node grows with its parent, and `size` is what it has beyond the space between them. In the
+// park, where sizes are 0, all of this comes down to the plain position.
 class Node final : public Owner
 {
-    bool on = true, active = false, awake = false, destroyed = false;   // first: read with the place, in every frame
+    bool on = true, active = false, awake = false, destroyed = false;   // first, beside the place: both are read in every frame
 
 public:
     explicit Node(std::string name);
@@ -35,16 +35,16 @@ public:
 
     Vec2 position, scale{1, 1};
     float turn = 0;
-    float reach = 0;                                    // if set, nothing below lies further away: out of view, skipped
+    float reach = 0;                                    // if set, how far the subtree reaches: out of view, it is skipped
     Vec2 size, pivot{.5f, .5f}, anchorMin{.5f, .5f}, anchorMax{.5f, .5f};
 
     float alpha = 1;                                    // of the whole subtree
     bool clips = false;                                 // shows its subtree only inside its own rectangle
-    bool takesTaps = true;                              // off: nothing below it can be tapped, taps go through
+    bool takesTaps = true;                              // false: taps go through the whole subtree
     bool ignoresLayout = false;
-    std::optional<Sorting> sorting;                     // of the subtree; without, as the parent
-    std::optional<Sorting> lift;                        // moves the subtree, whatever its own sorting, to a layer in
-                                                        // front; its orders count from this one
+    std::optional<Sorting> sorting;                     // of the subtree; none: that of the parent
+    std::optional<Sorting> lift;                        // moves the subtree to this layer, whatever its own sorting; its orders
+                                                        // are added to this one
 
     const int id;                                       // never used twice in a run
     std::string name, tag;
@@ -56,7 +56,7 @@ public:
     void SetParent(Node& newParent, bool keepWorldPlace = true);    // becomes the last child
     void MoveToFront();                                 // last among its siblings
     void MoveToBack();                                  // first
-    Node* Find(std::string_view path) const;            // a child by name, or "body/getProp"; none when missing
+    Node* Find(std::string_view path) const;            // a child by name, or a path: "body/getProp"; none when missing
     Node* FindBelow(std::string_view name) const;       // at any depth
 
     // On and off
@@ -64,7 +64,7 @@ public:
     bool IsOn() const { return on; }                    // its own switch
     bool IsActive() const { return active; }            // it and all above it are on
 
-    // Takes effect at the end of the frame, for the whole subtree; until then all behaves as alive.
+    // Takes effect at the end of the frame, for the whole subtree; until then everything goes on as before.
     void Destroy();
     bool IsDestroyed() const { return destroyed; }
 
@@ -87,7 +87,7 @@ public:
     }
 
     template <class T, class... A>
-    T& GetOrAdd(A&&... arguments)                       // the one that is there, else a new one
+    T& GetOrAdd(A&&... arguments)                       // the one that is there, or a new one
     {
         T* known = Get<T>();
         return known ? *known : Add<T>(std::forward<A>(arguments)...);
@@ -113,8 +113,8 @@ public:
     }
 
     // Where it is
-    Vec2 GetSize() const;                               // with what it grows by its anchors
-    void SetSize(Vec2 newSize);                         // as seen, whatever the anchors
+    Vec2 GetSize() const;                               // including what the anchors add
+    void SetSize(Vec2 newSize);                         // sets what GetSize returns
     Vec2 GetLocalPosition() const;                      // from the parent's pivot
     void SetLocalPosition(Vec2 place);
     Transform GetLocal() const;
@@ -139,7 +139,7 @@ private:
     void WakeComponents();
     Transform GetLocal(Vec2 parentSize, Vec2 parentPivot) const
     {
-        if (parentSize == Vec2())                       // as everything in the park
+        if (parentSize == Vec2())                       // true for everything in the park
             return Transform::Place(position, turn, scale);
         Vec2 anchor = anchorMin + (anchorMax - anchorMin) * pivot;
         return Transform::Place(position + parentSize * (anchor - parentPivot), turn, scale);

@@ -67,7 +67,7 @@ std::string NumberText(double value, int digits)
 
 std::string DecimalText(double value, int decimals)
 {
-    // 10.045 is stored a hair below itself and shall still become 10.05.
+    // 10.045 is stored as a hair less, but must still become 10.05.
     double unit = std::pow(10, decimals), units = value * unit;
     if (std::abs(units) < 1e13)
         value = std::round(units * (1 + 1e-14)) / unit;

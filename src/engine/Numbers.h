@@ -11,10 +11,10 @@
 std::optional<double> ParseNumber(std::string_view text);
 std::optional<int64_t> ParseInteger(std::string_view text);
 
-// At most so many significant digits, without trailing zeros: 2.5, 12, 1.5E+20. Seven suit a player, 15 a file.
+// At most `digits` significant digits, without trailing zeros: 2.5, 12, 1.5E+20. Seven suit a player, 15 a file.
 std::string NumberText(double value, int digits = 7);
 
-// Rounded to at most so many decimals, without trailing zeros: 12.35, 1.5, 12.
+// Rounded to at most `decimals` decimals, without trailing zeros: 12.35, 1.5, 12.
 std::string DecimalText(double value, int decimals = 2);
 
 // The shortest text that reads back as the same number; whole numbers keep a decimal: 12.35, 12.0, 1.5e+20.

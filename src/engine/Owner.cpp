@@ -23,7 +23,7 @@ void Bond::Untie()
 
 void Owner::End()
 {
-    // The newest goes first, as locals do. What ends may end others, so the list is read anew each time.
+    // The newest goes first, as with local variables. A bond that ends may end others, so the list is read again each time.
     while (Bond* bond = bonds) {
         bond->Untie();
         bond->OwnerEnds();

@@ -11,11 +11,11 @@
 // Owner and ends silently with it: no callback is ever made into something that is gone. The owner is what the
 // callback touches, not what triggers it.
 //
-// Whoever keeps an object across frames keeps a Ref to it, which reads as none once the object is gone.
+// To keep an object across frames, keep a Ref to it, which reads as none once the object is gone.
 
 class Owner;
 
-// Something that ends with its owner. It lives on the heap, deletes nothing itself, and is told once.
+// Something that ends with its owner, which tells it once but doesn't delete it. It lives on the heap.
 class Bond
 {
 public:
@@ -48,8 +48,8 @@ public:
     Owner& operator=(const Owner&) = delete;
     virtual ~Owner() { End(); }
 
-    // Ends all that is owned and makes every Ref read as none. Whoever deletes an owner calls this first, so that
-    // nothing owned outlives a member that it uses; std::unique_ptr does so with EndFirst.
+    // Ends all that is owned and makes every Ref read as none. Call it before deleting an owner, so that nothing owned
+    // outlives a member that it uses; std::unique_ptr does so with EndFirst.
     void End();
 
 private:
@@ -82,8 +82,7 @@ Owned<T> MakeOwned(A&&... arguments)
     return Owned<T>(new T(std::forward<A>(arguments)...));
 }
 
-// Reads as none once its object is gone. Cheap to copy, comparable, usable as a key: it keeps its identity, also
-// after the object has gone.
+// Reads as none once its object is gone. Cheap to copy, comparable and usable as a key: its identity outlasts the object.
 template <class T>
 class Ref
 {

@@ -3,15 +3,15 @@
 #include "engine/DrawList.h"
 #include "engine/Node.h"
 
-// Walks a tree of nodes the way it is seen: places, layers, clipping and alpha handed down. Drawing and tapping both
-// rest on it, so that what is in front is also what is hit.
+// Walks a tree of nodes and hands down places, layers, clipping and alpha. Drawing and tapping both use it, so that what
+// is seen in front is also what is hit.
 class Painter
 {
 public:
     struct State
     {
         Transform world;
-        Vec2 size, pivot;                               // of the node above
+        Vec2 size, pivot;                               // of the node, for those below it
         Sorting sorting;
         const Sorting* lift = nullptr;
         float alpha = 1;
@@ -21,8 +21,8 @@ public:
         Sorting GetSorting() const { return lift ? Sorting{lift->layer, lift->order + sorting.order} : sorting; }
     };
 
-    // Calls visit(node, state) for every node that is on; answering false skips what is below it. Whole subtrees are
-    // skipped unseen when visit.Reaches says that the part of the world that they keep to does not matter.
+    // Calls visit(node, state) for every node that is on; returning false skips what is below it. A node with a `reach`
+    // is skipped with all below it when visit.Reaches returns false for the part of the world that they keep to.
     template <class V>
     static void Walk(Node& node, const State& above, V& visit)
     {

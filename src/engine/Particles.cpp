@@ -8,7 +8,7 @@
 
 namespace {
 
-// The value at `way`, 0 to 1, of some that are evenly spread.
+// The value at `way`, 0 to 1, between values that are evenly spread.
 template <class T>
 T Along(const std::vector<T>& values, float way)
 {
@@ -24,7 +24,7 @@ Particles::Particles(ParticleStyle given, bool starts)
 {
     static uint32_t count = 0;
     seed = ++count * 0x9e3779b9u;
-    style.duration = std::max(style.duration, .02f);        // or it would begin again without end
+    style.duration = std::max(style.duration, .02f);        // with 0, Emit would never end
     float largest = 0;
     for (const std::string& name : style.pictures)
         if (PictureRef picture = Art::instance->Get(name)) {
@@ -85,7 +85,7 @@ float Particles::Chance()
     return float(seed >> 8) / float(1 << 24);
 }
 
-// Throws all that are due. After a long time out of view only those count that would still fly.
+// Throws all particles that are due. After a long time out of view, only those that would still fly count.
 void Particles::Emit()
 {
     if (!playing)

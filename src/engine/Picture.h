@@ -4,9 +4,9 @@
 
 #include <memory>
 
-constexpr float DrawingUnit = .01f;                     // a unit of a drawing, in the world; in the interface it is one
+constexpr float DrawingUnit = .01f;                     // size of a drawing's unit in the world; in the interface it is 1
 
-// A drawing, or a group of one, in a page of the atlas. Made and kept by Art; its pixels may arrive a little later.
+// A drawing, or a group of one, on a page of the atlas. Made and kept by Art; its pixels may arrive a little later.
 // Coordinates are those of the drawing: y down, (0, 0) is the point that is placed.
 struct Picture
 {
@@ -21,5 +21,5 @@ struct Picture
     Vec2 Size() const { return frame.Size(); }
 };
 
-// Whoever shows a picture holds it; the pixels of what nobody holds make room for others.
+// Hold it as long as the picture shows: pixels that nobody holds make room for others.
 using PictureRef = std::shared_ptr<const Picture>;

@@ -15,9 +15,9 @@ public:
     ~PixelImage() override;
 
     Pixels& GetPixels() { return pixels; }              // from the upper left; none if there is no such drawing
-    void Apply() { changed = true; }                    // shows what was changed in them
+    void Apply() { changed = true; }                    // shows the changed pixels
 
-    // The pixel at a point of the node, as a place in x and y; it may lie outside.
+    // The pixel at a point of the node; it may lie outside the drawing.
     Vec2 ToPixel(Vec2 local) const { return Vec2{local.x, -local.y} - picture.area.min; }
 
     void Draw(DrawList& list, const Transform& world, float alpha) override;

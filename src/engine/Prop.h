@@ -4,8 +4,8 @@
 
 #include <utility>
 
-// A node of a show: it goes when this does, so nothing is left over however a routine ends. Reads as none when it went
-// earlier, with what it stood on.
+// Holds a node of a show and destroys it in its destructor, so that nothing is left over however a routine ends. Reads as
+// none if the node has gone earlier, with its parent.
 class Prop
 {
 public:

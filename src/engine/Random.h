@@ -7,6 +7,6 @@ namespace Random
 {
     void Seed(uint64_t seed);
 
-    int Range(int min, int max);                        // without max; equal bounds give that value
+    int Range(int min, int max);                        // excludes max; equal bounds give that value
     float Range(float min, float max);                  // both ends included
 }

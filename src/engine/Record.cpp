@@ -22,14 +22,14 @@ std::string Dump(const Json& json)
     return json.dump(-1, ' ', false, Json::error_handler_t::replace);
 }
 
-// What an error message says of a value, however large it is.
+// A value as error messages show it, cut short if it is long.
 std::string Shown(const JsonNode& node)
 {
     std::string text = node.Text();
     return text.size() <= 100 ? text : text.substr(0, 100) + "...";
 }
 
-// Nothing of ours is nested so deeply, and walking through a value takes stack for each of its levels.
+// The game's own data is never nested so deeply, and each level takes stack when a value is read.
 constexpr int DeepestLevel = 100;
 
 Json Parse(std::string_view text)

@@ -40,10 +40,10 @@
 //
 // A type that is written in a form of its own has WriteJson(JsonWriter&) const and ReadJson(const JsonNode&) instead.
 
-// None for an empty text and for `null`. A text that cannot be read is logged, then none as well.
+// Returns none for an empty text and for `null`, and also, after logging it, for a text that cannot be read.
 template <class T> std::optional<T> FromJson(std::string_view text);
 
-// The same, but what cannot be read is thrown after it was logged.
+// The same, but throws after logging a text that cannot be read.
 template <class T> std::optional<T> FromJsonOrThrow(std::string_view text);
 
 template <class T> std::string ToJson(const T& value);
@@ -77,14 +77,14 @@ private:
     void Number(float value);
 };
 
-// A value inside a parsed text, valid as long as its JsonText.
+// A value inside a parsed text, valid as long as its JsonText lives.
 class JsonNode
 {
 public:
     // Reads one member of a record.
     template <class T> void operator()(const char* name, T& member) const;
 
-    // Throws what is wrong when the value does not fit.
+    // Throws, and says what is wrong, when the value does not fit.
     template <class T> void Get(T& into) const;
 
     bool IsNull() const;
@@ -164,7 +164,7 @@ void JsonWriter::Put(const T& value)
         text += ']';
     } else {
         text += '{';
-        T& record = const_cast<T&>(value);              // one list of members serves both ways; writing changes none
+        T& record = const_cast<T&>(value);              // Members also reads, so it is not const; writing changes nothing
         if constexpr (requires { record.Members(*this); })
             record.Members(*this);
         else

@@ -6,7 +6,7 @@ void Routine::Run::Continue()
 {
     if (over)
         return;
-    std::shared_ptr<Run> held = frame.promise().run;    // the frame may go
+    std::shared_ptr<Run> held = frame.promise().run;    // the frame may be destroyed
     inside = true;
     frame.resume();
     inside = false;
@@ -14,7 +14,7 @@ void Routine::Run::Continue()
         End();
 }
 
-// A routine that stops itself, or its own owner, goes on to its next wait and ends there.
+// A routine that stops itself, or ends its own owner, goes on to its next wait and ends there.
 void Routine::Run::Stop()
 {
     stopped = true;
@@ -27,7 +27,7 @@ void Routine::Run::End()
     std::shared_ptr<Run> held = frame.promise().run;
     over = true;
     frame.destroy();
-    if (error)                                          // who waits for it takes it: in this frame, or nobody does
+    if (error)                                          // logged in the next frame, unless a waiting routine has taken it
         Clock::instance->Post([held] {
             if (held->error)
                 LogException("a routine", held->error);

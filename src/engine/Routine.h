@@ -13,7 +13,7 @@
 #include <utility>
 #include <variant>
 
-// Routines: what takes time reads from top to bottom.
+// Routines: code that takes time, written from top to bottom.
 //
 //     Routine Greet(Guest& guest)
 //     {
@@ -23,16 +23,15 @@
 //     }
 //
 // A routine belongs to its first parameter, or to the object whose member it is, and ends with it: its frame is
-// destroyed, and so is whatever it was waiting for. Guards in local variables put things back on every way out.
-// It runs at once up to its first wait, and goes on inside the event that it waits for. What ends with an owner of its
-// own, such as the tween of a node that is destroyed, is never over: whoever awaits it stays there until its own owner
-// ends.
+// destroyed, and so is whatever it was waiting for. Guards in local variables put things back on every way out. It runs
+// at once up to its first wait, and goes on inside the event that it waits for. Something that ends with an owner of its
+// own, such as the tween of a destroyed node, is never over: a routine that awaits it waits until the routine's owner ends.
 //
-// Parameters are copied into the frame, references are not: pass by value what may be gone by then. A capturing lambda
-// cannot be a routine.
+// Parameters are copied into the frame, but not what references refer to: pass by value what may be gone by then. A
+// capturing lambda cannot be a routine.
 //
-// GCC 12 destroys some values inside a co_await expression twice: objects chosen with ?: and lists in braces. Those that
-// have something to destroy need a name before.
+// GCC 12 destroys some values inside a co_await expression twice: objects chosen with ?: and lists in braces. If they
+// have something to destroy, put them in a variable first.
 
 class Routine;
 
@@ -59,11 +58,11 @@ public:
     };
 
     Wait() : state(MakeOwned<State>()) {}
-    Owner& Keeper() const { return *state; }        // owns the subscription, tween or call that brings the end about
+    Owner& Keeper() const { return *state; }        // owns the subscription, tween or call that ends the wait
     Finisher End() const { return Finisher(state.get()); }
     bool IsOver() const { return state->value.has_value(); }
 
-    // Calls back instead of resuming a routine. At once if it is over already.
+    // Calls back instead of resuming a routine; at once if the wait is over already.
     void Then(std::function<void()> next)
     {
         if (IsOver())
@@ -118,7 +117,7 @@ private:
     template <class T> friend class Wait;
     friend Wait<> Arm(Routine routine);
 
-    // What is known of a run, also after its frame is gone.
+    // The state of a run, which outlives its frame.
     struct Run
     {
         void Continue();
@@ -128,8 +127,8 @@ private:
         std::coroutine_handle<promise_type> frame;
         bool inside = false, stopped = false, over = false;
         std::exception_ptr error;
-        std::function<void()> next;                 // who waits for it
-        std::weak_ptr<Run> waiter;                  // the same, if it is a routine: it is stopped with this one
+        std::function<void()> next;                 // continues whatever waits for it
+        std::weak_ptr<Run> waiter;                  // the routine that waits for it, if any: stopped with this one
     };
 
     explicit Routine(std::shared_ptr<Run> run) : run(std::move(run)) {}
@@ -168,8 +167,8 @@ struct Routine::promise_type : Bond
     std::shared_ptr<Run> run = std::make_shared<Run>();
 };
 
-// Waiting for a routine: what it throws is thrown here, and whoever stops waiting stops it. One can wait for it at a
-// time.
+// Waiting for a routine: what it throws is thrown here, and when the wait is called off, the routine stops. It can
+// have only one waiter at a time.
 inline auto Routine::operator co_await() const
 {
     struct Awaiter
@@ -216,9 +215,9 @@ void Wait<T>::await_suspend(std::coroutine_handle<P> handle)
 // What All and First accept: waits, routines, tweens.
 template <class T>
 Wait<T> Arm(Wait<T> wait) { return wait; }
-Wait<> Arm(Routine routine);                            // called off, the routine stops
+Wait<> Arm(Routine routine);                            // calling off the wait stops the routine
 
-// Waits that are kept, and called off, by another one.
+// Waits that belong to another wait, and are called off with it.
 template <class... W>
 class Together final : Bond
 {
@@ -253,7 +252,7 @@ Wait<> All(W... things)
     return result;
 }
 
-// Over with the first of them; answers which one it was, counted from 0. The others are called off.
+// Over with the first of them; returns which one it was, counted from 0. The others are called off.
 template <class... W>
 Wait<int> First(W... things)
 {

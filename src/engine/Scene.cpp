@@ -24,7 +24,7 @@ Scene::Scene(Clock& clock)
     clock.removal.Add(keeper, [this](float) {
         RemoveDestroyed();
         Switch();
-        RemoveDestroyed();                              // what the new scene did not want
+        RemoveDestroyed();                              // what the new scene destroyed while it was built
     });
 }
 
@@ -68,7 +68,7 @@ void Scene::Switch()
 
 void Scene::WakeNew()
 {
-    // Those that stand below others wake with them.
+    // A node whose parent is not awake yet wakes together with it.
     while (!fresh.empty()) {
         std::vector<Ref<Node>> nodes;
         nodes.swap(fresh);
@@ -115,7 +115,7 @@ void Scene::EndAll(Node& node)
     node.End();
 }
 
-// Who is told may add further children and components.
+// A component that is told may add further children and components.
 void Scene::TellRemoved(Node& node)
 {
     for (size_t i = 0; i < node.children.size(); i++)

@@ -8,9 +8,9 @@
 #include <string_view>
 #include <vector>
 
-// The scene that is loaded, and with it all nodes there are.
+// The scene that is loaded, with all the nodes there are.
 //
-// A scene is a function under its name that builds its nodes below a root. Everything is woken, then everything is
+// A scene is a function, registered by name, that builds its nodes below a root. Everything is woken, then everything is
 // started, children before parents, so that the root's own component comes last and finds the rest ready.
 class Scene
 {
@@ -25,13 +25,13 @@ public:
 
     void Load(const std::string& name);                 // takes effect at the end of the frame
     const std::string& GetName() const { return name; }
-    Signal<> loaded;                                    // it is built, and not seen yet
+    Signal<> loaded;                                    // built, but not seen yet
 
     Node& GetRoot() { return *root; }                   // of the scene that is loaded; goes with it
 
     std::vector<Node*> FindAll(std::string_view tag) const;     // those that are on, in scene order
 
-    // Runs `build` and wakes what it made only when all of it is finished. Inside, it may be used again.
+    // Runs `build` and wakes what it made only when all of it is finished. Calls may be nested.
     template <class F>
     decltype(auto) Build(F&& build)
     {
@@ -55,7 +55,7 @@ private:
     void RemoveDestroyed();
     static void TellRemoved(Node& node);
     static void TellRemoved(Component& component);
-    static void EndAll(Node& node);                     // all that is owned in a subtree, while that is still whole
+    static void EndAll(Node& node);                     // ends all that a subtree owns, while it is still whole
     void Switch();
     void Begin(const std::string& rootName);
 

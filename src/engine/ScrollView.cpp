@@ -27,7 +27,7 @@ void ScrollView::Woken()
             return;
         float way = at.y - std::exchange(finger, at.y);
         if (std::exchange(begins, false))
-            slide.Push(way);                            // as long as it might have been a tap it stood still
+            slide.Push(way);                            // catches up: the list stood still while this could be a tap
         else
             offset = slide.Move(offset, way);
         Show();

@@ -4,8 +4,8 @@
 #include "engine/Touchable.h"
 #include "engine/Tween.h"
 
-// Shows a part of a taller content, a child that it moves up and down. Short content stays at the top. It follows the
-// finger, runs on for a moment, and springs back at the ends.
+// Shows a part of its content, a taller child that it moves up and down. Short content stays at the top. The content
+// follows the finger, runs on for a moment, and springs back at the ends.
 class ScrollView final : public Touchable
 {
 public:
@@ -19,13 +19,13 @@ public:
     float Measure(Vec2 way) const override;
 
     float GetOffset() const { return offset; }          // how far it is scrolled down, in its own units
-    void SetOffset(float down);                         // clamped to what there is
+    void SetOffset(float down);                         // clamped to the scrollable range
     void ScrollTo(float down, float seconds);           // until a finger takes over
 
 private:
     float GetRoom() const;                              // how far it can be scrolled
     bool CanMove() const { return draggable && GetRoom() > 0; }
-    float MeasureRoom();                                // the same, with what was added in this frame
+    float MeasureRoom();                                // the same, including what was added in this frame
     void StopScrolling();
     void Show();
 

@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-// Ciphers, keys and signatures. What cannot be deciphered is thrown.
+// Ciphers, keys and signatures. Decrypt and FromBase64 throw when they can't read a text.
 namespace Secrets
 {
     constexpr size_t KeySize = 16;                      // characters
@@ -16,7 +16,7 @@ namespace Secrets
     std::string ToBase64(std::string_view bytes);
     std::string FromBase64(std::string_view text);
 
-    std::string NewKey();                               // at random, of printable letters
+    std::string NewKey();                               // random, of printable characters
 
     // Was this content signed by the owner of the public key (PEM)? An empty key trusts nobody.
     bool IsSigned(std::string_view content, std::string_view signature, std::string_view publicKey);

@@ -8,7 +8,7 @@
 #include <memory>
 #include <vector>
 
-// One listener of a signal. It ends with its owner, or earlier with Stop. Copies mean the same one.
+// One listener of a signal. It ends with its owner, or earlier with Stop. Copies refer to the same listener.
 class Subscription
 {
 public:
@@ -38,10 +38,10 @@ public:
     Subscription() = default;
 };
 
-// An event: whoever is interested adds a function, whoever knows raises it.
+// An event: interested code adds a function, the code that causes it calls Raise.
 //
 // Listeners run at once, in the order in which they were added, before Raise returns. They may add, remove and raise
-// again meanwhile: who is removed before its turn is not called, who is added is called from the next raise on.
+// again meanwhile: one that is removed before its turn is not called, one that is added is called from the next Raise on.
 // A listener that throws is logged and does not keep the others from being called.
 template <class... A>
 class Signal
@@ -75,7 +75,7 @@ public:
     {
         if (!list)
             return;
-        std::shared_ptr<List> held = list;              // a listener may end the signal itself
+        std::shared_ptr<List> held = list;              // a listener may destroy the signal
         held->raising++;
         size_t count = held->entries.size();
         for (size_t i = 0; i < count; i++) {
@@ -84,7 +84,7 @@ public:
                 Guarded("a listener", [&] { entry->call(values...); });
         }
         held->raising--;
-        held->Tidy();                                   // who waits for it in a loop adds only meanwhile
+        held->Tidy();                                   // Add can't do it for listeners that are only added during Raise
     }
 
     bool HasListeners() const

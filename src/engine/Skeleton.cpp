@@ -31,7 +31,7 @@ int IndexOf(const std::vector<T>& things, const std::string& name)
     return int(found - things.begin());
 }
 
-// The one rule of inheritance: what is "like" another is laid over it, member by member; null removes.
+// Inheritance: an object is laid over the one that its "like" names, member by member; null removes a member.
 Json LayOver(Json whole, const Json& own)
 {
     whole.merge_patch(own);

@@ -17,7 +17,7 @@ struct Animation
 {
     enum Kind { Turn, X, Y, Wide, High, Show };
     enum Way { Smooth, Line, Hold, In, Out, Back, Bounce };
-    struct Key { float frame, value, slope; Way way; };     // the way leads to the next key
+    struct Key { float frame, value, slope; Way way; };     // `way` leads to the next key
 
     // One value of one bone, or of one slot, over time.
     struct Track
@@ -34,7 +34,7 @@ struct Animation
     std::string name;
     float frames = 1, rate = 24;
     bool once = false;                                      // made to be played once: ends on its last pose
-    float ground = 0;                                       // units a second that the feet are made for
+    float ground = 0;                                       // ground speed that suits the feet, in units a second
     std::vector<Mark> marks;                                // in order of time
     std::vector<Track> tracks;
 
@@ -60,7 +60,7 @@ struct Skeleton
 
     const Animation* Find(std::string_view name) const;
 
-    // Animations in layers: turns and moves add, sizes multiply, each by its weight; one that weighs less than half neither
-    // shows nor hides anything. None is the set-up pose.
+    // Animations in layers: turns and moves add up, sizes multiply, each by its weight; one that weighs less than half
+    // neither shows nor hides anything. Without layers it is the set-up pose.
     void SetPose(Pose& pose, std::span<const Layer> layers) const;
 };

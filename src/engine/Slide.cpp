@@ -12,13 +12,13 @@ void Slide::Hold()
     Stop();
 }
 
-// What fades slowly creeps for long before it rests: by then a finger means what it hits.
+// A slow fade ends in a long creep, during which a finger means to press what it hits, not to stop the movement.
 bool Slide::IsGliding() const
 {
     return isFree && std::abs(speed) > 300 / fade * unit;
 }
 
-// Past an end it follows the finger less and less, and never further than it gives way.
+// Past an end, the content follows the finger less and less, and never further than `give`.
 float Slide::Move(float place, float way)
 {
     constexpr float Softness = .4f, Furthest = .98f;
@@ -31,7 +31,7 @@ float Slide::Move(float place, float way)
 
 float Slide::Tick(float place, float seconds)
 {
-    constexpr float PushFade = 20, PullFade = 25, Spring = 20;    // a second
+    constexpr float PushFade = 20, PullFade = 25, Spring = 20;    // per second
     float way = std::exchange(pulledLast, 0.f);
     if (owed != 0) {
         float step = std::abs(owed) < .1f * unit ? owed : owed * (1 - std::exp(-PushFade * seconds));

@@ -1,7 +1,7 @@
 #pragma once
 
-// One direction in which a finger moves something: it sticks to the finger, runs on when it is let go, gives way past
-// its ends and springs back. Whoever slides keeps its own place and hands it in.
+// Lets a finger move something along one axis: it sticks to the finger, runs on when it is let go, gives way past its
+// ends and springs back. The caller keeps the place and hands it in.
 //
 //     place = slide.Move(place, way);                  as far as the finger went
 //     place = slide.Tick(place, seconds);              in every frame, after the fingers
@@ -9,9 +9,9 @@ class Slide
 {
 public:
     float min = 0, max = 0;                             // where it may rest
-    float give = 200;                                   // how far it gives way past them at most
-    float unit = 1;                                     // one of the screen's units
-    float fade = 5;                                     // of its speed when it runs on, a second
+    float give = 200;                                   // how far past them it gives way at most
+    float unit = 1;                                     // size of a canvas unit, in units of `place`
+    float fade = 5;                                     // how quickly it slows down when it runs on, per second
 
     void Hold();
     void Release() { isHeld = false; }
@@ -25,6 +25,6 @@ public:
 
 private:
     float speed = 0, owed = 0;
-    float pulled = 0, pulledLast = 0, pulledTime = 0;   // by the finger, where the last moments count most
+    float pulled = 0, pulledLast = 0, pulledTime = 0;   // by the finger; the last moments count most
     bool isHeld = false, isFree = true;
 };

@@ -31,7 +31,7 @@ Sound::~Sound()
 
 void Sound::Open()
 {
-    // Counting first: opening what isn't there makes some systems print pages.
+    // Count the devices first: opening one that isn't there makes some systems print pages of errors.
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || SDL_GetNumAudioDevices(0) <= 0) {
         Notice("There is no sound device: the game is silent.");
         return;
@@ -68,7 +68,7 @@ Sound::Effect* Sound::Find(const std::string& name)
         return nullptr;
     auto [known, isNew] = sounds.try_emplace(name);
     Effect& sound = known->second;
-    if (sound.versions.empty()) {                       // also when it could not be read before
+    if (sound.versions.empty()) {                       // tries again when it could not be read before
         std::string path = folder + "/" + name;
         while (Mix_Chunk* version = Mix_LoadWAV((path + ".ogg").c_str())) {
             sound.versions.push_back(version);
@@ -99,7 +99,7 @@ void Sound::Play(const std::string& name)
     asked.Raise(name);
     Effect* sound = Find(name);
     int channel = sound ? Mix_GroupAvailable(-1) : -1;
-    constexpr uint32_t AtOnce = 20;                     // twice in one frame would only be twice as loud
+    constexpr uint32_t AtOnce = 20;                     // milliseconds; twice in one frame would only be twice as loud
     if (channel < 0 || (sound->begun > 0 && SDL_GetTicks() - sound->begun < AtOnce))
         return;
     sound->begun = SDL_GetTicks();

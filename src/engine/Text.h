@@ -15,18 +15,18 @@ struct TextStyle
     Colour colour = Colour::Hex(0x7d6851);
     std::optional<Colour> outline = {};                 // white text on colour needs one
     Align align = Align::Centre;
-    int lines = 1;                                      // as many as it may take
-    float lead = 1.32f;                                 // distance of lines, in sizes
-    float least = 18;                                   // how far it may shrink to fit
-    bool top = false;                                   // begins at the upper edge instead of filling the middle
-    bool typed = false;                                 // somebody writes it: line after line, and the end stays in sight
+    int lines = 1;                                      // how many it may take at most
+    float lead = 1.32f;                                 // distance between lines, as a multiple of the size
+    float least = 18;                                   // it may shrink to this size, but by a fifth at most
+    bool top = false;                                   // begins at the upper edge instead of standing in the middle
+    bool typed = false;                                 // for text being typed: fills line after line, and its end stays in sight
 };
 
-// A text in the rectangle of its node; without a width it stands around the node's position. It wraps into the lines it
-// has, then shrinks a little, then ends in an ellipsis. Several lines are made about equally long.
+// A text in the rectangle of its node; without a width it stands around the node's position. It wraps into the lines that
+// it may take, then shrinks a little, then ends in an ellipsis. Several lines are made about equally long.
 //
 // Tags: <color=#rrggbb>, <color=#rrggbbaa>, <size=n>, each closed by </color> or </size>. Line feeds break lines.
-// In the park it takes a node of scale 0.01, as everything made for the interface.
+// In the park it needs a node of scale 0.01, like everything made for the interface.
 class Text final : public Visual
 {
 public:
@@ -39,7 +39,7 @@ public:
     const TextStyle& GetStyle() const { return style; }
     void SetColour(const Colour& colour);               // cheap: for fades and states
 
-    Vec2 GetTextSize();                                 // of what is seen
+    Vec2 GetTextSize();                                 // of the text as it shows
     Box GetSeen() override;
     float HeightFor(float width) const;                 // unshrunk, with as many lines as it takes
 

@@ -7,7 +7,7 @@
 #include <SDL_keyboard.h>
 
 namespace {
-constexpr size_t Longest = 4000;                        // bytes, whatever is pasted
+constexpr size_t Longest = 4000;                        // in bytes, however much is pasted
 }
 
 TextField::~TextField()
@@ -33,7 +33,7 @@ void TextField::Set(std::string text)
 void TextField::Tap()
 {
     writing = true;
-    SDL_StartTextInput();                               // brings up the keyboard where there is none to touch
+    SDL_StartTextInput();                               // brings up the on-screen keyboard of devices without a real one
     Show();
     Touchable::Tap();
 }
@@ -70,7 +70,7 @@ void TextField::RemoveLast()
     if (written.empty())
         return;
     size_t last = written.size() - 1;
-    while (last > 0 && (written[last] & 0xc0) == 0x80)  // the letter's further bytes
+    while (last > 0 && (written[last] & 0xc0) == 0x80)  // a letter may have several bytes
         last--;
     written.resize(last);
 }

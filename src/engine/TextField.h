@@ -6,9 +6,9 @@
 
 class Text;
 
-// Something to write in, with the input method of the system. It shows in the Text on its node, whose first text is a
-// hint as long as nothing is written. A tap on it begins the writing, the next press anywhere ends it, and so does Enter
-// when there is only one line.
+// A field to write in, with the input method of the system. It shows in the Text on its node, whose original text is the
+// hint while the field is empty. A tap on the field starts the writing; the next press anywhere ends it, and so does
+// Enter when there is only one line.
 class TextField final : public Touchable
 {
 public:

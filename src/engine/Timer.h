@@ -37,10 +37,10 @@ private:
     void ReduceTime(float seconds) override;
 
     float rest = 0, gathered = 0;
-    std::function<void()> complete, perSec;             // the second a little more than a second apart
+    std::function<void()> complete, perSec;             // perSec: a little more than a second apart
 };
 
-// Calls again and again, each time that more than its interval has passed; the excess is dropped.
+// Calls again and again, whenever more than its interval has passed; the excess is dropped.
 class IntervalTimer final : public Timer
 {
 public:

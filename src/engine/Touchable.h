@@ -6,12 +6,11 @@
 
 #include <vector>
 
-// Takes fingers in its node's rectangle, seen or not: the front-most one under the finger gets the gesture. Positions
-// are canvas units.
+// Takes touches in its node's rectangle, whether anything shows there or not: the front-most one under the finger gets
+// the gesture. Positions are in canvas units.
 //
-// Whoever listens to drags gets those of widgets on it too, and so does whoever listens to the wheel: lists scroll, and
-// buttons in them still click. A drag is never a click. A widget is up again when the finger leaves it, and down when it
-// comes back.
+// A widget that listens to drags, or to the wheel, also gets those on widgets inside it: lists scroll, and buttons in them
+// still click. A drag is never a click. A widget is up again when the finger leaves it, and down when the finger returns.
 class Touchable : public Component
 {
 public:
@@ -24,9 +23,9 @@ public:
     Signal<> click;                                     // code may raise it, just like a tap
 
     virtual bool Covers(Vec2 local) const;
-    virtual void Tap() { click.Raise(); }               // a finger came and went
-    virtual bool IsGliding() const { return false; }    // then a finger stops it, and doesn't click
-    virtual float Measure(Vec2 way) const { return way.Length(); }      // how far a finger has dragged it, to begin with
+    virtual void Tap() { click.Raise(); }               // called after a tap
+    virtual bool IsGliding() const { return false; }    // true: a finger stops it and doesn't click
+    virtual float Measure(Vec2 way) const { return way.Length(); }      // how much of a movement counts towards starting a drag
     bool Drags() const { return dragBegin.HasListeners() || drag.HasListeners(); }
 };
 
@@ -39,7 +38,7 @@ public:
     explicit TapArea(std::vector<Vec2> outline) : outline(std::move(outline)) {}
 
     bool takes = true;
-    bool hasSound = false;                              // of its own, instead of the common click
+    bool hasSound = false;                              // has its own sound instead of the common click
     Signal<> click;
 
     bool Covers(Vec2 local) const;

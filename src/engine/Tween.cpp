@@ -57,7 +57,7 @@ void Tween::Step(float way)
         if (begin)
             std::exchange(begin, nullptr)();
         set(Eased(ease, way));
-        if (step && IsTied())                           // it may have been stopped by what it set
+        if (step && IsTied())                           // `set` may have stopped the tween
             step();
     });
 }

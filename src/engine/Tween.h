@@ -14,21 +14,21 @@
 //     ScaleTo(*badge, 1.3f, .2f, {.ease = Ease::OutBack})->then = [this] { Shrink(); };
 //     co_await MoveTo(*coin, purse, .5f);
 //
-// They run in game time and belong to what they move: whoever awaits one waits in vain when that goes first. Tweens on
-// one value may overlap: the one started last is seen. Their own callbacks may stop, finish or pause them.
+// They run in game time and belong to what they move: if that goes first, a routine that awaits the tween waits in vain.
+// Tweens on one value may overlap: the one started last is seen. Their own callbacks may stop, finish or pause them.
 //
-// Those that move nodes stand in Moves.h.
+// Tweens of nodes are in Moves.h.
 
 enum class Repeat { Never, FromStart, BackAndForth };
 
 struct TweenOptions
 {
-    std::optional<Ease> ease = {};                      // without: as the function says
+    std::optional<Ease> ease = {};                      // none: the usual one of the function
     float delay = 0;
     Repeat repeat = Repeat::Never;
     float speed = 1;
 };
-// They are written in braces behind a co_await, where GCC 12 destroys them twice: see Routine.h.
+// Callers write TweenOptions in braces after a co_await, where GCC 12 destroys them twice: see Routine.h.
 static_assert(std::is_trivially_destructible_v<TweenOptions>, "what needs to be destroyed is a member of the tween");
 
 class Tween final : public Bond
@@ -41,7 +41,7 @@ public:
     void Pause() { paused = true; }
     void Resume() { paused = false; }
     void SetSpeed(float factor) { options.speed = factor; }
-    bool IsRunning() const { return running; }          // also while paused, but no more in its last step
+    bool IsRunning() const { return running; }          // also while paused, but not in its last step
     bool IsOver() const { return !IsTied(); }           // complete, stopped or without its owner
     void Stop();                                        // leaves the value where it is and calls nothing
     void Finish();                                      // makes the last step and completes at once
@@ -59,7 +59,7 @@ private:
 
     const Owner* keeper;
     float duration;
-    double elapsed = 0;                                 // endless ones run for days
+    double elapsed = 0;                                 // not float: endless tweens run for days
     Ease ease;
     TweenOptions options;
     std::function<void(float)> set;
@@ -69,10 +69,10 @@ private:
 
 using TweenPtr = std::shared_ptr<Tween>;
 
-Wait<> Arm(TweenPtr tween);                             // called off, the tween stops
+Wait<> Arm(TweenPtr tween);                             // calling off the wait stops the tween
 inline Wait<> operator co_await(TweenPtr tween) { return Arm(std::move(tween)); }
 
-// Starts a tween on anything: a number that counts, a volume that fades. The ease is linear unless told.
+// Starts a tween on anything: a number that counts, a volume that fades. The ease is linear unless told otherwise.
 TweenPtr StartTween(Owner& owner, float seconds, TweenOptions options, std::function<void(float)> set,
                     std::function<void()> begin = nullptr, Ease usualEase = Ease::Linear);
 

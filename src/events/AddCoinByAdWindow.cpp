@@ -4,7 +4,7 @@
 
 namespace {
 
-// A few coins for an advert, for whoever is short of them.
+// Offers a few coins for an advert to players who are short of them.
 class AddCoinByAdWindow final : public WindowBase
 {
     void Build() override
@@ -29,7 +29,7 @@ class AddCoinByAdWindow final : public WindowBase
         return true;
     }
 
-    const BigNumber coins = GamePlayDataHandler::instance->GetWatchAdGetCoin();         // of the day that offered them
+    const BigNumber coins = GamePlayDataHandler::instance->GetWatchAdGetCoin();         // kept: the amount changes with the day
 };
 
 const WindowTemplate<AddCoinByAdWindow> Template("AddCoinByAdWindow");

@@ -40,7 +40,7 @@ Airplane::Airplane(Node& node)
     , clickTimes(AirplaneGiveMoneyEventDataHandler::instance->GetTickles())
 {
     area.takes = false;
-    area.hasSound = true;                               // coins
+    area.hasSound = true;                               // taps sound like coins
     area.click.Add(*this, [this] { OnClick(); });
     deer.GetNode().scale = {-1.4f, 1.4f};               // it looks to the upper right
     Node& trail = node.AddChild("trail");

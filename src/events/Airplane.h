@@ -14,10 +14,10 @@ public:
     void Tick(float seconds) override;
 
     float GetRestTime() const { return restTime; }
-    bool IsFinished() const;                            // no more taps
+    bool IsFinished() const;                            // takes no more taps
     void OnClick();
 
-    // A tutorial holds it, from airPlaneShow on, after its jump.
+    // A tutorial sets this at airPlaneShow. After its jump, the deer then hovers in its place until it may continue.
     void SetIsTutorial(bool is) { isTutorial = is; }
     void ContinueForTutorial() { isTutorial = false; }
     Signal<> jumpCompleteEvent;

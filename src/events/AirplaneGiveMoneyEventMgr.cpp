@@ -24,7 +24,7 @@ const ParticleStyle Stars = {
     .pictures = {"effects/star", "effects/spark"}, .rate = 0, .burst = 5, .duration = 2, .life = {1.2f, 2}, .speed = 0,
     .area = {5.2f, 1.7f}, .size = {.7f, 1.3f}, .sizes = {0, 1, .5f, 1, 0}, .turn = {-20, 20}};
 
-// For those who tickled it to the last coin
+// Offers the deer's coins once more, for an advert, to players who have tickled the last coin out of it.
 class AirplaneWindow final : public WindowBase
 {
     void Build() override
@@ -62,12 +62,12 @@ class AirplaneWindow final : public WindowBase
 
 const WindowTemplate<AirplaneWindow> Template("AirplaneWindow");
 
-// Its button counts the flight down and finds the deer.
+// The flight of the deer. A button counts it down, and leads to the deer.
 Routine PlayAirplane(BubbleGatherer& gatherer)
 {
     AnalysisMgr::LogEventOnceADay("GamePlay_AriseRichManAirplane");
     Ref<Airplane> deer = &Airplane::Create(gatherer.GetNode());
-    if (!EveryDayStorageKey::isAirplaneSeen.IsMarked())                 // one that comes again after a restart counts once
+    if (!EveryDayStorageKey::isAirplaneSeen.IsMarked())                 // a deer that comes again after a restart counts once
         GamePlayDataHandler::instance->file.record.AirplaneTotalSuccStartTimes++;
     EventMgr::airPlaneShow.Raise(*deer);
     EveryDayStorageKey::isAirplaneSeen.Mark();
@@ -80,7 +80,7 @@ Routine PlayAirplane(BubbleGatherer& gatherer)
         if (deer)
             CameraFocusMgr::instance->FocusByPos(deer->GetNode().GetWorldPosition(), FocusLevelEnum::Middle);
     });
-    PageHold hold(gatherer.GetNode());                  // a lesson would let it fly away
+    PageHold hold(gatherer.GetNode());                  // no lesson may begin: the deer would fly away meanwhile
     while (deer && !deer->IsFinished()) {
         button.SetText(DateUtil::SecToFormatMinStr(int(std::ceil(deer->GetRestTime()))));
         button.SetProgress(deer->GetRestTime() / GameConfig::airPlaneTotalFlyTime);

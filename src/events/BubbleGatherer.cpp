@@ -22,14 +22,14 @@ void BubbleGatherer::Woken()
 
 Routine BubbleGatherer::Play()
 {
-    bool isLeaving = !DynamicBubbleVessel::instance->IsView(event.button);          // a second tap
+    bool isLeaving = !DynamicBubbleVessel::instance->IsView(event.button);          // after an earlier tap
     if (isLeaving || isPlaying || !(event.isDue.IsMarked() || event.ladder.StartEvent()))
         co_return;
     isPlaying = true;
     event.isDue.Mark();
     AnalysisMgr::LogEvent(std::string("GamePlay_Click") + event.name + "StartEventBubble");
     ShowProgress();
-    Clock::instance->After(*this, BubbleButton::FillTime, [this] {      // it is seen to empty, and then goes
+    Clock::instance->After(*this, BubbleButton::FillTime, [this] {      // the player sees it empty before it goes
         DynamicBubbleVessel::instance->ManuallyHideBubbleByType(event.button, true);
     });
     co_await event.play(*this);
@@ -40,7 +40,7 @@ Routine BubbleGatherer::Play()
 
 void BubbleGatherer::ShowButtonIfFull()
 {
-    if (!isPlaying && CanPlay())                        // the first one plays on when its lesson is over
+    if (!isPlaying && CanPlay())                        // the event of the lesson may go on after it
         DynamicBubbleVessel::instance->SetBubbleOutView(event.button, true, false);
 }
 
@@ -61,14 +61,14 @@ Routine BubbleGatherer::Live()
     }
 }
 
-// One too many would count towards an event that can't come any more today.
+// One bubble too many would count towards an event that can't come any more today.
 bool BubbleGatherer::AreEnoughOnTheirWay() const
 {
     int carried = GuestBubbleMgr::GetBubbleNum(event.bubble);
     return carried >= GameConfig::guestBubbleMaxNumEachType || !event.ladder.NeedsBubbles(carried);
 }
 
-// The button is out when the bubble gets there, and is seen to fill.
+// The button comes out before the bubble gets there, so that the player sees it fill.
 Routine BubbleGatherer::Collect(Vec2 place)
 {
     event.ladder.AddBubble();
@@ -78,7 +78,7 @@ Routine BubbleGatherer::Collect(Vec2 place)
     ShowProgress();
 }
 
-// What was gathered yesterday is gone, but a lesson goes on, and who was called still comes.
+// Yesterday's bubbles are gone, but a lesson goes on, and an event that was called still comes.
 void BubbleGatherer::BeginDay()
 {
     bool isInLesson = !TutorialDataHandler::instance->CheckHasTutorialPass(event.tutorial)

@@ -9,22 +9,22 @@
 #include "ui/DynamicBubbleVessel.h"
 
 // Lets guests carry the bubbles of an event. Those that are tapped fly to its button on the main page, which starts the
-// event once they are enough.
+// event once there are enough.
 class BubbleGatherer final : public Component
 {
 public:
     struct Event
     {
-        const char* name;                               // in what is logged
+        const char* name;                               // for the log
         GuestBubbleEnum bubble;
-        Signal<>& removed;                              // one of these bubbles: there is room for another
+        Signal<>& removed;                              // one of these bubbles has gone: there is room for another
         DynamicBubbleType button;
         const BubbleLadder& ladder;
-        const DayCounter& isDue;                        // called, and not over yet: a restart calls it again
+        const DayCounter& isDue;                        // called, and not over yet: it comes again after a restart
         int needExp;
-        const char* tutorial;                           // that comes before the first bubble,
-        Signal<>& introduced;                           // and ends with this
-        Routine (*play)(BubbleGatherer& owner);         // until it is over
+        const char* tutorial;                           // its key; it comes before the first bubble
+        Signal<>& introduced;                           // raised at the end of that tutorial
+        Routine (*play)(BubbleGatherer& owner);         // plays the event to its end
     };
 
     explicit BubbleGatherer(Event event) : event(std::move(event)) {}
@@ -42,5 +42,5 @@ private:
 
     Event event;
     Gate gate;
-    bool isPlaying = false;                             // the next one waits until it is over
+    bool isPlaying = false;                             // the next event waits until this one is over
 };

@@ -4,7 +4,7 @@
 
 class OfferBubble;
 
-// Offers a park with few stars to fill them up: the fewer, the sooner. Three adverts a day.
+// Offers to fill up the stars of a park that has few: the fewer, the sooner. Three adverts a day.
 class GetPraiseByAdMgr final : public Component
 {
 public:

@@ -22,7 +22,7 @@ const ParticleStyle Sparks = {
     .pictures = {"effects/spark", "effects/star"}, .rate = 26, .life = {.25f, .55f}, .speed = {.6f, 1.8f}, .angle = 50,
     .spread = 130, .gravity = {0, -3}, .size = {.3f, .6f}, .sizes = {1, .8f, 0}, .spin = {-180, 180}};
 
-// Somebody in view pays.
+// A coin flies from a guest in view to the counter.
 Routine FlyCoin(Node& board, Node& counter)
 {
     std::vector<Guest*> guests = GuestGenMgr::instance->GetAllGuestInScene();
@@ -52,7 +52,7 @@ void PutFuse(Node& board, Vec2 leftMiddle, float width, float seconds)
     end.scale = {100, 100};
     end.Add<Particles>(Sparks);
     MoveXTo(end, 6, seconds, {.ease = Ease::Linear});
-    PutText(bar.GetNode(), GetText("UI_HotSellPage_Running"), {width / 2, 16}, width - 20, OnColour(20));     // before the sparks
+    PutText(bar.GetNode(), GetText("UI_HotSellPage_Running"), {width / 2, 16}, width - 20, OnColour(20));     // over the sparks
 }
 
 }
@@ -62,7 +62,7 @@ Prop ShowHotSellBoard(BigNumber profit, float seconds)
     Node& place = Put(GameUI::instance->top, {320, 268}, {}, "hotSellBoard");
     place.takesTaps = false;
     FitToScreen(place, [&place, usual = place.position] {
-        bool isShort = GameUI::IsShortScreen();         // between the buttons that stand there
+        bool isShort = GameUI::IsShortScreen();         // it has to fit between the buttons there
         place.position.x = usual.x + (isShort ? 9 : 0);
         place.scale = isShort ? Vec2{.74f, .74f} : Vec2{1, 1};
     });

@@ -22,7 +22,7 @@
 HotSellMgr::~HotSellMgr()
 {
     instance = nullptr;
-    isInHotSell = false;                                // it goes with the scene
+    isInHotSell = false;                                // a hot sell ends with the scene
 }
 
 void HotSellMgr::Woken()
@@ -30,7 +30,7 @@ void HotSellMgr::Woken()
     if (HotSellDataHandler::instance->IsHotSellUnlock())
         life = Live(false);
     EventMgr::hotSellUnlock.Add(*this, [this] {
-        if (TutorialDataHandler::instance->CheckHasTutorialPass("hotSell"))       // else its tutorial brings the first balloon
+        if (TutorialDataHandler::instance->CheckHasTutorialPass("hotSell"))       // otherwise its lesson brings the first balloon
             life = Live(false);
     });
     EventMgr::guestGen.Add(*this, [](Guest& guest) {
@@ -97,7 +97,7 @@ Routine HotSellMgr::Run(bool isFree)
     isInHotSell = false;
     EventMgr::hotSellStateChange.Raise(false);
     EffectMgr::instance->RemoveAllHotSellAllDeviceAndBuildingCoinEffect();
-    if (!TreasureHuntDataHandler::instance->isTreasureHuntRunning)      // it has music of its own
+    if (!TreasureHuntDataHandler::instance->isTreasureHuntRunning)      // the hunt has music of its own
         AudioMgr::instance->PlayCurCommonBgm();
     MainPageOccupyMgr::instance->ShowWhenFree([] { WindowMgr::instance->ShowAsync("HotSellFinishWindow"); });
     for (Prop* shown : {&board, &snow, &belt, &edge})

@@ -21,7 +21,7 @@ public:
     ~HotSellMgr() override;
     void Woken() override;
 
-    HotSellAirBall& ShowAirBallForTutorial();           // at once, whatever clock and limits say, but not during a run
+    HotSellAirBall& ShowAirBallForTutorial();           // at once, whatever the clock and limits say, but not during a hot sell
     HotSellAirBall* GetAirBall() const { return airBall.Get(); }
 
     Signal<HotSellAnswer> answered;

@@ -12,7 +12,7 @@
 
 namespace {
 
-// The same question without a show. At present nobody asks it like this.
+// Asks the same as HotSellPage, without a show. At present nothing opens it.
 class HotSellConfirmWindow final : public WindowBase
 {
 public:
@@ -93,7 +93,7 @@ class HotSellPage final : public WindowBase
     }
 };
 
-// It pays, once, and closes by that alone.
+// Pays once; only that closes the window.
 class HotSellFinishWindow final : public WindowBase
 {
     void Build() override

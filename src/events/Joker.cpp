@@ -30,7 +30,7 @@ Joker::Joker(Node& node)
     , light(node.AddChild("light"))
 {
     area.takes = false;
-    node.scale = {1.2f, 1.2f};                          // seen among the others
+    node.scale = {1.2f, 1.2f};                          // so that he stands out among the guests
     light.MoveToBack();
     light.Add<Sprite>("effects/glow", Colour::Hex(0xffe27a, .8f));
     light.scale = {3, 1.6f};

@@ -38,7 +38,7 @@ Routine JokerMgr::Live(bool isCalled)
     }
 }
 
-// He laughs with whoever he has paid before he goes.
+// After paying, the joker laughs with the player before he goes.
 Routine JokerMgr::Leave(Ref<Joker> leaving, std::optional<Delivery> coins)
 {
     if (coins) {

@@ -9,8 +9,8 @@
 
 class Joker;
 
-// A joker walks in, juggles until somebody talks to him, and goes with an answer. The next one comes a minute later, as
-// long as today's rewards last.
+// A joker walks in, juggles until the player talks to him, and leaves with an answer. The next one comes about a minute
+// later, as long as today's rewards last.
 class JokerMgr final : public Component
 {
 public:
@@ -20,8 +20,8 @@ public:
     ~JokerMgr() override { instance = nullptr; }
     void Woken() override;
 
-    void CreateJoker();                                 // at once, whatever the limit; one who is there goes
-    Joker* GetJoker() const { return joker.Get(); }     // who waits to be talked to
+    void CreateJoker();                                 // at once, whatever the limit; a joker who is there goes
+    Joker* GetJoker() const { return joker.Get(); }     // the one who waits to be talked to
 
 private:
     Routine Live(bool isCalled = false);

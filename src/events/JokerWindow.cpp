@@ -15,7 +15,7 @@ const ParticleStyle Shower = {
     .speed = {4, 6.5f}, .angle = 90, .spread = 60, .gravity = {0, -8}, .size = {.5f, .8f}, .sizes = {.5f, 1, 1, 1},
     .turn = {-30, 30}, .spin = {-200, 200}};
 
-// Pays for a laugh. Who says no is offered twice as much the next time.
+// The joker pays for a laugh. A player who refuses is offered twice as much the next time.
 class JokerWindow final : public WindowBase
 {
     void Build() override
@@ -47,7 +47,7 @@ class JokerWindow final : public WindowBase
                                .grant = [this] { return TakeReward(); }});
     }
 
-    // The money is the player's at once; the rest is laughter.
+    // The player gets the money at once; the rest is only a show.
     bool TakeReward()
     {
         if (isPaid || IsClosing())
@@ -66,7 +66,7 @@ class JokerWindow final : public WindowBase
         return true;
     }
 
-    // Then he goes, unless the player looks at the shop, which lies over him.
+    // Then the window closes, but not while the player looks at the shop, which lies over it.
     Routine Laugh()
     {
         co_await Seconds(4);

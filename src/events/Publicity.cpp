@@ -42,7 +42,7 @@ public:
         return window.Add<Reel>(digit(), digit());
     }
 
-    // At once for who has seen enough.
+    // Shows the result at once, for players who have seen enough.
     void Show(int target)
     {
         turning.Stop();
@@ -60,13 +60,13 @@ private:
 
     Routine Turn(int target)
     {
-        constexpr int FullSteps = 10;                   // always as many: the sound ends with the last digit
+        constexpr int FullSteps = 10;                   // fixed, since the sound ends with the last digit
         due = Clock::instance->Now();
         constexpr float Faster[] = {.3f, .2f, .15f, .1f, .05f}, Full = .03f,
                         Slower[] = {.05f, .1f, .15f, .2f, .25f, .3f, .4f, .55f, .75f};
         for (float seconds : Faster)
             co_await Step(seconds);
-        digit = (target + 20 - int(std::size(Slower)) - FullSteps) % 10;     // too fast to be seen
+        digit = (target + 20 - int(std::size(Slower)) - FullSteps) % 10;     // the digits change too fast to see this
         for (int i = 0; i < FullSteps; i++)
             co_await Step(Full);
         for (float seconds : Slower)
@@ -81,7 +81,7 @@ private:
         Node &in = shown->GetNode(), &out = coming->GetNode();
         in.position.y = middle + Height;
         out.position.y = middle;
-        due += seconds;                                 // whatever the frames: the sound has the same times
+        due += seconds;                                 // at any frame rate, the steps keep time with the sound
         float rest = std::max(0.f, float(due - Clock::instance->Now()));
         MoveYTo(in, middle, rest, {.ease = Ease::Linear});
         MoveYTo(out, middle - Height, rest, {.ease = Ease::Linear});
@@ -91,7 +91,7 @@ private:
     Text *shown, *coming;
     const float middle = -54;
     int digit = 0;
-    double due = 0;                                     // of the next step
+    double due = 0;                                     // when the next step is due
     Routine turning;
 };
 
@@ -118,7 +118,7 @@ class PublicityWindow final : public WindowBase
         AudioMgr::instance->PreLoadEffectSound(EffectSoundEnum::Publicity);
     }
 
-    void Light(float seconds)                           // its lamps, for so long in turn
+    void Light(float seconds)                           // lights the lamps in turn, each for so long
     {
         Empty(*machine);
         for (float y : {11.f, 153.f})
@@ -133,7 +133,7 @@ class PublicityWindow final : public WindowBase
         start->takes = false;
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::Publicity);
         shouter->Play("2", false).ended.Add(*this, [this] { shouter->Play("1"); });
-        Clock::instance->After(*this, .4f, [this] {     // it leaps
+        Clock::instance->After(*this, .4f, [this] {     // the mascot leaps
             Throw(*shouter->GetNode().GetParent(), Fountain, {-118, 205});
         });
         auto [fewest, most] = PublicityBubbleConfigMgr::instance->GetPublicityBubbleConfigByLevel(
@@ -141,7 +141,7 @@ class PublicityWindow final : public WindowBase
         int guests = Random::Range(fewest, most + 1);
         GuestGenMgr::Expect(guests);
         EveryDayStorageKey::isPublicityDue.Set(0);
-        constexpr float Longer = 10;                    // than they roll
+        constexpr float Longer = 10;                    // longer than the digits roll
         Wait<> rolled = Arm(Roll(guests));
         Wait<> tapped = Arm(EffectMgr::instance->Admire(Longer));
         if (co_await First(std::move(rolled), std::move(tapped)) == 1) {

@@ -22,7 +22,7 @@ namespace {
 
 void ShowBoosted();
 
-// The steps up to a level
+// The steps of the boost, ticked up to a level
 Node& PutLevels(Node& block, int level)
 {
     std::vector<Mark> marks;
@@ -33,7 +33,7 @@ Node& PutLevels(Node& block, int level)
                     {.present = level - 1, .callsNext = true, .below = Plain(20, Tone::Heading)});
 }
 
-// The bar runs to the new step, and that pops.
+// The bar runs to the new step, which then pops up.
 Routine StepUp(Node& block, int level)
 {
     Node& before = PutLevels(block, level - 1);
@@ -46,7 +46,7 @@ Routine StepUp(Node& block, int level)
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeBuildingProperty);
 }
 
-// The park is seen at its new prices, then the window again, with the step that was reached.
+// Shows the park with its new prices, and then the window again, with the step that was reached.
 Routine Celebrate(GameUI& ui)
 {
     Prop lock = ui.LockFullScreen();
@@ -121,7 +121,7 @@ private:
                               .needsCard = isUsedUp});
     }
 
-    void AddRefusal(Node& column, const char* text, const char* why)        // which may need no more words
+    void AddRefusal(Node& column, const char* text, const char* why)        // why: nullptr if the text says enough
     {
         AddButtons(column, {{.text = GetText(text), .tone = "grey"}})[0]->click.Add(*this, [why] {
             if (why)
@@ -152,7 +152,7 @@ private:
     ResidentAdDataHandler& boost = *ResidentAdDataHandler::instance;
     const ResidentAdConfigMgr& levels = *ResidentAdConfigMgr::instance;
     Bar* restTime = nullptr;
-    bool isBoosted;                                     // just now
+    bool isBoosted;                                     // the player has just boosted the income
 };
 
 const WindowTemplate<ResidentAdWindow> Template("ResidentAdWindow");

@@ -9,10 +9,10 @@
 class SceneVisitor : public Component
 {
 public:
-    struct Way { Vec2 from, stop, leave; float speed; };    // in units a second
+    struct Way { Vec2 from, stop, leave; float speed; };    // speed: units a second
 
     Routine Come(bool isAtOnce = false);
-    Routine Leave();                                    // and is gone
+    Routine Leave();                                    // destroys itself in the end
     void SetCanClick(bool can) { area.takes = can; }
     bool GetCanClick() const { return area.takes; }
 

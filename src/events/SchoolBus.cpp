@@ -37,7 +37,7 @@ SchoolBus::SchoolBus(Node& node)
     shaking = MoveLocalBy(body, {0, .06f}, .11f, {.repeat = Repeat::BackAndForth});
 }
 
-// Cars have the nearer lane: they pass before it, also while they are higher in the picture.
+// Cars use the nearer lane: they pass in front of the bus, even while they are higher in the picture.
 void SchoolBus::Tick(float)
 {
     const Node& bus = GetNode();

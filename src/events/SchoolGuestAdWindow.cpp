@@ -12,7 +12,7 @@
 
 namespace {
 
-// Shall they come in? The bus waits for an answer.
+// Asks whether the pupils may come in. The bus waits for an answer.
 class SchoolGuestAdWindow final : public WindowBase
 {
     void Build() override

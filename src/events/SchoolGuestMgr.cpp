@@ -26,7 +26,7 @@ void SchoolGuestMgr::Woken()
 {
     GameUI::instance->GetSchoolGuestBubble().button.click.Add(*this, [this] { OnBubbleOrBusClick(); });
     gate.Watch(GameConfig::schoolGuestNeedExp, [this](Gate::Opening opening) {
-        if (TutorialDataHandler::instance->CheckHasTutorialPass("schoolBus"))       // else that brings the first bus
+        if (TutorialDataHandler::instance->CheckHasTutorialPass("schoolBus"))       // otherwise the lesson brings the first bus
             life = Live(false);
         if (opening == Gate::JustNow)
             EventMgr::schoolBusUnlock.Raise();
@@ -54,7 +54,7 @@ Routine SchoolGuestMgr::Live(bool isTutorial)
                 co_await Raised(EventMgr::guestInParkNumChange, HasParkRoom);
         }
         SchoolBus& driving = SchoolBus::Create(GetNode());
-        Prop keeper(driving.GetNode());                 // it goes at once when a lesson calls another one
+        Prop keeper(driving.GetNode());                 // removes the bus when a lesson calls another one
         bus = &driving;
         if (isTutorial)
             EventMgr::firstSchoolGuestBusEvent.Raise();

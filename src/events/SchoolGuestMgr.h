@@ -7,8 +7,8 @@
 
 class SchoolBus;
 
-// While the park has room, a bus comes every few minutes and offers a class of pupils. Let in, they get off one after
-// the other; then the bus goes, and the wait for the next one begins.
+// While the park has room, a bus comes every few minutes and offers a class of pupils. If they are let in, they get off
+// one after the other; then the bus goes, and the wait for the next one begins.
 class SchoolGuestMgr final : public Component
 {
 public:
@@ -18,10 +18,10 @@ public:
     ~SchoolGuestMgr() override { instance = nullptr; }
     void Woken() override;
 
-    SchoolBus& StartSchoolGuestEventNowForTutorial();   // at once, whatever clock and limits say
+    SchoolBus& StartSchoolGuestEventNowForTutorial();   // at once, whatever the clock and limits say
     SchoolBus* GetBus() const { return bus.Get(); }     // the one that waits for an answer
     void OnBubbleOrBusClick();
-    Routine Accept();                                   // the camera goes there first
+    Routine Accept();                                   // the camera goes to the bus first
 
 private:
     Routine Live(bool isTutorial);

@@ -27,7 +27,7 @@ const ParticleStyle Sparks = {
     .spread = 220, .gravity = {0, -1.4f}, .size = {.6f, 1}, .sizes = {.6f, 1, .7f, 0}, .turn = {-40, 40},
     .spin = {-160, 160}};
 
-// What is said there is better not written down.
+// A thunder cloud in place of the angry words
 void PutThunder(Node& canvas, Vec2 at)
 {
     Node& cloud = Put(canvas, at, {}, "quarrel");
@@ -47,8 +47,8 @@ BadBehaviourObj& BadBehaviourObj::Create(Node& where, float height, GuestBehavio
     constexpr Vec2 Size{120, 26}, Edge{4, 4};
     constexpr float Face = 58;                          // at the left end; the bar begins beside it
     Node& node = where.AddChild("BadBehaviourObj");
-    Node& canvas = PutInPark(node, {0, height}, "canvas", 40000);       // in front of all thoughts, and of coins that wait
-    node.sorting = canvas.sorting;                      // and so under the finger, too
+    Node& canvas = PutInPark(node, {0, height}, "canvas", 40000);       // in front of all other bubbles
+    node.sorting = canvas.sorting;                      // so that taps reach it before other bubbles, too
     PutPlate(canvas, "bar_track", Size / -2, Size);
     Image& bar = PutPlate(canvas, "bar_yellow", {Face / 2 - Size.x / 2, Edge.y - Size.y / 2},
                           {Size.x - Face / 2 - Edge.x, Size.y - Edge.y * 2});
@@ -70,7 +70,7 @@ void BadBehaviourObj::Woken()
 {
     const GuestBadBehaviourConfig& config =
         *GuestBadBehaviourConfigMgr::instance->GetGuestBadBehaviourConfig(behaviorEnum);
-    float top = behaviorEnum == Quarrel ? 2.4f : 1.9f;  // with its cloud
+    float top = behaviorEnum == Quarrel ? 2.4f : 1.9f;  // a quarrel has a cloud above the bar
     GetNode().Add<TapArea>(Box{{-1, -.6f}, {1, top}}).click.Add(*this, [this] { OnClick(); });
     drain = Clock::instance->Every(*this, config.intervalDuration, [this] { LosePraise(); });
     StartProgressBar();
@@ -81,10 +81,10 @@ void BadBehaviourObj::Woken()
         StartVipTaps();
     else
         EventMgr::deliverVipPrivilege.Add(*this, [this] { StartVipTaps(); });
-    EventMgr::tutorialStart.Add(*this, [this] { Pause(); });            // nobody can help meanwhile
+    EventMgr::tutorialStart.Add(*this, [this] { Pause(); });            // the player can't help meanwhile
     EventMgr::tutorialEnd.Add(*this, [this] { Resume(); });
     const TutorialDataHandler& lessons = *TutorialDataHandler::instance;
-    if (lessons.isInHardTutorial && lessons.HasBadBehaviourTutorialPass())         // else the lesson is about it
+    if (lessons.isInHardTutorial && lessons.HasBadBehaviourTutorialPass())         // otherwise the lesson is about it
         Pause();
 }
 

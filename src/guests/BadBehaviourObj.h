@@ -7,18 +7,19 @@
 class Image;
 
 // Marks a misbehaviour. Every few seconds the resort loses some praise, until the bar over it is full; each tap fills a
-// part of it. For VIP players it taps itself. While a lesson goes on it rests.
+// part of it. For VIP players it taps itself. It pauses during lessons.
 class BadBehaviourObj final : public Component
 {
 public:
-    // Somebody misbehaves, or has: then there is no guest. The bar floats so high above the foot of the node.
+    // `guest` is the one who misbehaves, or null for what somebody has left behind. The bar floats `height` above the
+    // foot of the node.
     static BadBehaviourObj& Create(Node& where, float height, GuestBehaviorEnum kind, Guest* guest = nullptr);
 
     BadBehaviourObj(Image& bar, GuestBehaviorEnum kind, Guest* guest);
     void Woken() override;
     void Removed() override;
 
-    Signal<> onClick, completed;                        // it is still there when it is completed
+    Signal<> onClick, completed;                        // the marker still exists while `completed` is raised
 
     void OnClick();
     bool HasClicked() const { return hasClickedAtLeastOnce; }
@@ -26,7 +27,7 @@ public:
     void Pause();
     void Resume();
 
-    bool spreadsNews = true;                            // quick help brings a publicity bubble, but not in a lesson
+    bool spreadsNews = true;                            // a tap near the end earns a publicity bubble, but not in a lesson
 
 private:
     void StartProgressBar();

@@ -19,13 +19,13 @@ class Visit;
 //         PayAndShow(machine.id, visit.guest, machine.place);
 //     }
 //
-// Those that something in the park opens (see ParkObjects.h) are drawn for the itineraries from then on.
+// Behaviours that something in the park opens (see ParkObjects.h) can be drawn for itineraries from then on.
 struct GuestBehaviour
 {
     GuestBehaviorEnum kind;
     Routine (*visit)(Visit&);
-    std::vector<GuestEmojiMoment> moods = {};           // when it may show on the guest's face (see Mood.cpp)
-    const Signal<Guest&> *begins = nullptr, *ends = nullptr;    // for whoever wants to know
+    std::vector<GuestEmojiMoment> moods = {};           // moments that may show on the guest's face (see Mood.cpp)
+    const Signal<Guest&> *begins = nullptr, *ends = nullptr;    // if set, raised before and after it
 };
 
 extern const std::vector<GuestBehaviour> GuestBehaviours;

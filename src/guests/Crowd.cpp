@@ -13,8 +13,8 @@ void Crowd::Woken()
 
 void Crowd::KeepDistance()
 {
-    constexpr float Near = .8f, Side = .4f, Touch = .5f;        // ahead, to either hand, and all round
-    constexpr float Step = .4f, Push = 1, Slowest = .2f;        // aside in a second, and how much slower
+    constexpr float Near = .8f, Side = .4f, Touch = .5f;        // ahead, to each side, and all round
+    constexpr float Step = .4f, Push = 1, Slowest = .2f;        // units per second to the side, and the slowest pace
     struct Somebody { Guest* guest; Vec2 place, way; float pace = 1, aside = 0; };
     std::vector<Somebody> all;
     for (Guest* guest : guests)
@@ -37,7 +37,7 @@ void Crowd::KeepDistance()
             Vec2 seen = look(one, other), seenBack = look(other, one);
             bool blocks = isInTheWay(seen), isBlocked = isInTheWay(seenBack);
             if (Dot(one.way, other.way) > .3f) {
-                // Where ways meet each sees the other ahead. Only one falls back, or they would never come apart
+                // Where ways meet, each sees the other ahead. Only one falls back, or they would never part.
                 if (blocks && (!isBlocked || seen.y > seenBack.y))
                     fallBack(one, seen);
                 else if (isBlocked)
@@ -45,7 +45,7 @@ void Crowd::KeepDistance()
                 float push = std::max(0.f, 1 - Distance(one.place, other.place) / Touch) * (seen.x > 0 ? -Push : Push);
                 one.aside += push;
                 other.aside -= push;
-            } else {                                    // who comes the other way does the same
+            } else {                                    // otherwise whoever finds the way blocked steps aside
                 if (blocks)
                     giveWay(one, seen);
                 if (isBlocked)

@@ -6,8 +6,8 @@
 
 class Guest;
 
-// Keeps walkers out of each other: who has somebody close ahead on the same way falls back a little, and steps aside for
-// those who stand there or come towards it.
+// Keeps guests from walking through each other: a guest falls back a little behind somebody close ahead who goes the same
+// way, and steps aside for those who stand there or come towards it.
 class Crowd final : public Component
 {
 public:

@@ -62,7 +62,7 @@ bool GuestBadBehaviourMgr::CanMisbehave() const
         && !TutorialDataHandler::instance->isInHardTutorial
         && CountMisbehaving() < GameConfig::maxGuestWithBadBehaviourNumAtTheSameTime
         && TutorialDataHandler::instance->HasBadBehaviourTutorialPass()
-        && !TreasureHuntDataHandler::instance->isTreasureHuntRunning;         // nobody could help
+        && !TreasureHuntDataHandler::instance->isTreasureHuntRunning;         // the player couldn't help
 }
 
 void GuestBadBehaviourMgr::GenOneBadBehaviour(GuestBehaviorEnum kind)
@@ -75,7 +75,7 @@ void GuestBadBehaviourMgr::GenOneBadBehaviour(GuestBehaviorEnum kind)
     }
 }
 
-// The first ones lie where everybody can go from the beginning.
+// The map lists the places in the order in which their areas open.
 Spot GuestBadBehaviourMgr::TakePlace()
 {
     auto isOpen = [](parkObjIdEnum zone) { return ZoneDataHandler::instance->IsZoneUnlock(zone); };
@@ -94,7 +94,7 @@ Routine GuestBadBehaviourMgr::BringQuarreller(Spot place)
         Raised(EventMgr::guestRemove, [guest](Guest& each) { return &each == guest; }));
 }
 
-// Whoever is nearest throws it.
+// The nearest guest throws it, if one is close enough.
 Routine GuestBadBehaviourMgr::DropRubbish(Spot place)
 {
     constexpr float Arm = 3;

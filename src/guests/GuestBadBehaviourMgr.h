@@ -26,7 +26,7 @@ public:
     BadBehaviourObj* GetFirstBehaviourObj() const { return running.empty() ? nullptr : running[0]; }    // the oldest
     Signal<bool> change;                                // true with each that begins, false when the last one is over
 
-    // To the oldest, with a finger on it.
+    // Moves the view to the oldest, and points at it.
     void OnExclamationMarkClick();
 
     // Called by the markers themselves.

@@ -37,7 +37,7 @@ void GuestBehaviourMgr::InitGuestBehaviourData(GuestData& guestData)
     if (guestData.guestType == GuestType::Normal && !guestData.isFlag)
         guestData.wish = GuestGiveTipsUnlockMgr::instance->TryGetWaitToTipsUnlockDataForGen();
     if (guestData.wish) {
-        guestData.guestId = guestData.wish->GetGuestTipConfig()->guestId;       // who will speak
+        guestData.guestId = guestData.wish->GetGuestTipConfig()->guestId;       // the kind of guest that has this wish
         guestData.guestType = GuestType::Tips;
         guestData.guestEventList = {GiveTipsForUnlockAndUpgrade, FinalLeaveAndComplete};
     }
@@ -53,7 +53,7 @@ void GuestBehaviourMgr::InitBadBehaviourGuestBehaviourData(GuestData& guestData,
         guestData.guestEventList = {badBehaviour, LeavePark, FinalLeaveAndComplete};
 }
 
-// A drawn run on the beginners' slope does not count as one, so there may be two.
+// DoSkiingLow does not count as a ski event here, so there may be two runs on the beginners' slope.
 Itinerary GuestBehaviourMgr::GetBehaviourListByNum(Itinerary enabled, int num)
 {
     Itinerary drawn = RandomUtil::RandomMoreInList(enabled, num, num);

@@ -10,12 +10,13 @@ namespace GuestBehaviourMgr
     void InitGuestBehaviourData(GuestData& guestData);
     void InitBadBehaviourGuestBehaviourData(GuestData& guestData, GuestBehaviorEnum badBehaviour);
 
-    // The steps of it
+    // The steps in which the itinerary is made
     Itinerary GetBehaviourListByNum(Itinerary enabled, int num);
     Itinerary AddFixedEventInToList(Itinerary list);
     Itinerary TryAddConnectEventToList(Itinerary list);
 
-    // Repairs under way, when a queue is full. The phase is the present entry, and stays it when others go.
+    // Changes during a visit, when a queue is full. `phase` is the index of the present entry, and follows it when
+    // others are removed.
     void FixSkiHighBehaviourToSkiLowCauseQueueIsFull(Itinerary& list);
     void FixSkiLowWhenSkiLowBeltQueueFull(Itinerary& list, int& phase);
     void RemoveFallBadBehaviourIfQueueFull(Itinerary& list, int phase);

@@ -36,7 +36,7 @@ GuestBubbleEnum GetBubble(const Guest* guest) { return guest->GetNode().Get<Visi
 bool CarriesBubble(const Guest* guest) { return GetBubble(guest) != None; }
 bool IsOfEvent(GuestBubbleEnum bubble) { return bubble == AirPlane || bubble == Publicity; }
 
-// Praise is offered above all where it lacks.
+// The fewer stars the resort has, the likelier a bubble brings praise.
 GuestBubbleEnum DrawKind()
 {
     int praise = GameConfig::guestBubblePraiseValueInitWeight
@@ -50,7 +50,8 @@ const ParticleStyle Sparks = {
     .pictures = {"effects/star~flat"}, .rate = 0, .burst = 8, .loop = false, .life = {.3f, .45f}, .speed = {10, 12}, .drag = 9,
     .size = {.7f, 1}, .sizes = {.7f, 1, 0}, .turn = {0, 360}, .tints = {Colour::Hex(0xff6f7d), Colour::Hex(0x3f9be8)}};
 
-// Pressed flat it bursts, and whoever carries it feels that. Meanwhile it takes taps: quick ones mean nothing behind it.
+// The bubble is pressed flat and bursts, and its guest jumps. Until it is gone it still takes taps, so that quick ones
+// don't hit what is behind it.
 Routine Burst(Guest& guest, Prop bubble)
 {
     guest.Jump(.18f, .3f);

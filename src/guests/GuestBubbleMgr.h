@@ -8,18 +8,18 @@
 class TapArea;
 class Visit;
 
-// Some guests carry a bubble, from their first pleasure in the resort on. Whoever taps on it gets some coins, a little
-// praise, or an answer. The fewer carry one, the likelier the next guest does.
+// Some guests carry a bubble, which comes out after the first thing that they do beyond the rental desk. A tap on it
+// brings some coins, a little praise, or a few words. The fewer guests carry one, the likelier the next one does.
 namespace GuestBubbleMgr
 {
-    GuestBubbleEnum ShouldShowGuestBubbleWhenGenGuest();        // of a guest that comes now
-    void AfterPleasure(Visit& visit);                   // its bubble comes out, if it carries one
+    GuestBubbleEnum ShouldShowGuestBubbleWhenGenGuest();        // for a guest who comes now
+    void AfterPleasure(Visit& visit);                   // the guest's bubble comes out, if there is one
     Routine StartGuestBubble(Visit& visit);             // until it is tapped
 
     // A bubble that can be tapped, if there is one: those of events come first.
     TapArea* GetActiveBubbleGuest();
     TapArea* GetActiveBubble(GuestBubbleEnum kind);
-    void GoTo(TapArea& bubble);                         // leads the player there, with a finger on it
+    void GoTo(TapArea& bubble);                         // moves the view there, and points at it
 
     // Those of events, airplane and publicity, are carried by the next guests who come.
     void Show(GuestBubbleEnum bubble);

@@ -12,7 +12,7 @@ NAMED_ENUM(GuestType, Normal, Tips, BadBehaviour, Bubble, SchoolGuest, Emoji)
 
 using Itinerary = std::vector<GuestBehaviorEnum>;
 
-// Who comes, what for, and what is special about this one.
+// Who a guest is, why it comes, and what is special about it.
 struct GuestData
 {
     int guestId = 0;                                    // its kind
@@ -21,7 +21,7 @@ struct GuestData
     bool hasBadBehaviour = false;
     bool isFlag = false;                                // carries the flag of a publicity tour
     bool isExpected = false;                            // one of those that GuestGenMgr::Expect counts
-    std::optional<GameGuestGiveTipsUnlockData> wish = {};       // it comes only to tell it
+    std::optional<GameGuestGiveTipsUnlockData> wish = {};       // the guest comes only to tell it
     Itinerary guestEventList = {};
 
     bool IsSchoolGuest() const { return guestType == GuestType::SchoolGuest; }

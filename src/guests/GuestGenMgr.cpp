@@ -32,7 +32,7 @@ void GuestGenMgr::Woken()
         std::erase(activeGuestList, &guest);
         GuestBubbleMgr::TellRemoved(guest.GetNode().Get<Visit>()->data.guestBubble);
     });
-    for (Signal<Guest&>* event : {&EventMgr::guestEnterPark, &EventMgr::guestRemove})      // with a ticket, or without
+    for (Signal<Guest&>* event : {&EventMgr::guestEnterPark, &EventMgr::guestRemove})      // got a ticket, or left without one
         event->Add(*this, [](Guest& guest) { Came(guest.GetNode().Get<Visit>()->data); });
     timer = Clock::instance->Every(*this, GetGenGuestDuration(), [this] {
         if (ShouldAutoGenGuest())
@@ -41,13 +41,13 @@ void GuestGenMgr::Woken()
     DeviceMascot::instance->onClick.Add(*this, [this] { ClickToGenOneGuest(); });
     EventMgr::propertyChangeEvent.Add(*this, [this](parkObjIdEnum object, PropertyIdEnum) {
         if (object == parkObjIdEnum::Mascot)
-            timer->SetIntervalDuration(GetGenGuestDuration());          // also in a hot sell: it hurries no more
+            timer->SetIntervalDuration(GetGenGuestDuration());          // even in a hot sell, whose speed-up this ends
     });
     EventMgr::hotSellStateChange.Add(*this, [this](bool) {
         timer->SetIntervalDuration(GetGenGuestDuration() / HotSellSpeed());
     });
 
-    // Those who came while the game was closed
+    // Guests who came while the game was closed
     if (!UserDataHandler::instance->IsFirstLogin())
         Clock::instance->After(*this, .1f, [this] {
             IntervalGenerateGuestQuickly(OfflineProfitDataHandler::instance->GetInitGuestNumber());
@@ -96,7 +96,7 @@ Routine GuestGenMgr::IntervalGenerateGuestQuickly(int num, bool areExpected)
     }
 }
 
-// They stand where their bus has let them off.
+// Pupils start where their bus lets them off.
 Routine GuestGenMgr::BringPupils(int num)
 {
     for (int i = 0; i < num; i++) {
@@ -105,7 +105,7 @@ Routine GuestGenMgr::BringPupils(int num)
     }
 }
 
-// Whoever finds it full goes home again, and somebody has paid for these guests.
+// Guests who find the forecourt full go home again, which those who were paid for must not.
 Routine GuestGenMgr::ForecourtRoom(float seconds)
 {
     auto isBeforeTheGates = [](const Guest* guest) {
@@ -169,7 +169,7 @@ Guest& GuestGenMgr::GenOneBadBehaviourGuest(GuestBehaviorEnum badBehaviour, Vec2
 Guest& GuestGenMgr::GenOneGuest(GuestData data, Vec2 place)
 {
     Guest& guest = Guest::Create(GetNode(), data.guestId, place);
-    guest.SetMoveSpeed(GameConfig::guestDefaultMoveSpeed * Random::Range(.9f, 1.1f));   // drift apart under way
+    guest.SetMoveSpeed(GameConfig::guestDefaultMoveSpeed * Random::Range(.9f, 1.1f));   // so that guests drift apart on the way
     guest.GetNode().alpha = 0;
     FadeTo(guest.GetNode(), 1, .4f);
     activeGuestList.push_back(&guest);

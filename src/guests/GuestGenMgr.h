@@ -33,10 +33,10 @@ public:
     Routine GenGuestByPublicity(int guestNum);          // the first one carries the flag
     Guest& GenerateSchoolGuest(Vec2 place);
 
-    // Whoever pays for guests gets them: those who are expected and have no ticket yet come again after a restart. Bring
-    // them as expected ones, as a function card, a publicity tour and the school bus do, each when there is room for it.
+    // Guests who were paid for are not lost: those who are expected and have no ticket yet come again after a restart.
+    // Bring them with `isExpected` set, each when there is room, as function cards do.
     static void Expect(int guests, GuestType type = GuestType::Normal);
-    Routine ForecourtRoom(float seconds);               // not before so many seconds
+    Routine ForecourtRoom(float seconds);               // waits until there is room, but at least so many seconds
 
     Guest& GenOneBadBehaviourGuest(GuestBehaviorEnum badBehaviour, Vec2 place);
     Guest& GenOneGuest(GuestData data, Vec2 place);
@@ -45,7 +45,7 @@ public:
     Vec2 GetRandomBornPlace() const;
     const std::vector<Guest*>& GetAllGuestInScene() const { return activeGuestList; }
 
-    std::vector<GuestBubbleEnum> eventBubbles;          // that the next ones carry
+    std::vector<GuestBubbleEnum> eventBubbles;          // for the next guests to carry
 
 private:
     static int DrawKind();

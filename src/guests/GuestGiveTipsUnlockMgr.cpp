@@ -16,7 +16,7 @@
 
 namespace {
 
-// Stands still during tutorials.
+// The countdown pauses during tutorials.
 Wait<> Minutes(float seconds)
 {
     Wait<> over;
@@ -56,7 +56,7 @@ GuestGiveTipsUnlockMgr::Wish GuestGiveTipsUnlockMgr::TryGetWaitToTipsUnlockDataF
     return std::exchange(waiting, {});
 }
 
-// At the same price a device goes before a building, and that before a zone.
+// At the same price a device goes before a building, and a building before a zone.
 GuestGiveTipsUnlockMgr::Wish GuestGiveTipsUnlockMgr::GetCanUpgradeDataForGuestTips()
 {
     std::vector<GameGuestGiveTipsUnlockData> wishes = DeviceDataHandler::instance->GetCurAllCanUpgradeDevice();

@@ -6,8 +6,8 @@
 
 #include <optional>
 
-// Every few minutes a guest comes with a wish: the cheapest thing that the player could buy just then, and that somebody
-// wishes for who has been here before. The next one is due some minutes after that guest was tapped on, or has gone.
+// Every few minutes a guest comes with a wish: the cheapest thing that the player can buy just then, among those that
+// the guests unlocked so far wish for. The next one is due some minutes after that guest was tapped on, or has gone.
 class GuestGiveTipsUnlockMgr final : public Component
 {
 public:
@@ -25,5 +25,5 @@ public:
 private:
     Routine BringWishes();
 
-    Wish waiting;                                       // for a guest
+    Wish waiting;                                       // to be told by the next guest
 };

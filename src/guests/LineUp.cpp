@@ -35,13 +35,13 @@ public:
     bool isCalled = false;
 
 private:
-    // People in a line do not set off as one.
+    // People in a queue do not all set off at once.
     Routine MoveUp(std::vector<Vec2> points, float pause)
     {
         if (pause > 0)
             co_await Seconds(pause);
         if (Distance(points.back(), guest->GetPosition()) < .1f)
-            points = {points.back()};                   // it stands there
+            points = {points.back()};                   // it stands there already
         if (points.size() > 1 && Distance(points.front(), guest->GetPosition()) < .1f)
             points.erase(points.begin());
         PathData path{{}, std::move(points)};

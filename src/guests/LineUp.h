@@ -9,8 +9,8 @@ class Guest;
 //
 //     ServeReply reply = co_await LineUp(guest, desk.queue);
 //     if (!reply)
-//         co_return;                                   // it was full
+//         co_return;                                   // the queue was full
 //
-// Whoever stops waiting leaves the queue.
+// A guest whose wait is dropped leaves the queue.
 Wait<ServeReply> LineUp(Guest& guest, CommonObjLineUpMgr& queue);
 inline Wait<ServeReply> LineUp(Guest& guest, ServiceLine& line) { return LineUp(guest, line.queue); }

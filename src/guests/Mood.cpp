@@ -16,8 +16,8 @@ namespace {
 struct Mood
 {
     GuestEmojiMoment from;
-    std::vector<std::string> faces;                     // one of them
-    GuestEmojiMoment until = None;                      // without: some seconds
+    std::vector<std::string> faces;                     // one of these is drawn
+    GuestEmojiMoment until = None;                      // None: for a short while
 };
 
 const Mood Moods[] = {
@@ -41,7 +41,7 @@ const Mood* DrawMood(const Itinerary& itinerary)
     return nullptr;
 }
 
-const Headcount Shown;                                  // faces
+const Headcount Shown;                                  // the faces that show now
 
 }
 

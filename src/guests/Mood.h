@@ -4,6 +4,6 @@
 
 class Visit;
 
-// Some guests show once what they feel: they look forward to the slope, or have enjoyed their meal. What, when and for
-// how long stands in a table; each of them has one such moment, in the first part of its visit that has any.
+// Some guests show what they feel: they look forward to the slope, or have enjoyed their meal. Each of them does so at
+// one kind of moment, drawn from those of the first behaviour in its itinerary that has any.
 Routine ShowMood(Visit& visit);

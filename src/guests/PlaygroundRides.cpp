@@ -30,7 +30,7 @@ TweenPtr HopOff(Guest& guest, Vec2 to)
     return MoveLocalTo(guest.GetNode(), to, Time, {.ease = Ease::Linear});
 }
 
-// The ride takes its time, also in a hot sell, but ends when the horse is rebuilt.
+// The ride takes its full time even in a hot sell, but ends when the horse is upgraded.
 Routine Rock(Guest& guest, ParkObject& horse, float seconds)
 {
     guest.SetParent(horse.GetNode(), {});
@@ -42,12 +42,12 @@ Routine Rock(Guest& guest, ParkObject& horse, float seconds)
     co_await First(Seconds(seconds), Raised(EventMgr::deviceUpgradeEvent, [id](Id built) { return int(built) == id; }));
     PlayHorse(horse, "stop");
     guest.SwitchState(GuestStateEnum::Idle);
-    guest.showProgressBarEvent.Raise(false);            // which a bar that is cut short doesn't tell
+    guest.showProgressBarEvent.Raise(false);            // a bar that is cut short doesn't raise this itself
     guest.GetNode().MoveToFront();
     co_await HopOff(guest, {.1f, -.5f});
 }
 
-// Higher and higher, and at last out of breath. Legs and body keep time with the ropes.
+// The guest swings higher and higher, and slows down at the end. Legs and body keep time with the ropes.
 Routine SwingHigh(Guest& guest, ParkObject& swing, float seconds)
 {
     constexpr Vec2 Seat{0, .44f};
@@ -83,7 +83,7 @@ Routine SlideDown(Guest& guest, ParkObject& slide)
     auto at = [](float along, float height) { return FromSteps(0, along) + Vec2{0, height}; };
     static const Path Run = Path::Smooth({at(-.42f, .98f), at(-.27f, .94f), at(-.1f, .79f), at(.12f, .55f), at(.34f, .34f),
                                           at(.54f, .2f), at(.76f, .13f), at(1, .11f)});
-    constexpr float Rungs = 4, Climb = 2.5f, Steep = .72f;      // of the way down it gathers speed
+    constexpr float Rungs = 4, Climb = 2.5f, Steep = .72f;      // share of the way down on which the guest gathers speed
     Node& node = guest.GetNode();
     Vec2 foot = at(-1.16f, 0), deck = at(-.72f, .98f);
     guest.SetParent(slide.GetNode(), foot, .3f);

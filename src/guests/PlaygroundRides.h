@@ -5,6 +5,6 @@
 
 class Guest;
 
-// A guest who stands beside a rocking horse, the slide or the swing takes its turn there, and stands on the snow again.
-// The slide takes as long as it takes.
+// A guest who stands beside a rocking horse, the slide or the swing takes a turn on it, and stands on the snow again
+// afterwards. The slide ignores `seconds`.
 Routine TakeRide(Guest& guest, parkObjIdEnum ride, float seconds);

@@ -2,7 +2,7 @@
 
 #include "walkers/Walker.h"
 
-// Takes the mail from where it is put down out of the park, and is gone.
+// Carries the mail from the order office out of the park, and is gone.
 class Postman final : public Walker
 {
 public:

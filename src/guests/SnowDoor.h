@@ -4,7 +4,7 @@
 
 class ParkObject;
 
-// The low door between changing room and snow: it opens for whoever comes, and shuts a second after the last one.
+// The low door between changing room and snow: it opens for approaching guests, and shuts a second after the last one.
 class SnowDoor final : public Component
 {
 public:
@@ -14,5 +14,5 @@ private:
     void Swing();
 
     ParkObject &left, &right;
-    float open = 0;                                     // for so many seconds more
+    float open = 0;                                     // seconds until it shuts
 };

@@ -26,7 +26,7 @@ Routine StandOnForecourt(Guest& guest, Vec2 place)
     co_await guest.StandAbout();
 }
 
-// Each guest changes at a place of its own, as long as there are any.
+// Each guest changes at a place of its own, as long as one is free.
 struct DressingRoom
 {
     explicit DressingRoom(const std::string& zone)
@@ -130,7 +130,8 @@ Routine DressLeave(Visit& visit)
     co_await guest.Pass(std::move(out));
 }
 
-// Waits beside the queues until somebody asks. When the player has spent the coins meanwhile, it goes home again.
+// The guest waits beside the queues until the player taps on it. It goes home at once if the player can't pay for the
+// wish any more.
 Routine TellWish(Visit& visit)
 {
     Guest& guest = visit.guest;
@@ -159,7 +160,7 @@ Routine WalkToExit(Visit& visit)
     co_await visit.guest.WalkNear(NodeOf("Entrance", "leavePathNode"));
 }
 
-// Down one of the stairs that guests come from. Who was turned away goes by where it came.
+// Back past the place where the guest came to the ticket queues, if it did, and down one of the stairs.
 Routine GoHome(Visit& visit)
 {
     Guest& guest = visit.guest;

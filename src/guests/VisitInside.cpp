@@ -12,11 +12,11 @@
 #include "state/DeviceDataHandler.h"
 #include "walkers/WalkGraph.h"
 
-// What there is to do beside the snow: eating, shopping, playing.
+// What there is to do away from the snow: eating, shopping, playing.
 
 namespace {
 
-// Over the counter of something that serves everybody at once
+// At a counter that serves everybody at once
 Routine Buy(Guest& guest, parkObjIdEnum shop, float seconds)
 {
     guest.FaceByDirection(Direction::Up);
@@ -39,7 +39,7 @@ Routine BuyAtStalls(Guest& guest, std::string zone, GuestEmojiMoment mood)
     }
 }
 
-// What hands and feet do there
+// The guest's animation at a game machine
 const char* GameAt(parkObjIdEnum machine)
 {
     switch (machine) {
@@ -126,7 +126,7 @@ Routine UseVendingMachine(Visit& visit)
     co_await Buy(visit.guest, machine, 1);
 }
 
-// Whoever has lost two machines to others gives up.
+// A guest who has lost two machines to others gives up.
 Routine PlayMachine(Visit& visit)
 {
     Guest& guest = visit.guest;

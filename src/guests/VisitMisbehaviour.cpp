@@ -24,7 +24,7 @@ Routine LieInTheSnow(Visit& visit)
 {
     Guest& guest = visit.guest;
     guest.SwitchState(GuestStateEnum::Fall);
-    if (!TreasureHuntDataHandler::instance->isTreasureHuntRunning) {  // it covers the park, so that nobody could help
+    if (!TreasureHuntDataHandler::instance->isTreasureHuntRunning) {  // it covers the park, so that the player couldn't help
         BadBehaviourObj& marker = BadBehaviourObj::Create(guest.GetNode(), BarHeight, GuestBehaviorEnum::Fall, &guest);
         EventMgr::startGuestFallBadBehaviour.Raise(GuestBehaviorEnum::Fall, &guest);
         co_await Raised(marker.completed);

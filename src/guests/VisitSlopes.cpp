@@ -38,7 +38,7 @@ Routine RideBelt(Visit& visit)
     if (SkiLowZoneBelt* belt = SkiLowZoneMgr::instance->GetLessGuestBelt()) {
         std::shared_ptr<void> onTheWay = belt->comers.Join();
         SeatLift& lift = *belt->lift;
-        if (Distance(guest.GetPosition(), lift.queue.GetFirstPointPos()) > .1f)     // the first guest of all waits there
+        if (Distance(guest.GetPosition(), lift.queue.GetFirstPointPos()) > .1f)     // the very first guest already waits there
             co_await guest.Walk(belt->queueEnterNode);
         onTheWay.reset();
 
@@ -87,14 +87,14 @@ Routine SkiLowSlope(Visit& visit)
     guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiLowFinish);
 }
 
-// Whoever finds the queue full goes down the beginners' slope instead.
+// A guest who finds the queue full goes down the beginners' slope instead.
 Routine SkiHighSlope(Visit& visit)
 {
     Guest& guest = visit.guest;
     SkiHighZoneMgr& zone = *SkiHighZoneMgr::instance;
     SeatLift& cableCar = *zone.cableCar;
     co_await guest.Walk(zone.queueEnterPoint);
-    guest.SetSortingOrderLayer(Layer::GameSceneTop0);   // the cars pass behind whoever gets on
+    guest.SetSortingOrderLayer(Layer::GameSceneTop0);   // the cars pass behind guests who get on
     Wait<ServeReply> turn = LineUp(guest, cableCar.queue);
     if (!turn.IsOver())
         guest.guestMomentEvent.Raise(GuestEmojiMoment::SkiHighLineStart);

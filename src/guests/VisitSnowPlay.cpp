@@ -13,11 +13,11 @@
 
 #include <cmath>
 
-// What there is to do on the snow beside the slopes. Whoever finds a queue full goes on to something else.
+// What there is to do on the snow apart from the slopes. A guest who finds a queue full goes on to something else.
 
 namespace {
 
-// More and more, until it slides.
+// Rocks the tube more and more, until it slides.
 TweenPtr RockLoose(Node& tube)
 {
     return StartTween(tube, 1.2f, {}, [&tube](float way) { tube.turn = 8 * way * std::sin(way * 6 * Pi); });
@@ -49,7 +49,7 @@ Routine RideInPlayground(Visit& visit)
     } else {
         visit.GivesUp("all rides are taken");
     }
-    inside = {};                                        // the way out is long, and the next one can begin
+    inside = {};                                        // the way out is long: the next guest can come in meanwhile
     co_await guest.Pass(zone.easyPlay.leaveNode);
 }
 

@@ -31,7 +31,7 @@ void AudioMgr::Init()
           NoEnoughResWhenUpgrade, UnlockZoneHammer, UnlockZoneFireWorks, HotSellBigGuns, TreasureHuntClickIce,
           TreasureHuntBomb, TreasureHuntGetStar, TreasureHuntGetItem})
         PreLoadEffectSound(sound);
-    if (!User().IsFirstLogin()) {                       // the first time the story has music of its own
+    if (!User().IsFirstLogin()) {                       // the opening story has music of its own
         isAfternoon = WallClock::Now().hour >= 12;
         PlayBgm(User().GetCommonBgm(), true);
     }
@@ -64,7 +64,7 @@ void AudioMgr::UpdateBgmState()
     if (User().IsBgmOn())
         PlayCurCommonBgm();
     else
-        FadeTo(0, .2f, [this] {                         // cut off it would click
+        FadeTo(0, .2f, [this] {                         // cutting it off would click
             isParkTune = false;
             Sound::instance->StopMusic();
         });
@@ -116,8 +116,8 @@ void AudioMgr::BgmFadeOut(float seconds)
     FadeTo(0, seconds);
 }
 
-// The latest wish counts: a fade that is still under way ends without what it would have led to. Music comes quickly and
-// then grows, so that its first notes are heard.
+// A new fade replaces one that is still under way, whose `then` is never called. Music rises quickly at first, so that
+// its first notes are heard.
 void AudioMgr::FadeTo(float volume, float seconds, std::function<void()> then)
 {
     if (fade)
@@ -129,7 +129,7 @@ void AudioMgr::FadeTo(float volume, float seconds, std::function<void()> then)
     fade->then = std::move(then);
 }
 
-// A celebration brings a chord of its own, which seldom is the one the music has just now.
+// A celebration has a chord of its own, which seldom fits the music that is playing.
 void AudioMgr::StepBack(float seconds)
 {
     std::function<void(float)> set = [this](float now) {
@@ -149,12 +149,11 @@ void AudioMgr::OnStyleChange(DisplayStyleEnum style)
     ThemeTypeEnum theme = GetThemeOfStyle(style);
     BgmEnum music = DisplayStyleMgr::isThemeAllMax(theme) ? GetSeason(theme).music : BgmEnum::Origin;
     User().SetCommonBgm(music);
-    if (!isInHotSell && music != wanted)                // it comes afterwards, or plays on
+    if (!isInHotSell && music != wanted)                // otherwise it comes after the hot sell, or plays already
         PlayBgm(music, true);
 }
 
-// The tune of a complete season lies in the last gift: it is the player's from now on, and heard when the park has changed
-// its clothes.
+// The last gift of a season holds its tune: it becomes the player's choice now, and plays once the park has changed its look.
 void AudioMgr::OnLevelUp(ThemeTypeEnum theme)
 {
     if (theme == GamePlayDataHandler::instance->file.record.curThemeType && DisplayStyleMgr::isThemeAllMax(theme))

@@ -19,16 +19,16 @@ NAMED_ENUM(EffectSoundEnum, CommonClick, Close, GetResWhenFly, GetResWhenFly1, U
            TreasureHuntGetStar, TreasureHuntGetItem, BusSound, StudentSound, Publicity, EvaluationUpgrade, ShakeTree,
            ThemeCurtain)
 
-// An entry of the settings' list of music.
+// An entry in the settings' list of music.
 struct BgmItem
 {
     BgmEnum bgmEnum;
     const char* name;                                   // key of its text
 };
 
-// Music and sounds as the player has switched them. There is one piece of music at a time; a new one waits for the old
-// one to fade. The player's chosen track is kept, whatever plays meanwhile. The ordinary park has two tunes, Origin and
-// Afternoon, which take turns.
+// Music and sounds, each on or off as the player has set it. One piece of music plays at a time; a new one waits for
+// the old one to fade. The player's chosen track is kept, whatever plays in the meantime. The ordinary park has two
+// tunes, Origin and Afternoon, which take turns.
 class AudioMgr : public Owner
 {
 public:
@@ -43,13 +43,13 @@ public:
     void SwitchSoundEffect();
 
     static std::span<const BgmItem> GetAllCommonBgm();
-    void ChangeBgm(BgmEnum bgm);                        // becomes the player's choice, if it is one of the list's kind
-    void PlayCurCommonBgm();                            // or that of a hot sell, as long as it lasts
-    void PlayBgm(BgmEnum bgm, bool isLoop);             // leaves the choice alone
-    void BgmFadeOut(float seconds);                     // it goes on in silence
+    void ChangeBgm(BgmEnum bgm);                        // becomes the player's choice, except the music of the treasure hunt
+    void PlayCurCommonBgm();                            // the player's choice; during a hot sell, the hot-sell music
+    void PlayBgm(BgmEnum bgm, bool isLoop);             // doesn't change the player's choice
+    void BgmFadeOut(float seconds);                     // the music plays on in silence
 
     void PlayEffectSound(EffectSoundEnum sound);
-    void StopEffectSound(EffectSoundEnum sound);        // what it goes with is over
+    void StopEffectSound(EffectSoundEnum sound);        // fades it out: what it belongs to is over
     void PreLoadEffectSound(EffectSoundEnum sound);
     void PlayCommonClickSound() { PlayEffectSound(EffectSoundEnum::CommonClick); }
 
@@ -59,10 +59,10 @@ private:
     void OnStyleChange(DisplayStyleEnum style);
     void OnLevelUp(ThemeTypeEnum theme);
     void FadeTo(float volume, float seconds, std::function<void()> then = nullptr);
-    void StepBack(float seconds);                       // for so long the music leaves room for an effect
+    void StepBack(float seconds);                       // lowers the music for that long, to leave room for an effect
 
-    BgmEnum wanted = {};                                // the latest, also while the one before it fades
-    bool isParkTune = false, isAfternoon = false;       // one of the two plays; the second one is next
+    BgmEnum wanted = {};                                // the latest music asked for, even while the previous one fades
+    bool isParkTune = false, isAfternoon = false;       // one of the park's two tunes plays; Afternoon is next
     TweenPtr fade, comesBack;
-    float faded = 1, room = 1;                          // the music's volume: what fades made of it, what effects leave it
+    float faded = 1, room = 1;                          // factors of the music's volume: for fades, and for effects
 };

@@ -14,11 +14,11 @@
 
 namespace {
 
-constexpr float Highest = 164;                          // upper edge of the highest frame
-constexpr float BelowFrame = 16;                        // gap before the strip below one
+constexpr float Highest = 164;                          // from the top of the screen to the highest frame
+constexpr float BelowFrame = 16;                        // gap between a frame and the strip below it
 
-// Keeps a frame a little above the middle of the screen, below the top bar, whatever its height becomes. Where it is
-// too high, even with its lists cut short, it gets smaller.
+// Keeps a frame a little above the middle of the screen, below the top bar, whatever its height. A frame that is too
+// high even with its lists cut short is scaled down.
 class FramePlace final : public Arranger
 {
 public:
@@ -110,7 +110,7 @@ void PopUntilTap(Node& node)
     Touchable& beside = mask.Add<Touchable>();
     TapOnEscape(beside);
     beside.click.Add(mask, [&mask, &node, shownAt = Clock::instance->Now()] {
-        if (Clock::instance->Now() < shownAt + TapTime::Double)     // whoever taps twice wants to see it
+        if (Clock::instance->Now() < shownAt + TapTime::Double)     // ignores the second half of a double tap
             return;
         IgnoreQuickTaps();
         mask.Destroy();
@@ -125,11 +125,11 @@ Frame AddFrame(Node& parent, const FrameOptions& options)
     Node& column = Put(body, {options.width / 2, 0}, {options.width, 0}, "column");
     column.pivot = {.5f, 1};
     column.Add<Image>("ui/window_" + options.style);
-    Touchable& ground = column.Add<Touchable>();        // taps beside its parts do not go through
+    Touchable& ground = column.Add<Touchable>();        // taps between its parts do not go through
     column.Add<Layout>(Layout::Options{.direction = Layout::Down, .space = {0, options.space},
                                        .left = 36, .top = 96, .right = 36, .bottom = 58, .widens = true});
     Node& ribbon = PutRibbon(column, options.title, {options.width / 2, 16}, options.width - 130, options.style);
-    ribbon.Add<Touchable>().click.Add(ribbon, [&ground] { ground.Tap(); });      // nor those on the half of it that stands out
+    ribbon.Add<Touchable>().click.Add(ribbon, [&ground] { ground.Tap(); });      // nor taps on the ribbon above the frame
 
     Button* close = nullptr;
     if (options.closes) {

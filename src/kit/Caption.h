@@ -3,17 +3,17 @@
 #include "engine/Arranger.h"
 #include "kit/Place.h"
 
-// An icon and a text, centred together in the middle of their node, whatever they become: on buttons, plates, capsules.
+// An icon and a text that stay centred together in their node whenever either changes: on buttons, plates, capsules.
 
 struct CaptionOptions
 {
     std::string text = "", icon = "";                   // either may be missing
     TextStyle style = {};
     float iconSize = 32, gap = 8;
-    float side = 20;                                    // what stays free at both sides
+    float side = 20;                                    // stays free on both sides
     float lift = 0;                                     // above the middle
-    bool hugs = false;                                  // the node becomes as wide as they are
-    float least = 0;                                    // width of a node that hugs
+    bool hugs = false;                                  // the node becomes as wide as the icon and the text
+    float least = 0;                                    // the smallest width of a node that hugs
 };
 
 class Caption final : public Arranger

@@ -10,10 +10,10 @@
 
 namespace {
 
-// The last gift of a season brings the look that waits.
+// Whether the season's last gift has been unwrapped, which brings the looks that wait for it.
 bool IsUnwrapped(ThemeTypeEnum theme)
 {
-    const ThemeDataHandler* themes = ThemeDataHandler::instance;        // none on the stage
+    const ThemeDataHandler* themes = ThemeDataHandler::instance;        // none in a park without records
     return DisplayStyleMgr::isThemeAllMax(theme) && !(themes && themes->HasWrappedGift(theme));
 }
 
@@ -46,7 +46,7 @@ void DisplayStyleMgr::AddObjToListAndSetCurStyle(Owner& owner, StyleRule rule, S
         followers.push_back({&owner, rule, show});
     else
         *old = {&owner, rule, show};
-    UserDataHandler* user = UserDataHandler::instance;  // none on the stage
+    UserDataHandler* user = UserDataHandler::instance;  // none in a park without records
     DisplayStyleEnum style = user ? user->GetCurDisplayStyle() : DisplayStyleEnum::Ordinary;
     show(GetEffectiveStyle(style, rule));
 }
@@ -59,7 +59,7 @@ bool DisplayStyleMgr::RemoveObjFromStyleObjList(Owner& owner)
 void DisplayStyleMgr::ChangeAllObjStyle(DisplayStyleEnum style)
 {
     Log("切换风格:" + NameOf(style));
-    for (const Follower& follower : std::vector(followers))     // they may come and go meanwhile
+    for (const Follower& follower : std::vector(followers))     // a copy: followers may come and go meanwhile
         if (follower.owner)
             Guarded("a change of style", [&] { follower.show(GetEffectiveStyle(style, follower.rule)); });
     EventMgr::setDisplayStyle.Raise(style);

@@ -3,8 +3,8 @@
 #include "engine/PixelImage.h"
 #include "engine/Touchable.h"
 
-// A picture that a finger rubs away, with ragged edges. It is done when enough of it has gone, or when the finger was
-// lifted often enough. Goes onto a node with a PixelImage and a Touchable.
+// A picture that a finger rubs away, with ragged edges. It is done when enough of it has gone, or when the finger has
+// been lifted often enough. Goes onto a node with a PixelImage and a Touchable.
 class EraseHandler final : public Component
 {
 public:
@@ -12,7 +12,7 @@ public:
 
     void Woken() override;
 
-    Signal<> complete;                                  // once
+    Signal<> complete;                                  // raised once
 
 private:
     void EraseAt(Vec2 canvas);

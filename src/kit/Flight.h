@@ -2,9 +2,9 @@
 
 #include "engine/Moves.h"
 
-// From where a node stands to a point of its parent, in a bow: `bend` is how far the middle of the way lies off the
-// straight line. It gathers speed and is fastest where it arrives.
+// Flies a node from where it stands to a point of its parent, in a curve: `bend` is how far the middle of the way lies
+// off the straight line. Unless an ease is given, it gathers speed and is fastest when it arrives.
 TweenPtr Fly(Node& node, Vec2 to, float seconds, Vec2 bend = {}, TweenOptions options = {});
 
-// To the left or right of a way by a share of its length.
+// A `bend` to the left of a way by a share of its length; to the right if the share is negative.
 Vec2 Aside(Vec2 way, float share);

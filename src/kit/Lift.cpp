@@ -30,8 +30,8 @@ private:
 
 int lastNumber = 0;
 
-// A node of the park has an order of its own, by its place: that of the first one is taken off again, for all that are
-// lifted beside it.
+// A node of the park has an order that depends on its place. The order of the first one that is lifted is subtracted,
+// for it and for all that are lifted beside it.
 std::shared_ptr<int> GroundOf(const Node& node, int order)
 {
     static std::map<int, std::weak_ptr<int>> grounds;

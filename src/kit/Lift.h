@@ -4,16 +4,16 @@
 
 #include <memory>
 
-// What lies over what within the interface. Things of the park that are lifted keep their order among each other, so
-// they need room.
+// What lies over what in the interface. Things lifted out of the park keep their order among themselves, so they need
+// room between these numbers.
 namespace UIOrder
 {
     constexpr int Page = 0, TopBar = 1, Park = 10000, OverPark = 20000, Toasts = 30000, Lock = 40000;
     constexpr int Tutorial = 50000, Explained = 100000, OverExplained = 150000, Story = 200000;
 }
 
-// Shows a subtree on a higher layer for as long as it exists, in its own place. Several may lift the same one: the
-// latest that still exists holds it.
+// Shows a subtree on a higher layer, without moving it, for as long as the Lift exists. Several Lifts may hold the same
+// subtree: the latest that still exists decides.
 class Lift
 {
 public:
@@ -27,6 +27,6 @@ public:
 
 private:
     Ref<Node> node;
-    std::shared_ptr<int> ground;                        // whose order is 0 up there
+    std::shared_ptr<int> ground;                        // the order in the park that counts as 0 up there
     int number = 0;
 };

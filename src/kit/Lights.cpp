@@ -6,7 +6,7 @@
 
 namespace {
 
-// Two halves of some lights, of which one is on.
+// One half of the lights is on while the other is off.
 void TakeTurns(Node& first, Node& second, float seconds)
 {
     second.SetOn(false);
@@ -29,7 +29,7 @@ Node& PutGarland(Node& parent, Vec2 at, float scale, const std::string& style)
 {
     struct Bulb { Vec2 at; Colour glow; };
     constexpr Bulb Bulbs[] = {{{30, 29}, Colour::Hex(0xffc84a)}, {{75, 40}, Colour::Hex(0xff7a6a)},
-                              {{120, 29}, Colour::Hex(0x6cc0ff)}};       // of each of its five bows
+                              {{120, 29}, Colour::Hex(0x6cc0ff)}};       // the same in each of its five arcs
     Node& garland = PutImage(parent, "garland_" + style, at, scale).GetNode();
     if (style != "Christmas")                           // pennants have no lights
         return garland;

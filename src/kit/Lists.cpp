@@ -9,8 +9,8 @@
 
 namespace {
 
-constexpr Vec2 Over{20, 10};                            // stickers and shadows reach over the entries
-constexpr float NextShows = 44;                         // at least so much of the last entry shows, and is missing
+constexpr Vec2 Over{20, 10};                            // room for stickers and shadows that reach beyond the entries
+constexpr float NextShows = 44;                         // at least this much of the last entry shows, and as much is cut off
 
 class ListHeight final : public Arranger
 {
@@ -28,14 +28,14 @@ public:
         if (isCut && height != wanted)
             height = CutInsideEntry(height);
         GetNode().size.y = std::max(height, 120.f);
-        view.size.y = GetNode().size.y + (isCut ? 1 : 2) * Over.y;         // else it could be scrolled a little
+        view.size.y = GetNode().size.y + (isCut ? 1 : 2) * Over.y;         // otherwise a list that fits could scroll a little
         float hiddenAbove = content.position.y, hiddenBelow = content.size.y - view.size.y - hiddenAbove;
         above.alpha = std::clamp(hiddenAbove / Over.y, 0.f, 1.f);
         below.alpha = std::clamp(hiddenBelow / Over.y, 0.f, 1.f);
     }
 
 private:
-    // The last entry is cut so that everyone sees that the list goes on: never between two, if all are alike.
+    // Cuts through the last entry, so that everyone sees that the list goes on: never between two, if all are equally high.
     float CutInsideEntry(float height) const
     {
         std::vector<const Node*> entries;
@@ -57,8 +57,8 @@ Layout::Options Cells(int columns, Vec2 space)
     return {.direction = columns > 1 ? Layout::Grid : Layout::Down, .space = space, .columns = columns};
 }
 
-// Where a list goes on, its entries fade, and below it an arrow says so even between two entries. A clipped area ends on
-// whole pixels, so the fade reaches a little further.
+// Entries fade where the list goes on, and an arrow at the bottom says so even when it is cut between two entries. A
+// clipped area ends on whole pixels, so the fade reaches a little further.
 Node& AddFade(Node& block, bool isAbove)
 {
     constexpr float Further = 2;
@@ -109,9 +109,9 @@ List AddList(Node& column, const ListOptions& options)
 
 void ScrollTo(const List& list, const Node& entry, float seconds)
 {
-    list.content.Get<Layout>()->Arrange();              // its page may be out of sight,
-    Clock::instance->layout.Raise(0);                   // or have appeared just now, and not know its room yet
-    Transform place;                                    // not by way of the world: a window that opens has no size yet
+    list.content.Get<Layout>()->Arrange();              // a hidden page is not arranged by itself
+    Clock::instance->layout.Raise(0);                   // one that has just appeared doesn't know its room yet
+    Transform place;                                    // not through world coordinates: a window that opens has no size yet
     for (const Node* node = &entry; node != &list.content; node = node->GetParent())
         place = node->GetLocal() * place;
     float top = (place * entry.GetRectangle().max).y;

@@ -9,7 +9,7 @@
 
 namespace {
 
-// The larger a thing is, the less it swings: so much at most as one of this length, or it would cover what is beside it.
+// The larger a thing is, the less it swings: no farther than one of this length, or it would cover its neighbours.
 float SwingOf(const Node& node, float length)
 {
     return std::min(1.f, length / std::max({node.size.x, node.size.y, 1.f}));
@@ -24,7 +24,7 @@ TweenPtr Grow(Node& node, Vec2 full, float seconds, float length, float delay = 
     });
 }
 
-// Knows how large a thing is while it grows, so that it can appear anew at any time.
+// Remembers the full size of a thing while it grows, so that it can pop up again at any time.
 class Popping final : public Component
 {
 public:
@@ -52,11 +52,11 @@ struct Pulsing final : Component
 {
     explicit Pulsing(Vec2 rest) : rest(rest) {}
 
-    const Vec2 rest;                                    // its own size
+    const Vec2 rest;                                    // its scale when it doesn't pulse
     TweenPtr tween;
 };
 
-// One at a time, or what is touched again and again would grow and grow.
+// One punch at a time: otherwise something touched again and again would grow and grow.
 void PunchOnce(Node& node, Vec2 share, float seconds, float swings, float elasticity)
 {
     TweenPtr& punch = node.GetOrAdd<Punched>().tween;
@@ -77,7 +77,7 @@ void Settle(Node& node, float delay)
 
 void Shake(Node& node)
 {
-    if (node.GetParent()->Get<Layout>()) {              // which puts it back in every frame, but not what is on it
+    if (node.GetParent()->Get<Layout>()) {              // the layout puts the node back in every frame, but not its parts
         for (auto& part : node.GetChildren())
             Shake(*part);
         return;

@@ -6,13 +6,13 @@
 #include <functional>
 #include <string>
 
-// How things of the interface move. Each leaves its node as it found it.
+// How things in the interface move. Each movement leaves its node as it found it.
 
-TweenPtr Pop(Node& node, float delay = 0);              // appears from nothing, with a little too much swing
+TweenPtr Pop(Node& node, float delay = 0);              // grows from nothing, a little beyond its size and back
 void Settle(Node& node, float delay = 0);               // drops a little into its place
-void Shake(Node& node);                                 // no, not yet
-void Flash(Node& node);                                 // white for a moment: bought
-void Breathe(Node& node);                               // for the one offer of a window
+void Shake(Node& node);                                 // says "no" or "not yet"
+void Flash(Node& node);                                 // white for a moment, when something was bought
+void Breathe(Node& node);                               // slowly larger and back, on the one offer of a window
 void Bob(Node& node, float phase = 0);                  // up and down for ever; each thing with its own phase
 void Pulse(Node& node, bool on, float size = 1.2f);     // larger and back again, as long as it is on
 void Swell(Node& node);                                 // once larger and back: something arrived

@@ -8,7 +8,7 @@
 
 namespace {
 
-// It shows a price that can't be paid.
+// Whether it shows a price that can't be paid.
 bool IsLacking(const Button& button) { return button.GetNode().Get<Image>()->GetName() == "ui/btn_white"; }
 
 }
@@ -70,7 +70,7 @@ void SetLook(Button& button, const ButtonLook& look)
         Pop(face);
     if (!look.count.empty())
         PutCount(node, look.count, {look.sticker.empty() ? width - 16 : 16, 6}, "yellow");
-    if (!look.sticker.empty()) {                        // half of it stands out of the button
+    if (!look.sticker.empty()) {                        // half of it lies outside the button, and takes taps for it
         Touchable& sticker = PutSticker(node, look.sticker, {width - 14, 4}).Add<Touchable>();
         sticker.margin = 36;
         sticker.click.Add(button, [&button] { button.Tap(); });
@@ -90,7 +90,7 @@ Button& PutRound(Node& parent, const std::string& icon, Vec2 at, const RoundOpti
         PutRedPoint(node, middle + Vec2{32, -32});
     Button& button = node.Add<Button>();
     if (!options.text.empty())
-        button.margin = 14;                             // with all of its pill
+        button.margin = 14;                             // covers all of its pill
     return button;
 }
 
@@ -155,7 +155,7 @@ Bar& PutBar(Node& parent, Vec2 leftMiddle, float width, float amount, const BarO
     Image& fill = PutGauge(parent, leftMiddle, {width, height}, options.tone);
     Node& node = *fill.GetNode().GetParent();
     if (amount > 0)
-        fill.amount = std::max(amount, height / width); // round at both ends
+        fill.amount = std::max(amount, height / width); // long enough to be round at both ends
     Text& text = PutText(node, options.text, {width / 2, height / 2 - 1}, width - 20, OnColour(height < 40 ? 20 : 22));
     return node.Add<Bar>(fill, text);
 }
@@ -378,7 +378,7 @@ Node& ShowToast(Node& canvas, const std::string& text, float seconds)
     toast.alpha = 0;
     FadeTo(toast, 1, .15f);
     MoveLocalBy(toast, {0, 20}, .15f);
-    constexpr float PerLetter = .05f;                   // Chinese ones have three bytes, and take three times as long
+    constexpr float PerLetter = .05f;                   // seconds a byte: a Chinese character has three, and takes longer
     FadeTo(toast, 0, .5f, {.delay = .15f + seconds + PerLetter * float(text.size())})->then = [&toast] { toast.Destroy(); };
     return toast;
 }

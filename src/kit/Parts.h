@@ -8,13 +8,14 @@
 #include <string>
 #include <vector>
 
-// The small parts of which windows and the main page consist, put at a point of their parent (see Place.h). They answer
-// what code changes later. `picture` and `icon` take whatever PutPicture takes.
+// The small parts that windows and the main page are made of, put at a point of their parent (see Place.h). The
+// functions return what code changes later. `picture` and `icon` take whatever PutPicture takes.
 
 // ---- buttons
 
-// What a button looks like: green do and buy, yellow claim, blue go and look, violet VIP, red give up, pale
-// not now, grey not possible, white a price that can't be paid: it shakes when tapped. Without a tone there is no plate.
+// What a button looks like. Its tones: green to do or buy, yellow to claim, blue to go and look, violet for VIP, red to
+// give up, pale for "not now", grey for what isn't possible, white for a price that can't be paid: it shakes when
+// tapped. Without a tone there is no plate.
 struct ButtonLook
 {
     std::string text, tone = "green", icon = "";
@@ -25,13 +26,13 @@ struct ButtonLook
 enum class OfferState { Advert, Card, Vip, Free };
 ButtonLook OfferLook(const std::string& text, OfferState state = OfferState::Advert, int cards = 0,
                      const std::string& sticker = "");
-ButtonLook Price(const std::string& price, const std::string& lacks = "");      // lacks "coin" or "exp", or nothing
+ButtonLook Price(const std::string& price, const std::string& lacks = "");      // `lacks`: "coin", "exp", "diamond" or nothing
 ButtonLook Done();                                      // only a tick
 
 Button& PutButton(Node& parent, const ButtonLook& look, Vec2 at, float width, float height = 88);
 void SetLook(Button& button, const ButtonLook& look);
 
-// Round button of the main page; a countdown or count on its lower edge.
+// A round button of the main page; `text` is a countdown or count on its lower edge.
 struct RoundOptions { std::string plate = "round", text = ""; bool point = false; float scale = 1, icon = 58; };
 Button& PutRound(Node& parent, const std::string& icon, Vec2 at, const RoundOptions& options = {});
 
@@ -45,7 +46,7 @@ class Bar final : public Component
 {
 public:
     Bar(Image& fill, Text& text) : fill(fill), text(text) {}
-    void Set(float amount, const std::string& newText = "");       // the fill follows; full, the bar swells
+    void Set(float amount, const std::string& newText = "");       // the fill glides there; once full, the bar swells
     void Fill(float amount, float seconds);             // evenly: for time that passes
     Text& GetText() { return text; }
 
@@ -54,22 +55,22 @@ private:
     Text& text;
 };
 
-// The bar alone, empty at first, for what has its own words and movements. Answers what fills it.
+// Only the bar, empty at first, for code that adds its own words and movements. Returns the fill.
 Image& PutGauge(Node& parent, Vec2 leftMiddle, Vec2 size, const std::string& tone = "green");
 
 struct BarOptions { std::string text = "", tone = "green"; float height = 34; };
 Bar& PutBar(Node& parent, Vec2 leftMiddle, float width, float amount, const BarOptions& options = {});
 
-// A bar with marks along it, "step0" and on: reached ones yellow, the present one larger, the others grey.
+// A bar with marks along it, named "step0" and so on: reached ones yellow, the present one larger, the others grey.
 struct Mark { std::string text, icon = "", below = ""; };
 struct StepsOptions
 {
     int present;
-    bool callsNext = false;                             // the one after it is yellow and larger: it is for sale
+    bool callsNext = false;                             // the next one is yellow, too, and the larger one: it is for sale
     TextStyle below = OnColour(20);
 };
 Node& PutSteps(Node& parent, Vec2 leftMiddle, float width, const std::vector<Mark>& marks, const StepsOptions& options);
-TweenPtr RunToStep(Node& steps, int step, float seconds);               // the bar alone: new marks are put when it is there
+TweenPtr RunToStep(Node& steps, int step, float seconds);               // moves only the fill; the caller then puts new marks
 
 // ---- plates with something on them
 
@@ -87,10 +88,10 @@ Node& PutTile(Node& parent, const TileOptions& options, Vec2 at, Vec2 size = {13
 
 // ---- people and their words
 
-struct SpeechOptions { std::string name = ""; float size = 24; bool right = false; };       // the speaker stands right
+struct SpeechOptions { std::string name = ""; float size = 24; bool right = false; };       // the speaker stands on the right
 Node& PutSpeech(Node& parent, const std::string& text, Vec2 corner, float width, const SpeechOptions& options = {});
-Node& PutWords(Node& parent, const std::string& text, Vec2 at, float width = 640, bool mascot = true); // tutorial
-Node& PutFinger(Node& parent, Vec2 at, float scale = 1);        // its tip is the point; it taps
+Node& PutWords(Node& parent, const std::string& text, Vec2 at, float width = 640, bool mascot = true); // for tutorials
+Node& PutFinger(Node& parent, Vec2 at, float scale = 1);        // it taps with its tip on the point
 struct Bubble { Node& node; Image& fill; };                     // over the park; fills from below
 Bubble PutBubble(Node& parent, const std::string& icon, Vec2 at, float scale = .9f);
 

@@ -67,7 +67,8 @@ std::string DrawingOf(const std::string& picture)
     return !IsIcon(picture) ? picture : (isHeap ? "ui/" : "ui/icon_") + picture;
 }
 
-// Drawings have pixels for their own size. Shown much larger they would be blurred, much smaller their lines would break up.
+// A drawing has the pixels for its own size: much larger it would be blurred, much smaller its lines would break up.
+// Then it gets pixels for the size at which it is shown.
 std::string Sharp(const std::string& drawing, float scale)
 {
     constexpr float Step = 5;
@@ -107,14 +108,14 @@ Node& PutPicture(Node& parent, const std::string& picture, Vec2 at, float size)
         return PutHead(parent, picture.substr(5), at, size, "");
     std::string drawing = DrawingOf(picture);
     Node& node = Put(parent, at, {}, picture);
-    if (IsIcon(picture)) {                              // in a common size, around its middle
+    if (IsIcon(picture)) {                              // icons have a common size, and (0, 0) in the middle
         Vec2 frame = FrameOf(drawing);
         float scale = size / 64 * std::min(1.f, 76 / std::max(frame.x, frame.y));
         node.scale = {scale, scale};
         node.Add<Image>(Sharp(drawing, scale));
     } else {
         Vec2 frame = FrameOf(drawing);
-        if (drawing.starts_with("park/"))               // a piggy bank stays small beside a stall, its contour as fine
+        if (drawing.starts_with("park/"))               // a piggy bank stays smaller than a stall, and its outline as fine
             size = std::min(size, std::max(frame.x, frame.y) * .85f);
         node.size = {size, size};
         node.Add<Image>(Sharp(drawing, size / std::max(frame.x, frame.y)));
@@ -129,25 +130,25 @@ Node& Stand(Node& parent, const std::string& picture, Vec2 foot, Vec2 room, floa
     Box frame = Art::instance->GetFrame(drawing);
     if (frame.Size() == Vec2())
         return node;
-    if (IsIcon(picture))                                // icons have their point in the middle
+    if (IsIcon(picture))                                // icons have their (0, 0) in the middle
         floor = 0;
     float high = std::min(room.y / -frame.min.y, (room.y + floor) / frame.Size().y);
-    float scale = std::min({high, room.x / frame.Size().x, IsIcon(picture) ? 2.2f : 1.9f});     // contours stay fine
+    float scale = std::min({high, room.x / frame.Size().x, IsIcon(picture) ? 2.2f : 1.9f});     // outlines stay fine
     node.scale = {scale, scale};
     node.position.y += std::max(0.f, frame.max.y * scale - floor);
     if (float aside = frame.Middle().x; std::abs(aside) > frame.Size().x * .2f)
-        node.position.x -= aside * scale;               // what stands on one end, as a belt does
+        node.position.x -= aside * scale;               // centres a drawing that has its (0, 0) at one end, such as a belt
     node.Add<Image>(Sharp(drawing, scale));
     return node;
 }
 
-// The head alone, so that nothing of it is cut: caps rise over the plate, and plaits hang over it.
+// Only the drawings of the head, with nothing cut off: caps rise above the plate, and plaits hang over it.
 Node& PutHead(Node& parent, const std::string& guest, Vec2 at, float size, const std::string& plate)
 {
     Node& node = Put(parent, at, {size, size}, "head");
     if (!plate.empty())
         node.Add<Image>("ui/" + plate);
-    constexpr float Middle = 80;                        // of a head, above the ground
+    constexpr float Middle = 80;                        // of the head, above the guest's feet
     float scale = size / 68;
     Node& figure = Put(node, {size / 2, size / 2 + Middle * scale}, {}, guest);
     figure.scale = {scale, scale};

@@ -31,7 +31,7 @@ void PointAt(Button& button, float seconds)
     Node& target = button.GetNode();
     Node& finger = PutFinger(target, PlaceForFinger(target));
     for (Node* node = &target; node; node = node->GetParent())
-        if (auto list = node->Get<ScrollView>()) {      // whose edges and next row would cover the hand
+        if (auto list = node->Get<ScrollView>()) {      // the list's edges and next row would cover the finger
             auto lift = std::make_shared<Lift>(finger, UIOrder::TopBar);
             list->dragBegin.Add(finger, [&finger, lift](Vec2) { finger.Destroy(); });
         }
@@ -40,11 +40,11 @@ void PointAt(Button& button, float seconds)
 
 void PointAt(Node& thing, Vec2 at, Signal<>& done, float seconds)
 {
-    if (Node* before = thing.Find("finger"))            // one hand is enough
+    if (Node* before = thing.Find("finger"))            // one finger is enough
         before->Destroy();
     Node& place = thing.AddChild("finger");
     place.position = at;
-    place.scale = {.015f, .015f};                       // a drawing of the interface in the park
+    place.scale = {.015f, .015f};                       // shows a drawing of the interface at the scale of the park
     place.sorting = On(Layer::GameSceneTop1);
     PutFinger(place, {});
     RemoveLater(place, done, seconds);

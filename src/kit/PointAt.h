@@ -2,7 +2,7 @@
 
 #include "engine/Button.h"
 
-// Beside the words of a wide button, counted from its upper left corner
+// Where a finger points on a button, measured from its upper left corner: beside the words of a wide one
 Vec2 PlaceForFinger(const Node& button);
 
 // A finger that taps on a button, until the player does, the time is over or the button is gone.

@@ -12,8 +12,8 @@ namespace {
 
 double Now() { return Clock::instance->Now(); }
 
-// Takes the taps in one place until that finger has rested. Only presses meet it: a tap that the other thumb has begun
-// before still does what it meant.
+// Takes the taps in one place until the finger there has rested. It catches only new presses: a tap that the other
+// thumb has already begun still does what it was meant to do.
 class TapGuard final : public Component
 {
 public:
@@ -97,7 +97,7 @@ void IgnoreQuickTaps(TapTime::Rest rest)
     for (const Input::Touch& touch : Input::instance->GetTouches())
         watch.AddGuard(touch.position, rest);
     for (const Press& press : watch.presses)
-        if (press.IsQuick())                            // between two quick taps
+        if (press.IsQuick())                            // the finger is up between two quick taps
             watch.AddGuard(press.place, rest);
 }
 

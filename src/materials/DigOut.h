@@ -5,5 +5,5 @@
 
 class ParkObject;
 
-// Builds before the player's eyes what lay under snow: its locked look goes, and it stands there in the first one.
+// Digs a building out of the snow before the player's eyes: its locked look disappears, and its first look takes over.
 Routine DigOut(ParkObject& building, Ref<Node> lockedLook);

@@ -78,7 +78,7 @@ void GatherMaterialArchitecture::OnClick()
 {
     onClick.Raise();
     if (isBeingBuilt)
-        wasTapped = true;                               // waits until it stands there
+        wasTapped = true;                               // goes in as soon as the building stands there
     else if (MaterialDataHandler::instance->IsMaterialZoneUnlock(regionType))
         Visit();
     else

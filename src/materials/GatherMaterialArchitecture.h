@@ -12,9 +12,9 @@ class SceneProgressBubble;
 struct MaterialPlace
 {
     MaterialZoneIdEnum zone;
-    const char *name, *work, *tool;                     // on the map; what its worker does, and the icon of it
-    Box taps;                                           // around its foot: the house, its sign, and what is ready
-    const char *start = nullptr, *end = nullptr;        // before and after it
+    const char *name, *work, *tool;                     // its name on the map, its worker's motion, and the icon of the work
+    Box taps;                                           // relative to its foot: the house, its sign, and what is ready
+    const char *start = nullptr, *end = nullptr;        // motions before and after the work
 };
 
 // The building of a material zone: snowed in behind rails at first, then with a heap in front of it when something is

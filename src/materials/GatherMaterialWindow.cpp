@@ -34,7 +34,7 @@ using enum MaterialPitStateEnum;
 
 std::string PitPicture(const std::string& name) { return PictureFor(PathConfig::gatherMaterialImagePath + name); }
 
-// How often an advert has finished the work there today
+// How often an advert has finished the work in a zone today
 const DayCounter& FinishedToday(MaterialZoneIdEnum zone)
 {
     using namespace EveryDayStorageKey;
@@ -43,7 +43,7 @@ const DayCounter& FinishedToday(MaterialZoneIdEnum zone)
                                                          : forcedRewardSnowMountainMineZoneMaterialTimes;
 }
 
-// The pits of a zone above, what can be gathered in them below. Its building stays in sight over it.
+// The pits of a zone, and below them what can be gathered there. The building of the zone stays in sight above the window.
 class GatherMaterialWindow final : public WindowBase
 {
 public:
@@ -59,7 +59,7 @@ private:
         WindowMgr::instance->windowAwakeEvent.Add(*this, [this](WindowBase& window) {
             if (&window == this)
                 return;
-            for (Lift* lifted : {&building, &topBar, &frame})           // the shop lies over them
+            for (Lift* lifted : {&building, &topBar, &frame})           // so that the shop covers them
                 lifted->Release();
         });
         EventMgr::windowClose.Add(*this, [this](WindowBase&) {
@@ -92,7 +92,7 @@ private:
         auto refresh = [this](auto...) { Refresh(); };
         EventMgr::materialPitRewardEvent.Add(*this, refresh);
         EveryDayStorageDataHandler::newDay.Add(*this, refresh);
-        EventMgr::deliverVipPrivilege.Add(*this, refresh);              // the shop opens over it
+        EventMgr::deliverVipPrivilege.Add(*this, refresh);              // the shop can be open over this window
         for (Signal<int>* change : {&EventMgr::unlockMaterialPitEvent, &EventMgr::materialPitStartWorkingEvent,
                                     &EventMgr::materialPitCompleteEvent, &EventMgr::unlockMaterialEvent})
             change->Add(*this, refresh);
@@ -103,7 +103,7 @@ private:
             });
         Clock::instance->Every(*this, 1, [this, last = Calendar::instance->Now()]() mutable {
             int64_t now = Calendar::instance->Now();
-            bool hasSlept = now - std::exchange(last, now) > 5;         // the machine did, and the bars with it
+            bool hasSlept = now - std::exchange(last, now) > 5;         // the device slept, and the bars stood still
             if (hasSlept || GetWanted() != wanted)
                 Refresh();
             else
@@ -119,11 +119,11 @@ private:
 
     void LiftOut()
     {
-        constexpr float TallEnough = 1200;              // a shorter screen has no room for it
+        constexpr float TallEnough = 1200;              // a shorter screen has no room for the building
         if (GatherMaterialArchitecture* place = MaterialGatherMgr::instance->GetGatherMaterialArchitectureByType(zone);
             place && Camera::instance->GetCanvasSize().y > TallEnough)
             building = Lift(place->building.GetNode(), UIOrder::Park);
-        topBar = TopBar::instance->ShowOverWindows(UIOrder::OverPark);      // the building flies in behind it
+        topBar = TopBar::instance->ShowOverWindows(UIOrder::OverPark);      // the building moves in behind it
         frame = Lift(GetFrame().body, UIOrder::OverPark);
     }
 
@@ -137,7 +137,7 @@ private:
         ShowVip();
     }
 
-    // How much sooner it is ready for a VIP.
+    // Shows how much sooner materials are ready for a VIP.
     void ShowVip()
     {
         float times = ShopDataHandler::instance->GetVipTimes(ShopVipItemIdEnum::PrivilegeDoubleMaterialSpeed);
@@ -213,7 +213,7 @@ private:
             SpringOpen(pit);
     }
 
-    // The lock comes off, and what it has kept appears instead of its locked look.
+    // The lock comes off, and the open pit appears instead of its locked look.
     void SpringOpen(int pit)
     {
         Node& place = *places[pit];
@@ -249,7 +249,7 @@ private:
     {
         EffectMgr::instance->PlayFlyObjEffect(PictureOfItem(data.GetPit(pit).materialItemId),
             places[pit]->GetWorldPosition(), gain->GetNode().GetWorldPosition(), exTime);
-        if (exTime <= .05f)                             // the first one is heard
+        if (exTime <= .05f)                             // only the first one makes a sound
             Clock::instance->After(*this, .6f + exTime, [] {
                 AudioMgr::instance->PlayEffectSound(EffectSoundEnum::GetResWhenFly);
             });
@@ -257,7 +257,7 @@ private:
 
     // ---- materials
 
-    // How much the orders still lack of each. New ones come at any time.
+    // How much of each material the orders still lack. New orders come at any time.
     std::vector<int> GetWanted() const
     {
         std::vector<int> lacks;
@@ -299,7 +299,7 @@ private:
         }
         if (data.TryStartGatherMaterial(id))
             return;
-        for (auto& [pit, place] : places)               // there is none to put it in
+        for (auto& [pit, place] : places)               // none of the pits is free
             if (data.GetPit(pit).state != Locked)
                 Shake(*place);
     }
@@ -311,12 +311,12 @@ private:
     FinishWay GetFinishWay() const
     {
         if (isTaught)
-            return Free;                                // once
+            return Free;                                // only once, in the lesson
         bool isPossible = AdDataHandler::CanWatchInterstitialAdToday() && !FinishedToday(zone).IsUsedUp();
         return !isPossible ? Never : data.IsWorking(zone) ? Advert : NotYet;
     }
 
-    // Both are grey until there is something to do. A lesson may point at either, so they stay for as long as they can.
+    // Both buttons are grey until there is something to do. A lesson may point at either, so they are replaced only if needed.
     void ShowAnswer()
     {
         if (FinishWay now = GetFinishWay(); !gain || now != finishWay)
@@ -341,7 +341,7 @@ private:
             if (!isAlone)
                 AnalysisMgr::LogEvent("Ad_MaterialCompleteButtonShow");
         } else {
-            finish->GetNode().SetOn(false);             // a finger may lie on the other one
+            finish->GetNode().SetOn(false);             // only this one: a finger may lie on the other
             finish->GetNode().Destroy();
         }
         finishWay = way;
@@ -358,7 +358,7 @@ private:
                                }, .showsAdvert = false});
         else
             finish->click.Add(*this, [this] {
-                if (data.IsWorking(zone) || !isTaught)  // all may have ripened during the lesson
+                if (data.IsWorking(zone) || !isTaught)  // all may have become ready during the lesson
                     Finish();
                 isTaught = false;
                 ShowAnswer();
@@ -374,7 +374,7 @@ private:
         if (DataHandlerCallResult result = data.TryRewardMaterial(zone); !result)
             WindowMgr::instance->ShowToast(result.GetText());
         else
-            IgnoreSameFinger();                         // it would hear that nothing is ready
+            IgnoreSameFinger();                         // another tap would only say that nothing is ready
     }
 
     bool Finish()
@@ -392,7 +392,7 @@ private:
     Lift building, topBar, frame;
     std::map<int, Node*> places;                        // of the pits
     std::map<int, Button*> materials;
-    std::vector<int> wanted;                            // as shown
+    std::vector<int> wanted;                            // what the orders lack, as shown
     Text* hint = nullptr;
     Caption* vip = nullptr;
     Node* answer = nullptr;

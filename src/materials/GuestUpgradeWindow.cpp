@@ -37,7 +37,7 @@ private:
             return;
         }
         const GuestConfig* guest = GuestConfigMgr::instance->GetGuestConfigById(order->guestId);
-        // It says that the order is paid, so nobody leaves without the coins.
+        // The window says that the order is paid, so it can't be closed without taking the coins.
         Node& column = MakeFrame({.title = GetText("UI_GuestUpgrade_Title"), .closes = false});
         GuestProgress now = GuestDataHandler::instance->GetGuestLevelAndExp(order->guestId);
         Node& place = AddStage(column, 290, PictureFor(PathConfig::guestBodyImageLoadPath + guest->skin),
@@ -52,7 +52,7 @@ private:
         AnalysisMgr::LogEvent("Ad_GuestOrderGainWindowAdBtnShow");      // counts openings, also those without the offer
     }
 
-    // How far the bar will be once the order is paid. A full one brings the next level.
+    // Shows how far the bar will be once the order is paid. A full bar brings the next level.
     void ShowProgress(Node& column, Node& place, const GuestConfig& guest, const GuestProgress& now)
     {
         GuestProgress then =
@@ -79,11 +79,11 @@ private:
             });
     }
 
-    // The guest jumps for joy, arrows rise around it, and everything that told the old level tells the new one.
+    // The guest jumps for joy, arrows rise, and everything that showed the old level now shows the new one.
     Routine LevelUp(Node& place, Bar& bar, int level, std::function<void()> showBonus)
     {
         Node& guest = *place.GetChildren().back();
-        co_await Seconds(.6f);                          // the bar is full
+        co_await Seconds(.6f);                          // until the bar is full
         std::string name = "Lv." + std::to_string(level);
         Node& corner = *place.GetParent()->Find("pill");
         corner.Get<Caption>()->Set(name);

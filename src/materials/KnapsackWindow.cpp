@@ -12,7 +12,7 @@
 
 namespace {
 
-// What a card says about itself, with its minutes or guests.
+// The name or description of a card, with its number of minutes or guests.
 std::string Describe(const std::string& key, const FunctionCardConfig& card, bool isColoured = false)
 {
     std::string number =
@@ -27,9 +27,9 @@ Routine WelcomeGuests(GameUI& ui)
     co_await CameraFocusMgr::instance->FocusByPos(Entrance, FocusLevelEnum::Level10);
 }
 
-bool areGuestsCalled = false;                           // by cards: they are seen when the bag is closed
+bool areGuestsCalled = false;                           // by cards: the camera shows them when the bag is closed
 
-// One card, and the button that uses it. It stays for the next one.
+// A card, and the button that uses it. The window stays open while there are more of them.
 class KnapsackIntroduceWindow final : public WindowBase
 {
 public:
@@ -137,7 +137,7 @@ class KnapsackWindow final : public WindowBase
     }
 
     std::optional<List> list;
-    Node* nothing = nullptr;                            // says so, instead of the list
+    Node* nothing = nullptr;                            // shown instead of the list when the bag is empty
 };
 
 const WindowTemplate<KnapsackWindow> Template("KnapsackWindow");

@@ -111,7 +111,7 @@ class MainTaskWindow final : public WindowBase
     void UpdateShow()
     {
         if (tasks.GetCurConfig() != task)
-            return;                                     // taken: the next one is current by now
+            return;                                     // the reward was taken, and the next task is current by now
         auto [done, all] = tasks.GetShownProgress();
         bar->Set(std::min(float(done) / float(all), 1.f), std::to_string(done) + "/" + std::to_string(all));
         ButtonLook take{.text = GetText("Common_Collect"), .tone = "yellow"},
@@ -122,8 +122,8 @@ class MainTaskWindow final : public WindowBase
     void TakeReward()
     {
         if (tasks.CompleteTask())
-            EffectMgr::instance->PlayPayoutEffect(answer->GetNode(), !tasks.GetCurConfig());     // a heap for the last one
-        // Not with every closing, as after other windows: it would cover the place that a task leads to.
+            EffectMgr::instance->PlayPayoutEffect(answer->GetNode(), !tasks.GetCurConfig());     // a heap for the last task
+        // Only after a reward, not at every closing as in other windows: the advert would cover where a task leads to.
         InterstitialAdMgr::instance->TryWatchInterstitialAdAfterCD();
     }
 

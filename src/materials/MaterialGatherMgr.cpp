@@ -23,7 +23,7 @@ const MaterialPlace Places[] = {{GlacierForest, "forest", "wood", "axe", {{-3.2f
 
 namespace {
 
-// What waits in a zone: nobody works there, or it can be opened
+// The red points of a zone: nobody works there, or it can be opened
 const struct { MaterialZoneIdEnum zone; RedPointPos noWorking, unlock; } RedPoints[] = {
     {GlacierForest, RedPointPos::MaterialZoneGlacierForestNoWorking, RedPointPos::MaterialZoneGlacierForestUnlock},
     {PolarIceFishing, RedPointPos::MaterialZonePolarIceFishingNoWorking, RedPointPos::MaterialZonePolarIceFishingUnlock},

@@ -7,7 +7,7 @@
 #include <vector>
 
 // Looks after the material zones in the park: completes pits whose time is over, and keeps the buildings up to date.
-// What they bring is in the warehouse, which opens with a tap.
+// What the zones bring is kept in the warehouse, which opens with a tap.
 class MaterialGatherMgr final : public Component
 {
 public:
@@ -26,4 +26,4 @@ private:
     std::vector<GatherMaterialArchitecture*> buildings;
 };
 
-void ShowGatherMaterial(MaterialZoneIdEnum zone);       // its window
+void ShowGatherMaterial(MaterialZoneIdEnum zone);       // opens the window of a zone

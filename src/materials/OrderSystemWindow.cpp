@@ -53,13 +53,13 @@ std::string LookOf(const Order& order, bool isChosen)
     return std::string("ui/note_") + kind + (isChosen ? "_on" : "");
 }
 
-// A note keeps its place for as long as its order hangs there. New ones look for one with room around it, or the roomiest.
+// A note keeps its place for as long as its order hangs there. A new one takes a place with room around it, or the roomiest.
 Vec2 FindPlace(const Order& order)
 {
     if (order.centerPoint != Vec2{})
         return order.centerPoint;
     constexpr int Tries = 1000;
-    constexpr float Apart = 16;                         // the chosen one grows, and its tick reaches over the edge
+    constexpr float Apart = 16;                         // the chosen note grows, and its tick reaches over its edge
     Vec2 room = (BoardRoom - NoteSize) / 2, place;
     float widest = -1000;
     for (int i = 0; i < Tries && widest < Apart; i++) {
@@ -87,8 +87,8 @@ Routine SendCourier(GameUI& ui, bool shows)
     EventMgr::courierStartEvent.Raise();
 }
 
-// The board with its notes, and below it what the chosen one asks for and pays. A note that is torn off leaves a stub,
-// which tells when the next one comes and can bring a whole new board.
+// The board with its notes, and below it what the chosen note asks for and pays. A note that is torn off leaves a stub,
+// which shows when the next one comes and can bring a whole new board.
 class OrderSystemWindow final : public WindowBase
 {
 public:
@@ -157,7 +157,7 @@ private:
         note.Add<Image>(LookOf(order, false));
         note.Add<Button>(false).click.Add(*this, [this, id = order.id] {
             chosen = id;
-            GetLooks() == looks ? Choose(id) : Refresh();               // orders also go by themselves
+            GetLooks() == looks ? Choose(id) : Refresh();               // orders may have gone by themselves
         });
         notes[order.id] = &note;
         if (IsGone(order)) {
@@ -201,7 +201,7 @@ private:
         std::string before = std::exchange(offer, "");
         if (const Order* order = Orders().GetOrderById(id))
             IsGone(*order) ? ShowWait() : ShowOrder(*order);
-        if (!offer.empty() && offer != before)          // drawn once more it is no news
+        if (!offer.empty() && offer != before)          // not again when it is only redrawn
             AnalysisMgr::LogEvent(offer);
         ShowRestTimes();
     }
@@ -241,7 +241,7 @@ private:
             WindowMgr::instance->ShowToast(result.GetText());
             return;
         }
-        IgnoreQuickTaps();                              // the offer of new orders comes under the finger
+        IgnoreQuickTaps();                              // the offer of new orders appears under the finger
         notes.erase(id);
         note->takesTaps = false;
         Refresh();
@@ -306,7 +306,7 @@ private:
     {
         Node& well = PutPlate(*plate, "well", {x, 112}, {126, 70}).GetNode();
         BigNumber owned = ItemDataHandler::instance->GetItemNum(need.itemId);
-        constexpr int Digits = 2;                       // from 10,000 on: there is no room for more
+        constexpr int Digits = 2;                       // of numbers from 10,000 on: there is no room for more
         AddCaption(well, {.text = owned.GetShowString(Digits) + "/" + need.num.GetShowString(),
                           .icon = PictureOfItem(need.itemId),
                           .style = Plain(21, owned >= need.num ? Tone::Good : Tone::Lack), .iconSize = 46, .gap = 3, .side = 6});
@@ -316,7 +316,7 @@ private:
     {
         if (!Orders().TryRewardAdOrder(id))
             return false;
-        IgnoreQuickTaps();                              // the next order's button leads into the forest
+        IgnoreQuickTaps();                              // the next order's button may lead away from the board
         EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Coins);
         return true;
     }
@@ -351,7 +351,7 @@ private:
     std::map<int, std::string> looks;                   // of the notes
     std::map<int, Caption*> restTimes;                  // on the stubs
     Ref<Caption> nextRestTime;
-    std::string offer;                                  // what analytics call the advert button that shows
+    std::string offer;                                  // event to log for the advert button that is shown
 };
 
 const WindowTemplate<OrderSystemWindow> Template("OrderSystemWindow", -1);

@@ -35,14 +35,14 @@ OrderSystemZone::OrderSystemZone()
 void OrderSystemZone::Woken()
 {
     Orders().RenewDaily();
-    EveryDayStorageDataHandler::newDay.Add(*this, [] {                      // an order that is handed over just now is paid
+    EveryDayStorageDataHandler::newDay.Add(*this, [] {                      // an order that is being handed over is paid first
         MainPageOccupyMgr::instance->AddActionToQueue(
             MainPageOccupyActionType::NoOccupy, [] { Orders().RenewDaily(); });
     });
-    bool isIntroduced = TutorialDataHandler::instance->CheckHasTutorialPass("Order");       // else that digs it out
+    bool isIntroduced = TutorialDataHandler::instance->CheckHasTutorialPass("Order");       // otherwise the lesson digs it out
     if (!Orders().IsUnlockOrderSystem() || !isIntroduced) {
         lockedZoneObj = Assets::Make("NotUnlockZone/NotUnLockOrderSystemZone.prefab", GetNode());
-        for (TapArea* lot : lockedZoneObj->GetAllBelow<TapArea>())      // the sign before the house, and the snow around it
+        for (TapArea* lot : lockedZoneObj->GetAllBelow<TapArea>())      // the sign in front of the house, and the snow around it
             lot->click.Add(*this, [this] { OnClick(); });
     }
     Refresh();

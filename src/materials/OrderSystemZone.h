@@ -9,7 +9,7 @@ class ParkObject;
 class SceneProgressBubble;
 
 // The order office. It lies under snow until the first guests ask for something: then a tap digs it out. Its board
-// opens with a tap, and somebody leaves through its door with what was delivered.
+// opens with a tap, and couriers leave through its door with what was delivered.
 class OrderSystemZone final : public Component
 {
 public:
@@ -20,17 +20,17 @@ public:
     void Woken() override;
 
     void OnClick();
-    Signal<> onClick;                                   // the board opens
+    Signal<> onClick;                                   // when the board opens
 
     bool IsUnderSnow() const { return bool(lockedZoneObj); }
-    Routine UnLockAndViewEffect();                      // unless it stands there already
+    Routine UnLockAndViewEffect();                      // digs the office out, unless it stands there already
     Routine CreateCourierAndZoneState();
 
     ParkObject& building;
 
 private:
     void Refresh();
-    Routine DigOutByTap();                              // which keeps the zoom
+    Routine DigOutByTap();                              // digs it out, and gives the player's zoom back
 
     Ref<Node> lockedZoneObj;
     SceneProgressBubble& canBuild;

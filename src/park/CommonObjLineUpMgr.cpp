@@ -48,7 +48,7 @@ void CommonObjLineUpMgr::RemoveObj(const ILineUp& obj)
 
 void CommonObjLineUpMgr::MoveUp(size_t from)
 {
-    std::vector<Queued> waiting = LineUpObjList;        // who moves may bring about that somebody leaves
+    std::vector<Queued> waiting = LineUpObjList;        // a copy: a guest who moves up may make another one leave
     for (size_t i = from; i < waiting.size(); i++)
         waiting[i]->LineUpMoveToPos({SlotAt(i + 1), SlotAt(i)});
 }

@@ -14,15 +14,15 @@ class ILineUp
 public:
     virtual ~ILineUp() = default;
     virtual void LineUpMoveToPos(const std::vector<Vec2>& points) = 0;
-    virtual bool IsInPlace() const = 0;                 // has arrived there
-    virtual void BeCalled(ServeReply reply) = 0;        // it is this one's turn
+    virtual bool IsInPlace() const = 0;                 // stands in its slot
+    virtual void BeCalled(ServeReply reply) = 0;        // its turn has come
     virtual Guest* GetGuest() const = 0;
 };
 
 using Queued = std::shared_ptr<ILineUp>;
 
-// A queue: a row of slots, the first one in front. It tells whoever stands in it which way to walk, and moves up when
-// somebody leaves. Who is served, and when, is decided by what stands at its front.
+// A queue: a row of slots, from front to back. It tells guests where to walk, and moves them up when somebody leaves.
+// The counter or lift at its front decides who is served, and when.
 class CommonObjLineUpMgr final : public Owner
 {
 public:
@@ -32,12 +32,12 @@ public:
     int GetLineUpPeopleNum() const { return int(LineUpObjList.size()); }
     int GetMaxLineUpPeopleNum() const { return int(lineUpPos.size()); }
 
-    bool TryReceivePeople(const Queued& obj);           // walks in from the far end; false when it is full
+    bool TryReceivePeople(const Queued& obj);           // the newcomer walks in from the far end; false when it is full
     Queued TryReleaseOnePeople();                       // none when it is empty
     std::vector<Queued> TryReleaseTwoPeople();          // one when there is only one
-    void Leave(const ILineUp& obj);                     // from anywhere; nothing when it isn't there
+    void Leave(const ILineUp& obj);                     // from any slot; does nothing for somebody who isn't in the queue
 
-    // Without a walk, and without moving the others: who is put into a slot by other means
+    // For somebody who is placed in a slot directly: nobody walks or moves up
     void AddObj(const Queued& obj) { LineUpObjList.push_back(obj); }
     void RemoveObj(const ILineUp& obj);
 

@@ -23,7 +23,7 @@ DeviceMailBox::DeviceMailBox()
         click->Add(*this, [this] { OnClick(); });
     EventMgr::badBehaviourTutorialComplete.Add(*this, [this] { canGeneratePraiseValue = true; });
     Clock::instance->Every(*this, GameConfig::autoAddPraiseIntervalDuration, [this] { IntervalHandle(); });
-    if (canGeneratePraiseValue)                         // what was left in it
+    if (canGeneratePraiseValue)                         // shows what is left from the last session
         ShowFill(PraiseDataHandler::instance->GetMailBoxFillRate());
 }
 
@@ -49,7 +49,7 @@ void DeviceMailBox::RefreshByTutorial()
 
 bool DeviceMailBox::CanClick() const { return tips.IsShown(); }
 
-// Less than 1 stays in the box.
+// Less than 1 praise stays in the box.
 void DeviceMailBox::OnClick()
 {
     PraiseDataHandler& praise = *PraiseDataHandler::instance;

@@ -7,7 +7,7 @@ class SceneProgressBubble;
 class TapArea;
 
 // The mailbox at the entrance. Every 15 seconds guests put a little praise into it, and when it is a tenth full the
-// player can take it out. It stands idle until the player has learnt of guests who misbehave.
+// player can take it out. It stays idle until the player has had the lesson about guests who misbehave.
 class DeviceMailBox final : public Component
 {
 public:

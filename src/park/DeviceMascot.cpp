@@ -46,7 +46,7 @@ DeviceMascot::DeviceMascot()
     : object(*FindParkObject(parkObjIdEnum::Mascot))
     , signs(AddSigns(object))
     , guestNumText(PutText(signs, "", {0, 0}, 84, {.size = 22, .colour = {}}))
-    , recoverTime(PutPill(signs, "", {-50, 0}, {.icon = "clock", .align = Align::Right}))   // the queue stands below
+    , recoverTime(PutPill(signs, "", {-50, 0}, {.icon = "clock", .align = Align::Right}))   // on the left: a queue stands below
 {
     instance = this;
     TapArea& area = object.GetNode().Add<TapArea>(Box{{-.9f, -.6f}, {.9f, 2.4f}});
@@ -69,7 +69,7 @@ DeviceMascot::DeviceMascot()
             });
     });
     deviceShown.Add(*this, [this](parkObjIdEnum device) {
-        if (device == parkObjIdEnum::Mascot)            // in new clothes a figure begins as if it were strong
+        if (device == parkObjIdEnum::Mascot)            // new clothes reset the figure to its rested pose
             PlayIdleAnim();
     });
 }
@@ -105,7 +105,7 @@ void DeviceMascot::Wave()
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::ClickMascot);
 }
 
-// The words of a guest need the room for themselves.
+// Whether a guest's speech bubble needs the room of the plates
 bool DeviceMascot::IsTalkedOver() const
 {
     auto place = [](const Node& node) {
@@ -116,10 +116,10 @@ bool DeviceMascot::IsTalkedOver() const
         Speech::all, [&](const Speech* words) { return place(words->GetNode()).Touches(place(signs)); });
 }
 
-// A machine that sleeps leaves the park open. Mitten rests meanwhile, as if the game had been closed.
+// The game stays open while the computer sleeps. The yeti rests meanwhile, as if the game had been closed.
 void DeviceMascot::OnOneSecPass()
 {
-    constexpr int64_t Nap = 5;                          // less is only a slow picture
+    constexpr int64_t Nap = 5;                          // seconds; a shorter gap is only a slow frame
     int64_t now = Calendar::instance->Now(), passed = now - std::exchange(restedAt, now);
     if (cdTimeRecorders.empty())
         return;
@@ -175,7 +175,7 @@ void DeviceMascot::SetRemainClickChanceForTutorial(int count)
 void DeviceMascot::UpdateGuestNumText()
 {
     MascotDataHandler::instance->SetStrength(remainClickCount);
-    std::string most = remainClickCount > maxClickCount ? "" : "/" + std::to_string(maxClickCount);       // well rested
+    std::string most = remainClickCount > maxClickCount ? "" : "/" + std::to_string(maxClickCount);       // above the limit
     guestNumText.Set(std::to_string(remainClickCount) + most);
 }
 
@@ -190,7 +190,7 @@ void DeviceMascot::UpdateDisplayTime()
     recoverTimeChange.Raise();
 }
 
-// With empty arms when it is tired, but never in the middle of a jump
+// The rested or the tired pose, but never in the middle of a jump
 void DeviceMascot::PlayIdleAnim()
 {
     Figure& yeti = *object.GetFigures().front();
@@ -202,7 +202,7 @@ void DeviceMascot::PlayClickAnim()
 {
     Figure& yeti = *object.GetFigures().front();
     if (yeti.IsPlaying(Jump))
-        PunchScale(yeti.GetNode(), {.11f, -.13f}, .3f, 2, 0);       // over after half of it
+        PunchScale(yeti.GetNode(), {.11f, -.13f}, .3f, 2, 0);       // without a swing back: over after half the time
     else if (remainClickCount == 0)
         PlayIdleAnim();
     else

@@ -10,9 +10,9 @@ class Caption;
 class ParkObject;
 class Text;
 
-// The yeti beside the gates. Each tap on it calls one more guest, as long as its arms have strength left. What is spent
-// comes back after 30 seconds each, one after the other, but is given back only in steps that make the rest a multiple
-// of five. Tired, a tap opens the window where an advert helps at once. Each start finds it rested.
+// The yeti beside the gates. Each tap on it calls one more guest and costs it some strength. Taps that were spent come
+// back one every 30 seconds, but are credited only when the total reaches a multiple of five. When the yeti is tired, a
+// tap opens the window where an advert restores it at once. It is rested at every start of the game.
 class DeviceMascot final : public Component
 {
 public:
@@ -24,7 +24,7 @@ public:
     void Woken() override { PlayIdleAnim(); }
 
     void OnClick();
-    void Wave();                                        // takes some of its strength
+    void Wave();                                        // costs it some strength
     Signal<> onClick;                                   // a guest was called
 
     int GetRemainClickCount() const { return remainClickCount; }
@@ -32,7 +32,7 @@ public:
     void SetRemainClickChanceForTutorial(int count);
     void SetCanClick(bool can) { canClick = can; }
 
-    // Until it is strong again, "04:30". The window of the adverts shows it too.
+    // Time until it is fully rested, such as "04:30". The window with the advert shows it, too.
     std::string GetRecoverTime() const;
     Signal<> recoverTimeChange;
 
@@ -42,7 +42,7 @@ public:
 private:
     void OnOneSecPass();
     void RestForASecond();
-    void Rest(int clicks);                              // all that it has, or more
+    void Rest(int clicks);                              // to full strength, or to this many taps if that is more
     void UpdateMaxClickCount();
     void Recover(int times);
     void UpdateGuestNumText();
@@ -54,8 +54,8 @@ private:
     Text& guestNumText;
     Caption& recoverTime;
     int remainClickCount = 0, maxClickCount = 0;
-    std::vector<int> cdTimeRecorders;                   // seconds left of each, the oldest first
-    int tempRemainClickChance = 0;                      // rested, but not yet given back
-    int64_t restedAt = 0;                               // the calendar's second of the last look
+    std::vector<int> cdTimeRecorders;                   // seconds left for each tap that was spent, the oldest first
+    int tempRemainClickChance = 0;                      // taps that have come back, but are not yet credited
+    int64_t restedAt = 0;                               // time of the last update, in the calendar's seconds
     bool canClick = true;
 };

@@ -17,7 +17,7 @@ using enum parkObjIdEnum;
 
 namespace {
 
-// Where its bubble stands, from the foot of the object: beside what it carries on its roof.
+// Where the bubble floats, from the foot of the object: beside whatever is on the roof.
 Vec2 PlaceOfBubble(const ParkObject& object)
 {
     const MapThing& thing = object.GetThing();

@@ -10,7 +10,7 @@ class SceneProgressBubble;
 class DeviceStoreCoinPropertyHandler final : public Component
 {
 public:
-    static void AddAll();                               // to all such places of the park
+    static void AddAll();                               // one for each of these places in the park
 
     DeviceStoreCoinPropertyHandler(SceneProgressBubble& bubble, parkObjIdEnum id);
 

@@ -14,7 +14,7 @@ public:
     FoodZoneMgr();
     ~FoodZoneMgr() override { instance = nullptr; }
 
-    int GetBarTableInteractPoint() const;               // the node of one of its open seats; -1 while it is locked
+    int GetBarTableInteractPoint() const;               // the walk node of a random open seat; -1 while the bar is locked
 
     ServicePlaces chairs;                               // two at a table, the left one first
 

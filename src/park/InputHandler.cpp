@@ -13,7 +13,7 @@
 #include <vector>
 
 namespace {
-constexpr float Rest = .2f;                             // longer than a tap
+constexpr float Rest = .2f;                             // seconds; longer than a tap
 
 InputTargetCamera& View() { return *InputTargetCamera::instance; }
 
@@ -24,13 +24,13 @@ std::vector<Input::Touch> GetDown()                     // fingers on the screen
     return down;
 }
 
-// Also where a window has opened under a finger that rests
+// Also true when a window has opened under a resting finger
 bool IsOnInterface(const Input::Touch& touch)
 {
     return touch.onInterface || Input::instance->FindWidget(touch.position);
 }
 
-// What stands in front answers, and some drawings are larger than their areas.
+// The frontmost thing, found by its tap area or by its drawing, which may be larger
 std::pair<TapArea*, const ParkObject*> FindTouched(Vec2 world)
 {
     TapArea* area = Input::instance->FindInPark(Camera::instance->WorldToCanvas(world));
@@ -60,10 +60,10 @@ void InputHandlerOnPhone::SetCameraLockingMove(bool locked)
 
 void InputHandlerOnPhone::Tick(float seconds)
 {
-    const bool stopsView = View().IsGliding();          // then whoever comes taps nothing
+    const bool stopsView = View().IsGliding();          // a touch that stops the view is no tap
     ForgetTaps();
     MoveView();
-    for (const Input::Touch& touch : Input::instance->GetTouches())     // one may be lifted and come down again within a frame
+    for (const Input::Touch& touch : Input::instance->GetTouches())     // a finger may lift and return within a frame
         if (touch.phase == Input::Phase::Ended)
             ProcessTap(touch);
         else if (touch.phase == Input::Phase::Began && !touch.onInterface && !stopsView) {
@@ -73,7 +73,7 @@ void InputHandlerOnPhone::Tick(float seconds)
     View().Settle(seconds);
 }
 
-// Whoever drags taps nothing, nor does a hand that rests on the screen while the other one plays.
+// A finger that drags does not tap, nor does one that rests on the screen while the other hand plays.
 void InputHandlerOnPhone::ForgetTaps()
 {
     for (const Input::Touch& touch : Input::instance->GetTouches())
@@ -89,36 +89,36 @@ void InputHandlerOnPhone::MoveView()
 {
     const std::vector<Input::Touch>& touches = Input::instance->GetTouches();
     const std::vector<Input::Touch> down = GetDown();
-    if (down.size() < touches.size()) {                 // whoever is lifted went a last way
+    if (down.size() < touches.size()) {                 // a lifted finger may have moved in its last frame
         if (touchType == TouchType::SingleFinger && touches.size() == 1)
             ProcessOne(touches[0].position, false);
         else if (touchType == TouchType::DoubleFinger && touches.size() == 2)
             ProcessTwo(touches[0], touches[1]);
     }
-    // Fingers may come and go within a frame: one that is alone and new follows after another that was lifted
+    // Fingers may come and go within a frame: a single new one may follow another that was just lifted.
     if (down.empty() || (down.size() == 1 && down[0].phase == Input::Phase::Began))
         ProcessNone();
     if (down.size() == 1)
         ProcessOne(down[0].position, down[0].onInterface);
     else if (down.size() == 2)
         ProcessTwo(down[0], down[1]);
-    else if (!down.empty()) {                           // whoever stays of a whole hand begins anew
+    else if (!down.empty()) {                           // three or more: those that stay start afresh
         touchType = TouchType::DoubleFinger;
         pair = {};
     }
 }
 
-// The ground between the fingers stays there, and grows as the way between them does.
+// The ground stays between the fingers, and grows with the distance between them.
 void InputHandlerOnPhone::ProcessTwo(const Input::Touch& first, const Input::Touch& second)
 {
     constexpr float Closest = 20;                       // fingers can't be closer, and nothing is divided by 0
     Vec2 middle = (first.position + second.position) / 2;
     float distance = std::max(Distance(first.position, second.position), Closest);
     std::pair fingers{first.finger, second.finger};
-    // On a locked view fingers begin anew in each frame: it must not jump when it is free again.
+    // While the view is locked the pinch starts afresh in each frame, so that it doesn't jump when unlocked.
     if (isCameraLockingMove || touchType != TouchType::DoubleFinger || pair != fingers) {
         pair = {};
-        touchType = TouchType::DoubleFinger;            // whoever stays begins anew
+        touchType = TouchType::DoubleFinger;            // a finger that stays afterwards starts afresh
         if (IsOnInterface(first) && IsOnInterface(second))              // the park behind a window stays as it is
             return;
         pair = fingers;
@@ -133,14 +133,14 @@ void InputHandlerOnPhone::ProcessTwo(const Input::Touch& first, const Input::Tou
     if (!isPinch) {
         constexpr float Start = Input::DragStart;
         float grown = distance - pinchDistance, way = Distance(middle, current);
-        if (std::abs(grown) < Start && way < Start)     // two thumbs may tap
+        if (std::abs(grown) < Start && way < Start)     // it may be two thumbs that tap
             return;
         isPinch = true;
-        pinchDistance += std::clamp(grown, -Start, Start);              // it begins without a jump
+        pinchDistance += std::clamp(grown, -Start, Start);              // the zoom begins without a jump
         current = Lerp(current, middle, std::min(Start / way, 1.f));
     }
     taps.clear();
-    if (Clock::instance->Now() - begun > Rest)          // one of them may stand on a button
+    if (Clock::instance->Now() - begun > Rest)          // one of them may be pressing a button
         for (const Input::Touch* touch : {&first, &second})
             Input::instance->CallOff(*touch);
     View().taken.Raise(true);
@@ -164,10 +164,10 @@ void InputHandlerOnPhone::ProcessOne(Vec2 finger, bool onInterface)
         begun = Clock::instance->Now();
         View().Hold();
     } else if (touchType == TouchType::SingleFinger) {
-        if (!isCameraLockingMove) {                     // the ground stands still under a finger that rests
+        if (!isCameraLockingMove) {                     // a finger that rests takes hold of the view, too
             bool holds = isNew && Clock::instance->Now() - begun > Rest;
             if (holds || (finger != current && Distance(finger, origin) >= Input::DragStart)) {
-                isNew = false;                          // what begins later may move it: the other hand may have asked for it
+                isNew = false;                          // later camera moves go on: the other hand may have started them
                 View().taken.Raise(false);
             }
             if (finger != current)
@@ -183,11 +183,12 @@ void InputHandlerOnPhone::ProcessNone()
     if (ended == TouchType::None || ended == TouchType::TouchOnUI)
         return;
     View().Release();
-    if (ended == TouchType::DoubleFinger || !taps.empty())              // only what was dragged glides on
+    if (ended == TouchType::DoubleFinger || !taps.empty())              // only a view that was dragged glides on
         View().Stop();
 }
 
-// When a finger is lifted. It means whom it met, who may have walked on since, unless a window has opened there.
+// A tap counts when the finger is lifted. It goes to whatever the finger touched first, even if a guest has walked on
+// since, unless a window has opened there.
 void InputHandlerOnPhone::ProcessTap(const Input::Touch& lifted)
 {
     auto found = std::ranges::find(taps, lifted.finger, &Tap::finger);

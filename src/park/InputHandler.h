@@ -27,16 +27,16 @@ private:
     void ProcessNone();
     void ProcessTap(const Input::Touch& lifted);
 
-    struct Tap { int finger; Vec2 origin, touched; Ref<TapArea> met; double begun; };       // touched in the park
-    std::vector<Tap> taps;                              // of fingers that have not done anything else yet
+    struct Tap { int finger; Vec2 origin, touched; Ref<TapArea> met; double begun; };       // `touched`: the point in the park
+    std::vector<Tap> taps;                              // touches that may still turn out to be taps
 
     TouchType touchType = TouchType::None;
-    Vec2 origin, current;                               // of the finger, or between two of them
-    double begun = 0;                                   // when it went down, or they met
-    bool isNew = false;                                 // it has not held the view yet
-    std::pair<int, int> pair;                           // of fingers that zoom
-    float pinchSize = 0, pinchDistance = 0;             // when two fingers met the ground
-    bool isPinch = false;                               // they have moved since
+    Vec2 origin, current;                               // of the finger, or of the middle between two
+    double begun = 0;                                   // when the finger went down, or the second one joined it
+    bool isNew = false;                                 // the finger has not taken hold of the view yet
+    std::pair<int, int> pair;                           // the two fingers that zoom
+    float pinchSize = 0, pinchDistance = 0;             // zoom and distance when the second finger went down
+    bool isPinch = false;                               // the two fingers have moved since
     bool isCameraLockingMove = false;
 };
 

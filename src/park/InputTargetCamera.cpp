@@ -6,10 +6,10 @@
 InputTargetCamera::InputTargetCamera()
 {
     instance = this;
-    across.give = up.give = .9f;                        // the ground is drawn one unit further than the map
+    across.give = up.give = .9f;                        // the ground is drawn one unit beyond the map's edges
 }
 
-// However narrow the window, the map is high enough for it.
+// However narrow the window is, the view is never higher than the map.
 float InputTargetCamera::CalculateOrthoSize(float t)
 {
     return std::min(t * Camera::CanvasWidth / Camera::instance->GetAspect() / 200, (TopY - BottomY) / 2);
@@ -67,16 +67,16 @@ void InputTargetCamera::Settle(float seconds)
         SetPos(GetPos());
     }
     if (owedZoom != 0) {
-        constexpr float Fade = 20;                      // a second
+        constexpr float Fade = 20;                      // per second
         float step = std::abs(owedZoom) < .001f ? owedZoom : owedZoom * (1 - std::exp(-Fade * seconds));
         owedZoom -= step;
         float size = GetOrthoSize() * std::exp(step);
         ZoomRound(ClampSize(size), zoomedAt);
-        if (GetOrthoSize() != size)                     // no closer, no farther
+        if (GetOrthoSize() != size)                     // a limit of the zoom is reached
             owedZoom = 0;
     }
     if (float size = GetOrthoSize(), end = ClampSize(size); size != end && !isPinched) {
-        constexpr float Return = 15;                    // a second
+        constexpr float Return = 15;                    // per second
         float past = std::log(size / end) * std::exp(-Return * seconds);
         ZoomRound(std::abs(past) < .001f ? end : end * std::exp(past), zoomedAt);
     }
@@ -128,7 +128,7 @@ Vec2 InputTargetCamera::GetBeyond() const
     return GetPos() - GetCameraFinalPosByWorldPos(GetPos(), GetOrthoSize());
 }
 
-// Where both edges are too near, the right and the upper one win.
+// A view that is larger than the map keeps to the right and upper edges.
 Vec2 InputTargetCamera::GetCameraFinalPosByWorldPos(Vec2 world, float size)
 {
     float halfWidth = size * Camera::instance->GetAspect();

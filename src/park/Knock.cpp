@@ -15,7 +15,7 @@
 
 const ParkObject* FindSeenAt(Vec2 world)
 {
-    constexpr float Widest = 8;                         // around a belt there is mostly snow
+    constexpr float Widest = 8;                         // what is wider, such as a belt, is mostly snow
     const ParkObject* touched = nullptr;
     for (const ParkObject* object : ParkObject::GetAll()) {
         Node& node = object->GetNode();

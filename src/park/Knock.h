@@ -7,11 +7,12 @@
 class ParkObject;
 struct ZoneConfig;
 
-// The park answers taps on what has no use of its own.
+// How the park answers taps on things that have no use of their own
 
-const ParkObject* FindSeenAt(Vec2 world);               // what can be tapped or knocked at, by its drawing
-void KnockAt(const ParkObject& object);                 // it gives way and springs back; in a closed area it says what opens that
+const ParkObject* FindSeenAt(Vec2 world);               // the frontmost thing drawn there that answers taps
+void KnockAt(const ParkObject& object);                 // gives way and springs back; in a closed area, also says what opens it
 
-// What is still closed says what opens it. With enough experience, areas name the Upgrade button, and others say nothing.
+// Tells the player how much experience opens a closed place. With enough of it, an area's message names the Upgrade
+// button, and other places say nothing.
 void SayWhatOpens(const ZoneConfig& zone);
 void SayWhatOpens(const std::string& name, int exp);

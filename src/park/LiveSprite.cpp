@@ -10,15 +10,15 @@
 namespace {
 
 constexpr float SkyLeft = -22, SkyWidth = 48;           // a little more than the map
-constexpr float Beam = 1.86f;                           // its height over the foot of a swing
+constexpr float Beam = 1.86f;                           // height of a swing's beam above its foot
 
 float Remainder(double value, float by)
 {
     return float(value - std::floor(value / by) * by);
 }
 
-// From -1 to 1 and back, a quarter turn between things that are a few steps apart. Two parabolas instead of a sine: there
-// are hundreds of firs.
+// Swings from -1 to 1 and back; things that are a few steps apart differ by a quarter of a swing. Two parabolas are
+// cheaper than a sine, and there are hundreds of firs.
 float Swing(const Transform& place, float seconds)
 {
     double turns = Clock::instance->Now() / seconds + double(place.x * .207f + place.y * .143f) + 64;
@@ -26,7 +26,7 @@ float Swing(const Transform& place, float seconds)
     return part * (8 - 16 * std::abs(part));
 }
 
-// Lies `move` under the transform, around a point.
+// Applies `move` around a point, and `world` after it.
 Transform Around(const Transform& world, Vec2 point, const Transform& move)
 {
     return world * Transform{1, 0, 0, 1, point.x, point.y} * move * Transform{1, 0, 0, 1, -point.x, -point.y};
@@ -42,7 +42,7 @@ void LiveSprite::ShowNumber(int number)
         Set(next);
 }
 
-// To the front is to the lower left. Ropes become longer there and shorter behind, as the ground is seen from above.
+// The front is to the lower left. Seen from above, ropes look longer when they swing there, and shorter at the back.
 Transform LiveSprite::Hang() const
 {
     float angle = (swung + 1.5f * Swing(GetNode().GetWorld(), 3.3f)) * Degree;
@@ -55,7 +55,7 @@ void LiveSprite::Draw(DrawList& list, const Transform& world, float alpha)
     Transform place = world;
     switch (motion) {
     case Motion::Still:
-    case Motion::Drives:                                // moves its object
+    case Motion::Drives:                                // a LoopMover moves the whole object
         break;
     case Motion::Waves:
         if (!GetPicture())

@@ -7,11 +7,11 @@ enum class Motion
 {
     Still,
     Waves,                                              // a cloth whose left edge hangs on a pole
-    Bobs,                                               // something light that wants to slide away
+    Bobs,                                               // something light that rocks in place
     Sways,                                              // a fir in the wind
     Glows,                                              // a lamp
-    Glints,                                             // a light that is seen for a moment now and then
-    Breathes,                                           // an animal that stands there
+    Glints,                                             // a light that flashes now and then
+    Breathes,                                           // an animal that stands still
     Hops,                                               // a hare
     Hangs,                                              // seat and ropes of a swing, under a beam along u
     Flickers,                                           // a flame: shows "name_0" to "name_3" in turn
@@ -20,8 +20,8 @@ enum class Motion
     Drifts,                                             // a cloud: crosses the sky and begins again
 };
 
-// A picture that never stands quite still. Where it is follows from the time and its place alone and is worked out when
-// it is drawn, so nothing runs for what is out of view and neighbours do not move in step.
+// A picture that never stands quite still. Its pose depends only on the time and its place and is worked out when it is
+// drawn, so nothing runs for pictures out of view, and neighbours do not move in step.
 class LiveSprite final : public Sprite
 {
 public:
@@ -29,11 +29,11 @@ public:
 
     void Draw(DrawList& list, const Transform& world, float alpha) override;
 
-    float swung = 0;                                    // what hangs: to the front by a rider, in degrees
-    Transform Hang() const;                             // from where it rests to where it is
+    float swung = 0;                                    // for a swing: how far its rider swings to the front, in degrees
+    Transform Hang() const;                             // from the swing's rest position to its present one
 
 private:
-    void ShowNumber(int number);                        // of several drawings with one name
+    void ShowNumber(int number);                        // one of several drawings whose names differ by a number
 
     Motion motion;
 };

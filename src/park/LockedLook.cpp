@@ -54,13 +54,13 @@ void AddRails(LockedLook& look, Vec2 from, Vec2 to, int order = 0)
     }
 }
 
-// What lies about where nobody clears the snow, as shares of the way along the sides of a lot.
+// What lies about on a closed lot; `u` and `v` are shares of the length of its sides.
 constexpr struct { const char* drawing; float u, v; bool isSnow = false; } Clutter[] = {
     {"snow_cover_3", .28f, .3f, true}, {"snow_cover_2", .74f, .26f, true}, {"snow_cover_3", .7f, .72f, true},
     {"snow_cover_2", .25f, .75f, true}, {"snow_cover_1", .5f, .5f, true},
     {"crate_pile", .82f, .24f}, {"rock_1", .2f, .74f}, {"logs_1", .77f, .78f}, {"sled", .25f, .24f}};
 
-// The order office is no area, and answers by itself.
+// Says nothing for the order office, which isn't an area and answers taps itself.
 void TellWhatOpens(const std::string& zone)
 {
     auto id = FromName<parkObjIdEnum>(zone).value_or(parkObjIdEnum::None);
@@ -85,7 +85,7 @@ void FillLot(LockedLook& look, const MapLot& lot)
     padlock.Add<TapArea>(Box{{-1.1f, -.3f}, {1.1f, 2}}).click.Add(look, tell);
     if (!corners.empty())
         node.AddChild("snow").Add<TapArea>(corners).click.Add(look, tell);
-    if (corners.empty()) {                              // a way in, barred on both sides of the sign
+    if (corners.empty()) {                              // an entrance, barred on both sides of the sign
         AddRails(look, sign + FromSteps(-2.9f, 0), sign + FromSteps(-.9f, 0));
         AddRails(look, sign + FromSteps(.9f, 0), sign + FromSteps(2.9f, 0));
         return;

@@ -6,8 +6,8 @@
 
 class Figure;
 
-// What stands in the place of a zone that is still closed: its floor fenced off, snowed in, with a sign. Found under
-// "NotUnlockZone/NotUnlockFoodZone.prefab" and so on, already at its final place.
+// What stands in the place of a zone that is still closed: its floor fenced off, snowed in, with a sign. Assets makes
+// it, already in its place, for keys such as "NotUnlockZone/NotUnlockFoodZone.prefab".
 class LockedLook final : public Component
 {
 public:

@@ -12,7 +12,7 @@ void LoopMover::Tick(float seconds)
     Pass(before);
     while (length > 0 && way >= length) {
         way -= length;
-        Pass(-1);                                       // the first point, and whatever lies close behind it
+        Pass(-1);                                       // reports the first point, and any that follow closely
     }
 }
 

@@ -59,7 +59,7 @@ void ParkObject::AddPart(const PartLook& part)
     } else {
         made.image = &node.Add<LiveSprite>("", part.motion);
     }
-    if (part.motion == Motion::Drives) {                // most of the way lies beyond the map
+    if (part.motion == Motion::Drives) {                // most of the road lies beyond the map
         Path road = Path::Straight({GetNode().position, GetNode().position + Vec2{-80, 40}});
         float start = std::fmod(thing.x * 10, road.GetLength());
         LoopMover& car = GetNode().Add<LoopMover>(std::move(road), start);
@@ -139,8 +139,8 @@ bool ParkObject::IsShown(const PartLook& part) const
     return true;
 }
 
-// Objects without a locked drawing look as at first; what has no drawing for a season, or for the player's language,
-// looks as always.
+// Objects without a drawing for the present look use their first one; those without one for the season, or for the
+// player's language, use the ordinary one.
 std::string ParkObject::FindDrawing(std::string name) const
 {
     std::string group;
@@ -158,10 +158,10 @@ std::string ParkObject::FindDrawing(std::string name) const
             for (const char* folder : {"park/", "ground/"})
                 if (std::string drawing = folder + kind + group; Art::instance->Has(drawing))
                     return drawing;
-    return "park/" + names[0] + group;                  // missing: the log will tell
+    return "park/" + names[0] + group;                  // missing: the log will say so
 }
 
-// A figure in other clothes begins its idling anew.
+// A figure that changes clothes starts its idle animation again.
 void ParkObject::Dress(Part& part) const
 {
     const std::vector<std::string>& skins = part.look->figure.skins;
@@ -176,7 +176,7 @@ void ParkObject::Dress(Part& part) const
 
 void ParkObject::Show()
 {
-    if (parts.empty())                                  // not woken yet: shows later what was set before
+    if (parts.empty())                                  // not woken yet: Woken shows what has been set by then
         return;
     Vec2 far;
     for (Part& part : parts) {
@@ -205,7 +205,7 @@ void ParkObject::Show()
         far.x = std::max({far.x, -frame.min.x, frame.max.x});
         far.y = std::max({far.y, -frame.min.y, frame.max.y});
     }
-    // In view, and under the finger, as long as any of it is; clouds go where they like
+    // Drawn, and open to taps, as far out as any part reaches. Clouds drift too far from their place for that.
     bool travels = parts.front().look->motion == Motion::Drifts;
     GetNode().reach = travels ? 0 : std::max(far.x, far.y) / 100 + 1.5f;
 }

@@ -13,27 +13,27 @@ class Text;
 struct PartLook;
 
 // A building, a device or a piece of scenery as it stands in the park, made of the parts that PartLook lists. Buildings
-// and devices have several looks: 0 is the locked one, 1 the first. The parts stay the same from look to
-// look, so they may be kept and moved.
+// and devices have several looks: 0 is the locked one, 1 the first. All looks use the same parts, so callers may keep
+// and move them.
 class ParkObject final : public Component
 {
 public:
     explicit ParkObject(const MapThing& thing) : thing(thing), look(thing.look) { all.push_back(this); }
     ~ParkObject() override { std::erase(all, this); }
 
-    static const std::vector<ParkObject*>& GetAll() { return all; }     // as they were built
+    static const std::vector<ParkObject*>& GetAll() { return all; }     // the oldest first
 
     void Woken() override;
 
     void SetLook(int look, int level = 1);              // several levels share a look
-    void ChangeLook(int look, int level);               // before the player's eyes: drops in, or turns into the new one
+    void ChangeLook(int look, int level);               // in view of the player: drops in, or turns into the new look
     int GetLook() const { return look; }
-    static int LookOf(std::string_view picture);        // of a table's picture: 2 of "table_2", 0 of "null"
+    static int LookOf(std::string_view picture);        // from a picture's name in the tables: 2 for "table_2", 0 for "null"
 
-    void SetOpen(bool isOpen);                          // gate or door
+    void SetOpen(bool isOpen);                          // for a gate or door
     void SetSign(const std::string& text);
-    void SetFigureOnTop(const std::string& drawing);    // on a pedestal; none: it shows that something may stand there
-    void SetSeason(const std::string& season);          // takes the drawings that end in its name, as "lamp_winter"
+    void SetFigureOnTop(const std::string& drawing);    // on a pedestal; empty: shows that something can stand there
+    void SetSeason(const std::string& season);          // uses the drawings that end in its name, such as "lamp_winter"
 
     const MapThing& GetThing() const { return thing; }
     const std::vector<Figure*>& GetFigures() const { return figures; }
@@ -43,7 +43,7 @@ private:
     {
         const PartLook* look;
         Node* node;
-        Sprite* image = nullptr;                        // one of them, or none
+        Sprite* image = nullptr;                        // a part has an image, a figure or neither
         Figure* figure = nullptr;
         std::string skin = {};
     };
@@ -61,6 +61,6 @@ private:
     bool isOpen = false;
     std::string season, figureOnTop, signText;
     std::vector<Part> parts;
-    std::vector<Figure*> figures;                       // staff, or the object itself when it is one
+    std::vector<Figure*> figures;                       // staff, or the object itself if it is a figure
     Text* sign = nullptr;
 };

@@ -32,7 +32,8 @@ void AddFence(Node& park, const MapFence& fence)
     }
 }
 
-// Whatever has a drawing for the season wears it as soon as the player chose it; of the firs every third.
+// Everything that has a drawing for the season shows it as soon as the player has chosen the season; of the firs, only
+// every third does.
 class ParkSeason final : public Component
 {
 public:
@@ -87,7 +88,7 @@ void BuildPark(Node& park)
     park.Add<DisplayStyleMgr>();
     park.Add<ParkSeason>();
     park.Add<SceneBuildEffectMgr>();
-    if (DeviceDataHandler::instance)                    // without records all is open
+    if (DeviceDataHandler::instance)                    // without the player's records, everything is open
         park.Add<SavedLooks>().Init();
 }
 

@@ -44,7 +44,7 @@ ParticleStyle GlitterOn(Vec2 area, float rate)
 
 const ParticleStyle LakeGlitter = GlitterOn({4.6f, 1.7f}, 1.6f), FallGlitter = GlitterOn({1.5f, 2.6f}, 2.2f);
 
-const std::vector<std::string> Horses = {           // three levels each
+const std::vector<std::string> Horses = {           // four horses with three levels each
     "horse_1", "horse_2", "horse_3", "horse_4", "horse_5", "horse_6",
     "horse_7", "horse_8", "horse_9", "horse_10", "horse_11", "horse_12"};
 const std::vector<std::string> Mascots = {"mascot", "mascot_2", "mascot_3", "mascot_4", "mascot_5", "mascot_6", "mascot_7",
@@ -100,7 +100,7 @@ Parts House(const std::string& name, Parts staff, Parts above = {})
     return parts;
 }
 
-// Closed, its one picture shows all of it.
+// The top picture of a closed stall shows all of it.
 Parts Stall(const std::string& name)
 {
     return {{.picture = name + "_*#bottom", .shown = Unlocked}, Staff({-.72f, -.06f}), {.picture = name + "_*#top"},
@@ -123,7 +123,7 @@ Parts Flag(const std::string& name)
     return {Moving(Waves, name + "#cloth"), {.picture = name + "#pole"}};
 }
 
-// Its flags, and its lamps, which light up one after the other.
+// The flags of the arch, and its lamps, which light up one after the other
 Parts ArchInMotion()
 {
     Parts parts = {Moving(Waves, "arch#flag_far"), Moving(Waves, "arch#flag_near")};
@@ -174,7 +174,7 @@ const std::map<std::string, Parts> AllLooks = {
     {"cable_house", House("cable_house", {Staff({-1.17f, .13f}, "waiterBoy"), Staff({-.33f, -.28f}, "waiterGirl")})},
     {"art_house", House("art_house", {Staff({-.75f, -.08f}, "waiterGirl")})},
     {"rest_house", House("rest_house", {Staff({-.75f, -.08f}, "waiterBoy")}, {With(Smoke, {.72f, 3.1f})})},
-    {"horse", {{.shown = Unlocked, .figure = {"horse_bottom", Horses, "stop"}},     // its rider sits between them
+    {"horse", {{.shown = Unlocked, .figure = {"horse_bottom", Horses, "stop"}},     // the rider sits between the two
                {.shown = Unlocked, .figure = {"horse_top", Horses, "stop"}}}},
     {"slide", {{.picture = "slide_*#back"}, {.picture = "slide_*#front", .order = 1}}},
     {"swing", {{.picture = "swing_*#back"}, Moving(Hangs, "swing_*#seat"),

@@ -7,12 +7,12 @@
 
 struct ParticleStyle;
 
-// When a part of an object shows. Look 0 is the locked one. What is not locked may be open or shut, as gates are, or
+// When a part of an object shows. Look 0 is the locked one. An unlocked object may be open or shut, as gates are, or
 // look different at odd and even levels.
 enum class Shown { Always, Locked, Unlocked, Open, Shut, OddLevel, EvenLevel };
 
-// One of the parts that an object is made of, back to front. It is a picture, somebody, particles or a sign: exactly one
-// of the four is given.
+// One of the parts that an object is made of, back to front: a figure, particles, a sign or a picture. If none is given,
+// it is the picture with the object's own name.
 struct PartLook
 {
     std::string picture = {};                           // "*" stands for the look: "table_*", "food_burger_*#top"
@@ -29,12 +29,12 @@ struct PartLook
         std::string skeleton;
         std::vector<std::string> skins;                 // by look, or one for all
         std::string animation;
-        bool isUneven = false;                          // neighbours play it a little faster and slower
+        bool isUneven = false;                          // neighbours play it at slightly different speeds
     } figure = {};
     const ParticleStyle* particles = nullptr;
     float letters = 0;                                  // height of the text on a sign
-    bool isStand = false;                               // what stands here is chosen by the game: a sculpture
+    bool isStand = false;                               // the game chooses what stands here: a sculpture
 };
 
-// The parts of an object by its name on the map. What is not listed is one picture, "<name>_<look>" or "<name>".
+// The parts of an object, by its name on the map. Null when it is a single picture, "<name>_<look>" or "<name>".
 const std::vector<PartLook>* FindPartLooks(const std::string& object);

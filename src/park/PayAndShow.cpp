@@ -10,11 +10,11 @@ BigNumber PayAndShow(parkObjIdEnum object, const Guest& guest, Vec2 position)
 {
     BigNumber coins = GamePlayDataHandler::instance->Settle(object, guest.guestId);
     EffectMgr& effects = *EffectMgr::instance;
-    if (guest.GetNode().lift) {                         // a tutorial shows him
+    if (guest.GetNode().lift) {                         // a tutorial shows this guest
         effects.PlayGetCoinEffectForTutorial(position, coins);
-    } else if (coins > 0) {                             // a full box takes none
+    } else if (coins > 0) {                             // a full coin store takes nothing
         effects.PlayGetCoinEffect(position);
-        bool isLift = object == parkObjIdEnum::BuildingSkiHigh;     // whose box is multiplied when it is emptied
+        bool isLift = object == parkObjIdEnum::BuildingSkiHigh;     // its coins are multiplied only when they are collected
         if (isLift || !ShouldStoreCoin(object))
             effects.PlayGetCoinTextEffect(position, isLift ? coins * ParkProfitCalculateHelper::GetCurProfitRate() : coins,
                                           GamePlayDataHandler::instance->GetProfitAdditionForShow(guest.guestId));

@@ -7,8 +7,8 @@
 
 class Guest;
 
-// A guest pays for one use of a building or device, and the player sees it: coins fly, and what is paid at once stands
-// above them. Places that keep their coins until they are collected show only the coins.
+// A guest pays for one use of a building or device, and the player sees it: coins fly, with the amount above them. Most
+// places that keep their coins until the player collects them show no amount.
 BigNumber PayAndShow(parkObjIdEnum object, const Guest& guest, Vec2 position);
 
 // Raised after each payment, with the place and the amount.

@@ -6,7 +6,7 @@
 #include <memory>
 #include <vector>
 
-// One of several places, for as long as somebody keeps this or a copy of it. Without a number: none was free.
+// One of several places, which stays taken for as long as this or a copy of it exists. Empty when none was free.
 struct Spot
 {
     explicit operator bool() const { return number >= 0; }
@@ -34,7 +34,7 @@ public:
         return spot;
     }
 
-    // Any that is free and, with a test, passes it.
+    // Any free place that passes the test, if one is given.
     Spot TakeAny(const std::function<bool(int)>& mayTake = nullptr)
     {
         std::vector<int> free;

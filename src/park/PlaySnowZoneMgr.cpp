@@ -67,7 +67,7 @@ Routine PlaySnowZoneMgr::Ski(int ring)
     }
 }
 
-// A cord draws it up its lane.
+// A cord draws the tube back up its lane.
 Routine PlaySnowZoneMgr::PullBack(Spot ring, [[maybe_unused]] ServeReply place)
 {
     auto [node, start, walkNode] = rings[size_t(ring.number)];

@@ -8,12 +8,12 @@
 
 #include <functional>
 
-// A queue before an area that holds only so many guests. Once a second the first of them is let in if there is room; it
-// counts as inside for as long as it keeps its reply.
+// A queue in front of an area with limited room. Once a second the first guest is let in if there is room, and counts
+// as inside for as long as it keeps its reply.
 class GuardedArea final : public Owner
 {
 public:
-    GuardedArea(const std::string& name, std::function<int()> capacity);    // as the map calls its places
+    GuardedArea(const std::string& name, std::function<int()> capacity);    // `name`: prefix of its places on the map
 
     int CountInside() const { return guests.Get(); }
 
@@ -40,15 +40,15 @@ public:
     GuardedArea easyPlay, skiRing;
     ServicePlaces rides;                                // rocking horses, slide and swing
 
-    // The tubes. Whoever has slid down pays, and hands it back.
+    // The tubes. A guest who has slid down pays, and hands the tube back.
     struct SkiRing
     {
         Node* node;
         Vec2 startSkiPosition;
-        int walkNode;                                   // beside it
+        int walkNode;                                   // beside the tube
     };
     std::vector<SkiRing> rings;
     Places ringPlaces;
-    Routine Ski(int ring);                              // over at the end of its lane
-    Routine PullBack(Spot ring, ServeReply place);      // back at its start it is free again, and the next guest is let in
+    Routine Ski(int ring);                              // ends when the tube is at the end of its lane
+    Routine PullBack(Spot ring, ServeReply place);      // back at its start the tube is free, and the next guest is let in
 };

@@ -24,7 +24,7 @@ PlayZoneMgr::PlayZoneMgr()
     : machines(GetMachines(), 10, PropertyIdEnum::CommonUseDuration)
 {
     instance = this;
-    // For the game, and for the machine; only the second is shown
+    // Guests pay twice, for the game and for the machine; only the second payment is shown.
     machines.pay = [this](int machine, Guest& guest) {
         GamePlayDataHandler::instance->Settle(machines[machine].device, guest.guestId);
         PayAndShow(machines[machine].device, guest, guest.GetPosition());

@@ -3,7 +3,7 @@
 #include "engine/Component.h"
 #include "park/ServicePlaces.h"
 
-// The arcade: four machines, of which each plays a game of its own.
+// The arcade: four machines, each with a game of its own.
 class PlayZoneMgr final : public Component
 {
 public:

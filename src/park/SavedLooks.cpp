@@ -39,7 +39,7 @@ void SavedLooks::Started()
     EventMgr::designerZoneUnlock.Add(*this, [this](parkObjIdEnum zone) { Open(zone); });
     EventMgr::buildingUnlock.Add(*this, [this](parkObjIdEnum id) { Apply(id); });
     EventMgr::buildingUpgrade.Add(*this, [this](parkObjIdEnum id, PropertyIdEnum) { Upgrade(id); });
-    EventMgr::deviceUpgradeEvent.Add(*this, [this](parkObjIdEnum id) { Build(id); });   // also when it is new
+    EventMgr::deviceUpgradeEvent.Add(*this, [this](parkObjIdEnum id) { Build(id); });   // also raised for a new device
 }
 
 int SavedLooks::GetLook(parkObjIdEnum id, int part)
@@ -59,7 +59,7 @@ int SavedLooks::GetLook(parkObjIdEnum id, int part)
         int phase = BuildingDataHandler::instance->GetBuildPhase(id);
         if (const BuildingPhaseConfig* row = BuildingConfigMgr::instance->GetBuildingPhaseConfig(id, phase))
             pictures = row->img;
-        part = 0;                                       // all of it looks alike
+        part = 0;                                       // all its parts have the same look
     }
     return pictures.empty() ? 0 : ParkObject::LookOf(pictures[std::min(size_t(part), pictures.size() - 1)]);
 }
@@ -97,7 +97,7 @@ void SavedLooks::Reveal(parkObjIdEnum zone)
 
 // ---- shows
 
-// An area comes with devices. Whichever of them is shown brings the experience of all.
+// A new area comes with devices. The one show that plays, for the area or a device, brings the experience of all.
 std::shared_ptr<Delivery> SavedLooks::ShareShields()
 {
     std::shared_ptr<Delivery> shields = latestShields.lock();
@@ -134,7 +134,7 @@ Routine SavedLooks::Open(parkObjIdEnum zone)
     zoneShown.Raise(zone);
 }
 
-// Picture, sparks and shields come together, and the player can go on meanwhile.
+// The new look, the sparks and the shields of experience come together, and the player can carry on meanwhile.
 Routine SavedLooks::Build(parkObjIdEnum device)
 {
     std::shared_ptr<Delivery> shields = ShareShields();
@@ -146,7 +146,7 @@ Routine SavedLooks::Build(parkObjIdEnum device)
         deviceShown.Raise(device);
         co_return;
     }
-    PageHold hold(GetNode());                           // what the experience unlocks waits
+    PageHold hold(GetNode());                           // what the new experience unlocks has to wait
     CameraFocusMgr& camera = *CameraFocusMgr::instance;
     co_await camera.FocusByParkObjId(device);
     std::vector<Vec2> changed = Apply(device, true);
@@ -162,7 +162,7 @@ Routine SavedLooks::Build(parkObjIdEnum device)
     co_await Seconds(Seen);
 }
 
-// A building changes where it stands, whoever looks; a new phase is celebrated.
+// A building changes at once, whether or not it is in view; a new phase is celebrated.
 void SavedLooks::Upgrade(parkObjIdEnum building)
 {
     int phase = BuildingDataHandler::instance->GetBuildPhase(building);

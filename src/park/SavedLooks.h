@@ -14,8 +14,8 @@ class Delivery;
 class ParkObject;
 
 // Shows the park as the player's records have it: every building and device in the look of its level, and closed zones
-// as fenced lots. When a zone opens or a device is built, the camera goes there and shows how; of several at once it is
-// the most important one, and the others change by the way.
+// as fenced lots. When a zone opens or a device is built, the camera goes there and shows it. Of several at once only
+// the most important one is shown; the others just change.
 class SavedLooks final : public Component
 {
 public:
@@ -25,7 +25,7 @@ public:
     static int GetLook(parkObjIdEnum id, int part);     // 0 while it is locked
 
 private:
-    // Seen by the player, it does not just change. Answers where something did.
+    // `isSeen`: changes with an effect for the player. Returns the places where something has changed.
     std::vector<Vec2> Apply(parkObjIdEnum id, bool isSeen = false);
     void Close(parkObjIdEnum zone);
     void Reveal(parkObjIdEnum zone);
@@ -38,9 +38,9 @@ private:
 
     std::multimap<parkObjIdEnum, ParkObject*> objects;
     std::map<parkObjIdEnum, Ref<Node>> lots;
-    std::map<parkObjIdEnum, int> phases;                // of the buildings, as they are seen
+    std::map<parkObjIdEnum, int> phases;                // of the buildings, as they were shown last
     std::weak_ptr<Delivery> latestShields;
 };
 
-inline Signal<parkObjIdEnum> deviceShown;               // it has its new look: the camera has got there
-inline Signal<parkObjIdEnum> zoneShown;                 // a zone is open, and its show over
+inline Signal<parkObjIdEnum> deviceShown;               // a device has its new look; with a show, once the camera is there
+inline Signal<parkObjIdEnum> zoneShown;                 // a zone is open, and its show is over

@@ -19,6 +19,6 @@ void SceneBuildEffectMgr::Choose()
     std::erase_if(asked, [](auto& effect) { return !effect.asker; });
     auto best = std::ranges::max_element(asked, {}, &SceneBuildEffect::type);   // the first of equals
     for (auto effect = asked.begin(); effect != asked.end(); ++effect)
-        if (effect->asker)                              // the answer before may have ended it
+        if (effect->asker)                              // the previous answer may have ended the asker
             effect->mayPlay(effect == best);
 }

@@ -5,11 +5,11 @@
 
 #include <vector>
 
-// The more important it is what was built, the higher.
+// What was built; higher values are more important.
 enum class SceneBuildType { Device = 1, Zone = 3 };
 
-// One show at a time: of all that is built within a tenth of a second only the most important one is celebrated, the
-// first of several alike. The others are told so, and take their final look at once.
+// One show at a time: of all that is built within a tenth of a second only the most important is celebrated, or the
+// first of equals. The others get `false`, and take their final look at once.
 //
 //     if (co_await SceneBuildEffectMgr::instance->TryPlayDeviceEffect())
 //         co_await ShowDeviceUpgradeEffect();

@@ -20,7 +20,7 @@ SceneProgressBubble& SceneProgressBubble::Create(const ParkObject& object, Vec2 
 SceneProgressBubble::SceneProgressBubble(Node& node, const std::string& icon)
     : frame(node.AddChild("frame"))
 {
-    frame.scale = {.015f, .015f};                       // drawings of the interface in the park
+    frame.scale = {.015f, .015f};                       // fits drawings of the interface to the park
     Bubble parts = PutBubble(frame, icon, {});
     bubble = &parts.node;
     fillBubble = &parts.fill;
@@ -32,7 +32,7 @@ void SceneProgressBubble::Show(float fill)
 {
     if (!IsShown()) {
         GetNode().SetOn(true);
-        fillBubble->amount = 0;                         // it was still filling when it was emptied
+        fillBubble->amount = 0;                         // the bubble may have been emptied while it was still filling
         Pop(frame);
     }
     FillTo(*fillBubble, std::min(fill, 1.f), .3f);

@@ -8,7 +8,7 @@
 class Image;
 class ParkObject;
 
-// A bubble over something in the park where something waits to be collected. It fills from below, and pulses when it is
+// A bubble over a place in the park where something waits to be collected. It fills from below, and pulses when it is
 // full. Hidden at first.
 class SceneProgressBubble final : public Component
 {
@@ -18,7 +18,7 @@ public:
 
     SceneProgressBubble(Node& node, const std::string& icon);
 
-    void Show(float fill);                              // how full, 1 or more is full
+    void Show(float fill);                              // 1 or more is full
     void Hide();
     bool IsShown() const { return GetNode().IsOn(); }
 

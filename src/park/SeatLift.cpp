@@ -14,7 +14,7 @@ namespace {
 
 constexpr float RopeHeight = 3.1f, LandingHeight = 1.8f;    // of the rope above the snow, and above the landings at its ends
 
-// Lies on the snow below a seat, and on the landings.
+// The shadow of a seat, on the snow below it or on the landings
 class SeatShadow final : public Component
 {
 public:
@@ -35,14 +35,14 @@ private:
 SeatLift::SeatLift(Node& container, const Path& path, int seatCount, const MapQueue& places, Kind kind)
     : queue(SlotsOf(places)), kind(std::move(kind)), bottom(path.At(0))
 {
-    seats.reserve(size_t(seatCount));                   // they stay where they are: their movers know them
+    seats.reserve(size_t(seatCount));                   // seats must not move in memory: callbacks refer to them
     for (int i = 0; i < seatCount; i++) {
         Node& node = container.AddChild("seat");
         Node& hanging = node.AddChild("hanging");
         Node& picture = hanging.AddChild("picture");
         LoopMover& mover = node.Add<LoopMover>(path, path.GetLength() * float(i) / float(seatCount));
         mover.layer = this->kind.layer;
-        if (this->kind.isFlat) {                        // its rider stands among the others
+        if (this->kind.isFlat) {                        // its rider is drawn among the other guests
             picture.sorting = On(Layer::GameSceneBottom, 50000);
             mover.mat = &picture;
         } else {
@@ -61,7 +61,7 @@ SeatLift::SeatLift(Node& container, const Path& path, int seatCount, const MapQu
     SetLook(1);
 }
 
-// Who has only just joined the line takes a later seat.
+// A second guest who is still on the way to the front takes a later seat.
 bool SeatLift::IsPairAtFront() const
 {
     const std::vector<Queued>& waiting = queue.GetAllObj();
@@ -80,7 +80,7 @@ void SeatLift::Board(Seat& seat)
             if (!guest)
                 continue;
             PayAndShow(kind.device, *guest, kind.paysWhereItStood ? guest->GetPosition() : bottom);
-            float pause = .12f * float(i + 1);          // who sits nearer sits down last, and in front
+            float pause = .12f * float(i + 1);          // the nearer guest sits down last, and in front
             ServeReply reply(pause, kind.places[i], riders.Join());
             reply.seat = seat.picture->GetNode().GetParent();
             boarding[i]->BeCalled(std::move(reply));

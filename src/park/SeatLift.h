@@ -15,14 +15,15 @@
 class LoopMover;
 class Sprite;
 
-// Seats that go round and carry guests up a slope: a belt or the cable car. A seat that passes the bottom takes those
-// in front of the queue, as many as it has places, if the first one has arrived there. They pay as they get on:
+// Seats that go round and carry guests up a slope: a belt or the cable car. A seat that passes the bottom takes the
+// first guests of the queue, as many as it has places, if the first one has arrived at the front. They pay as they get
+// on:
 //
 //     ServeReply seat = co_await LineUp(guest, lift.queue);
 //     guest.SetParent(*seat.seat, seat.position);
 //     co_await lift.ArriveAtTop(*seat.seat);
 //
-// A closed seat goes round empty and unseen.
+// Closed seats go round empty and unseen.
 class SeatLift final : public Owner
 {
 public:
@@ -33,8 +34,8 @@ public:
         Layer layer;
         bool isFlat;                                    // lies on the ground
         int bottom, top;                                // the points of the line where riders get on and off
-        std::vector<Vec2> places;                       // on a seat
-        bool paysWhereItStood;                          // or at the bottom of the lift
+        std::vector<Vec2> places;                       // where riders are on a seat
+        bool paysWhereItStood;                          // coins fly where the guest stood; otherwise at the bottom of the lift
     };
 
     SeatLift(Node& container, const Path& path, int seatCount, const MapQueue& places, Kind kind);
@@ -44,7 +45,7 @@ public:
     bool takesGuests = true;
 
     void SetSpeed(float unitsPerSecond);
-    void SetLook(int look);                             // 0: nothing runs on it yet
+    void SetLook(int look);                             // 0: there are no seats yet
     void SetOpenSeats(const std::function<bool(int)>& isOpen);
     int CountRiders() const { return riders.Get(); }
     Wait<> ArriveAtTop(const Node& seat) const;

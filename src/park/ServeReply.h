@@ -7,7 +7,7 @@
 #include <memory>
 #include <utility>
 
-// What a guest who wants to be served is answered: how long it takes, and where the guest is meanwhile.
+// The answer to a guest who wants to be served: how long it takes, and where the guest is meanwhile.
 //
 //     ServeReply reply = chairs.TryServe(chair, guest);
 //     if (!reply)
@@ -20,9 +20,9 @@
 class ServeReply
 {
 public:
-    ServeReply() = default;                             // can't be served now
+    ServeReply() = default;                             // the guest can't be served now
 
-    // The spot is free when `spot` has gone, a Spot's hold for example.
+    // The place is free again when `spot`, for example the hold of a Spot, is gone.
     ServeReply(float duration, Vec2 position, std::shared_ptr<void> spot, std::function<void()> pay = nullptr)
         : duration(duration), position(position), accepted(true), spot(std::move(spot)), pay(std::move(pay))
     {
@@ -43,7 +43,7 @@ public:
 
     float duration = 0;
     Vec2 position;
-    Ref<Node> seat;                                     // what carries the guest, if it does
+    Ref<Node> seat;                                     // what carries the guest, if anything does
 
 private:
     bool accepted = false;

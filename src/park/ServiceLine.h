@@ -6,10 +6,10 @@
 #include <functional>
 #include <vector>
 
-// A queue with a counter at its front. Once a second it serves the first guest who has arrived there, one at a time;
-// when the guest is done it leaves the queue, the others move up, and it pays.
+// A queue with a counter at its front. It serves one guest at a time, and checks once a second whether the next one has
+// arrived there. A guest who is done leaves the queue, the others move up, and the guest pays.
 //
-// Closed, it takes no more guests and serves those it has.
+// A closed line takes no new guests, but serves those it has.
 class ServiceLine final : public Owner
 {
 public:
@@ -25,7 +25,7 @@ public:
     float duration = 10;                                // seconds, for the next guest
     bool isOpen = true;
     std::function<bool()> mayServe;                     // if set, asked before each guest
-    Call begins;                                        // if set, told when a guest's turn has come
+    Call begins;                                        // if set, called when a guest's turn has come
 
 private:
     void ServeFirst();
@@ -34,7 +34,7 @@ private:
     std::weak_ptr<void> serving;
 };
 
-// Where fewest people stand, the first of several alike; none when all are closed or full.
+// The line with the fewest people, or the first of equals; null when all are closed or full.
 ServiceLine* PickShortest(const std::vector<Owned<ServiceLine>>& lines);
 
 // The places of a queue on the map

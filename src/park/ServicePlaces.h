@@ -15,17 +15,17 @@ struct ServicePlace
 {
     parkObjIdEnum device;                               // what is paid for
     int node;                                           // where the guest walks to
-    Vec2 position;                                      // where it then stands or sits
+    Vec2 position;                                      // where the guest then stands or sits
 };
 
-// Who comes chooses a free one, and takes it there: it may be gone by then.
+// A guest chooses a free place, and takes it on arrival, unless somebody else was faster:
 //
 //     int chair = chairs.DrawFree();
 //     co_await guest.Walk(chairs[chair].node);
 //     ServeReply meal = chairs.TryServe(chair, guest);
 //
-// Unless told otherwise a place is open when its device is unlocked, and the guest pays when it is done. How long it
-// takes may be a property of the device.
+// Unless `isOpen` and `pay` say otherwise, a place is open when its device is unlocked, and the guest pays when done.
+// How long it takes may be a property of the device.
 class ServicePlaces
 {
 public:
@@ -48,7 +48,7 @@ public:
 private:
     bool IsOpen(int number) const;
 
-    float seconds;                                      // where the device does not say it
+    float seconds;                                      // if the device has no such property
     PropertyIdEnum duration;
     std::vector<ServicePlace> all;
     Places places;

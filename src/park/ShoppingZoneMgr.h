@@ -3,7 +3,7 @@
 #include "engine/Component.h"
 #include "park/ServicePlaces.h"
 
-// The shops: shelves where guests look around, two before each, and a cashier where they pay for it.
+// The shops: shelves where guests look around, two in front of each, and a cashier where they pay.
 class ShoppingZoneMgr final : public Component
 {
 public:
@@ -12,7 +12,7 @@ public:
     ShoppingZoneMgr();
     ~ShoppingZoneMgr() override { instance = nullptr; }
 
-    static int CountShelves(int deviceNum);             // that stand there, by a property of the shelves
+    static int CountShelves(int deviceNum);             // how many stand there, by the DeviceNum of the shelves
 
     ServicePlaces shelves, cashier;
     int enterPoint, leavePoint;

@@ -66,7 +66,7 @@ void SkiHighZoneMgr::Refresh()
         SeatRiders();
 }
 
-// The cars are rebuilt under them.
+// Moves riders to their places in the new cars, which have changed under them.
 void SkiHighZoneMgr::SeatRiders()
 {
     for (auto& seat : GetNode().Find("CableCar")->GetChildren()) {
@@ -83,6 +83,6 @@ void SkiHighZoneMgr::HideInCar(Guest& rider) const
     if (level < 5)
         return;
     FadeTo(rider.GetNode(), 0, .3f);
-    rider.GetNode().takesTaps = false;                  // its bubble is hidden, too
-    rider.ResumeSortOrderLayer();                       // and gets out on the far side
+    rider.GetNode().takesTaps = false;                  // the guest's bubble is hidden, too
+    rider.ResumeSortOrderLayer();                       // the guest gets out behind the car
 }

@@ -13,15 +13,15 @@ public:
     ~SkiHighZoneMgr() override { instance = nullptr; }
     void Woken() override;
 
-    void HideInCar(Guest& rider) const;                 // the later cars are closed
+    void HideInCar(Guest& rider) const;                 // from level 5 on the cars are closed cabins
 
     Owned<SeatLift> cableCar;
-    Vec2 queueEnterPoint, enterPoint1, enterPoint2;     // from the top station to the runs
-    int ToSkiLowStartNode = 0, ToSkiLowEndNode = 0;     // the way of those who find the queue full
+    Vec2 queueEnterPoint, enterPoint1, enterPoint2;     // the enter points lead from the top station to the runs
+    int ToSkiLowStartNode = 0, ToSkiLowEndNode = 0;     // the way for guests who find the queue full
 
 private:
     void Refresh();
     void SeatRiders();
 
-    int level = 0;                                      // of the cars that are seen
+    int level = 0;                                      // of the cars as they look now
 };

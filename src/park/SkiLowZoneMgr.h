@@ -12,7 +12,7 @@ struct SkiLowZoneBelt
 {
     Owned<SeatLift> lift;
     int queueEnterNode = 0;
-    Headcount comers;                                   // on their way to its queue
+    Headcount comers;                                   // guests on their way to its queue
 
     int GetQueueGuestNum() const { return lift->queue.GetLineUpPeopleNum() + comers.Get(); }
 };
@@ -29,7 +29,7 @@ public:
 
     static constexpr bool IsSeatOpen(int belt, int seat, int count) { return count > seat * 2 + belt; }
 
-    // Where fewest stand or come to; none when both queues are full.
+    // The belt with the fewest guests in its queue or on their way there; null when both queues are full.
     SkiLowZoneBelt* GetLessGuestBelt();
 
     std::vector<SkiLowZoneBelt> conveyorBelt;
@@ -39,6 +39,6 @@ private:
     void Refresh();
     void UpdateGuestNum() const;                        // on the label of the house
 
-    int seatCount = 0;                                  // that are open
+    int seatCount = 0;                                  // open seats of both belts
     Ref<ParkObject> house;
 };

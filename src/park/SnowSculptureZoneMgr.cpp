@@ -25,7 +25,7 @@ namespace {
 constexpr parkObjIdEnum Bases[] = {SnowSculptureBase1, SnowSculptureBase2, SnowSculptureBase3, SnowSculptureBase4,
                                    SnowSculptureBase5};
 
-// By pedestal
+// Pedestal by pedestal, as GetFreeBases expects
 std::vector<ServicePlace> GetWatchPoints()
 {
     std::vector<ServicePlace> points;

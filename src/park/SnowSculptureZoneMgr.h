@@ -10,8 +10,8 @@
 
 class ParkObject;
 
-// The exhibition of snow sculptures: guests buy a ticket, and look at some of those that the player has won, from
-// places around each pedestal. A tap on an empty pedestal leads to where sculptures are won.
+// The exhibition of snow sculptures: guests buy a ticket, and look at some of the sculptures that the player has won,
+// from places around each pedestal. A tap on an empty pedestal leads to where sculptures are won.
 class SnowSculptureZoneMgr final : public Component
 {
 public:
@@ -20,8 +20,7 @@ public:
     SnowSculptureZoneMgr();
     ~SnowSculptureZoneMgr() override { instance = nullptr; }
 
-    // Pedestals with a sculpture and room before it, in random order: at most as many as wanted, at least one if there
-    // is any.
+    // Pedestals with a sculpture and room in front of it, in random order: at most `num`, at least one if there is any.
     std::vector<parkObjIdEnum> GetRandomFreeSnowSculptureBases(int num) const;
     int GetNumOfFreeSnowSculptureBase() const { return int(GetFreeBases().size()); }
     int GetRandomFreeWatchPoint(parkObjIdEnum base) const               // -1 when there is none
@@ -37,7 +36,7 @@ public:
     Headcount visitors;                                 // inside
 
     ParkObject* GetSnowSculptureBaseById(parkObjIdEnum id) const;
-    Signal<> onClick;                                   // an empty pedestal
+    Signal<> onClick;                                   // an empty pedestal was tapped
 
 private:
     std::vector<parkObjIdEnum> GetFreeBases() const;

@@ -4,8 +4,8 @@
 
 struct Picture;
 
-// Snow that always falls, everywhere: the flakes hang in the park, not before the camera, and only those in view are
-// worked out. It comes and goes a little.
+// Snow that always falls, everywhere: the flakes belong to the park, not to the camera, and only those in view are
+// worked out. The snowfall grows a little stronger and weaker.
 class Snowfall final : public Visual
 {
 public:

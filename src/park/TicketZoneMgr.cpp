@@ -92,7 +92,7 @@ Vec2 TicketZoneMgr::GetPointBehindGate(const ServiceLine& queue) const
 
 // ---- the waiting place
 
-// Nobody stands at another's elbow while there is room.
+// Leaves a free spot between guests for as long as there is room.
 Spot TicketZoneMgr::TakeStandPlace()
 {
     Spot apart = standPlaces.TakeAny([](int spot) { return spot / Rows % 2 == 0 && spot % Rows % 2 == 0; });
@@ -112,7 +112,7 @@ Wait<> TicketZoneMgr::WaitForRoom(Guest& guest)
     return Raised(called, [&guest](Guest& each) { return &each == &guest; });
 }
 
-// One for each queue with room, not necessarily who has waited longest.
+// Calls one guest for each queue with room, not necessarily the one who has waited longest.
 void TicketZoneMgr::ReleaseGuestFromBuffer()
 {
     for (auto& queue : queueList) {

@@ -17,7 +17,7 @@ public:
     ~TicketZoneMgr() override { instance = nullptr; }
 
     bool HasFreeQueue() const { return PickShortest(queueList); }
-    int GetClosestEnterPoint(Vec2 position) const;      // walk nodes
+    int GetClosestEnterPoint(Vec2 position) const;      // a walk node
     int GetGuestTipsBehaviourStandPoint() const { return guestTipsPoint; }
     Vec2 GetPointBehindGate(const ServiceLine& queue) const;
     void OpenGate(int gate);                            // for a moment

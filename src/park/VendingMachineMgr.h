@@ -5,7 +5,7 @@
 
 #include <vector>
 
-// Sends guests to the vending machines: to any with room for coins, or else to the first.
+// Sends guests to the vending machines: to any that has room for coins, otherwise to the first.
 class VendingMachineMgr final : public Component
 {
 public:

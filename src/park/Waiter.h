@@ -6,8 +6,8 @@
 class Figure;
 class ParkObject;
 
-// Staff behind a counter, or out gathering something. It greets who is served, and wears the hat of the season once its
-// theme is complete.
+// Staff behind a counter, or out gathering something. It greets guests who are served, and wears the hat of the season
+// once the season's theme is complete.
 class Waiter final : public Component
 {
 public:
@@ -15,7 +15,7 @@ public:
 
     void Started() override;
 
-    void Welcome(bool handsOver);                       // begins anew when the next guest comes meanwhile
+    void Welcome(bool handsOver);                       // starts again when the next guest comes meanwhile
 
 private:
     Routine PlayWelcome(bool handsOver);
@@ -24,5 +24,5 @@ private:
     Routine welcome;
 };
 
-// By who stands behind it, if anybody does.
+// The waiter behind the counter, if there is one, greets a guest.
 void WelcomeAt(const ParkObject* counter, bool handsOver = false);

@@ -20,7 +20,7 @@ void ApmAgentMgr::Init()
     });
 }
 
-// "std::out_of_range: what happened (in a tween)": its type has a line of its own, and so has each caller.
+// Splits "std::out_of_range: what happened (in a tween)": the type gets a line of its own, and so does each caller.
 void ApmAgentMgr::Report(const std::string& exception, const std::string& stack)
 {
     if (UrlConfig::REPORT_ERR.empty())

@@ -5,7 +5,7 @@
 
 #include <string>
 
-// Tells us what goes wrong on players' devices: every exception is posted once, with who met it.
+// Tells us what goes wrong on players' devices: every exception is posted, with the id of the player.
 class ApmAgentMgr : public Singleton<ApmAgentMgr>, public Owner
 {
 public:

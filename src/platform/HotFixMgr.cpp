@@ -11,7 +11,7 @@
 
 namespace {
 
-// A name that could lead out of its folder, or that no disk takes, is no name.
+// A name that could lead out of its folder, or that no disk accepts, counts as empty.
 std::string Checked(const std::string& name)
 {
     bool isBad = name == "null" || name.size() > 200 || name.starts_with('.')
@@ -45,7 +45,7 @@ Routine HotFixMgr::Init(std::string userId)
     if (!names->patchName.empty()) {
         constexpr float Patience = 3;
         Wait<> tried = Raised(patchTried);
-        LoadCodePatch(names->patchName);                // goes on when it takes longer
+        LoadCodePatch(names->patchName);                // goes on in the background when it takes longer
         co_await First(std::move(tried), Seconds(Patience));
     }
     if (!names->configName.empty())

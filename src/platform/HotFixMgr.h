@@ -32,13 +32,13 @@ public:
     std::string GetConfigPatchName() const;             // for the settings; a dot behind a name means that it is in use
     std::string GetCodePatchName() const;
 
-    // Puts a verified patch to work; answers whether it could. There is no interpreter in this build.
+    // Applies a verified patch, and returns whether that worked. This build has no interpreter for patches.
     std::function<bool(const std::string& patch)> loadPatch = [](const std::string&) { return false; };
-    std::string patchKey = BuildSettings::PatchKey;     // who signs patches
+    std::string patchKey = BuildSettings::PatchKey;     // public key of the patches' signatures
 
 private:
     Routine LoadCodePatch(std::string name);
-    bool LoadLocalPatch(const std::string& name);       // false when there is no file, or none of ours
+    bool LoadLocalPatch(const std::string& name);       // false when there is no file, or we haven't signed it
     Wait<> LoadConfig(const std::string& name);
 
     Signal<> patchTried;

@@ -18,7 +18,7 @@ void InterstitialAdMgr::Woken()
     gate.Watch(GameConfig::interstitialAdUnlockExp, [this](Gate::Opening) { ResetTimingInterstitialAdCd(false); });
     for (Signal<>* anew : {&EveryDayStorageDataHandler::newDay, &RemoteConfig::changed})
         anew->Add(*this, [this] { ResetTimingInterstitialAdCd(false); });
-    EventMgr::themeAdTaskEvent.Add(*this, [this] { ResetTimingInterstitialAdCd(true); });      // also with a card
+    EventMgr::themeAdTaskEvent.Add(*this, [this] { ResetTimingInterstitialAdCd(true); });      // also when a card was used
     EventMgr::watchInterstitialAdTotalNumberTodayArrive.Add(*this, [this] { StopCdTiming(); });
 }
 
@@ -51,7 +51,7 @@ void InterstitialAdMgr::Show()
 {
     if (!isAllowed || isInHotSell || ShopDataHandler::instance->IsVipPrivilege())
         return;
-    if (TopBar::instance->IsExpecting()) {              // what a window has paid is seen to land
+    if (TopBar::instance->IsExpecting()) {              // the player first sees his reward land
         Clock::instance->After(*this, 1, [this] { TryWatchInterstitialAdAfterCD(); });
         return;
     }

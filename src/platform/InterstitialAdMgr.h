@@ -4,8 +4,8 @@
 #include "engine/Timer.h"
 #include "state/Gate.h"
 
-// Full-screen adverts that nobody asked for, where the remote configuration switches them on. From some experience on one
-// is allowed a while after the last advert, and due a while later. How long is up to that configuration too.
+// Full-screen adverts that come by themselves, where the remote configuration switches them on. Once the player has some
+// experience, one is allowed a while after the last advert, and due a while later. The configuration sets these times, too.
 class InterstitialAdMgr final : public Component
 {
 public:
@@ -15,8 +15,8 @@ public:
     ~InterstitialAdMgr() override { instance = nullptr; }
     void Woken() override;
 
-    void ResetTimingInterstitialAdCd(bool isWatchedRewardAdLastOne);    // longer after an advert that paid
-    void TryWatchInterstitialAdAfterCD();               // if one is allowed, as soon as the main page is free
+    void ResetTimingInterstitialAdCd(bool isWatchedRewardAdLastOne);    // waits longer after a rewarded advert
+    void TryWatchInterstitialAdAfterCD();               // shows one, if allowed, as soon as the main page is free
 
     int GetCdTime() const { return Left(allowed); }     // seconds; 0 when it does not run
     int GetFinalCdTime() const { return Left(due); }

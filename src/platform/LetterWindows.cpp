@@ -7,7 +7,7 @@
 
 namespace {
 
-// Also the way back to a game that was lost with its device.
+// Sends letters to us, and restores a game that was lost with its device.
 class CustomerServiceWindow final : public WindowBase
 {
     void Build() override
@@ -27,7 +27,7 @@ class CustomerServiceWindow final : public WindowBase
         buttons[1]->click.Add(*this, [this] { Send(); });
     }
 
-    void Send()                                         // one that doesn't arrive is kept
+    void Send()                                         // a letter that doesn't arrive stays in the field
     {
         WindowMgr::instance->ShowLoadingMask();
         AnalysisMgr::FeedBack(*WindowMgr::instance, letter->Get(), [self = Ref(this)](bool isSent) {
@@ -45,7 +45,7 @@ class CustomerServiceWindow final : public WindowBase
         TransOut();
     }
 
-    static inline std::string draft;                    // a tap beside the window loses nothing
+    static inline std::string draft;                    // kept, so that a tap beside the window loses nothing
     TextField* letter = nullptr;
 };
 
@@ -60,7 +60,7 @@ class RedemptionCodeWindow final : public WindowBase
         AddPara(column, GetText("UI_RedemptionCode_Desc"), 24, Tone::Ink);
         TextField& code = AddTextField(column, GetText("UI_RedemptionCode_Placeholder"));
         AddButtons(column, {{.text = GetText("Common_Collect"), .tone = "yellow"}})[0]->click.Add(code, [&code] {
-            // None was given out yet.
+            // No codes have been given out yet.
             WindowMgr::instance->ShowToast(
                 GetText(code.Get().empty() ? "UI_RedemptionCode_Placeholder" : "showToast_NoSuchCode"));
         });

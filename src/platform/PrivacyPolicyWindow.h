@@ -2,9 +2,8 @@
 
 #include <functional>
 
-// Who starts a build that names a service is asked first whether the game may talk to it, once. Until then nothing is
-// sent.
+// A build that names a service first asks the player, once, whether the game may talk to it. Until then nothing is sent.
 bool IsConsentDue();
 void RememberConsent();
 
-void ShowPrivacyPolicyWindow(std::function<void()> confirm);      // to refuse is to leave
+void ShowPrivacyPolicyWindow(std::function<void()> confirm);      // refusing quits the game

@@ -22,7 +22,7 @@ constexpr struct { RuleType topic; const char *picture, *text; } AllPages[] = {
 
 bool IsSeason(RuleType topic) { return topic == RuleType::Christmas || topic == RuleType::WinterOlympics; }
 
-constexpr float Above = 12;                             // what stands in a picture may reach out of it
+constexpr float Above = 12;                             // room for figures that reach out of the top of their picture
 
 // Pages side by side: swiped, or turned by arrows and dots.
 class RuleExplainWindow final : public WindowBase
@@ -70,12 +70,12 @@ private:
             dots[i] = &PutImage(line, "round_grey", {x, 43}, .3f);
             dots[i]->GetNode().size = {86, 86};
             Button& dot = dots[i]->GetNode().Add<Button>(false);
-            dot.margin = 40;                            // up to its neighbours
+            dot.margin = 40;                            // takes taps as far as its neighbours
             dot.click.Add(*this, [this, i] { MovePagePos(int(i)); });
         }
     }
 
-    // The strip follows the finger a little slower, from wherever it is; a short swipe falls back.
+    // The strip follows the finger a little more slowly, from wherever it is. After a short swipe it moves back.
     void Follow(Touchable& view)
     {
         view.dragBegin.Add(*this, [this](Vec2) {
@@ -112,7 +112,7 @@ private:
     Node* strip = nullptr;
     std::vector<Image*> dots;                           // one for each page
     Button *left = nullptr, *right = nullptr;
-    float width = 0, pulled = 0;                        // the strip's way since the finger took it
+    float width = 0, pulled = 0;                        // pulled: how far the finger has moved the strip
     std::optional<float> finger;
     int current = 0;
     TweenPtr moving;

@@ -45,13 +45,13 @@ class SettingWindow final : public WindowBase
         AddVersion(column);
         Node& last = AddBlock(column, 64, "last");
         auto startOver = [] {
-            IgnoreQuickTaps(TapTime::BeforeLoss);       // the button that means it comes under the finger
+            IgnoreQuickTaps(TapTime::BeforeLoss);       // the button that deletes all appears under the finger
             WindowMgr::instance->ShowAsync("GameDataResetConfirmWindow");
         };
         AddWay(last, {"Common_StartOver", startOver}, last.size / 2, {200, 64}, "red");
     }
 
-    struct Way { const char* text; std::function<void()> go; };         // some lead nowhere
+    struct Way { const char* text; std::function<void()> go; };         // without `go`: not shown
 
     static std::function<void()> To(const char* window) { return [window] { WindowMgr::instance->ShowAsync(window); }; }
 
@@ -93,7 +93,7 @@ class SettingWindow final : public WindowBase
 
     struct Choice { std::string name; std::function<bool()> isChosen; std::function<void()> choose; };
 
-    // A theme brings its own tune, so each shows what holds after every change.
+    // A theme brings its own tune, so every change refreshes both choices.
     void AddChoice(Node& column, const std::string& label, std::vector<Choice> choices)
     {
         Stepper stepper = AddStepper(column, label, "");
@@ -111,7 +111,7 @@ class SettingWindow final : public WindowBase
         show();
     }
 
-    // Whoever writes to us is found by it.
+    // The id by which we find a player who writes to us
     void AddUserId(Node& column)
     {
         const std::string& id = UserDataHandler::instance->GetUserId();
@@ -125,7 +125,7 @@ class SettingWindow final : public WindowBase
         });
     }
 
-    // Every fifth tap tells what the patch service added to it.
+    // Every fifth tap shows which configuration and code patch were added to this version.
     void AddVersion(Node& column)
     {
         Text& text = AddPara(column, GetText("UI_MainSetting_Version", {GameConfig::version}), 20, Tone::Soft);
@@ -153,7 +153,7 @@ const LanguageChoice Choices[] = {{LanguageEnum::en, "English", &LocalizationJso
                                   {LanguageEnum::cn, "简体中文", &LocalizationJsonDataModel::cn},
                                   {LanguageEnum::tc, "繁體中文", &LocalizationJsonDataModel::tc}};
 
-// The game starts again by itself. All is said in the new language: the player may not read the present one.
+// Asks before the game starts again in a new language, and uses the new one: the player may not understand the present one.
 class LanguageChangeWindow final : public WindowBase
 {
 public:
@@ -204,7 +204,7 @@ class GameDataResetConfirmWindow final : public WindowBase
         Node& column = MakeFrame({.title = GetText("UI_GameDataResetConfirm_Title")});
         AddStage(column, 230, "guest/mascot", {.rays = false});
         AddPara(column, GetText("UI_GameDataResetConfirm_Desc"), 24, Tone::Ink);
-        auto buttons = AddButtons(column, {{.text = GetText("Common_Cancel"), .tone = "blue"},       // the no is left everywhere
+        auto buttons = AddButtons(column, {{.text = GetText("Common_Cancel"), .tone = "blue"},       // always on the left
                                            {.text = GetText("Common_StartOver"), .tone = "red"}});
         buttons[0]->click.Add(*this, [this] { CloseWindow(); });
         buttons[1]->click.Add(*this, [] {

@@ -26,7 +26,7 @@
 
 namespace {
 
-auto GetDiamondPacks()                                  // that are for sale
+auto GetDiamondPacks()                                  // only those for sale
 {
     return ShopConfigMgr::instance->GetAllShopDiamondConfigs()
         | std::views::filter([](const ShopDiamondConfig& row) { return row.price > 0; });
@@ -89,7 +89,7 @@ class ShopWindow final : public PageBase
         hire.click.Add(*this, [this] {
             shop.DeliverResortManager();
             EffectMgr::instance->PlayShopGainSkiManagerEffect(shop.GetManagerProfitTimes(), [] {
-                MainPageOccupyMgr::instance->ShowWhenFree([] {          // the shop may have stood over another window
+                MainPageOccupyMgr::instance->ShowWhenFree([] {          // another window may have been open below the shop
                     PraiseAndProfitStateMgr::instance->OpenProfitDialog();
                     if (ProfitDialog::instance)
                         ProfitDialog::instance->PlayManagerProfitScaleAnim();
@@ -148,14 +148,14 @@ class ShopWindow final : public PageBase
         SetDiamondIsHaveDouble();
     }
 
-    // While there is a pack that was never taken
+    // Shows the message while there is a pack that was never taken.
     void SetDiamondIsHaveDouble()
     {
         doubleDiamondMessage->SetOn(std::ranges::any_of(
             GetDiamondPacks(), [this](const ShopDiamondConfig& pack) { return !shop.IsUsedDoubleDiamond(pack.level); }));
     }
 
-    // A gift, then some adverts with pauses between them.
+    // The free diamonds of the day: a gift, then some adverts with pauses between them.
     enum Stage { None, Free, Advert, Pause, Over };
 
     Stage GetStage() const
@@ -208,9 +208,9 @@ class ShopWindow final : public PageBase
 
     void ShowDiamonds(float num)
     {
-        IgnoreQuickTaps();                              // the next ones cost an advert
+        IgnoreQuickTaps();                              // the next diamonds cost an advert
         EffectMgr::instance->PlayFlyManyCoinOrDiamondEffect(Purse::Diamonds, NumberText(num));
-        Clock::instance->After(*this, 0, [this] { UpdateDiamonds(); });     // its button is still in use
+        Clock::instance->After(*this, 0, [this] { UpdateDiamonds(); });     // not now: the button is still in use
     }
 
     void AddPack(Node& grid, const ShopDiamondConfig& pack)
@@ -265,7 +265,7 @@ class ShopWindow final : public PageBase
     void Sell(Button& button, const auto& pack, std::function<void()> buy)
     {
         auto buyOne = [buy = std::move(buy)] {
-            IgnoreQuickTaps();                          // they would pay for more
+            IgnoreQuickTaps();                          // they would buy more than the player wants
             buy();
         };
         SellOn(button, {.cost = {.diamonds = pack.price}, .buy = buyOne,
@@ -278,7 +278,7 @@ class ShopWindow final : public PageBase
     Node* diamonds = nullptr;                           // the row of the day's gift
     Button* diamondsBtn = nullptr;
     Node* doubleDiamondMessage = nullptr;
-    std::pair<Stage, int> shown;                        // of the day's gift, and the adverts watched for it
+    std::pair<Stage, int> shown;                        // stage of the day's gift, and adverts watched for it
 };
 
 const WindowTemplate<ShopWindow> Template("ShopWindow");

@@ -65,12 +65,12 @@ void TarvikRewardAdMgr::ShowRewardAd(AdBtnPosEnum position, Call success, Call f
         }
         AnalysisMgr::LogTarvikAdWatch(position, isWatched);
     });
-    TryLoadRewardAd();                                  // who is in a hurry finds the next one ready
+    TryLoadRewardAd();                                  // so that the next one is ready in time
     if (!isThere)
         fail();
 }
 
-// A day without a network would tell it thousands of times.
+// Without a limit, a day without a network would report thousands of failures.
 void TarvikRewardAdMgr::ReportAdLoadErrMsg(const std::string& code)
 {
     constexpr int Most = 100;
@@ -94,7 +94,7 @@ void TarvikBannerAdMgr::TryShowBanner()
     auto answer = [this](bool success, const auto& data) {
         Log(success ? "Banner广告显示完毕" : "Banner广告显示失败，错误码：" + data.at("code"));
         if (!success)
-            unit.TakeOldest();                          // for another one
+            unit.TakeOldest();                          // makes room for another one
     };
     TarvikSdkMgr::instance->GetBridge().Call(SdkCall::ShowBannerAd, {unit.GetOldest(), Place}, answer);
 }

@@ -10,17 +10,17 @@ enum class AdBtnPosEnum : int;
 
 // The platform's three kinds of adverts. They are loaded ahead, so that nobody waits for one: TarvikSdkMgr sees to that.
 
-// What is loaded of one kind.
+// The loaded adverts of one kind.
 class TarvikAdUnit : public Owner
 {
 public:
-    // Its name is for the log.
+    // The name is for the log.
     TarvikAdUnit(std::string name, SdkCall load, std::string adId, size_t most)
         : name(std::move(name)), load(load), adId(std::move(adId)), most(most) {}
 
-    // Who wants to know hears what came of it.
-    bool TryLoad(TarvikPlaySdk::CommonDelegate told = nullptr);         // one more; false when there are enough
-    bool TryShow(SdkCall show, TarvikPlaySdk::CommonDelegate told);     // the oldest; false when there is none
+    // `told` gets the result.
+    bool TryLoad(TarvikPlaySdk::CommonDelegate told = nullptr);         // loads one more; false when there are enough
+    bool TryShow(SdkCall show, TarvikPlaySdk::CommonDelegate told);     // shows the oldest; false when there is none
 
     size_t GetNum() const { return unionIdList.size(); }
     std::string GetOldest() const { return unionIdList.empty() ? "" : unionIdList.front(); }
@@ -31,10 +31,10 @@ private:
     SdkCall load;
     std::string adId;
     size_t most;
-    std::deque<std::string> unionIdList;                // empty texts are none
+    std::deque<std::string> unionIdList;                // never empty texts
 };
 
-// Those that pay the player.
+// Adverts that pay the player.
 class TarvikRewardAdMgr : public Singleton<TarvikRewardAdMgr>
 {
 public:
@@ -42,17 +42,17 @@ public:
 
     void TryLoadRewardAd();
 
-    // One of both is called: when it was watched to its end, or when there was none or it broke off.
+    // Calls `success` when an advert was watched to its end, `fail` when there was none or it broke off.
     void ShowRewardAd(AdBtnPosEnum position, Call success, Call fail);
 
 private:
     void ReportAdLoadErrMsg(const std::string& code);
 
     TarvikAdUnit unit{"视频广告", SdkCall::GetRewardedAd, BuildSettings::RewardAdId, 3};
-    int failures = 0;                                   // to load one
+    int failures = 0;                                   // to load an advert
 };
 
-// Those that fill the screen between two things.
+// Full-screen adverts between two things.
 class TarvikInsAdMgr : public Singleton<TarvikInsAdMgr>
 {
 public:
@@ -63,7 +63,7 @@ private:
     TarvikAdUnit unit{"插屏广告", SdkCall::GetInterstitialAd, BuildSettings::InterstitialAdId, 2};
 };
 
-// One at the lower edge of the screen. Hidden, it can be shown again.
+// A banner at the lower edge of the screen. Once hidden, it can be shown again.
 class TarvikBannerAdMgr : public Singleton<TarvikBannerAdMgr>
 {
 public:

@@ -12,7 +12,7 @@ std::thread::id gameThread;
 
 void Tell(const std::string& message) { Log(" ---> TarvikPlaySdk: " + message); }
 
-// Whoever asks is in the middle of something: of paying, of opening a window, of the start.
+// Catches whatever the platform throws: the caller may be paying out, opening a window, or starting the game.
 std::optional<std::string> Ask(
     const TarvikPlaySdk::Activity& activity, const std::string& method, const TarvikPlaySdk::Texts& arguments)
 {
@@ -26,7 +26,7 @@ std::optional<std::string> Ask(
     return std::nullopt;
 }
 
-// Like the operation, but for a few.
+// The method has the name of the operation, except for a few.
 std::string MethodOf(SdkCall call)
 {
     switch (call) {
@@ -79,7 +79,7 @@ std::string TarvikPlaySdk::Call(SdkCall call, Texts arguments, CommonDelegate ca
 
 void TarvikPlaySdk::NativeMessageHandler(const std::string& jsonString)
 {
-    if (std::this_thread::get_id() != gameThread)       // a phone's activity has one of its own
+    if (std::this_thread::get_id() != gameThread)       // a phone's activity has its own thread
         return Clock::instance->Post([this, jsonString] { NativeMessageHandler(jsonString); });
     auto data = FromJson<std::map<std::string, std::string>>(jsonString);
     if (!data)
@@ -89,7 +89,7 @@ void TarvikPlaySdk::NativeMessageHandler(const std::string& jsonString)
     auto payload = data->extract("payload");
     if (!payload || payload.mapped().empty())
         return Tell("payload is emtpy.");
-    Tell(payload.mapped() + " answers " + data->at("code"));     // the rest may be about the player
+    Tell(payload.mapped() + " answers " + data->at("code"));     // not the rest, which may be about the player
     auto pending = delegateDict.extract(payload.mapped());
     if (!pending)
         return Tell("payload is not in delegate dict.");

@@ -25,7 +25,7 @@ NAMED_ENUM(SdkCall, GoogleLogin, CheckVersion, UserLogin, GuestLogin, FacebookLo
 
 // The one door to the platform, which lives in the activity of the phone's app: methods are called by name, with texts.
 // A later answer is a JSON text that names the call it belongs to. Where there is no such activity, a stand-in answers:
-// sign-in succeeds, adverts load, a page of our own is shown for them, and everything else is content.
+// sign-in succeeds, adverts load, a page of our own is shown for them, and everything else succeeds, too.
 class TarvikPlaySdk : public Owner
 {
 public:
@@ -35,13 +35,13 @@ public:
 
     TarvikPlaySdk(const std::string& objectName, const std::string& handlerName, Activity activity = nullptr);
 
-    // Gives what a query answers. The callback is for later answers; one that never comes leaves it waiting. A platform that
-    // throws has failed: a query gives no text then, and a later answer is a failure in the next frame.
+    // Returns the answer to a query. The callback is for later answers; if none comes, it is never called. When the platform
+    // throws, a query returns an empty text, and a later answer becomes a failure in the next frame.
     std::string Call(SdkCall call, Texts arguments = {}, CommonDelegate callback = nullptr);
 
     void NativeMessageHandler(const std::string& jsonString);           // where later answers arrive
 
-    Activity activity;                                  // tests have some that misbehave
+    Activity activity;                                  // tests put in some that misbehave
 
     // For tests, where the stand-in answers
     bool advertsBreakOff = false;
@@ -56,5 +56,5 @@ private:
     std::string handlerName;
     std::map<std::string, CommonDelegate> delegateDict;                 // of pending calls, by their keys
     int rep = 0, adverts = 0;
-    std::map<std::string, int> stock;                   // of the stand-in, for who leaves the counting of adverts to it
+    std::map<std::string, int> stock;                   // the stand-in's adverts, for calls that let it count them
 };

@@ -10,7 +10,7 @@
 
 namespace {
 
-// An account without one of these is none.
+// An account that lacks one of these three doesn't count.
 std::string ReadOpenId(const std::string& account)
 {
     auto data = FromJson<std::map<std::string, std::string>>(account);
@@ -25,7 +25,7 @@ Routine TarvikSdkMgr::Login()
     Wait<> reply;
     auto answer = [waiting = Ref<Owner>(&reply.Keeper()), end = reply.End()](bool success, const auto& data) {
         auto account = data.find("data");
-        if (AccountDataHandler::instance)               // which may have ended with its game
+        if (AccountDataHandler::instance)               // it may be gone: the game may have ended
             AccountDataHandler::instance->SetOpenId(success && account != data.end() ? ReadOpenId(account->second) : "");
         if (waiting)                                    // a late answer does not start the game a second time
             end();
@@ -61,7 +61,7 @@ void TarvikSdkMgr::LogEvent(const std::string& event, const std::string& json)
     GetBridge().Call(SdkCall::LogEvent, {event, "", json});
 }
 
-// On a phone its activity comes third, and the platform's answers go to NativeMessageHandler.
+// On a phone, its activity becomes the third argument, and the platform's answers go to NativeMessageHandler.
 TarvikPlaySdk& TarvikSdkMgr::GetBridge()
 {
     return bridge ? *bridge : bridge.emplace("MainMgr", "MessageHandler");

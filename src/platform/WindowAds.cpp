@@ -37,7 +37,7 @@ void WindowAds::ShowOrHideBanner()
 {
     const WindowBase* front = WindowMgr::instance->GetFront();
     bool isWanted = front && WithBanner.contains(front->GetKey()) && RemoteConfig::IsOn("Banner")
-        && !ShopDataHandler::instance->IsVipPrivilege() && !GameUI::IsShortScreen();     // it would cover the answers
+        && !ShopDataHandler::instance->IsVipPrivilege() && !GameUI::IsShortScreen();     // a banner would cover the buttons
     if (isWanted == hasBanner)
         return;
     hasBanner = isWanted;

@@ -14,7 +14,7 @@ public:
 
     SaveFile<AccountStorageModel> file{StoragePaths::Account};
 
-    void Init();                                        // first of all handlers: loads what is saved
+    void Init();                                        // before all other handlers: loads the saves
 
     const std::string& GetUserId() const { return file.record.userId; }
     std::string GetOpenId() const { return file.record.openId.empty() ? "null" : file.record.openId; }

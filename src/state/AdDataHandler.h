@@ -9,6 +9,6 @@ public:
     static bool CanWatchRewardAdToday();
     static bool CanWatchInterstitialAdToday();
 
-    void WatchRewardAd();                               // one was watched
+    void WatchRewardAd();                               // counts one that was watched
     void WatchInterstitialAd();
 };

@@ -70,6 +70,6 @@ bool AirplaneGiveMoneyEventDataHandler::TryRewardTheSecondMoney()
     if (!(offered > 0))
         return false;
     ItemDataHandler::instance->GainItem(ItemId::Coin, offered);
-    RefuseTheSecondMoney();                             // there is no third one
+    RefuseTheSecondMoney();                             // the offer is used up
     return true;
 }

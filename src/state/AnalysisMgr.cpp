@@ -15,7 +15,7 @@ namespace {
 
 std::string GetExpStr() { return std::to_string(ItemDataHandler::instance->GetExpNum().GetIntValue()); }
 
-// The publisher's platform may fail. Then the event is lost, and what it tells of goes on.
+// The publisher's platform may fail. Then only the event is lost, and the game goes on.
 void Send(const std::string& event, const AnalysisMgr::Data& data)
 {
     try {

@@ -24,7 +24,7 @@ constexpr const char *tutorialGameLoad = "ftue_00_gameLoad", *tutorialOpeningPlo
                      *tutorialEnd = "ftue_end";
 }
 
-// Tells the publisher what players do. An event has a name and a few texts; who the player is goes with it.
+// Tells the publisher what players do. An event has a name and a few texts; the player's id is added.
 //
 //     AnalysisMgr::LogEvent("GamePlay_CompleteOrder");
 struct AnalysisMgr
@@ -34,12 +34,12 @@ struct AnalysisMgr
     static inline std::function<void(const std::string& event, const std::string& json)> sink = [](auto&&...) {};
 
     static void LogEvent(const std::string& event, Data data = {});
-    static void LogEventOnceADay(const std::string& event);         // one of "GamePlay_"
+    static void LogEventOnceADay(const std::string& event);         // its name begins with "GamePlay_"
 
-    // A letter to us; tells whether it arrived.
+    // Sends us a message from the player; the callback tells whether it arrived.
     static void FeedBack(Owner& owner, const std::string& content, std::function<void(bool isSent)> complete);
 
-    // These are the publisher's own, without the player.
+    // These events are the publisher's own, and don't name the player.
     static void LogTarvikTutorial(const char* step);    // a TarvikLogEnum
     static void LogTarvikParkObjUpgrade(parkObjIdEnum id);
     static void LogTarvikAdWatch(AdBtnPosEnum position, bool isComplete);

@@ -4,15 +4,15 @@
 
 struct GamePlayStorageModel;
 
-// A shop on offer, and what it would pay.
+// A shop that offers to rent, and what it would pay.
 struct BiddingDTO
 {
     const BiddingConfig* biddingConfig;
     BigNumber reward;
 };
 
-// The empty stall: one of three shops rents it for some hours, by the wall clock, and pays at the end. The sum follows
-// the park's income until the contract is signed.
+// The empty stall: one of three shops rents it for some hours of real time, and pays at the end. The sum follows the
+// park's income until the contract is signed.
 class BiddingTaskDataHandler
 {
 public:
@@ -21,10 +21,10 @@ public:
     void Init(GamePlayStorageModel& storage) { this->storage = &storage; }
 
     std::vector<BiddingDTO> GetThreeConfigs();          // the same ones until one is signed
-    int GetRecommendID(const std::vector<BiddingDTO>& offers) const;    // the best rate
+    int GetRecommendID(const std::vector<BiddingDTO>& offers) const;    // the best rate; for a new player the first offer
 
     const BiddingConfig* GetCurConfig() const;          // the signed one, or none
-    int64_t GetRestTime() const;                        // in seconds; 0 when it can be paid
+    int64_t GetRestTime() const;                        // in seconds; 0 when the rent is due
     BigNumber GetCurReward() const;
     void SignUp(int id);
     bool Reward(bool isWatchedAd);                      // an advert doubles it; false when nothing is due
@@ -34,5 +34,5 @@ private:
 
     GamePlayStorageModel* storage = nullptr;
     std::vector<const BiddingConfig*> offered;
-    BigNumber formula;                                  // the income that the offers on show reckon with
+    BigNumber formula;                                  // the income from which the present offers were worked out
 };

@@ -22,7 +22,7 @@ const BubbleLadder PublicityBubbles(
 
 int BubbleLadder::GetLevel() const
 {
-    return std::clamp(level.Get(), 1, int(rows().size()));              // another version may know more
+    return std::clamp(level.Get(), 1, int(rows().size()));              // a later version may have more levels
 }
 
 BubbleConfig BubbleLadder::GetConfig() const

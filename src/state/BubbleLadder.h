@@ -5,8 +5,8 @@
 
 #include <vector>
 
-// The way to an event: bubbles are collected over guests and spent on it. The runs of a day lead to higher levels,
-// which ask for more of them.
+// The way to an event: the player collects bubbles over guests, and the event uses them up. Events lead to the next
+// level of the day, which asks for more bubbles.
 class BubbleLadder
 {
 public:
@@ -19,11 +19,11 @@ public:
     int GetBubbleNum() const { return bubbles.Get(); }
     BubbleConfig GetConfig() const;                     // of today's level
     bool CanStartEvent() const { return GetBubbleNum() >= GetConfig().bubbleNum; }
-    bool StartEvent() const;                            // spends them; false when some are missing
-    bool NeedsBubbles(int onTheirWay = 0) const;        // more of them, for what is still possible today
+    bool StartEvent() const;                            // uses up the bubbles; false when some are missing
+    bool NeedsBubbles(int onTheirWay = 0) const;        // whether today's remaining events need more
 
 private:
-    int GetLevel() const;                               // of today, from 1
+    int GetLevel() const;                               // today's, from 1
 
     Rows rows;
     DayCounter level, bubbles, times;

@@ -197,7 +197,7 @@ BuildingQuickUpgradeData BuildingDataHandler::GetBuildingQuickUpgradeData(const 
         return {config.buildingId, MaxLevel, 0, 0};
     std::ranges::stable_sort(next, {}, &BuildingUpgradeConfig::needExp);
 
-    // Whatever can be bought, the price shown is that of the property that asks the least experience.
+    // When something can be bought, the price shown is still that of the property that needs the least experience.
     BuildingQuickUpgradeData first = {config.buildingId, InsufficientExp, CoinPrice(*next[0]), next[0]->needExp};
     const BuildingUpgradeConfig* cheapest = nullptr;
     for (const BuildingUpgradeConfig* row : next) {
@@ -213,7 +213,7 @@ BuildingQuickUpgradeData BuildingDataHandler::GetBuildingQuickUpgradeData(const 
     return first;
 }
 
-// Of the upgrades that the player can buy; none in a locked building.
+// The cheapest upgrade that the player can buy now; none in a locked building.
 const BuildingUpgradeConfig* BuildingDataHandler::FindCheapest(const BuildingStorageModel& building) const
 {
     const BuildingUpgradeConfig* cheapest = nullptr;

@@ -9,7 +9,7 @@ struct BuildingStorageModel;
 struct BuildingUpgradeConfig;
 struct GamePlayStorageModel;
 
-// How a building stands in the quick-upgrade list.
+// A building's entry in the quick-upgrade list.
 struct BuildingQuickUpgradeData
 {
     parkObjIdEnum parkObjId = parkObjIdEnum::None;
@@ -18,8 +18,8 @@ struct BuildingQuickUpgradeData
     int needExp = 0;
 };
 
-// Buildings are upgraded property by property. Each upgrade is a star, and so many stars complete a phase, which the
-// building shows by its look. They open with their zone.
+// Buildings are upgraded property by property. Each upgrade earns a star, and enough stars complete a phase, which
+// changes the look of the building. Buildings open with their zone.
 class BuildingDataHandler
 {
 public:
@@ -28,20 +28,20 @@ public:
     void Init(GamePlayStorageModel& storage);
 
     bool IsBuildingUnlock(parkObjIdEnum buildingId) const;
-    int GetBuildingStarNum(parkObjIdEnum buildingId) const;                             // all when there is nothing left to buy
+    int GetBuildingStarNum(parkObjIdEnum buildingId) const;                             // all of them when nothing is left to buy
     int GetBuildPhase(parkObjIdEnum buildingId) const;
     int GetBuildingPropertyLevel(parkObjIdEnum buildingId, PropertyIdEnum propertyId) const;
 
     DataHandlerCallResult TryUnlockBuilding(parkObjIdEnum buildingId);
     DataHandlerCallResult TryUpgrade(parkObjIdEnum buildingId, PropertyIdEnum propertyId);
 
-    static void CountStars(BuildingStorageModel& building);             // each upgrade brought one, and enough of them a phase
+    static void CountStars(BuildingStorageModel& building);             // works out phase and stars from the property levels
 
     // The row that the next upgrade buys; none at the highest level.
     const BuildingUpgradeConfig* GetPropertyNextUpgradeConfig(
         parkObjIdEnum buildingId, PropertyIdEnum propertyId) const;
 
-    std::vector<BuildingQuickUpgradeData> GetQuickUpgradeData() const;                  // what can be bought first
+    std::vector<BuildingQuickUpgradeData> GetQuickUpgradeData() const;                  // sorted: what can be bought comes first
     BuildingQuickUpgradeData GetBuildingQuickUpgradeData(const BuildingConfig& config) const;
     std::vector<GameGuestGiveTipsUnlockData> GetCurAllCanUpgradeBuilding() const;
     PropertyIdEnum GetBuildingFirstUpgradeProperty(parkObjIdEnum buildingId) const;     // the cheapest that can be bought now

@@ -13,8 +13,8 @@ namespace {
 
 CalendarStorageModel& Saved() { return GamePlayDataHandler::instance->file.record.calendar; }
 
-// Goes to a moment and gives how far it is from what was known before it, or 0 when it was known itself. The way there
-// becomes known, too, but no more of it than can matter: after a clock that was years ahead, these years still come.
+// Adds a moment to what is known, and returns how far it is from the last known moment before it, or 0 when it was known
+// already. The gap becomes known, too, but no more than `most` of it: when a clock was years ahead, those years still come.
 int64_t GoTo(std::vector<Stretch>& known, int64_t moment, int64_t most)
 {
     const size_t MostStretches = 30;
@@ -50,7 +50,7 @@ int64_t DateOf(int year, int dayOfYear, int hour)
 
 int64_t Calendar::Now()
 {
-    const int64_t Day = 24 * 3600, Step = 60;           // an open park looks at the clock more often
+    const int64_t Day = 24 * 3600, Step = 60;           // an open park looks at the clock more often than that
     CalendarStorageModel& saved = Saved();
     int64_t clock = WallClock::UtcSeconds(), &last = GamePlayDataHandler::instance->file.record.lastOnlineTimeStamp;
     if (saved.hours.empty()) {                          // a new game, or a save that is older than this calendar
@@ -100,7 +100,7 @@ bool Calendar::IsNewDay(const EveryDayStorageModel& last)
     GoTo(over, before, 1);
     std::vector<Stretch> then = over;
     if (GoTo(then, today, 1) > 0)
-        return true;                                    // and not over yet
+        return true;                                    // today is not over yet, so it is not added to `over`
     over = std::move(then);
     return false;
 }

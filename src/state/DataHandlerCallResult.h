@@ -6,7 +6,7 @@
 
 NAMED_ENUM(CallResultEnum, None, ResNotEnough, MaxLevel, ConditionNotMeet)
 
-// What became of something that the player wanted.
+// The result of something that the player tried to do.
 struct DataHandlerCallResult
 {
     bool result = false;
@@ -22,5 +22,5 @@ struct DataHandlerCallResult
     explicit operator bool() const { return result; }
     bool IsResNotEnough() const { return !result && code == CallResultEnum::ResNotEnough; }
 
-    std::string GetText() const;                        // for the player, in the language of the moment
+    std::string GetText() const;                        // for the player, in the current language
 };

@@ -4,8 +4,8 @@
 
 #include <string>
 
-// A number that counts for one day, under its key in the every-day file. Whole numbers; a mark is 0 or 1. What is limited
-// knows how often a day allows it.
+// A whole number that counts for one day, under its key in the every-day file. A mark is 0 or 1. A counter with a limit
+// knows how much a day allows.
 //
 //     if (!EveryDayStorageKey::jokerTodaySuccessTimes.IsUsedUp()) ...
 //     EveryDayStorageKey::jokerTodaySuccessTimes.Add();
@@ -28,11 +28,11 @@ public:
 
 private:
     const char* key;
-    int first = 0, most = 0;                            // what a new day begins with, and allows
+    int first = 0, most = 0;                            // the value at the start of a day, and the limit
     Saving saving;
 };
 
-// The counters of all features. Their keys are those of the saved file, whatever their spelling.
+// The counters of all features. Their keys are those of the saved file, odd spellings included.
 namespace EveryDayStorageKey
 {
     using enum DayCounter::Saving;
@@ -47,7 +47,7 @@ namespace EveryDayStorageKey
     constexpr DayCounter addCoinByAdTimesToday{"addCoinByAdTimesToday", GameConfig::addCoinByAdTimesEveryday};
     constexpr DayCounter mascotRemainWatchAdTime{"MascotRemainWatchAdTime", AtOnce, GameConfig::mascotEveryDayWatchAdTime};
 
-    // Events in the park. A hot sell saves once, at its start.
+    // Events in the park. A hot sell asks for a save at its start anyway.
     constexpr DayCounter everyDayHotSellTimes{"EveryDayHotSellTimes", GameConfig::hotSellEveryDayMaxTimes, WithTheNextSave};
     constexpr DayCounter schoolGuestAdTimes{"SchoolGuestAdTimes", GameConfig::schoolGuestAdTimesEveryDay};
     constexpr DayCounter jokerIsDoubleProfit{"JokerIsDoubleProfit"};
@@ -63,7 +63,7 @@ namespace EveryDayStorageKey
     constexpr DayCounter isPublicityDue{"IsPublicityDue"};
     constexpr DayCounter isAirplaneSeen{"IsAirplaneSeen"};
     constexpr DayCounter airplaneTickles{"AirplaneTickles"};
-    // They outlive the night.
+    // Kept when a new day begins, for events that were called and are not over yet.
     constexpr DayCounter OfWhoWasCalled[] = {isAirplaneDue, isPublicityDue, isAirplaneSeen, airplaneTickles};
 
     // Materials and orders

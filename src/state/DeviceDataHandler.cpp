@@ -24,7 +24,7 @@ void DeviceDataHandler::Init(GamePlayStorageModel& saved)
         if (!Find(id))
             storage->devices.push_back({id, GameConfig::IsDev(), 1, 0});
     for (DeviceStorageModel& device : storage->devices)
-        device.level = std::max(device.level, 1);       // a strange file may lack it
+        device.level = std::max(device.level, 1);       // the file may lack it
 }
 
 DeviceStorageModel* DeviceDataHandler::Find(parkObjIdEnum deviceId) const

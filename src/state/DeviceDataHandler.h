@@ -12,7 +12,7 @@ struct GamePlayStorageModel;
 struct DeviceDTO
 {
     const DeviceConfig* deviceConfig = nullptr;         // the row of its level
-    bool isUnlock = false;                              // then there is a row
+    bool isUnlock = false;                              // if true, there is a row
 };
 
 // Devices serve the guests, and have one level each. The first is bought by unlocking the device, unless it comes with
@@ -34,7 +34,7 @@ public:
     DataHandlerCallResult TryUpgrade(parkObjIdEnum deviceId, bool isNoConsume = false);
     DataHandlerCallResult TryDefaultUnlockWhenZoneUnlock(parkObjIdEnum deviceId);
 
-    // An advert pays the coins that the next level lacks, if these are 1 to 20 minutes of income.
+    // An advert can pay the coins that are missing for the next level, if these are worth 1 to 20 minutes of income.
     BigNumber GetNextLevelUnlockCoin(parkObjIdEnum deviceId) const;
     bool CanWatchAd(parkObjIdEnum deviceId, BigNumber& lackOfCoin) const;
     DataHandlerCallResult TryUpdateAfterAd(parkObjIdEnum deviceId);

@@ -16,7 +16,7 @@ struct EvaluationConditionDto
     bool isFinished = false;
 };
 
-// The rating as windows show it. Names are keys; those of the next level are empty at the last.
+// The rating as windows show it. Names are text keys; those of the next level are empty at the last level.
 struct EvaluationSystemDto
 {
     int level = 1;
@@ -28,13 +28,13 @@ struct EvaluationSystemDto
     std::vector<EvaluationSystemReward> nextLevelReward;
 };
 
-// The resort's rating. Each level asks for things done, and brings coins or a new kind of guest.
+// The resort's rating. Each level has conditions, and brings coins or a new kind of guest.
 class EvaluationSystemDataHandler
 {
 public:
     static inline EvaluationSystemDataHandler* instance = nullptr;
 
-    void Init(GamePlayStorageModel& storage);           // lets in the guests of every rating that was reached
+    void Init(GamePlayStorageModel& storage);           // unlocks the guests of every rating that was reached
 
     int GetEvaluationSystemLevel() const;
     bool IsMaxLevel() const;
@@ -43,7 +43,7 @@ public:
 
     DataHandlerCallResult CanUpgradeEvaluationSystem() const;
     DataHandlerCallResult TryUpgradeLevelOfEvaluationSystem();
-    const std::vector<int>& GetGuestsToMeet() const;    // whom it has brought, and who have not introduced themselves yet
+    const std::vector<int>& GetGuestsToMeet() const;    // guests who came with a rating and have not introduced themselves yet
     void Meet(int guestId);
 
     std::string GetEvaluationLevelNameByGuestId(int guestId) const;     // of the level that brings this kind

@@ -7,8 +7,8 @@
 
 #include <string>
 
-// Numbers that hold for a day, as the Calendar tells it, also while the park is open. Features use them through a
-// DayCounter. The record's date is that on which the day began.
+// Numbers that hold for one day of the Calendar; a new day can also begin while the park is open. Features use them
+// through a DayCounter. The record's date is the one on which the day began.
 class EveryDayStorageDataHandler
 {
 public:
@@ -16,9 +16,9 @@ public:
 
     SaveFile<EveryDayStorageModel> file{StoragePaths::EveryDay};
 
-    bool Renew();                                       // true when a new day has begun: the numbers are gone
-    static inline Signal<> newDay;                      // it began in the open park
+    bool Renew();                                       // true when a new day has begun; then the numbers are reset
+    static inline Signal<> newDay;                      // one has begun while the park is open
 
-    float GetData(const std::string& key, float defaultValue = 0);      // a missing key holds the default from then on
-    void SetData(const std::string& key, float value);                  // sets it; saving is up to the caller
+    float GetData(const std::string& key, float defaultValue = 0);      // stores the default under a missing key
+    void SetData(const std::string& key, float value);                  // saving is up to the caller
 };

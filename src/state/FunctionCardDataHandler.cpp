@@ -12,7 +12,7 @@
 void FunctionCardDataHandler::Init(GamePlayStorageModel& saved)
 {
     storage = &saved;
-    End();                                              // the listener of an Init before
+    End();                                              // removes the listener of an earlier Init
     EventMgr::getFunctionCard.Add(*this, [this](int) {
         if (storage->functionCardUseCondition != FunctionCardUseConditionEnum::NeverHave)
             return;

@@ -15,7 +15,7 @@ public:
 
     void Init(GamePlayStorageModel& storage);
 
-    // Gives the effect of one card; whoever calls it takes the card. See ItemDataHandler::UseItem.
+    // Gives the effect of one card. The caller takes the card away, as ItemDataHandler::UseItem does.
     DataHandlerCallResult TryUseFunctionCard(const BigNumItemData& item);
 
     int GetFuncCardEffectiveTime(int itemId) const;     // minutes of income

@@ -5,7 +5,7 @@
 
 struct GuestTipsConfig;
 
-// Something that the player could afford at that moment: what a guest may wish for.
+// Something that a guest may wish for, because the player could afford it at that moment.
 struct GameGuestGiveTipsUnlockData
 {
     parkObjIdEnum tipsParkObjId = parkObjIdEnum::None;
@@ -13,7 +13,7 @@ struct GameGuestGiveTipsUnlockData
     int curLevel = 0;                                   // 0 when it is still locked
     PropertyIdEnum buildingPropertyId = PropertyIdEnum::None;
 
-    bool IsUnlocked() const;                            // it was bought since
+    bool IsUnlocked() const;                            // it has been bought since
     bool ShouldShowTips() const;                        // it can still be afforded
     const GuestTipsConfig* GetGuestTipConfig() const;   // what the guest says
 };

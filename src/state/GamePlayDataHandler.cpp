@@ -50,7 +50,7 @@ void GamePlayDataHandler::Init()
 {
     GamePlayStorageModel& storage = file.record;
     if (size_t(storage.curThemeType) >= storage.curThemeStage.size())
-        storage.curThemeType = ThemeTypeEnum::Original; // another version may know more
+        storage.curThemeType = ThemeTypeEnum::Original; // a later version may have more themes
 
     ZoneDataHandler::instance->Init(storage);
     BuildingDataHandler::instance->Init(storage);
@@ -60,7 +60,7 @@ void GamePlayDataHandler::Init()
     GuestDataHandler::instance->Init(storage);
     ResidentAdDataHandler::instance->Init(storage);
     ShopDataHandler::instance->Init(storage);
-    MaterialDataHandler::instance->Init(storage);                       // after the shop: for a VIP more is ready
+    MaterialDataHandler::instance->Init(storage);                       // after the shop: VIP players' pits are ready earlier
     OrderSystemDataHandler::instance->Init(storage);
     MainTaskDataHandler::instance->Init(storage);
     SnowSculptureDataHandler::instance->Init(storage);
@@ -108,7 +108,7 @@ BigNumber GamePlayDataHandler::Settle(parkObjIdEnum object, int guestId)
         ItemDataHandler::instance->GainItem(ItemId::Coin, paid);
         return paid;
     }
-    BigNumber stored = price * (extra + own);           // the park's rate is added when it is collected
+    BigNumber stored = price * (extra + own);           // the park's rate is applied when it is collected
     if (!StoreCoin(object, stored))
         return 0;
     return IsBuilding(object) ? stored : paid;

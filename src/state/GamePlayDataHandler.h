@@ -7,7 +7,7 @@
 
 // Owns the record of the whole park. The other handlers of the park work on the same record, each on its own part.
 //
-// Here is also the till: what guests pay, at once or into the coin store of the place where they pay.
+// It is also the till: what guests pay goes to the player at once, or into the coin store of the place where they pay.
 class GamePlayDataHandler
 {
 public:
@@ -20,20 +20,21 @@ public:
     bool CheckIsParkObjUnlock(parkObjIdEnum id) const;
     BigNumber GetEveryMinuteProfit() const { return ParkProfitCalculateHelper::GetEveryMinuteProfit(); }
 
-    BigNumber GetPrice(parkObjIdEnum object) const;     // of one use, for a guest like any other
+    BigNumber GetPrice(parkObjIdEnum object) const;     // of one use, for an ordinary guest
 
     // A guest pays for one use of a ticket line (BuildingTicket), the rental (BuildingLease), a slope or the sculptures
-    // (their building), or any device. Gives the amount to show.
+    // (their building), or any device. Returns the amount to show.
     BigNumber Settle(parkObjIdEnum object, int guestId);
     float GetProfitAdditionForShow(int guestId) const;
 
-    // Coins that wait to be collected. A store takes a payment whole until it is over its limit, then loses them: false.
+    // Coins that wait to be collected. A store takes whole payments until it is over its limit; then it takes none and
+    // StoreCoin returns false.
     bool StoreCoin(parkObjIdEnum id, BigNumber num);
     BigNumber GetStoreCoinNumById(parkObjIdEnum id) const;
     BigNumber GetMaxStorageCoinNum(parkObjIdEnum id) const;
     bool IsStoreCoinFull(parkObjIdEnum id) const { return GetStoreCoinNumById(id) > GetMaxStorageCoinNum(id); }
-    float GetStoreCoinFillRate(parkObjIdEnum id) const;                 // may pass 1
-    BigNumber CollectStoreCoin(parkObjIdEnum id);                       // times the park's rate of the moment
+    float GetStoreCoinFillRate(parkObjIdEnum id) const;                 // may be more than 1
+    BigNumber CollectStoreCoin(parkObjIdEnum id);                       // multiplied by the park's current rate
 
     BigNumber GetWatchAdGetCoin() const;
     void WatchGetCoinAdComplete(BigNumber coins);

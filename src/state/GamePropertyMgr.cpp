@@ -46,7 +46,7 @@ double OfZone(const ZoneConfig& zone)
     return ZoneDataHandler::instance->IsZoneUnlock(zone.id) ? zone.ticketPriceIncrease : 0;
 }
 
-// The whole park: open zones make the ticket, which some devices raise by a percentage.
+// For the whole park. The open zones add up to the ticket price, and some devices raise it by a percentage.
 double TicketFactor()
 {
     double factor = 1;
@@ -92,7 +92,7 @@ void TellChange(parkObjIdEnum object, PropertyIdEnum property)
 
 void GamePropertyMgr::Init()
 {
-    End();                                              // the listeners of an Init before
+    End();                                              // removes the listeners of an earlier Init
     EventMgr::buildingUpgrade.Add(*this, TellChange);
     EventMgr::buildingUnlock.Add(*this, [](parkObjIdEnum id) {
         if (const BuildingConfig* building = BuildingConfigMgr::instance->GetBuildingConfig(id))
@@ -171,7 +171,7 @@ int GamePropertyMgr::GetTicketPrice() const
     return TryGetPropertyValue(parkObjIdEnum::None, PublicTicketPrice, 0);
 }
 
-// Between two prices as they are shown, in whole coins: a part of a coin that both have lost can make one more.
+// The difference between two prices as they are shown, in whole coins. Rounded by itself, the increase could be one coin less.
 BigNumber GamePropertyMgr::GetTicketPriceIncrease(const ZoneConfig& zone) const
 {
     double others = OfOpenZones() - OfZone(zone), factor = TicketFactor();

@@ -17,19 +17,19 @@ class GamePropertyMgr : public Owner
 public:
     static inline GamePropertyMgr* instance = nullptr;
 
-    void Init();                                        // from now on propertyChangeEvent follows every change
+    void Init();                                        // from now on, every change raises propertyChangeEvent
 
-    // The default stands in for what does not exist and, except for amounts, for 0.
+    // The default is returned for what does not exist and, except for BigNumber, in place of 0.
     float TryGetPropertyValue(parkObjIdEnum object, PropertyIdEnum property, float defaultValue) const;
     int TryGetPropertyValue(parkObjIdEnum object, PropertyIdEnum property, int defaultValue) const;
     BigNumber TryGetPropertyValue(parkObjIdEnum object, PropertyIdEnum property, BigNumber defaultValue) const;
 
     int GetEveryMinuteGuestNum() const;
-    int GetParkMaxGuestNum() const;                     // that the whole park holds
+    int GetParkMaxGuestNum() const;                     // for the whole park
     int GetTicketPrice() const;
-    BigNumber GetTicketPriceIncrease(const ZoneConfig& zone) const;     // what it adds, or will once it is open
+    BigNumber GetTicketPriceIncrease(const ZoneConfig& zone) const;     // what the zone adds, or will add once it is open
     static PropertyIdEnum PublicPropertyOf(PropertyIdEnum property);    // which value of the whole park it feeds, if any
 
 protected:
-    virtual std::optional<double> Find(parkObjIdEnum object, PropertyIdEnum property) const;   // tests listen to what is asked
+    virtual std::optional<double> Find(parkObjIdEnum object, PropertyIdEnum property) const;   // tests override it
 };

@@ -42,7 +42,7 @@
 //     state.main.Init();          // once the tables are read
 class GameState
 {
-    // A handler is found through its class for as long as it exists.
+    // Makes a handler available as T::instance for as long as it exists.
     template <class T>
     struct Living : T
     {
@@ -65,7 +65,7 @@ public:
     Living<Calendar> calendar;
     Living<AdDataHandler> ad;
 
-    // They work on the record of gamePlay.
+    // These work on the record of gamePlay.
     Living<ZoneDataHandler> zone;
     Living<BuildingDataHandler> building;
     Living<DeviceDataHandler> device;

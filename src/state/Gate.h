@@ -5,13 +5,13 @@
 
 #include <functional>
 
-// Something that opens with experience, once and for good.
+// Something that opens once the player has enough experience, and stays open.
 class Gate : public Owner
 {
 public:
     enum Opening { WasOpen, JustNow };
 
-    // Calls `open` once: before this returns if the experience is there already, else when it is reached.
+    // Calls `open` once: immediately if the experience is there already, otherwise when it is reached.
     void Watch(int needExp, std::function<void(Opening)> open);
     bool IsOpen() const { return isOpen; }
 

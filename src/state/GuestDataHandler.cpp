@@ -27,7 +27,7 @@ const GuestLevelConfig* LevelRow(int guestId, int level)
     return GuestConfigMgr::instance->GetGuestLevelConfigByIdAndLevel(guestId, level);
 }
 
-// No pupil, and none that only a later version knows
+// Neither a pupil nor a kind that only a later version knows
 bool IsNormal(int guestId)
 {
     const GuestConfig* config = First(GuestConfigMgr::instance->GetGuestConfigs(), &GuestConfig::id, guestId);
@@ -176,7 +176,7 @@ float GuestDataHandler::GetGuestCurProfit(int guestId, parkObjIdEnum parkObjId) 
         return row ? row->attributeValue + 1 : 0;
     };
     if (parkObjId == parkObjIdEnum::Airplane)
-        return ownProfit(int(HighSchoolGirl));          // whoever is in it
+        return ownProfit(int(HighSchoolGirl));          // always hers, whatever the guestId
     if (IsPupil(guestId))
         return 1;
     if (const ParkObjectKind* place = FindParkObjectKind(parkObjId))

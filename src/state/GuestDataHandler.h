@@ -18,7 +18,7 @@ struct GuestInfoDto
     float nowProfit = 0, nextLevelProfit = 0, attributeValue = 0;
 };
 
-// How far a kind would be, or is.
+// The level and experience of a kind, now or after a gain.
 struct GuestProgress
 {
     int level = 1, exp = 0;
@@ -26,8 +26,8 @@ struct GuestProgress
     float attributeValue = 0;
 };
 
-// The kinds of guests: which may come, their levels, and what they pay. Each is the specialist of some places, and pays
-// more there, the more the higher its level. Pupils pay three times more everywhere.
+// The kinds of guests: which may come, their levels, and what they pay. Each kind has favourite places, where it pays
+// more as its level rises. Pupils pay an extra three times the price everywhere.
 class GuestDataHandler
 {
 public:
@@ -49,8 +49,8 @@ public:
     GuestInfoDto GetGuestInfoDto(int guestId) const;
     std::vector<GuestInfoDto> GetAllGuestInfoDtos() const;
 
-    float GuestExtraProfitRate(int guestId) const;      // added to the park's rate: 3 for pupils, else 0
-    float GetGuestCurProfit(int guestId, parkObjIdEnum parkObjId) const;        // times the park's rate
+    float GuestExtraProfitRate(int guestId) const;      // added to the park's rate: 3 for pupils, otherwise 0
+    float GetGuestCurProfit(int guestId, parkObjIdEnum parkObjId) const;        // multiplies the park's rate
 
 private:
     GuestStorageModel* Find(int guestId) const;

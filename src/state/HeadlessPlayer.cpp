@@ -16,9 +16,9 @@ using Property = PropertyIdEnum;
 
 namespace {
 
-const double Step = .1;                                 // minutes: what a purchase with its windows takes in a hurry
-const double Patience = .15;                            // and who follows the tasks reads them, too
-const double Delay = 1;                                 // until the guests who are there have seen what is new
+const double Step = .1;                                 // minutes: a hurried purchase with its windows
+const double Patience = .15;                            // minutes between purchases for a player who reads the tasks
+const double Delay = 1;                                 // minutes until the guests in the park have seen what is new
 
 // What opens with experience, and the minutes that its tutorial takes.
 struct Threshold
@@ -26,7 +26,7 @@ struct Threshold
     const char* what;
     int exp;
     double tutorial;
-    int cards = 0;                                      // given instead of adverts
+    int cards = 0;                                      // advert cards that come with it
 };
 
 const Threshold Thresholds[] = {
@@ -47,16 +47,16 @@ const Threshold Thresholds[] = {
     {"sculptures", 212, 1},
 };
 
-// What guests bring beside their payment.
+// What guests bring besides their payments.
 struct Reward
 {
     const char* name;
     int gate;
-    float minutes;                                      // of income
+    float minutes;                                      // minutes of income that it pays
     float every;                                        // minutes at the screen between two of them
-    int GamePlayStorageModel::*count = nullptr;         // what the rating counts
-    float guests = 0;                                   // or guests who pay their whole visit
-    MainTaskTypeEnum task = MainTaskTypeEnum::None;     // what main tasks count
+    int GamePlayStorageModel::*count = nullptr;         // the counter that the resort's rating reads
+    float guests = 0;                                   // more guests, each paying for a whole visit
+    MainTaskTypeEnum task = MainTaskTypeEnum::None;     // the main task that counts it
 };
 
 const Reward Rewards[] = {
@@ -70,7 +70,7 @@ const Reward Rewards[] = {
 void AdvanceClock(double minutes)
 {
     WallClock::Set(WallClock::UtcMilliseconds() + int64_t(minutes * 60000));
-    Calendar::instance->Now();                          // looks at it as often as an open park does
+    Calendar::instance->Now();                          // an open park looks at the clock all the time
 }
 
 }
@@ -81,7 +81,7 @@ HeadlessPlayer::HeadlessPlayer(Habits habits) : habits(habits)
         PassFirstTutorials();
 }
 
-// The first minutes are the same for everybody, only some read faster: each gift is spent at once, but for the first.
+// The first minutes are the same for everybody, only some read faster. Every gift but the last is spent at once.
 void HeadlessPlayer::PassFirstTutorials()
 {
     ItemDataHandler& items = *ItemDataHandler::instance;
@@ -144,7 +144,7 @@ bool HeadlessPlayer::BuyWithAdvert()
     return false;
 }
 
-// Nobody refuses what VIP guests get with one tap. It counts for the day as an advert does.
+// Everybody takes what VIP players get with one tap. It counts towards the day's limit as an advert does.
 bool HeadlessPlayer::SeeAdvert(bool isCounted)
 {
     bool isVip = ShopDataHandler::instance->IsVipPrivilege();
@@ -167,10 +167,10 @@ void HeadlessPlayer::Pay(BigNumber coins)
     ItemDataHandler::instance->GainItem(ItemId::Coin, coins);
 }
 
-// They pay on their way through the park, in place of others.
+// Pupils pay on their way through the park, in place of other guests.
 double HeadlessPlayer::PupilsAMinute() const
 {
-    const double Pupils = 100, Begin = 1.5, End = 5.5;  // as if they were more, since each pays more
+    const double Pupils = 100, Begin = 1.5, End = 5.5;  // more than there are, since each of them pays more
     return played >= busCame + Begin && played < busCame + End ? Pupils / (End - Begin) : 0;
 }
 
@@ -189,7 +189,7 @@ void HeadlessPlayer::PleaseGuests()
     }
 }
 
-// At most once in so many minutes; the first one takes its time, too.
+// At most once every so many minutes; the first time takes that long, too.
 bool HeadlessPlayer::IsDue(const char* what, int needExp, float every)
 {
     double last = lastReward.try_emplace(what, played).first->second;

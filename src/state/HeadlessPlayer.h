@@ -7,17 +7,17 @@
 #include <string>
 #include <vector>
 
-// A player without hands, and without a park to look at. It plays by the rules of the state: earns what a park of that
-// size earns, takes the rewards that are due, buys the cheapest thing it can, and comes and goes as people do. It shows
-// whether prices hold before anybody has to wait for them. Needs a GameState and a wall clock that is set by hand.
+// A simulated player that needs no screen. It plays by the rules of the state: it earns what a park of that size earns,
+// takes the rewards that are due, buys the cheapest thing it can, and comes and goes as people do. It shows whether
+// prices are right before anybody has to wait for them. Needs a GameState and a wall clock that is set by hand.
 class HeadlessPlayer
 {
 public:
     struct Habits
     {
-        bool watchesAdverts = true;                     // or skips them with cards
-        bool followsTasks = true;                       // else only what costs least counts
-        bool isAlone = true;                            // else the real park leads through the first minutes, and its pupils pay
+        bool watchesAdverts = true;                     // or skips them with cards, if it has any
+        bool followsTasks = true;                       // otherwise buys whatever costs least
+        bool isAlone = true;                            // otherwise the real park plays the first tutorials
     };
 
     explicit HeadlessPlayer(Habits habits = {true, true, true});
@@ -26,10 +26,10 @@ public:
     void LiveUntil(double hours);
 
     void Play(double minutes);
-    void StayAway(double hours);                        // and come back to a new start of the game
+    void StayAway(double hours);                        // then comes back and starts the game again
 
-    // Only what people are offered beside the guests: rush minutes, orders, the shop and so on. For somebody who plays
-    // the real park meanwhile.
+    // Takes only what players are offered besides the guests: rush minutes, orders, the shop and so on. For code that
+    // plays the real park at the same time.
     void TakeOffers(double minutes);
 
     struct Opening
@@ -38,7 +38,7 @@ public:
         double played, hours;                           // minutes at the screen, hours since the first start
     };
 
-    std::vector<Opening> openings;                      // of gates and zones, in their order
+    std::vector<Opening> openings;                      // of gates and zones, in order
     double played = 0, hours = 0;
     int purchases = 0;
     double longestWait = 0;                             // minutes at the screen between two purchases
@@ -51,7 +51,7 @@ private:
     void PleaseGuests();
     void TakeOffers();
     bool IsDue(const char* what, int needExp, float every);
-    bool Hunt();                                        // it and the next ones: false if there is none to be had now
+    bool Hunt();                                        // this and the next six: false if there is nothing to be had now
     bool CallSchoolBus();
     bool TickleDeer();
     bool PleaseJoker();
@@ -68,6 +68,6 @@ private:
 
     const Habits habits;
     double busyUntil = 0, lastPurchase = 0, busCame = -100; // minutes at the screen
-    double income = 0;                                  // a minute, from the guests
+    double income = 0;                                  // coins a minute from the guests
     std::map<std::string, double> lastReward;
 };

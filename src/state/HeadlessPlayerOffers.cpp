@@ -11,7 +11,7 @@
 #include <algorithm>
 #include <ranges>
 
-// What the player is offered beside the guests: adverts, events, orders, hunts and the shop.
+// What the player is offered besides the guests: adverts, events, orders, hunts and the shop.
 
 void HeadlessPlayer::TakeOffers(double minutes)
 {
@@ -47,7 +47,7 @@ void HeadlessPlayer::TakeOffers()
     EvaluationSystemDataHandler& rating = *EvaluationSystemDataHandler::instance;
     rating.TryUpgradeLevelOfEvaluationSystem();
     for (int guest : std::vector(rating.GetGuestsToMeet()))
-        rating.Meet(guest);                             // nobody looks on
+        rating.Meet(guest);                             // there is no screen to introduce them on
     WatchResidentAd();
 }
 
@@ -159,7 +159,7 @@ bool HeadlessPlayer::TendOrders()
     return true;
 }
 
-// Remembers most of a small board. Nobody remembers the large ones, so he leaves before them.
+// Remembers most of a small board, but none of the large ones, and leaves before those.
 bool HeadlessPlayer::Hunt()
 {
     TreasureHuntDataHandler& hunts = *TreasureHuntDataHandler::instance;
@@ -190,7 +190,7 @@ bool HeadlessPlayer::Hunt()
     return true;
 }
 
-// VIP and the manager cost a tap; diamonds go into the largest pack of coins that they buy.
+// VIP and the manager cost just a tap; diamonds buy the largest packs of coins that they can pay for.
 void HeadlessPlayer::VisitShop()
 {
     ShopDataHandler& shop = *ShopDataHandler::instance;

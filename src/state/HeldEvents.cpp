@@ -32,7 +32,7 @@ HeldEvents::~HeldEvents()
 {
     if (--depth > 0)
         return;
-    // Listeners may do things of their own, so nothing is left in the lists meanwhile.
+    // Listeners may cause new events, so each list is emptied before its listeners are called.
     std::vector<int> items = std::exchange(changedItems, {});
     std::ranges::sort(items, {}, [](int id) { return id == ItemId::Exp ? 0 : id == ItemId::Coin ? 1 : id; });
     for (int id : items)

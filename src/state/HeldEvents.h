@@ -5,14 +5,14 @@
 #include <functional>
 #include <type_traits>
 
-// While one exists, what happens is not told yet: a purchase changes coins, experience and a level, and whoever hears
-// of one of them finds all of it done.
+// Holds events back for as long as it exists: a purchase changes coins, experience and a level, and a listener to any
+// of these should find all of them done.
 //
 //     HeldEvents untilDone;
 //     ... spend, raise the level, gain ...
 //     HeldEvents::Tell(EventMgr::deviceUpgradeEvent, device);
 //
-// When the last one ends, experience is told first, then coins, then everything else in its order.
+// When the last one ends, the change of experience is raised first, then that of coins, then everything else in order.
 class HeldEvents
 {
 public:
@@ -26,7 +26,7 @@ public:
         Add([&signal, values...] { signal.Raise(values...); });
     }
 
-    static void TellItemChange(int itemId);             // once, however often it changes
+    static void TellItemChange(int itemId);             // raised once, however often the amount changes
 
 private:
     static void Add(std::function<void()> event);

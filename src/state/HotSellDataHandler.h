@@ -5,8 +5,8 @@
 
 struct GamePlayStorageModel;
 
-// A hot sell pays some minutes of income. How much is fixed when it starts, and paid once, after it: at the next start of
-// the game for who has left before.
+// A hot sell pays some minutes of income. The amount is fixed when it starts and paid once, when it is over. If the
+// game is closed before that, it is paid at the next start.
 class HotSellDataHandler : public Owner
 {
 public:
@@ -18,10 +18,10 @@ public:
     bool IsCurFree() const;
     bool CanStartToday() const;
 
-    BigNumber GetTotalProfit() const;                   // of one that would start now
-    BigNumber StartHotSell(bool isFree);                // a free one does not count for the day
+    BigNumber GetTotalProfit() const;                   // of a hot sell that starts now
+    BigNumber StartHotSell(bool isFree);                // a free one doesn't count towards the day's limit
     BigNumber GetOwedProfit() const;
-    bool AcceptHotSellProfit(bool isAd);                // an advert doubles it; false when it was paid
+    bool AcceptHotSellProfit(bool isAd);                // an advert doubles it; false when it was paid already
 
 private:
     GamePlayStorageModel* storage = nullptr;

@@ -14,7 +14,7 @@ using Reward = TreasureHuntRewardPieceTypeEnum;
 
 namespace {
 
-// No row and no column is all bombs: a line with one cell left keeps it.
+// Bombs never fill a whole row or column: the last free cell of a line stays free.
 std::vector<bool> DrawBombs(int size, int bombs)
 {
     std::vector<bool> isBomb(size_t(size * size));
@@ -45,7 +45,7 @@ HuntRun::HuntRun(Life life)
 {
     if (life == Kept)
         hunt = TreasureHuntDataHandler::instance->GetOpenHunt().value_or(HuntStorageModel());
-    if (int(hunt.clearanceRewards.size()) < GetLevelNum())              // a new one, or of a version with fewer levels
+    if (int(hunt.clearanceRewards.size()) < GetLevelNum())              // a new hunt, or one of a version with fewer levels
         hunt.clearanceRewards = TreasureHuntDataHandler::instance->GenerateClearanceRewardList();
     hunt.level = std::clamp(hunt.level, 1, GetLevelNum());
     if (!FitsTables())
@@ -63,7 +63,7 @@ const TreasureHuntLevelConfig& HuntRun::GetConfig() const
     return TreasureHuntConfigMgr::instance->GetAllTreasureHuntLevelConfigs().at(size_t(hunt.level) - 1);
 }
 
-// Another version may have other boards.
+// A hunt of another version may have another board.
 bool HuntRun::FitsTables() const
 {
     std::vector<int> cells = hunt.board;

@@ -5,11 +5,12 @@
 #include <string>
 #include <vector>
 
-// One hunt, as rules that know no screen. Each level is a board of tiles that are seen, covered with ice and shifted;
-// then the player has so many digs. A bomb buries the hunter, who may be dug out once; whoever is buried again loses
-// everything. It pays once: after the last level, or when the player has enough.
+// The rules of one hunt, without its screen. Each level is a board of tiles that are shown, covered with ice and
+// shifted; then the player has a number of digs. A bomb buries the hunter, who can be rescued once; being buried again
+// loses everything. A hunt pays once: after the last level, or when the player has enough.
 //
-// A kept run is saved at each step: it begins with the open hunt, or as a new one, and ends it when it is over.
+// A run that is Kept is saved at each step. It goes on with the open hunt or begins a new one, which stays open until
+// the run is over.
 //
 //     HuntRun run(HuntRun::Kept);
 //     for (HuntRun::Shift shift : run.DrawShifts()) run.Move(shift);
@@ -29,7 +30,7 @@ public:
     const std::vector<HuntTile>& GetTiles() const { return hunt.tiles; }
     int At(int row, int col) const { return hunt.board[size_t(row * GetSize() + col)]; }
 
-    struct Shift { bool isRow; int line, way; };        // by one cell, 1 to the right or down; who leaves comes in again
+    struct Shift { bool isRow; int line, way; };        // by one cell, wrapping round; way 1: right or down
     std::vector<Shift> DrawShifts() const;              // rows first
     void Move(const Shift& shift);
 
@@ -39,13 +40,13 @@ public:
     int GetNeedStep() const { return hunt.needStep; }
     bool IsLevelOver() const { return !IsBuried() && hunt.steps >= hunt.needStep; }
 
-    // Answers the tiles that it has opened: none when that isn't possible, two when pliers found a bomb.
+    // Returns the tiles that were opened: none when digging isn't possible, two when pliers found a bomb.
     std::vector<int> Dig(int tile);
 
     bool IsBuried() const { return hunt.state == HuntState::Buried; }
     bool IsOver() const { return hunt.state == HuntState::Over; }
     bool CanRevive() const { return IsBuried() && !hunt.wasRevived; }
-    bool IsGift() const { return hunt.isGift; }         // the rescue, too
+    bool IsGift() const { return hunt.isGift; }         // then the rescue is free, too
     bool Revive();
 
     // ---- what it brings
@@ -55,13 +56,13 @@ public:
     static AwardType TypeOf(TreasureHuntRewardPieceTypeEnum type);
     const std::vector<AwardViewData>& GetAwards() const { return hunt.awards; }
     int CountOf(AwardType type) const;
-    static BigNumber GetCoins(const AwardViewData& award);      // those that were paid for it, or would be now
+    static BigNumber GetCoins(const AwardViewData& award);      // what was paid for it, or would be paid now
     const std::vector<TreasureHuntClearanceRewardDto>& GetClearanceRewards() const { return hunt.clearanceRewards; }
 
-    bool FinishLevel();                                 // gives its reward and lays out the next one; false after the last
-    bool IsWon() const { return hunt.isWon; }           // the last one, too
+    bool FinishLevel();                                 // gives the level's reward and lays out the next; false after the last
+    bool IsWon() const { return hunt.isWon; }           // all levels are cleared
     bool Pay();                                         // gives what was found, and ends the run. Only once
-    BigNumber GetSpill() const { return spill; }        // coins for sculptures too many, paid already
+    BigNumber GetSpill() const { return spill; }        // coins for surplus sculptures, which were paid already
     void GiveUp();                                      // everything is lost
 
 private:

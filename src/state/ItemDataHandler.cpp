@@ -17,7 +17,7 @@ namespace {
 
 const double MostAtOnce = 100000000;
 
-// Each item once, with all that is asked of it.
+// Each item once, with the sum of its amounts.
 Items AddUp(const Items& items)
 {
     Items sums;
@@ -85,7 +85,7 @@ bool ItemDataHandler::SpendItem(const BigNumItemData& item)
     if (!CheckIsItemEnough(item))
         return false;
     BigNumber& owned = Own(item.itemId).num;
-    owned = std::max((owned - item.num).GetDoubleValue(), 0.);          // what passes for enough may lack a last digit
+    owned = std::max((owned - item.num).GetDoubleValue(), 0.);          // what counts as enough may be a last digit short
     HeldEvents::TellItemChange(item.itemId);
     return true;
 }

@@ -9,8 +9,8 @@
 
 using Items = std::vector<BigNumItemData>;
 
-// Everything the player owns: coins, experience, diamonds, materials, cards, sculptures. Gaining does not ask for a
-// save, since guests pay all the time; whoever lets the player do something does so at its end.
+// Everything the player owns: coins, experience, diamonds, materials, cards, sculptures. Gaining doesn't ask for a
+// save, since guests pay all the time; code that carries out something for the player asks for one at its end.
 class ItemDataHandler
 {
 public:
@@ -41,9 +41,9 @@ public:
 
     UseItemResult UseItem(const BigNumItemData& item);
 
-    BigNumber ChangeMinuteCoinToNum(double minutes);    // of the park's income
+    BigNumber ChangeMinuteCoinToNum(double minutes);    // that many minutes of the park's income
     BigNumber CalculateCoinCardToCoinNum(int itemId, BigNumber num);
 
 private:
-    UserEncryptBigNumItemData& Own(int itemId);         // with 0 when it was never owned; good until the next call
+    UserEncryptBigNumItemData& Own(int itemId);         // with an amount of 0 if it was never owned; valid until the next call
 };

@@ -24,11 +24,11 @@
 
 namespace {
 
-const float LongestWait = 60;                           // guests pay all the time
+const float LongestWait = 60;                           // seconds between saves; guests pay all the time
 
 }
 
-// The park may stay open for days. Meanwhile mornings come, machines sleep, and somebody sets the clock.
+// The park may stay open for days, while new days begin, the machine sleeps and the clock is changed.
 void MainDataHandler::WatchClock()
 {
     OfflineProfitDataHandler& profit = *OfflineProfitDataHandler::instance;
@@ -62,9 +62,9 @@ SaveFolder::Progress MainDataHandler::ReadAll(const SaveFolder::Texts& texts)
     if (!isWhole)
         return std::nullopt;
     ItemDataHandler& items = *ItemDataHandler::instance;
-    items.Init();                                       // an old file keeps them elsewhere
+    items.Init();                                       // old files keep the items in another list
     double exp = items.GetExpNum().GetDoubleValue(), coins = std::max(items.GetOwnCoin().GetDoubleValue(), 0.);
-    return exp > 0 ? exp : coins / (coins + 1);         // coins are spent again, so they only tell beginners apart
+    return exp > 0 ? exp : coins / (coins + 1);         // coins get spent, so they only tell beginners apart
 }
 
 void MainDataHandler::LoadFiles()
@@ -83,14 +83,14 @@ void MainDataHandler::LoadFiles()
     if (auto mishap = mishaps.find(found); mishap != mishaps.end())
         Outside::tellMishap(mishap->second);
 
-    // The cloud may hold a newer state than what is left here: nothing of it is sent before the game went on.
+    // The cloud may hold a newer state than what is left here, so nothing is uploaded before the game has saved again.
     bool isLost = found == SaveFolder::Found::OnlyDamage || found == SaveFolder::Found::OnlyLocked;
     for (SavedFile* file : Records()) {
         file->text.clear();
         if (isLost)
             file->Clear();
     }
-    // Who the player is opens the cloud copy, so it is worth saving from a damaged folder.
+    // The account is needed to open the cloud copy, so it is worth rescuing from a damaged folder.
     SavedFile& account = AccountDataHandler::instance->file;
     if (isLost && !texts[account.name].empty() && !account.Read(texts[account.name]))
         account.Clear();
@@ -107,7 +107,8 @@ void MainDataHandler::Init()
     GamePropertyMgr::instance->Init();
     isReady = true;
 
-    // A display that goes away, as when somebody logs out, ends the whole program from within its library.
+    // When the display goes away, for example at a logout, its library ends the whole program: here is the last chance
+    // to save.
     [[maybe_unused]] static const int asked = std::atexit([] {
         if (instance)
             instance->SaveNow();
@@ -164,7 +165,7 @@ void MainDataHandler::FinishWriting()
         Notice("Nothing can be saved: " + outcome.fault + ". The game goes on, and the save from before stays as it is.");
         Outside::tellMishap(outcome.isDiskFull ? Mishap::DiskFull : Mishap::NotSaved);
     }
-    isTold = !outcome;                                  // again when it happens again
+    isTold = !outcome;                                  // after a success, the next failure is told again
 }
 
 void MainDataHandler::DeleteAllData()

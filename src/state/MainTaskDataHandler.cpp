@@ -17,7 +17,7 @@ namespace {
 
 using enum MainTaskTypeEnum;
 
-// No task has it: services and saves tell by it who has done them all.
+// An id that no task has. In saves and reports it means that all tasks are done.
 int EndOfChain()
 {
     auto& tasks = MainTaskConfigMgr::instance->GetAllConfigs();
@@ -47,7 +47,7 @@ float TargetOf(const MainTaskConfig& task)
 void MainTaskDataHandler::Init(GamePlayStorageModel& saved)
 {
     storage = &saved;
-    End();                                              // the listeners of an Init before
+    End();                                              // removes the listeners of an earlier Init
     auto read = [this](auto...) {
         if (running)
             SetProgress(ReadProgress(*running));
@@ -89,7 +89,8 @@ std::pair<int, int> MainTaskDataHandler::GetShownProgress() const
     return {std::min(int(GetCurProgress()), all), all};
 }
 
-// For a park whose task is gone, or that had reached the end of the chain: what nobody can see counts as done.
+// Finds a task for a park whose own no longer exists, or that had reached the end of the chain. Tasks that leave no
+// trace in the park count as done.
 int MainTaskDataHandler::FindUndone() const
 {
     for (const MainTaskConfig& task : MainTaskConfigMgr::instance->GetAllConfigs()) {
@@ -117,7 +118,7 @@ void MainTaskDataHandler::Continue()
     CheckIsComplete();
 }
 
-// The park shows how far levels, areas and orders are; everything else counts on.
+// Levels, areas and orders are read from the park; everything else keeps its own count.
 float MainTaskDataHandler::ReadProgress(const MainTaskConfig& task) const
 {
     DeviceDataHandler& devices = *DeviceDataHandler::instance;

@@ -8,8 +8,8 @@
 struct GamePlayStorageModel;
 
 // The chain of main tasks. One of them is current: it asks for a level, an area or a number of orders, which are read
-// from the park and may be there already, or for taps and the like, which count from its beginning. Reached, it waits
-// until the player takes the reward, which starts the next one.
+// from the park and may be there already, or for taps and the like, which count from the start of the task. A finished
+// task waits until the player takes the reward, which starts the next one.
 class MainTaskDataHandler : public Owner
 {
 public:
@@ -20,7 +20,7 @@ public:
     int GetCurTaskId() const { return Task().taskId; }
     float GetCurProgress() const { return Task().progress; }
     float GetTotalProgress() const { return Task().totalProgress; }
-    std::pair<int, int> GetShownProgress() const;       // a device is one thing to get, whatever its level
+    std::pair<int, int> GetShownProgress() const;       // a device counts as one thing to get, whatever its level
     TaskStateEnum GetState() const { return Task().taskState; }
     const MainTaskConfig* GetCurConfig() const;         // none at the end of the chain
 
@@ -37,5 +37,5 @@ private:
     void CheckIsComplete();
 
     GamePlayStorageModel* storage = nullptr;
-    const MainTaskConfig* running = nullptr;            // none when a reward has waited since the last run
+    const MainTaskConfig* running = nullptr;            // null after the last task, and while an earlier session's reward waits
 };

@@ -3,8 +3,8 @@
 #include "core/GamePlayStorageModel.h"
 #include "state/DayCounter.h"
 
-// The guests that the player has called with the mascot, the strength that this has left it, and how often an advert may
-// still give it new strength today.
+// How many guests the player has called with the mascot, how much strength it has left, and how often an advert can
+// still restore it today.
 class MascotDataHandler
 {
 public:

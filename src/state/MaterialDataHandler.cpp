@@ -34,7 +34,7 @@ void MaterialDataHandler::Init(GamePlayStorageModel& saved)
     for (const MaterialZoneConfig& row : Tables().GetAllMaterialZoneConfigs())
         if (!First(storage->materialZones, &MaterialZoneStorageModel::id, row.id))
             storage->materialZones.push_back({row.id});
-    End();                                              // the listener of an Init before
+    End();                                              // removes the listener of an earlier Init
     EventMgr::expChange.Add(*this, [this] { UnlockByExp(); });
     UnlockByExp();
     ChangeOverTimePit();
@@ -169,7 +169,7 @@ bool MaterialDataHandler::CanUnlockMaterialZone(MaterialZoneIdEnum zoneId) const
     return !IsMaterialZoneUnlock(zoneId) && Purse().IsExpEnough(Tables().GetUnlockMaterialZoneNeedExp(zoneId));
 }
 
-// Its first pit and its materials open with it, as far as experience and coins allow.
+// The first pit and the materials of a zone open with it, as far as experience and coins allow.
 Result MaterialDataHandler::TryUnlockMaterialZone(MaterialZoneIdEnum zoneId)
 {
     if (!CanUnlockMaterialZone(zoneId))

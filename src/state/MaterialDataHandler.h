@@ -9,7 +9,7 @@
 struct GamePlayStorageModel;
 
 // Materials are gathered in pits, one at a time; orders ask for them. Pits and materials belong to three zones, and all
-// of them open with experience, one after the other. A zone waits for a tap on its building, a pit for its price too.
+// of them open with experience, one after the other. A zone also waits for a tap on its building, and a pit costs coins.
 class MaterialDataHandler : public Owner
 {
 public:
@@ -21,9 +21,9 @@ public:
     bool IsMaterialZoneUnlock(MaterialZoneIdEnum zoneId) const;
     bool IsMaterialUnlock(int id) const;
     int GetUnlockedMaterialNum() const;                 // of all zones
-    int GetNextUnlockedMaterialId(MaterialZoneIdEnum zoneId) const;     // which opens next; -1 for none
+    int GetNextUnlockedMaterialId(MaterialZoneIdEnum zoneId) const;     // the one that opens next; -1 for none
     std::vector<BigNumItemData> GetAllOwnMaterial() const;
-    int GetMissingForCurOrders(int materialId) const;   // what all of them ask for, beyond what there is
+    int GetMissingForCurOrders(int materialId) const;   // how many more the orders need than the player has
 
     MaterialPitStorageModel GetPit(int pitId) const;
     std::vector<int> GetMaterialPitIdInStateByZone(MaterialZoneIdEnum zoneId, MaterialPitStateEnum state) const;
@@ -35,7 +35,8 @@ public:
         return HasPitIn(zoneId, MaterialPitStateEnum::Complete);
     }
 
-    // Seconds for one of a material, and until a working pit is done. VIP guests need less, also for what has begun.
+    // Seconds to gather one of a material, and until a working pit is done. Both are shorter for VIP players, also in
+    // pits that are working already.
     int GetProductSec(int materialId) const;
     int64_t GetRestSec(int pitId) const;
 
@@ -48,7 +49,7 @@ public:
     DataHandlerCallResult TryRewardSingleMaterial(int pitId);
     DataHandlerCallResult TryRewardMaterial(MaterialZoneIdEnum zoneId); // all that is ready
     DataHandlerCallResult TryCompleteMaterialForced(MaterialZoneIdEnum zoneId);
-    void ChangeOverTimePit();                           // once a second: completes whose time is over
+    void ChangeOverTimePit();                           // once a second: completes the pits whose time is up
 
 private:
     bool HasPitIn(MaterialZoneIdEnum zoneId, MaterialPitStateEnum state) const;

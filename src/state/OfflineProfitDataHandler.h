@@ -20,8 +20,8 @@ public:
     float GetEveryMinMultiples() const;
     float GetAdMultiples() const;
 
-    float GetMoneyValue();                              // the same until it was paid
-    void OfflineAddMoney(bool isMultiples);             // once
+    float GetMoneyValue();                              // stays the same until it is paid
+    void OfflineAddMoney(bool isMultiples);             // pays only once
     int64_t GetOwedSec() const { return isPaid ? 0 : offlineTimeSec; }
     bool IsOwed() const { return IsShowWindow() && !isPaid; }
 

@@ -36,13 +36,13 @@ float VipTimes() { return ShopDataHandler::instance->GetVipTimes(ShopVipItemIdEn
 
 bool IsDeleted(const Order& order) { return order.orderState == OrderStateEnum::Delete; }
 
-// Until a new one hangs in its place
+// Seconds until a new order takes its place
 int64_t GetRestSec(Order& deleted)
 {
     return GameConfig::orderSystemGenerateNewOrderCd * 60 - Calendar::instance->Since(deleted.deleteOrderTimeSec);
 }
 
-// By somebody or for something that this one does not know
+// Its guest or one of its materials is unknown to this version
 bool IsOfALaterVersion(const Order& order)
 {
     return !GuestConfigMgr::instance->GetGuestConfigById(order.guestId)
@@ -64,7 +64,7 @@ void OrderSystemDataHandler::Init(GamePlayStorageModel& saved)
     haveCourier = false;
     std::erase_if(storage->curOrders, IsOfALaterVersion);
     storage->curMaxOrderQuality = std::min(storage->curMaxOrderQuality, OrderQualityEnum::Difficulty);
-    End();                                              // the listeners of an Init before
+    End();                                              // removes the listeners of an earlier Init
     EventMgr::expChange.Add(*this, [this] { TryUnlockOrderSystem(); });
     EventMgr::unlockMaterialEvent.Add(*this, [this](int) {
         if (IsUnlockOrderSystem())
@@ -105,7 +105,7 @@ Result OrderSystemDataHandler::TryUnlockOrderSystem()
     return Result::GetSucc("订单系统解锁成功");
 }
 
-// One step at a time, when the first material that only the next quality asks for is there.
+// One step at a time: when the first material that only the next quality asks for is unlocked.
 void OrderSystemDataHandler::TryUpgradeCurMaxOrderQuality()
 {
     if (storage->curMaxOrderQuality == OrderQualityEnum::Difficulty)
@@ -255,7 +255,7 @@ OrderQualityEnum OrderSystemDataHandler::DrawQuality() const
     return OrderQualityEnum(RandomUtil::GetIndexByInputWeight(weights));
 }
 
-// It pays for the time that one of each material takes, however many it asks for.
+// An order pays for the time that one of each material takes, however many it asks for.
 void OrderSystemDataHandler::FillMaterialOrder(Order& order) const
 {
     const MaterialDataHandler& materials = *MaterialDataHandler::instance;
@@ -277,9 +277,9 @@ void OrderSystemDataHandler::FillMaterialOrder(Order& order) const
     order.rewardCoinValue = MinutesOfIncome(float(seconds) / 60 * (profit > 0 ? profit : 1) * VipTimes());
 }
 
-// ---- taking one off
+// ---- deleting
 
-// It keeps its place on the board for 20 minutes.
+// A deleted order keeps its place on the board for 20 minutes.
 Result OrderSystemDataHandler::TryDeleteOrder(int id)
 {
     if (!CanDeleteOrderToday())
@@ -329,7 +329,7 @@ Result OrderSystemDataHandler::TryRewardMaterialOrder(int id, bool isDouble)
     if (!ItemDataHandler::instance->SpendItem(order->needMaterials))
         return Result::GetFail("showToast_RewardOrderFail");
     GuestDataHandler::instance->TryGainExp(order->guestId, GameConfig::orderSystemGuestGetExp);
-    if (isDouble)                                       // apart: late in the game both together are refused
+    if (isDouble)                                       // separately: late in the game the doubled sum would be refused
         ItemDataHandler::instance->GainItem(reward);
     return Finish(id, reward);
 }

@@ -9,28 +9,28 @@
 struct GamePlayStorageModel;
 
 // The order board. Guests ask for materials and pay with coins; one order at a time is paid for by watching an advert.
-// Who is served makes room for a new order, and every day begins with new ones. An order that nobody likes can be torn
-// off; the next one comes 20 minutes later. The board grows with the materials.
+// An order that is served makes room for a new one, and every day begins with new orders. The player can tear off an
+// unwanted order; the next one comes 20 minutes later. The board grows with the materials.
 class OrderSystemDataHandler : public Owner
 {
 public:
     static inline OrderSystemDataHandler* instance = nullptr;
 
     void Init(GamePlayStorageModel& storage);
-    void RenewDaily();                                  // whenever a day may have begun: then all orders are new
+    void RenewDaily();                                  // for whenever a new day may have begun: if so, replaces all orders
 
     bool IsUnlockOrderSystem() const;
     int GetCurMaxOrderNum() const;
 
-    // Good until the next change. Those torn off keep their places among them.
+    // Valid until the next change. Orders that were torn off keep their places in the list.
     const std::vector<Order>& GetCurOrders() const;
     const Order* GetOrderById(int id) const { return Find(id); }
     bool HaveCompleteStateOrderInCurOrders() const;
     bool IsAllMaterialEnoughInOrder(const Order& order) const;
-    int GetClosestMaterialIdOfOrderNeed(const Order& order) const;      // of which least is missing; -1: nothing is
+    int GetClosestMaterialIdOfOrderNeed(const Order& order) const;      // the one with fewest missing; -1: nothing is missing
 
-    void OnSecUpdate();                                 // whether orders can be served, their red point, and new ones
-    void UpdateAdOrdersProfit();                        // they pay by the income of the moment
+    void OnSecUpdate();                                 // updates the red point and which orders can be served; adds new orders
+    void UpdateAdOrdersProfit();                        // sets their pay by the current income
     void SetOrderCenterPoint(int id, Vec2 point);       // its place on the board
 
     DataHandlerCallResult TryDeleteOrder(int id);
@@ -41,7 +41,7 @@ public:
     DataHandlerCallResult TryRewardAdOrder(int id);
     DataHandlerCallResult TryRewardMaterialOrder(int id, bool isDouble);
 
-    bool HaveCourier() const { return haveCourier; }    // something was delivered, and nobody has left with it yet
+    bool HaveCourier() const { return haveCourier; }    // an order was served, and its courier has not left yet
 
 private:
     Order* Find(int id) const;

@@ -23,7 +23,7 @@ constexpr int FewestPleasures = 2, MostPleasures = 4;
 
 BigNumber Price(const ParkObjectKind& kind) { return GamePlayDataHandler::instance->GetPrice(kind.id); }
 
-// Among how many open ones guests choose: those that are used in the same way
+// How many open places guests choose from: those that are used in the same way
 int CountOpen(const ParkObjectKind& kind, Use ParkObjectKind::*use)
 {
     return int(std::ranges::count_if(GetParkObjectKinds(), [&](const ParkObjectKind& other) {
@@ -36,7 +36,7 @@ int CountOpen(const ParkObjectKind& kind, Use ParkObjectKind::*use)
 
 double ShareOfYardstick(const ParkObjectKind& kind)
 {
-    const float Looks[] = {1, 1, 1.5f, 1.9f, 2.35f, 2.75f}; // at sculptures, by how many there are
+    const float Looks[] = {1, 1, 1.5f, 1.9f, 2.35f, 2.75f}; // at sculptures, by how many are on show
     double open = std::max(CountOpen(kind, &ParkObjectKind::counted), 1);
     switch (kind.counted) {
     case Use::Nobody: return 0;
@@ -50,7 +50,7 @@ double ShareOfYardstick(const ParkObjectKind& kind)
 
 // ---- real visits
 
-// What the kinds of guests who come pay, as a share of the price
+// What guests pay on average, as a multiple of the price
 double Generosity(parkObjIdEnum object)
 {
     std::vector<int> guests = GuestDataHandler::instance->GetUnlockedGuestList();
@@ -60,7 +60,7 @@ double Generosity(parkObjIdEnum object)
     return guests.empty() ? 1 : sum / double(guests.size());
 }
 
-// How many sculptures a guest looks at
+// How many sculptures a guest looks at, on average
 double Looks()
 {
     double weights = 0, seen = 0;
@@ -101,7 +101,7 @@ double Mean(const std::vector<double>& prices)
     return prices.empty() ? 0 : std::accumulate(prices.begin(), prices.end(), 0.) / double(prices.size());
 }
 
-// Two to four pleasures are drawn. Where the advanced slope is not among them, one of them becomes a run all the same.
+// Two to four pleasures are drawn. When the advanced slope is not among them, one of them is replaced by a ski run.
 double PaidForPleasures()
 {
     std::vector<double> pleasures, runs, others;
@@ -132,7 +132,7 @@ double Served(parkObjIdEnum office, Property duration, Property lines)
         / (property.TryGetPropertyValue(office, duration, 10.f) + 1);
 }
 
-// Of all payments
+// The factor for all payments
 double Bonus()
 {
     const ShopDataHandler& shop = *ShopDataHandler::instance;
@@ -157,7 +157,7 @@ double ParkProfitCalculateHelper::GetPaidPerVisit()
     return (PaidFor(Visit::TicketOffice) + PaidFor(Visit::LeasingOffice) + PaidForPleasures()) * Bonus();
 }
 
-// Whoever finds no room at the rental goes home.
+// Guests who find no room at the rental go home.
 double ParkProfitCalculateHelper::GetPaidPerMinute()
 {
     double guests = std::min(double(GamePropertyMgr::instance->GetEveryMinuteGuestNum()),

@@ -2,17 +2,17 @@
 
 #include "core/BigNumber.h"
 
-// What guests pay, reckoned from the rows of what stands in the park. Whoever needs an income asks here.
+// What guests pay, worked out from the table rows of what stands in the park. All code that needs an income asks here.
 namespace ParkProfitCalculateHelper
 {
-    // What the park's prices and arrivals promise, in coins a minute: the yardstick of nearly every reward, which players
-    // see. Praise, adverts, privileges and the playground come on top of it.
+    // The coins a minute that the park's prices and arrivals promise. Players see this number, and nearly every reward
+    // is measured by it. Praise, adverts, privileges and the playground come on top of it.
     BigNumber GetEveryMinuteProfit();
 
-    // What comes into the purse, reckoned from the way visits are drawn, with praise, adverts and VIP of the moment.
+    // What is really earned, worked out from the way visits are drawn, with the current praise, adverts and VIP.
     double GetPaidPerVisit();                           // on average
     double GetPaidPerMinute();                          // as far as gates and rental keep up
 
-    // By what praise and the resident advert multiply the payments of guests.
+    // The factor by which praise and the resident advert multiply the payments of guests.
     float GetCurProfitRate();
 }

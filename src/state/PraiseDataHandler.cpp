@@ -133,7 +133,7 @@ PraiseDataHandler::GetCongratulationGetPraiseValueGuestWords()
         });
     };
     auto drawn = draw();
-    for (size_t resting : {APage, size_t(0)})           // all were read: only the last page rests
+    for (size_t resting : {APage, size_t(0)})           // too few are unread: forget all but the last page, then that too
         if (drawn.size() < APage) {
             readWords.erase(readWords.begin(), readWords.end() - std::ptrdiff_t(std::min(resting, readWords.size())));
             drawn = draw();

@@ -22,7 +22,7 @@ public:
     void Init(GamePlayStorageModel& storage) { this->storage = &storage; }
 
     float GetPraiseValue() const;
-    float GetPraiseRate() const;                        // of the most there can be
+    float GetPraiseRate() const;                        // share of the maximum
     int GetStar() const;
     float GetCurPraiseValueParkProfitTimes() const;     // 1.2 at 120 percent
     float GetMaxPraiseValueParkProfitPercent() const;
@@ -30,17 +30,17 @@ public:
     void AddPraise(float value);
     void ReducePraiseByBadBehaviour(float value) { AddPraise(-value); }
     void AddPraiseByGuestBubble();
-    float WatchAdToAddPraiseValueComplete();            // fills it; gives what was missing
+    float WatchAdToAddPraiseValueComplete();            // fills it up; returns what was missing
 
     float GetAutoAddPraiseNumEachTime() const;
     float GetMailBoxFillRate() const;                   // up to 1
-    float AddOnceMailBoxPraiseValueStorage();           // gives how full the mailbox is then
-    float ReceiveMailBoxPraiseValueStorage();           // empties it into the praise; gives how much that was
+    float AddOnceMailBoxPraiseValueStorage();           // returns how full the mailbox is then
+    float ReceiveMailBoxPraiseValueStorage();           // empties it into the praise; returns how much that was
     float GetMailBoxPraiseValueStorage() const;
     float GetMailBoxPraiseValue() const { return mailBoxPraiseValue; }          // what was received last
     void SetMailBoxPraiseValueStorageForTutorial();
 
-    // None comes again before the others were read.
+    // No text comes again before the others have been read.
     std::vector<CongratulationGetPraiseValueWindowGuestWord> GetCongratulationGetPraiseValueGuestWords();
 
 private:

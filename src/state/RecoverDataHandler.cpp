@@ -16,7 +16,7 @@ void RecoverDataHandler::TryRecoverData(BigNumber coin, int exp)
 {
     ItemDataHandler& items = *ItemDataHandler::instance;
     for (const BigNumItemData& item : {BigNumItemData{ItemId::Coin, coin}, BigNumItemData{ItemId::Exp, exp}}) {
-        BigNumber held = items.GetItemNum(item.itemId); // which may be more than can be gained at once
+        BigNumber held = items.GetItemNum(item.itemId); // may be more than can be gained at once
         held > item.num ? items.SpendItem({item.itemId, held - item.num})
                         : items.GainItem({item.itemId, item.num - held});
     }

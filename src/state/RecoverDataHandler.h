@@ -2,7 +2,7 @@
 
 class BigNumber;
 
-// Builds the park that somebody with so much experience is expected to have, and quits the game.
+// Builds the park that a player with this much experience is expected to have, and quits the game.
 namespace RecoverDataHandler
 {
     void TryRecoverData(BigNumber coin, int exp);

@@ -18,7 +18,7 @@ namespace {
 
 struct HttpRecoverDataResponseData
 {
-    int result = 0;                                     // 0: the service has nothing of this player
+    int result = 0;                                     // 0: the service has no saves of this player
     std::string everyDay, gamePlay, itemData, tutorialData, userData;
 
     void Members(auto& record)
@@ -32,7 +32,7 @@ struct HttpRecoverDataResponseData
     }
 };
 
-// Reads a text as what it should be, and gives it in the form in which this installation keeps it.
+// Reads a text as the record that it should be, and returns it in the form in which this installation saves it.
 template <class T>
 std::string Renew(const std::string& text)
 {

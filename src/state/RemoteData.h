@@ -3,7 +3,7 @@
 #include "engine/Owner.h"
 
 // Tells the cloud service every 30 seconds how far the player has come, and every 180 seconds gives it a copy of the
-// saves. Nobody waits for its answers: what fails is sent anew next time. Without an address it does nothing.
+// saves. Nothing waits for its answers: what fails is sent again the next time. Without an address it does nothing.
 class RemoteData : public Owner
 {
 public:

@@ -13,14 +13,14 @@ public:
 
     void Init(GamePlayStorageModel& storage);
 
-    // The level that was offered is reached also when the boost has ended during its advert.
+    // Reaches the level that was offered, even if the boost has ended during the advert.
     DataHandlerCallResult ProcessWatchAdSucc(int offered = 1);
     bool IsCurResidentFree() const;
-    static bool IsUsedUpToday();                        // only cards help then
+    static bool IsUsedUpToday();                        // then only an advert card can start it
 
-    float GetProfitTimes() const;                       // 1 when none runs
+    float GetProfitTimes() const;                       // 1 when no boost is running
     int GetCurProfitLevel() const;
-    int64_t GetRemainSec();                             // ends it when its time is over
+    int64_t GetRemainSec();                             // ends the boost when its time is over
     int64_t GetTotalSec() const;
 
 private:

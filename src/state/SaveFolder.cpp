@@ -43,7 +43,7 @@ void Clear(const std::string& folder)
         SetAside(folder);
 }
 
-// How many of these texts are JSON under this key.
+// How many of these texts can be read with this key.
 int Opened(const std::string& key, const SaveFolder::Texts& texts)
 {
     return int(std::ranges::count_if(texts, [&](auto& entry) {
@@ -55,8 +55,8 @@ int Opened(const std::string& key, const SaveFolder::Texts& texts)
     }));
 }
 
-// Of the keys that are left, the one that opens most of the texts, and then of those before them; a new one only when none
-// is left. A release with a key of its own needs them as well, for saves from before it had one.
+// Among the keys in these files, the one that opens most of `texts`, and among equals most of `before`; a new key only
+// when there is none. A release with a key of its own needs them as well, for saves from before it had one.
 std::string FindKey(const SaveFolder::Texts& texts, const SaveFolder::Texts& before,
                     const std::vector<std::string>& files)
 {
@@ -70,7 +70,7 @@ std::string FindKey(const SaveFolder::Texts& texts, const SaveFolder::Texts& bef
     return std::get<std::string>(best);
 }
 
-// A kill between the renames of a write leaves no current folder. The next one was complete by then.
+// If the game is killed between the renames of a write, there is no current folder. The next one is complete by then.
 Files::Outcome FinishRenames()
 {
     if (Files::Exists(Current) || !Files::Exists(Last))
@@ -91,12 +91,12 @@ struct SaveFolder::Save
             isLocked |= !text;
             texts[name] = text.value_or("");
         }
-        std::error_code ignored;                        // a folder that nobody may look into passes for a full one
+        std::error_code ignored;                        // a folder that can't be looked into counts as full
         isLocked |= texts.empty() && Files::Exists(folder)
             && !std::filesystem::is_empty(Files::FullPath(folder), ignored);
     }
 
-    // A file that is gone, although the save before had it, is as bad as a damaged one.
+    // A file that is gone, although the previous save had it, is as bad as a damaged one.
     bool HasAllOf(const Save& before) const
     {
         return std::ranges::all_of(before.texts, [this](auto& entry) { return texts.contains(entry.first); });
@@ -116,7 +116,7 @@ SaveFolder::Found SaveFolder::ReadNewest(const Reader& read, Save& newest, Progr
     if (!newest.isLocked && newest.HasAllOf(before) && (progress = read(newest.texts)))
         return Found::LastSave;
 
-    Files::DeleteTree(Next);                            // it must never pass for a finished one
+    Files::DeleteTree(Next);                            // it must never be taken for a finished one
     if (!before.texts.empty() && !before.isLocked && (progress = read(before.texts))) {
         Notice("The last save " + std::string(newest.isLocked ? "can't be opened" : "is damaged")
             + ". The game goes on with the save before it.");

@@ -13,7 +13,7 @@ public:
     bool CanComeToday() const;
     bool IsFreeSchoolGuestUsed() const;
     void UseFreeSchoolGuest();
-    void StartSchoolBusEvent();                         // the pupils may come in
+    void StartSchoolBusEvent();                         // lets the pupils in
 
 private:
     GamePlayStorageModel* storage = nullptr;

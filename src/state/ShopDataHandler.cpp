@@ -87,7 +87,7 @@ float ShopDataHandler::GetManagerProfitTimes() const
     return !IsResortManager() ? 1 : times > 0 ? times : 2;
 }
 
-// Diamonds, or minutes of income.
+// Gives diamonds, or coins for some minutes of income.
 bool ShopDataHandler::GiveToVip(ShopVipItemIdEnum gift)
 {
     using enum ShopVipItemIdEnum;

@@ -8,8 +8,8 @@
 
 struct GamePlayStorageModel;
 
-// The shop's till, and what the player has from it for good: VIP, and a manager for the resort. Diamonds come as gifts
-// and for adverts, and buy coins and advert cards, so many packs a day.
+// The shop's till, and what the player has got there for good: VIP, and a manager for the resort. Diamonds come as
+// gifts and for adverts; they buy coins and advert cards, a limited number of packs a day.
 class ShopDataHandler
 {
 public:
@@ -20,19 +20,19 @@ public:
     bool IsShopUnlocked() const;
     DataHandlerCallResult TryUnlockShop();              // needs experience
 
-    // ---- privileges; no before anything is loaded
+    // ---- privileges; false before anything is loaded
 
     bool IsVipPrivilege() const;
     bool IsResortManager() const;
     void DeliverVipPrivilege();                         // with its gifts, which come once
     void DeliverResortManager();
 
-    // What they multiply by; 1 without them.
+    // The factors of these privileges; 1 without them.
     float GetVipTimes(ShopVipItemIdEnum privilege) const;
     float GetVipProfitTimes() const { return GetVipTimes(ShopVipItemIdEnum::PrivilegeDoubleCoinValue); }
     float GetManagerProfitTimes() const;
 
-    bool IsVipEveryDayGiftTaken() const;                // both halves of it
+    bool IsVipEveryDayGiftTaken() const;                // both the diamonds and the coins
     void CheckAndDeliverVipEveryDayGift();
 
     // ---- diamonds
@@ -43,7 +43,7 @@ public:
     bool CanWatchDiamondAdNow() const { return GetRestTimeOfDiamondAdCd() <= 0; }
     int GetRestTimeOfDiamondAdCd() const;               // seconds until the next advert
 
-    void DeliverDiamond(int level);                     // a pack; the first one of each level counts double
+    void DeliverDiamond(int level);                     // a pack; the first one of each level brings twice as much
     bool IsUsedDoubleDiamond(int level) const;
 
     // ---- packs for diamonds
@@ -52,7 +52,7 @@ public:
     DataHandlerCallResult TryPayNoAdCard(int level);
     bool IsSoldOutToday(const auto& pack) { return SoldToday(pack) >= pack.everyDayTime; }
 
-    void CleanAllBuy();                                 // nothing was ever bought; for tests
+    void CleanAllBuy();                                 // as if nothing was ever bought; for tests
 
 private:
     int& SoldToday(const ShopCoinConfig& pack);

@@ -17,7 +17,7 @@ namespace {
 
 const size_t Pedestals = 5;
 
-// Those that only a later version knows wait for it.
+// Sculptures that only a later version knows don't count in this one.
 bool IsOwned(const SnowSculptureStorageModel& sculpture)
 {
     return sculpture.isUnlocked && SnowSculptureConfigMgr::instance->GetSnowSculptureConfigById(sculpture.id);

@@ -19,18 +19,18 @@ public:
 
     void Init(GamePlayStorageModel& storage);
 
-    const SnowSculptureStorageModel* GetSnowSculptureStorageModelById(int id) const;    // good until the next call
+    const SnowSculptureStorageModel* GetSnowSculptureStorageModelById(int id) const;    // valid until the next call
     int GetSnowSculptureTotalNum() const;
     int GetSnowSculptureCurNum() const;
     bool IsSnowSculptureMaxLevel(int id) const;
     void RemoveSnowSculptureNewLabel(int id);
-    void DefaultSnowSculpture();                        // none was ever won; for tests
+    void DefaultSnowSculpture();                        // as if none was ever won; for tests
 
-    // Adds sculptures to the collection. `resolved` gets the coins for those too many, which are gained already.
+    // Adds sculptures to the collection. `resolved` gets the coins for surplus ones; these are paid already.
     DataHandlerCallResult TryUseSnowSculpture(const BigNumItemData& item, std::vector<BigNumItemData>& resolved);
-    BigNumber GetResolveCoinNum(int id) const;          // for one
+    BigNumber GetResolveCoinNum(int id) const;          // for one surplus sculpture
 
-    // On the unlocked pedestals, in this order; the more stars the further in front.
+    // The five that earn most, those with more stars first. The unlocked pedestals show them in this order.
     std::vector<int> GetShowOutSnowSculptureIdList() const;
     int GetSnowSculptureOnPedestal(parkObjIdEnum pedestal) const;                       // 0 when it is empty
     float GetProfitOnPedestal(parkObjIdEnum pedestal) const;

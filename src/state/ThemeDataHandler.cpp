@@ -46,7 +46,7 @@ int ExpFor(Challenge task) { return task == Challenge::Ad ? 0 : GameConfig::trea
 void ThemeDataHandler::Init(GamePlayStorageModel& saved)
 {
     storage = &saved;
-    for (int& stage : storage->curThemeStage)           // another version may know more
+    for (int& stage : storage->curThemeStage)           // a later version may have more stages
         stage = std::clamp(stage, 1, GameConfig::themeMaxStage);
     for (int& level : storage->curThemeLevel)
         level = std::max(level, 0);
@@ -136,7 +136,7 @@ bool ThemeDataHandler::IsLevelDue(ThemeTypeEnum theme) const
     return next && GetCurThemeCandyNum(theme) >= next->needCandy;
 }
 
-// One level at a time. The last level of a stage is the first of the next one, which takes what candy is left.
+// One level at a time. The last level of a stage is the first of the next one, which begins with the candy that is left.
 bool ThemeDataHandler::TryUpdateThemeLevel(ThemeTypeEnum theme)
 {
     if (!IsLevelDue(theme))
@@ -217,7 +217,7 @@ ThemeTaskStateEnum ThemeDataHandler::GetState(ThemeTypeEnum theme, const ThemeTa
     if (IsThemeAllMax(theme))
         return Max;
     bool lacksExp = !ItemDataHandler::instance->IsExpEnough(task.unlockNeedExp);
-    bool knowsDeer = TutorialDataHandler::instance->CheckHasTutorialPass("airPlane");      // or needs no lessons
+    bool knowsDeer = TutorialDataHandler::instance->CheckHasTutorialPass("airPlane");      // true without tutorials, too
     bool isLocked = task.task.Is(Daily::Airplane)       ? lacksExp || !knowsDeer
                     : task.task.Is(Daily::BadBehaviour) ? lacksExp
                     : task.task.Is(Daily::Order)        ? !storage->isUnlockOrderSystem

@@ -10,7 +10,7 @@ struct GamePlayStorageModel;
 
 NAMED_ENUM(ThemeTaskStateEnum, None, Reward, GoTo, Complete, Max, Locked)
 
-// Tasks of both kinds are told apart by their type alone.
+// A task of either kind
 struct ThemeTask
 {
     ThemeTask(ThemeEveryDayTaskTypeEnum type) : type(int(type)) {}
@@ -41,24 +41,24 @@ public:
     static inline ThemeDataHandler* instance = nullptr;
 
     void Init(GamePlayStorageModel& storage);
-    void ResetThemeData();                              // for a new day; does nothing on the same one
+    void ResetThemeData();                              // for a new day; does nothing if that was done already
 
     bool IsThemeUnlock() const;
     DataHandlerCallResult TryUnlockTheme();
     ThemeTypeEnum GetCurThemeType() const;
     void SetCurThemeType(ThemeTypeEnum theme);
-    void Wear(ThemeTypeEnum theme);                     // the whole park dresses for it
+    void Wear(ThemeTypeEnum theme);                     // also changes the look of the whole park
 
     int GetCurThemeStage(ThemeTypeEnum theme) const;
     int GetCurThemeLevel(ThemeTypeEnum theme) const;
     int GetCurThemeCandyNum(ThemeTypeEnum theme) const;
     bool IsThemeAllMax(ThemeTypeEnum theme) const;
     bool IsThemeArriveLevel(ThemeTypeEnum theme, int stage, int level) const;
-    float GetSchedule(ThemeTypeEnum theme) const;       // way through the present stage, 0 to 1
-    bool IsLevelDue(ThemeTypeEnum theme) const;         // the candy for the next one is there
-    bool TryUpdateThemeLevel(ThemeTypeEnum theme);      // by one, if it is due: left to whoever shows it in the park
+    float GetSchedule(ThemeTypeEnum theme) const;       // progress through the current stage, 0 to 1
+    bool IsLevelDue(ThemeTypeEnum theme) const;         // there is enough candy for the next one
+    bool TryUpdateThemeLevel(ThemeTypeEnum theme);      // by one, if it is due; called by the code that shows it in the park
 
-    // The last gift of a season that is complete waits until it has been unwrapped.
+    // When a season is complete, its last gift waits until the player has seen it unwrapped.
     bool HasWrappedGift(ThemeTypeEnum theme) const;
     void UnwrapGift();
 
@@ -69,9 +69,9 @@ public:
     bool HaveCanRewardTask(ThemeTypeEnum theme) const;
     void AddThemeTaskCurNum(ThemeTypeEnum theme, ThemeTask task);
     DataHandlerCallResult TryRewardThemeTask(ThemeTypeEnum theme, ThemeTask task);
-    int TakeNewsOfCandy();                              // how much was handed over since the last call
+    int TakeNewsOfCandy();                              // candy that was handed over since the last call
 
-    void Get5Candy();                                   // for tests, and for the current theme
+    void Get5Candy();                                   // for tests; goes to the current theme
 
     // Now and then the great tree drops a gift.
     bool CanDropGiftToday() const;

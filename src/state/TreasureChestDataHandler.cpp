@@ -24,7 +24,7 @@ void TreasureChestDataHandler::Init(GamePlayStorageModel& saved)
         storage->treasureChests.push_back({Sculptures});
     TreasureChestStorageModel& chest = Find();
     chest.level = std::clamp(chest.level, 1, GameConfig::treasureChestMaxLevel);
-    if (chest.isOpenedLastChest && chest.level < GameConfig::treasureChestMaxLevel)         // it was the last one then
+    if (chest.isOpenedLastChest && chest.level < GameConfig::treasureChestMaxLevel)         // the last one in an older version
         chest = {Sculptures, chest.level + 1};
 }
 

@@ -6,7 +6,7 @@
 struct GamePlayStorageModel;
 struct TreasureChestStorageModel;
 
-// The chest of the sculpture book. So many kinds of sculptures open it; the next one then wants more, up to the fifth.
+// The chest of the sculpture book. A number of different sculptures opens it; the next one asks for more, up to the fifth.
 class TreasureChestDataHandler
 {
 public:
@@ -17,7 +17,7 @@ public:
     const TreasureChestConfig* GetChest() const;        // the one to be opened next; none after the last
     bool CanOpenChest() const;
     DataHandlerCallResult TryOpenChest();
-    void DefaultChest();                                // the first is to be opened; for tests
+    void DefaultChest();                                // back to the first one; for tests
 
 private:
     TreasureChestStorageModel& Find() const;

@@ -50,7 +50,7 @@ DataHandlerCallResult TreasureHuntDataHandler::TryUnlockTreasureHunt()
 
 // ---- starts
 
-// What came back over night counts for the new day, so that has to begin first.
+// Starts that came back overnight count for the new day, so that has to begin first.
 void TreasureHuntDataHandler::CheckAndRecoverFreeStartTimes()
 {
     if (Calendar::instance->IsNewDay(EveryDayStorageDataHandler::instance->file.record))
@@ -128,7 +128,7 @@ void TreasureHuntDataHandler::KeepOpenHunt(std::optional<HuntStorageModel> hunt)
     MainDataHandler::SaveLocalData();
 }
 
-// ---- what lies there
+// ---- what lies under the ice
 
 std::vector<TreasureHuntPieceDto> TreasureHuntDataHandler::GeneratePieceList(int levelId) const
 {
@@ -152,7 +152,7 @@ std::vector<TreasureHuntPieceDto> TreasureHuntDataHandler::GeneratePieceList(int
         AddRewardPieces(pieces, levelId, Reward::Coin, left - materials);
     }
 
-    // The rest are tools, each so many times at most.
+    // The rest are tools, each up to its limit.
     std::vector<TreasureHuntFunctionPieceGenerateRule> rules = level->functionPieceRange;
     int tools = level->checkerBoardSize * level->checkerBoardSize - level->bombPieceNum - rewards;
     for (; tools > 0 && !rules.empty(); tools--) {
@@ -180,7 +180,7 @@ void TreasureHuntDataHandler::AddRewardPieces(
     }
 }
 
-// One of them at most is a sculpture, and one a card.
+// At most one of them is a sculpture, and at most one is a card.
 std::vector<TreasureHuntClearanceRewardDto> TreasureHuntDataHandler::GenerateClearanceRewardList() const
 {
     std::vector<TreasureHuntClearanceRewardDto> rewards;

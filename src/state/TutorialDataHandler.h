@@ -16,13 +16,13 @@ public:
 
     SaveFile<TutorialStorageModel> file{StoragePaths::Tutorial};
 
-    bool isInHardTutorial = false;                      // one is playing: others hold their surprises back
+    bool isInHardTutorial = false;                      // one is playing: mishaps and hints wait until it is over
 
     bool CheckHasTutorialPass(std::string_view key) const;
     void RecordTutorialPass(std::string_view key);
-    bool GivePresent(std::string_view lesson, const BigNumItemData& present);       // once, however often it begins
+    bool GivePresent(std::string_view lesson, const BigNumItemData& present);       // only once, however often the lesson begins
 
-    bool CheckHasNewerTutorialPass() const;             // all four of the first run
+    bool CheckHasNewerTutorialPass() const;             // the four that begin a new game
     bool CheckHasSkiLowBeltLineUpTutorialPass() const { return CheckHasTutorialPass("skiLowBeltLineUp"); }
     bool HasBadBehaviourTutorialPass() const { return CheckHasTutorialPass("badBehaviour"); }
     bool HasTreasureHuntTutorialPass() const { return CheckHasTutorialPass("treasureHunt"); }

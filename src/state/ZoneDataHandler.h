@@ -14,7 +14,7 @@ public:
     static inline ZoneDataHandler* instance = nullptr;
 
     void Init(GamePlayStorageModel& storage);
-    void DelayInit();                                   // opens what should be open, when all handlers are there
+    void DelayInit();                                   // opens what should be open, once all handlers are ready
 
     bool IsZoneUnlock(parkObjIdEnum zoneId) const;
     DataHandlerCallResult TryUnlockZone(parkObjIdEnum zoneId);

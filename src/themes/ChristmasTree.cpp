@@ -21,7 +21,7 @@ const ParticleStyle FallingSnow = {
     .speed = {.1f, .5f}, .angle = -90, .spread = 60, .area = {2, 2.4f}, .gravity = {0, -3}, .size = {.3f, .8f},
     .sizes = {.6f, 1, 1, 0}};
 
-// What it wears: 1 to 5
+// What the tree wears: 1 to 5
 int LookOfTree()
 {
     const ThemeDataHandler& themes = *ThemeDataHandler::instance;

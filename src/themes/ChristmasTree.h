@@ -7,8 +7,8 @@
 class GiftGiver;
 class Sprite;
 
-// The great tree in the square. It grows with the first stage of Christmas and then blinks. Who taps on it shakes it,
-// and now and then a gift falls down.
+// The great tree in the square. It grows with the first stage of Christmas and then blinks. A tap shakes it, and now and
+// then a gift falls down.
 class ChristmasTree final : public Component
 {
 public:

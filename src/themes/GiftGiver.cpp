@@ -45,14 +45,14 @@ void GiftGiver::Open()
 {
     Ref<Node> opened = std::exchange(gift, nullptr);
     if (!opened)
-        return;                                         // a second finger
+        return;                                         // a second finger: the gift is open already
     Vec2 place = opened->GetWorldPosition();
     opened->Destroy();
     ThemeDataHandler::instance->GainChristmasTreeDroppedGiftCoin();
     EffectMgr::instance->PlayFlyCoinToCoinUIEffect(place);
 }
 
-// It would lie there alone.
+// Otherwise the gift would be left behind.
 void GiftGiver::Removed()
 {
     if (gift)

@@ -4,16 +4,16 @@
 #include "engine/Geometry.h"
 #include "engine/Signal.h"
 
-// Makes something of a season worth tapping on: the great tree, and merrymakers. A few times a day a gift falls down
-// beside it and lies there until somebody taps on either of them. It holds coins.
+// Rewards taps on what a season brings: the great tree, and merrymakers. A few times a day a gift of coins falls down
+// beside the giver, and lies there until the player taps on the gift or on its giver.
 class GiftGiver final : public Component
 {
 public:
     GiftGiver(Node& node, const Box& tapped);
 
-    Signal<> click;                                     // not when it opens the gift
+    Signal<> click;                                     // for taps that don't open a gift
 
-    // Now and then one falls from a point to another, both of the giver's parent, which lies at the park's origin.
+    // Now and then drops a gift. Both points are relative to the giver's parent, which lies at the park's origin.
     void TryDrop(Vec2 from, Vec2 to);
 
     void Removed() override;

@@ -43,7 +43,7 @@ class GoTreasureHuntWindow final : public WindowBase
         ShowStart();
         Clock::instance->Every(*this, 1, [this] { ShowRecovery(); });
         EventMgr::getFunctionCard.Add(*this, [this](int card) {
-            if (card == ItemId::HuntCard && ItemDataHandler::instance->GetItemNum(card) >= 1)      // else it was just used
+            if (card == ItemId::HuntCard && ItemDataHandler::instance->GetItemNum(card) >= 1)      // otherwise it was just used
                 ShowStart(true);
         });
         EveryDayStorageDataHandler::newDay.Add(*this, [this] { ShowStart(); });
@@ -89,7 +89,7 @@ class GoTreasureHuntWindow final : public WindowBase
     void ShowBubble(const Node& tile, const Preview& preview)
     {
         Node& bubble = GetNode().AddChild("bubble");
-        bubble.size = {640, 170};                       // over the whole heading
+        bubble.size = {640, 170};                       // covers the whole heading
         bubble.pivot.y = 0;
         bubble.Add<Image>("ui/speech_plain");
         bubble.SetWorldPosition(tile.ToWorld({0, tile.size.y / 2 + 6}));
@@ -101,10 +101,10 @@ class GoTreasureHuntWindow final : public WindowBase
 
     // ---- starting
 
-    // A card that comes just now shows what it is good for.
+    // A card that has just come is offered before a free start, to show what it is good for.
     void ShowStart(bool hasNewCard = false)
     {
-        bool isPointedAt = FreeHunt::isOn && start->Find("freeBtn");        // by the lesson
+        bool isPointedAt = FreeHunt::isOn && start->Find("freeBtn");        // the lesson needs the button
         if (isPointedAt || IsClosing())
             return;
         Empty(*start);
@@ -162,7 +162,7 @@ class GoTreasureHuntWindow final : public WindowBase
         }
         WindowMgr::instance->ShowAsync("TreasureHuntWindow");
         CloseWindow();
-        GetFrame().body.SetOn(false);                   // else it shines through the cave for a moment
+        GetFrame().body.SetOn(false);                   // otherwise it would shine through the cave for a moment
     }
 
     void ShowRecovery()

@@ -8,7 +8,7 @@
 
 TileOptions TileOf(const AwardViewData& award);
 
-// One after the other they pop up: a row of up to four, or more rows.
+// The tiles pop up one after the other, up to four in a row.
 void AddAwardTiles(Node& column, const std::vector<AwardViewData>& awards, float delay = .3f);
 
 // What was found so far: a place for each kind, in the order in which they came. A tap tells more.
@@ -19,7 +19,7 @@ public:
 
     void Woken() override;
 
-    Node& GetSlot(AwardType type);                      // where this kind is counted; it appears with the first
+    Node& GetSlot(AwardType type);                      // where finds of this kind are counted; appears with the first one
     void Refresh(AwardType type);
 
 private:

@@ -18,7 +18,7 @@
 
 namespace {
 
-// Some digs into a hunt, for windows that are only looked at
+// A hunt after its first level, for windows that are opened without one
 HuntRunPtr MakeSampleHunt()
 {
     auto run = std::make_shared<HuntRun>();
@@ -29,8 +29,7 @@ HuntRunPtr MakeSampleHunt()
     return run;
 }
 
-// Buried under snow, with all that was found. An advert digs the hunter out, once. In a hunt that was
-// a gift he needs none.
+// Buried under snow, with everything that was found. An advert digs the hunter out, once; in the lesson's hunt he needs none.
 class TreasureHuntGameLoseNewWindow final : public WindowBase
 {
 public:
@@ -84,7 +83,7 @@ private:
     HuntRunPtr run;
 };
 
-using Coins = std::shared_ptr<Delivery>;                // paid when the hunt ended, and counted when they land
+using Coins = std::shared_ptr<Delivery>;                // paid when the hunt ended; the top bar counts them when they land
 
 // Coins go up into the purse, the last material down into the bag.
 void FlyHome(const HuntRun& run, Delivery& coins)
@@ -98,7 +97,7 @@ void FlyHome(const HuntRun& run, Delivery& coins)
                                                        PictureOfItem(material->rewardPieceItemId), false);
 }
 
-// Who has a sculpture at its best and finds another one gets coins for it.
+// A player who finds another copy of a sculpture at its highest level gets coins for it.
 class TreasureHuntSnowSculptureResolveWindow final : public PageBase
 {
 public:
@@ -130,7 +129,7 @@ private:
     Coins coins;
 };
 
-// All that the hunt has brought. The first tap shows it at once, the next one goes on.
+// Everything that the hunt has brought. A tap shows the rest of it at once, another one closes the page.
 class TreasureHuntViewAllGetAwardNewWindow final : public PageBase
 {
 public:
@@ -192,7 +191,7 @@ private:
     Coins coins;
     std::function<void()> closes;
     Node* presented = nullptr;
-    double presentedAt = 0;                             // when all has appeared
+    double presentedAt = 0;                             // when every tile has appeared
     bool isSample = false;
 };
 

@@ -5,9 +5,9 @@
 #include <functional>
 #include <memory>
 
-// The windows at the end of a hunt. The run tells what became of it once they are closed.
+// The windows at the end of a hunt. Once they are closed, the run tells what the player chose.
 
-// While one exists the start of a hunt costs nothing. The tutorial opens the hunt itself.
+// While one exists, starting a hunt costs nothing, and the tutorial opens the hunt itself.
 struct FreeHunt
 {
     FreeHunt() { isOn = true; }
@@ -18,5 +18,5 @@ struct FreeHunt
 
 using HuntRunPtr = std::shared_ptr<HuntRun>;
 
-void ShowHuntLoss(HuntRunPtr run);                      // buried: dig him out, or lose everything?
-void ShowHuntAwards(HuntRunPtr run, std::function<void()> closes);      // all that was found, and paid already
+void ShowHuntLoss(HuntRunPtr run);                      // the hunter is buried: dig him out, or lose everything
+void ShowHuntAwards(HuntRunPtr run, std::function<void()> closes);      // all that was found; it is paid already

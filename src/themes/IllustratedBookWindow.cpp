@@ -37,7 +37,7 @@ void AddProgress(Node& column, bool isMax, float share, const std::string& text)
 
 namespace {
 
-// The choice between both books
+// The choice between the two books
 class IllustratedBookWindow final : public WindowBase
 {
     void Build() override

@@ -17,7 +17,7 @@ struct Kind
     int stage;
     const char *skin, *points, *thrown;
     float size;
-    int firstPoints;                                    // that it visits in a small park
+    int firstPoints;                                    // how many points it visits in a small park
 };
 
 const Kind& Get(PenguinType type)
@@ -61,7 +61,7 @@ Merrymaker::Merrymaker(Node& node, PenguinType type, int look)
 {
     gifts.click.Add(*this, [this] {
         if (GetNode().Find("candy"))
-            return;                                     // he is throwing it
+            return;                                     // it is doing its trick already
         DoTrick();
         AudioMgr::instance->PlayEffectSound(EffectSoundEnum::ClickMascot);
         Vec2 at = GetPosition();
@@ -77,7 +77,7 @@ void Merrymaker::Started()
 
 int Merrymaker::GetStage() const { return Get(type).stage; }
 
-// Nothing hides who is looked at.
+// While the player looks at a merrymaker, nothing may hide it.
 void Merrymaker::StandStill()
 {
     isHeld = true;

@@ -10,7 +10,7 @@ class GiftGiver;
 NAMED_ENUM(PenguinType, ChristmasPenguin, Panda, Lantern)
 
 // Comes with a stage of a season, and wears more with each of its levels. It wanders between places of the park and does
-// its trick wherever it stops, and at once for who taps on it; then it may also have a gift.
+// its trick wherever it stops. A tap makes it do the trick at once; then it may also drop a gift.
 class Merrymaker final : public Walker
 {
 public:
@@ -22,19 +22,19 @@ public:
     Merrymaker(Node& node, PenguinType type, int look);
     void Started() override;
 
-    int GetStage() const;                               // with which it came
+    int GetStage() const;                               // the stage of its season with which it came
     int GetLook() const { return look; }
     void StandStill();                                  // until it does its trick
-    void Wear(int look);                                // where it is
-    void DoTrick();                                     // and goes on
+    void Wear(int look);                                // changes clothes on the spot
+    void DoTrick();                                     // at once, and then wanders on
 
 private:
     Routine Live(bool isTrickFirst);
-    static std::vector<Vec2> GetStandPoints(PenguinType type);      // more with every zone beside the way
+    static std::vector<Vec2> GetStandPoints(PenguinType type);      // more of them when zones beside the way are open
 
     const PenguinType type;
     int look;
     Routine life;
     GiftGiver& gifts;
-    bool isHeld = false;                                // maybe before it began to wander
+    bool isHeld = false;                                // told to stand still, maybe before it began to wander
 };

@@ -19,7 +19,7 @@
 
 namespace {
 
-// The first level of a hunt that may bring it
+// The first level of a hunt that may bring the sculpture
 int GetHuntLevel(int sculpture)
 {
     const TreasureHuntConfigMgr& hunts = *TreasureHuntConfigMgr::instance;
@@ -130,7 +130,7 @@ class SnowSculptureIllustratedBookWindow final : public WindowBase
             Clock::instance->Every(chest, 1.5f, [&chest] { PunchTurn(chest, 15, .5f); });
     }
 
-    // Also one that stays shut tells what is in it. The next one takes its place.
+    // A chest that can't be opened yet also shows what is in it. After an opened one comes the next.
     void OpenChest(Node& chest)
     {
         if (isOpening)
@@ -151,13 +151,13 @@ class SnowSculptureIllustratedBookWindow final : public WindowBase
         }
         Clock::instance->After(*this, 3, [this] {
             isOpening = false;
-            if (Node* mask = GetNode().Find("mask"))    // has told enough
+            if (Node* mask = GetNode().Find("mask"))    // closes the bubble
                 mask->Get<Touchable>()->click.Raise();
             FillChest();
         });
     }
 
-    // What was in it is told in coins, what is in it in minutes.
+    // An opened chest shows its coins as an amount, a closed one as minutes of income.
     void ShowContents(const Node& chest, const TreasureChestConfig& next)
     {
         Node& bubble = GetNode().AddChild("bubble");

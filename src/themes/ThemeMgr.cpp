@@ -34,7 +34,7 @@ ThemeSystemObjMgr& Things() { return *ThemeSystemObjMgr::instance; }
 
 struct View { Vec2 middle; FocusLevelEnum level; };
 
-// As close as all of it allows: each level adds a tenth to a view that is 7.5 units wide.
+// The closest view that shows all places. Each level adds a tenth to a view that is 7.5 units wide.
 View GetViewOf(const std::vector<Vec2>& places)
 {
     constexpr float Closest = 7.5f, Around = 3;
@@ -42,7 +42,7 @@ View GetViewOf(const std::vector<Vec2>& places)
     for (Vec2 place : places)
         all.Include(place);
     int level = std::clamp(int(std::ceil(10 * ((all.Size().x + Around) / Closest - 1))), 0, 10);
-    // There stands its name, above the tasks.
+    // The places appear below the toast with the level's name, and above the task button.
     float below = std::clamp(InputTargetCamera::CalculateOrthoSize(1) - 4.5f, .5f, 2.f);
     return {all.Middle() + Vec2{0, below}, FocusLevelEnum(int(FocusLevelEnum::Level0) + level)};
 }
@@ -76,7 +76,7 @@ void ThemeMgr::Woken()
         DisplayStyleMgr::instance->ChangeAllObjStyle(GetStyleOfTheme(Data().GetCurThemeType()));
     });
     EveryDayStorageDataHandler::newDay.Add(*this, [this] { TellNews(); });
-    EventMgr::changeDisplayStyle.Add(*this, [this](DisplayStyleEnum) { TellNews(); });      // also from the settings
+    EventMgr::changeDisplayStyle.Add(*this, [this](DisplayStyleEnum) { TellNews(); });      // also changed in the settings
 }
 
 void ThemeMgr::TellNews()
@@ -123,8 +123,8 @@ void ThemeMgr::WatchTasks()
     EventMgr::treasureHuntFinalWin.Add(*this, [count] { count(Challenge::TreasureHuntWin); });
 }
 
-// What came with it, then what follows a whole stage, or the last one. The end of a stage is the beginning of the next one,
-// which may bring somebody.
+// Shows what a level has brought, and then the page after a whole stage, or the gift after the last one. The end of a stage
+// is the beginning of the next one, which may bring a merrymaker.
 Routine ThemeMgr::ShowLevel(ThemeTypeEnum theme, int oldStage, int oldLevel)
 {
     PageHold hold(GetNode());
@@ -135,12 +135,12 @@ Routine ThemeMgr::ShowLevel(ThemeTypeEnum theme, int oldStage, int oldLevel)
     if (stage > oldStage)
         co_await ShowChange(theme, stage, 0);
     Routine back = CameraFocusMgr::instance->TransitionOrthoSize(zoom);
-    if (!isAllMax)                                      // else the last gift comes meanwhile
+    if (!isAllMax)                                      // otherwise the last gift comes meanwhile
         co_await back;
     hold.Release();
     if (isAllMax) {
         co_await Unwrap(theme);
-    } else if (stage > oldStage) {                      // on the way back to his zoom the player may have opened something
+    } else if (stage > oldStage) {                      // the player may have opened a window while the camera went back
         MainPageOccupyMgr::instance->ShowWhenFree([theme, oldStage] { ShowStageUp(theme, oldStage); });
     }
 }
@@ -154,7 +154,7 @@ Routine ThemeMgr::ShowChange(ThemeTypeEnum theme, int stage, int level)
     Prop lock = GameUI::instance->LockFullScreen();
     co_await CameraFocusMgr::instance->FocusByPos(view.middle, view.level);
     AudioMgr::instance->PlayEffectSound(EffectSoundEnum::UpgradeDevice);
-    Things().Dress(GetStyleOfTheme(theme));             // clothes and windows wait for the last gift
+    Things().Dress(GetStyleOfTheme(theme));             // guests' clothes and the windows wait for the last gift
     for (Vec2 place : places)
         EffectMgr::instance->PlayDeviceUnlockEffect(place);
     for (Merrymaker* one : Things().GetMerrymakersOf(stage))
@@ -164,7 +164,7 @@ Routine ThemeMgr::ShowChange(ThemeTypeEnum theme, int stage, int level)
     co_await EffectMgr::instance->Admire(1.5f);
 }
 
-// It opens on what the season has come to; a complete one is all over the park, and seen best at the gate.
+// The curtain opens on what the season has reached. A complete season is all over the park, and seen best at the gate.
 Routine ThemeMgr::SwitchStyle(ThemeTypeEnum theme)
 {
     PageHold hold(GetNode());
@@ -179,7 +179,7 @@ Routine ThemeMgr::SwitchStyle(ThemeTypeEnum theme)
         View view = GetViewOf(places);
         const CameraFocusMgr& focus = *CameraFocusMgr::instance;
         float size = std::max(focus.GetOrthoSizeByLevel(view.level), focus.GetOrthoSizeByLevel(FocusLevelEnum::DoNotChange));
-        InputTargetCamera::instance->taken.Raise(true); // it may still be on its way back from a purchase
+        InputTargetCamera::instance->taken.Raise(true); // the camera may still be on its way back from a purchase
         InputTargetCamera::instance->SetOrthoSize(size);
         InputTargetCamera::instance->SetPos(view.middle);
     };

@@ -18,13 +18,13 @@ public:
 
     void Woken() override;
 
-    // Raises the season as far as its candy goes, and shows what each level brings; last comes the gift. Whoever is
+    // Raises the season as far as its candy goes, and shows what each level brings; last comes the gift. A player who is
     // interrupted sees the rest at the next start.
     void CatchUp();
 
     Routine SwitchStyle(ThemeTypeEnum theme);           // behind a curtain
 
-    void TellNews();                                    // of what came while nobody was looking: once the page is free
+    void TellNews();                                    // about what came while nobody was looking, once the main page is free
 
 private:
     Routine ShowLevel(ThemeTypeEnum theme, int oldStage, int oldLevel);

@@ -10,8 +10,8 @@
 
 struct MapDecoration;
 
-// What the seasons put into the park: decorations, the great tree, and who makes merry. They follow the style that the
-// park wears, and the levels that its season has reached.
+// What the seasons put into the park: decorations, the great tree, and merrymakers. They follow the style that the park
+// wears, and the levels that its season has reached.
 class ThemeSystemObjMgr final : public Component
 {
 public:
@@ -27,14 +27,14 @@ public:
     Ref<Merrymaker> GetMerrymaker(PenguinType type) const;
     std::vector<Merrymaker*> GetMerrymakersOf(int stage) const;
 
-    // Where to look for what comes with a level. Who walks about waits there.
+    // The places of everything that comes with a level. Merrymakers stop where they are, to be looked at.
     std::vector<Vec2> HoldPlacesOf(ThemeTypeEnum theme, int stage, int level);
 
 private:
     void PutDecorations(ThemeTypeEnum theme);
     void CallMerrymakers(ThemeTypeEnum theme);
 
-    std::map<const MapDecoration*, Node*> decorations;  // that stand there
+    std::map<const MapDecoration*, Node*> decorations;  // those that stand in the park
     Ref<ChristmasTree> christmasTree;
     std::map<PenguinType, Ref<Merrymaker>> merrymakers;
 };

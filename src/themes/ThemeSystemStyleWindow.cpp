@@ -18,7 +18,7 @@ using enum ThemeTaskStateEnum;
 
 namespace {
 
-// The levels of a stage on a bow, and what the tasks bring, which moves along it.
+// The levels of a stage on an arc, along which a piece of candy moves as tasks are done.
 class ThemeSystemStyleSchedule final : public Component
 {
 public:
@@ -51,7 +51,7 @@ public:
 
     Vec2 GetSignPlace() const { return sign->GetWorldPosition(); }
 
-    TweenPtr MoveTo(float target)                       // never back, also if it is still on its way
+    TweenPtr MoveTo(float target)                       // never backwards, even if the candy is still moving
     {
         auto show = [this](float now) { Show(std::max(now, progress)); };
         return Animate<float>(*this, progress, target, .8f, show, {.ease = Ease::InOutSine});
@@ -59,7 +59,7 @@ public:
 
 private:
     static constexpr int Dots = 41;
-    static constexpr float Lean = 30;                   // of the sign into the bow, at its ends
+    static constexpr float Lean = 30;                   // how far the sign leans at the ends of the arc, in degrees
 
     Vec2 At(float place) const
     {
@@ -94,7 +94,7 @@ private:
     float progress = 0;
 };
 
-// A theme: how far it has come, and the tasks that bring it on.
+// The page of a theme: how far it has come, and the tasks that take it further.
 class ThemeSystemStyleWindow final : public PageBase
 {
 public:
@@ -113,7 +113,7 @@ private:
         Button& themes = PutRound(column, "theme", {38, 20}, {.scale = .8f});
         themes.GetNode().ignoresLayout = true;
         themes.click.Add(*this, [this] {
-            if (!isLevelDue)                            // else it closes by itself
+            if (!isLevelDue)                            // otherwise the page closes by itself
                 WindowMgr::instance->ShowAsync("ThemeSystemWindow");
         });
         schedule = &place.Add<ThemeSystemStyleSchedule>(theme);
@@ -133,7 +133,7 @@ private:
         EventMgr::themeTaskCurNumAdd.Add(*this, [this](ThemeTypeEnum) { Refresh(); });
         EveryDayStorageDataHandler::newDay.Add(*this, [this] {
             Refresh();
-            schedule->MoveTo(data.GetSchedule(theme));  // what was left to collect is handed over
+            schedule->MoveTo(data.GetSchedule(theme));  // what was left to collect has been handed over
         });
     }
 
@@ -159,7 +159,7 @@ private:
         TaskRow& shown = Find(task.task);
         std::tuple now{task.state, task.curNum, task.needNum};
         if (std::exchange(shown.shows, now) == now)
-            return;                                     // another finger may lie on its button
+            return;                                     // nothing new, and another finger may lie on the button
         Node& row = *shown.node;
         Empty(row);
         bool isLocked = task.state == Locked, isDone = task.state == Complete || task.state == Max;
@@ -189,7 +189,7 @@ private:
             button.click.Add(*this, [this, &button, task = task.task, canTake] {
                 if (canTake)
                     Take(task, button);
-                else if (!isLevelDue && !Find(task).quickTaps.IsRunning())        // they still collect
+                else if (!isLevelDue && !Find(task).quickTaps.IsRunning())        // a quick tap still means "Collect"
                     Leave(task);
             });
         }
@@ -201,7 +201,7 @@ private:
         CloseWindow();
     }
 
-    // The candy flies to the bow, which goes on. A new level is shown in the park, also to who doesn't wait for the bow.
+    // The candy flies to the arc, which fills up. A new level is shown in the park, even if the player closes the page first.
     Routine Take(ThemeTask task, Button& button)
     {
         Vec2 start = button.GetNode().GetWorldPosition();

@@ -1,4 +1,4 @@
-// Which theme the park wears, and the page after each stage of one.
+// The window that chooses the theme of the park, and the page after each stage of a theme.
 
 #include "core/GameConfig.h"
 #include "core/Names.h"
@@ -31,7 +31,7 @@ std::vector<const ThemeStageConfig*> GetStages(ThemeTypeEnum theme)
     return stages;
 }
 
-// The stages along a bar, so many of them ticked
+// The stages for a bar, the first `done` of them ticked
 std::vector<Mark> MarkStages(ThemeTypeEnum theme, int done)
 {
     std::vector<Mark> marks;
@@ -40,7 +40,7 @@ std::vector<Mark> MarkStages(ThemeTypeEnum theme, int done)
     return marks;
 }
 
-// Those behind are ticked, the present one fills with its levels.
+// Finished stages are ticked; the present one fills up with its levels.
 void PutStages(Node& parent, Vec2 leftMiddle, float width, ThemeTypeEnum theme, int present, float schedule)
 {
     std::vector<Mark> marks = MarkStages(theme, present);
@@ -51,7 +51,7 @@ void PutStages(Node& parent, Vec2 leftMiddle, float width, ThemeTypeEnum theme, 
         fill.fill = Fill::Up;
         fill.amount = schedule;
         plate.Get<Image>()->Set("ui/round_grey");
-        step->GetChildren()[1]->MoveToFront();          // its sign
+        step->GetChildren()[1]->MoveToFront();          // the sign of the stage
     }
 }
 
@@ -75,8 +75,8 @@ class ThemeSystemWindow final : public PageBase
         AddPara(column, GetText("UI_ThemeSystem_Now") + "  " + Tinted(GetText(sign), Tone::Lack), 25, Tone::Heading);
         Node& list = AddList(column).content;
         FillList(list);
-        EveryDayStorageDataHandler::newDay.Add(*this, [this, &list] {   // hands over what was left
-            if (!TutorialDataHandler::instance->isInHardTutorial)       // which points into the list
+        EveryDayStorageDataHandler::newDay.Add(*this, [this, &list] {   // a new day hands over what was left to collect
+            if (!TutorialDataHandler::instance->isInHardTutorial)       // a tutorial may point into the list
                 FillList(list);
         });
     }
@@ -109,13 +109,13 @@ class ThemeSystemWindow final : public PageBase
         PutFinalAwards(awards, theme, {awards.size.x - 170, 46}, 88);
     }
 
-    // The page of the theme that is left goes, too: its tasks no longer count.
+    // The page of the old theme closes, too: its tasks no longer count.
     void Choose(ThemeTypeEnum theme)
     {
         const char* page = GetSeason(data.GetCurThemeType()).page;
         if (WindowBase* below = page ? WindowMgr::instance->Find(page) : nullptr)
             below->CloseWindow();
-        chosen = theme;                                 // the park puts it on behind the curtain
+        chosen = theme;                                 // the park changes behind the curtain
         CloseWindow();
     }
 
@@ -152,7 +152,7 @@ private:
         Complete(page, stages);
     }
 
-    // The bar runs to the mark and that is ticked, at once for who taps; only then a tap goes on.
+    // The bar runs to the mark, which is then ticked. A first tap skips the wait, and only after that a tap closes the page.
     Routine Complete(Node& page, Node& stages)
     {
         const int mark = stage - 1;

@@ -43,7 +43,7 @@ bool CanBoostIncome()
 constexpr auto Deer = DynamicBubbleType::AirplaneBubble;
 BubbleButton& DeerButton() { return DynamicBubbleVessel::instance->Get(Deer); }
 
-// The first that is possible is done.
+// Where each task can be done. The first way that is possible is taken.
 const struct { ThemeTask task; bool (*isPossible)(); void (*act)(); } Ways[] = {
     {Daily::Airplane, [] { return DeerButton().IsFull() && DynamicBubbleVessel::instance->IsView(Deer); },
      [] { DeerButton().btn.click.Raise(); }},

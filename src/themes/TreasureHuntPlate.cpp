@@ -87,7 +87,7 @@ void TreasureHuntPlate::BuildBoard()
             if (tiles[size_t(number)].ice->IsOn())
                 dig.Raise(number);
         });
-        if (run.GetTiles()[size_t(number)].isOpen) {    // before the game was closed
+        if (run.GetTiles()[size_t(number)].isOpen) {    // opened before the game was closed
             tile.takes = false;
             HidePicture(number);
         }
@@ -107,7 +107,7 @@ Routine TreasureHuntPlate::Begin()
     SetTakesTaps(false);
     BuildBoard();
     co_await Seconds(.7f);
-    if (run.IsBuried() || run.IsLevelOver())            // before the game was closed
+    if (run.IsBuried() || run.IsLevelOver())            // as it was when the game was closed
         co_return;
     co_await CountDown();
     co_await Shift();
@@ -127,7 +127,7 @@ Routine TreasureHuntPlate::Muddle()
     co_await Shift();
 }
 
-// Who has seen enough taps anywhere. In the first second, quick fingers still mean what was before.
+// After the first second, a tap anywhere ends the countdown. Until then, quick fingers still mean what was there before.
 Routine TreasureHuntPlate::CountDown()
 {
     Node& badge = GetNode().AddChild("count");
@@ -142,7 +142,7 @@ Routine TreasureHuntPlate::CountDown()
 
     Node& skip = GetNode().GetParent()->AddChild("quickTimeMaskBtn");
     skip.size = {2000, 3000};
-    skip.MoveToBack();                                  // what the page tells is closed first
+    skip.MoveToBack();                                  // a bubble on the page is closed first
     Touchable& tap = skip.Add<Touchable>();
     bool isEnough = false;
     for (int left = CountFrom; left >= 0 && !isEnough; left--) {
@@ -197,7 +197,7 @@ Routine TreasureHuntPlate::Shift()
     }
 }
 
-// Who leaves the board on one side comes in on the other: for that time it is there twice.
+// A tile that leaves the board on one side comes in on the other. Meanwhile it is there twice.
 void TreasureHuntPlate::MoveLine(const HuntRun::Shift& shift)
 {
     ShowArrow(shift);
@@ -231,7 +231,7 @@ void TreasureHuntPlate::ShowArrow(const HuntRun::Shift& shift)
     Node& arrow = frame->AddChild("arrow");
     arrow.position = (shift.isRow ? Vec2{0, line.y} : Vec2{line.x, 0}) + way * half;
     arrow.turn = shift.isRow ? (shift.way > 0 ? 0.f : 180.f) : (shift.way > 0 ? -90.f : 90.f);
-    PutImage(arrow, "round_blue", {}, .62f);            // the rim below is white, as the arrow
+    PutImage(arrow, "round_blue", {}, .62f);            // blue, since both the arrow and the rim below it are white
     PutPicture(arrow, "right", {}, 46);
     Pop(arrow);
     MoveLocalBy(arrow, way * 10, .3f, {.ease = Ease::InOutSine, .repeat = Repeat::BackAndForth});

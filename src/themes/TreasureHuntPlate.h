@@ -10,7 +10,7 @@
 
 class Text;
 
-// The board of a hunt, on its page. It shows what the run says, and how it comes about.
+// The board on the page of a hunt. It shows the state of the run, and animates its changes.
 class TreasureHuntPlate final : public Component
 {
 public:
@@ -18,20 +18,20 @@ public:
 
     // A new board comes in; everything can be seen for some seconds, then it freezes and is shifted.
     Routine Begin();
-    // Who was dug out may look once more.
+    // A player who was dug out may look at the tiles once more.
     Routine ShowAgain();
-    Routine Muddle();                                   // shifts once more
+    Routine Muddle();                                   // shifts the tiles once more
 
     Signal<int> dig;                                    // the ice over a tile was tapped
     void SetTakesTaps(bool takes) { GetNode().takesTaps = takes; }
 
     Node& GetTile(int number) const { return *tiles[size_t(number)].node; }
-    void Break(int number);                             // the ice; what lies under it can be seen from now on
-    void HidePicture(int number) const;                 // it has flown away
+    void Break(int number);                             // breaks the ice, and shows what lies under it
+    void HidePicture(int number) const;                 // after it has flown away
     Routine Explode(int number);
-    Routine Defuse(int number);                         // the pliers come
-    Routine SnipAtNothing(int number);                  // they have found no bomb
-    Routine Whirl(int number);                          // what muddles the board
+    Routine Defuse(int number);                         // pliers disarm a bomb
+    Routine SnipAtNothing(int number);                  // the pliers have found no bomb
+    Routine Whirl(int number);                          // turns the piece that muddles the board
 
 private:
     struct TileView { Node *node, *face, *ice; };
@@ -49,5 +49,5 @@ private:
     Ref<Node> frame;
     Node* pit = nullptr;
     std::vector<TileView> tiles;
-    bool isFrozen = false;                              // again, perhaps, before the ice has melted
+    bool isFrozen = false;                              // may be true again before the ice has melted
 };

@@ -17,8 +17,7 @@ namespace {
 
 constexpr Vec2 BoardMiddle{375, 620};
 
-// A hunt from the first board to its end, or from where it was when the game was closed. Whoever opens it has paid for
-// the start.
+// A hunt from the first board to its end, or from where it was when the game was closed. Its start has been paid for.
 class TreasureHuntWindow final : public PageBase
 {
     void Build() override
@@ -27,7 +26,7 @@ class TreasureHuntWindow final : public PageBase
         page = &MakePage(false, Colour::Hex(0x3f5fb5));
         Node& back = GetNode().Find("veil")->AddChild("back");
         back.anchorMin = back.anchorMax = {.5f, .5f};
-        FitToScreen(back, [&back] {                     // its lamps stay at the edges
+        FitToScreen(back, [&back] {                     // the lamps of the cave stay at the edges
             back.scale.y = std::max(1.f, Camera::instance->GetCanvasSize().y / 1334);
         });
         Put(back, {-375, -667}, {}, "cave").Add<Image>("ground/cave");
@@ -58,7 +57,7 @@ class TreasureHuntWindow final : public PageBase
         gain = &PutButton(*page, {.text = GetText("Common_LeaveWithThis"), .tone = "yellow"}, {375, 1262}, 420);
         gain->GetNode().scale.x = 0;
         gain->click.Add(*this, [this] { LeaveWithAll(); });
-        bag.MoveToFront();                              // what it tells lies over everything, and the next tap closes it
+        bag.MoveToFront();                              // its bubbles lie over everything, and the next tap closes them
     }
 
     void AddEvent() override
@@ -76,7 +75,7 @@ class TreasureHuntWindow final : public PageBase
         page->alpha = 0;
         FadeTo(*page, 1, .35f);
         co_await Seconds(.4f);
-        for (const AwardViewData& award : run->GetAwards())             // from before a restart
+        for (const AwardViewData& award : run->GetAwards())             // found before a restart
             awards->Refresh(award.awardType);
         canGain = !run->GetAwards().empty();
         for (bool goesOn = !run->IsWon(); goesOn;) {
@@ -85,7 +84,7 @@ class TreasureHuntWindow final : public PageBase
             co_await EffectMgr::instance->PlayTreasureHuntPassLevelViewCurAwardEffect(award.picture, prize, false, award.text);
             ShowPrize(award.picture);
             PlaceMascot();
-            WindowMgr::instance->ClearToasts();         // one would lie over the board, which is shown only once
+            WindowMgr::instance->ClearToasts();         // a toast would cover the board, which is shown only once
             co_await plate->Begin();
             if (run->IsBuried())
                 co_await Bury();
@@ -95,7 +94,7 @@ class TreasureHuntWindow final : public PageBase
                 co_await Dig(tile);
             }
             Let(false);
-            co_await Seconds(.6f);                      // what was dug up last is on its way
+            co_await Seconds(.6f);                      // until the last find is on its way
             co_await EffectMgr::instance->Admire(.9f);
             AwardType type = HuntRun::TypeOf(run->GetClearanceReward().rewardType);
             goesOn = run->FinishLevel();
@@ -145,7 +144,7 @@ class TreasureHuntWindow final : public PageBase
         }
     }
 
-    // It counts at once; only its picture takes a while.
+    // A find counts at once; only its picture takes a while.
     Routine Collect(int tile, TreasureHuntPieceDto piece)
     {
         canGain = true;
@@ -180,7 +179,7 @@ class TreasureHuntWindow final : public PageBase
             ShowHuntLoss(run);
             co_await Closed("TreasureHuntGameLoseNewWindow");
             if (!run->IsBuried() && !run->IsOver()) {
-                WindowMgr::instance->ClearToasts();     // as before the first look
+                WindowMgr::instance->ClearToasts();     // they would cover the board
                 if (!run->IsLevelOver())
                     co_await plate->ShowAgain();
                 co_return;
@@ -191,7 +190,7 @@ class TreasureHuntWindow final : public PageBase
         }
         WindowMgr::instance->ShowAsync("GoTreasureHuntWindow");
         CloseWindow();
-        co_await Seconds(1);                            // this page is gone before
+        co_await Seconds(1);                            // never ends: the page is gone by then
     }
 
     Routine ShowGameOver()
@@ -207,7 +206,7 @@ class TreasureHuntWindow final : public PageBase
         PutRibbon(panel, GetText("UI_TreasureHuntGameOver_Title"), {375, 202});
         PutText(panel, GetText("UI_TreasureHuntGameOver_Desc"), {375, 716}, 560, OnColour(27, "ink", Align::Centre, 3));
         ButtonLook look{.text = GetText("Common_GotIt"), .tone = "blue"};
-        Button& close = PutButton(panel, look, {375, 844}, 340, 96);        // where the next window starts nothing
+        Button& close = PutButton(panel, look, {375, 844}, 340, 96);        // a second tap there does nothing in the next window
         Pop(close.GetNode(), .5f);
         co_await Raised(close.click);
     }
@@ -235,7 +234,7 @@ class TreasureHuntWindow final : public PageBase
 
     // ---- what stands around the board
 
-    // While something happens nobody digs, and nobody leaves.
+    // While something is happening, the player can neither dig nor leave.
     void Let(bool lets)
     {
         plate->SetTakesTaps(lets);
@@ -258,7 +257,7 @@ class TreasureHuntWindow final : public PageBase
         ShowSteps();
     }
 
-    // He looks over the board as far as there is room.
+    // The mascot looks over the board as far as there is room.
     void PlaceMascot()
     {
         int size = run->GetSize();
@@ -266,7 +265,7 @@ class TreasureHuntWindow final : public PageBase
         MoveLocalTo(*mascot, {BoardMiddle.x - half + 121, half - BoardMiddle.y - behind}, .4f);
     }
 
-    // The bar runs to the level, whose mark pops then.
+    // The bar runs to the level, whose mark then pops up.
     Routine GoOnTo(int level)
     {
         co_await RunToStep(PutLevels(level - 1), level - 1, .7f);
@@ -285,7 +284,7 @@ class TreasureHuntWindow final : public PageBase
         return PutSteps(*progress, {95, 64}, 560, marks, {level - 1});
     }
 
-    // What each level brings, below its mark, until the next tap: who thinks about leaving sees what still waits.
+    // Shows what each level brings, below its mark, until the next tap. It helps players who think about leaving.
     void ShowAllPrizes()
     {
         constexpr Vec2 Size{134, 168};

@@ -23,7 +23,7 @@
 
 static const Lines Word{"tutorialBadBehaviour_word", "TutorialBadBehaviour"};
 
-// A guest has fallen. The mark leads there, and many taps help him up.
+// A guest has fallen. The exclamation mark leads to him, and many taps help him up.
 Routine BadBehaviour(Guide& guide)
 {
     LockedView still;
@@ -101,7 +101,7 @@ Routine Praise(Guide& guide)
     co_await Seconds(1);
     Vec2 letters = mailBox.GetTips().GetNode().GetWorldPosition();
     guide.PointAt(letters + Vec2{0, .6f});
-    co_await guide.Explain(Word(8), Guide::HeightOf(letters) + 240, Guide::Clear);      // the tasks are below
+    co_await guide.Explain(Word(8), Guide::HeightOf(letters) + 240, Guide::Clear);      // above: the task button is below
     guide.StopPointing();
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialMailClick);
     const char* const Thanks = "CongratulateGainPraiseWindow";

@@ -10,13 +10,13 @@
 #include "ui/BottomButtonBar.h"
 #include "ui/WindowMgr.h"
 
-// The park puts on Christmas, and there is still a lot to do for it.
+// The park dresses up for Christmas, and there is still a lot to do for it.
 Routine Christmas(Guide& guide)
 {
     const Lines Word{"tutorialChristmas", "TutorialChristmas"};
     const char *const Choice = "ThemeSystemWindow", *const Page = "ThemeSystemChristmasStyleWindow";
     ThemeTypeEnum worn = ThemeDataHandler::instance->GetCurThemeType();
-    if (worn > ThemeTypeEnum::Christmas)                // who has found another season needs no help
+    if (worn > ThemeTypeEnum::Christmas)                // a player who has found the next season needs no help
         co_return;
     LockedView still;
     Ref<Touchable> themes = &BottomButtonBar::instance->GetThemeBtnForTutorial();

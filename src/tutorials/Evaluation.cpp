@@ -13,7 +13,7 @@ Routine Evaluation(Guide& guide)
     const Lines Word{"tutorialEvaluation", "TutorialEvaluation"};
     const char* const Window = "EvaluationSystemWindow";
     if (EvaluationSystemDataHandler::instance->GetEvaluationSystemLevel() > 1)
-        co_return;                                      // who was quicker knows it already
+        co_return;                                      // the player was quicker, and knows it already
     LockedView still;
     co_await guide.Press(&TopBar::instance->GetEvaluationBtn(), Word(1), -300);
     Word.Passed(1);
@@ -27,7 +27,7 @@ Routine Evaluation(Guide& guide)
     Word.Passed(3);
     Button* join = FindButton(Window, "canJoinBtn");
     if (!join)
-        co_return;                                      // something is still missing for it
+        co_return;                                      // the next level asks for more than the resort has
     co_await guide.Press(join, Word(4), 200);
     Word.Passed(4);
 }

@@ -44,7 +44,7 @@ Node& AddCatcher(Node& parent)
     return catcher;
 }
 
-// Keeps the list around a control still, or a finger could drag the control out of sight for good.
+// Keeps the list around a control still. Otherwise a finger could drag the control out of sight for good.
 class StillList
 {
 public:
@@ -87,7 +87,7 @@ Guide::Guide(Node& node, Node& veil)
     , fitted(screen)
 {
     veil.takesTaps = true;
-    veil.Get<Touchable>()->click.Add(*this, [this] {    // not there: here
+    veil.Get<Touchable>()->click.Add(*this, [this] {    // a tap beside the target: the finger draws attention to it
         if (finger.IsOn())
             Swell(*finger.GetChildren().front());
     });
@@ -100,7 +100,7 @@ Routine Guide::Explain(std::string text, float height, float darkness, float pat
     Invite();
     catcher.SetOn(true);
     catcher.MoveToFront();
-    // The first words may come under a finger that is busy in the park.
+    // The first words may appear under a finger that is still busy in the park.
     co_await QuickTapsOver(std::exchange(isReading, true) ? TapTime::NextWords : TapTime::FirstLook);
     Wait<> tap = Raised(catcher.Get<Touchable>()->click), over = Seconds(patience > 0 ? patience : 1e9f);
     if (co_await First(std::move(tap), std::move(over)) == 0)
@@ -157,7 +157,7 @@ Routine Guide::Expect(Wait<> event, std::string name)
         throw Missing(name);
 }
 
-// The control may still move with its window.
+// Follows the control, which may still be moving with its window.
 Routine Guide::Press(Ref<Touchable> control, std::string text, float distance, float darkness)
 {
     auto find = [&control, &text]() -> Node& {
@@ -173,7 +173,7 @@ Routine Guide::Press(Ref<Touchable> control, std::string text, float distance, f
         Say(text, HeightOf(node.GetWorldPosition()) + distance, &node);
     Wait<> pressed = Raised(control->click);
     for (PointAt(node); !pressed.IsOver(); co_await NextFrame())
-        find();                                         // throws once it has gone
+        find();                                         // throws once the control has gone
     StopPointing();
     Hush();
     Veil(Clear);
@@ -194,9 +194,9 @@ void Guide::Say(const std::string& text, float height, Ref<Node> about)
 
 void Guide::Tick(float)
 {
-    if (finger.IsOn())                                  // the view moves with the window, too
+    if (finger.IsOn())                                  // resizing the window moves the view, too
         pointedAt ? PointAt(*pointedAt) : PointAt(tip);
-    bool isStill = screen == front.GetSize();           // else what the words are about has yet to follow the window
+    bool isStill = screen == front.GetSize();           // otherwise the subject has yet to follow the window
     screen = front.GetSize();
     if (!isStill || fitted == screen)
         return;
@@ -209,7 +209,7 @@ void Guide::Tick(float)
 
 void Guide::PlaceWords()
 {
-    constexpr float Head = 80, Above = 20, Below = 40, Gap = 20;        // the mascot's, the bar, the edge
+    constexpr float Head = 80, Above = 20, Below = 40, Gap = 20;        // mascot's head; distances to the edges and the subject
     float half = words->size.y / 2, edge = front.GetSize().y / 2;
     float highest = edge - GetTopGap() - Above - Head - half, lowest = Below + GetBottomGap() + half - edge;
     float height = distance + (subject ? HeightOf(subject->GetWorldPosition()) : 0);
@@ -218,7 +218,7 @@ void Guide::PlaceWords()
         Box seen = GetSeen(*subject);
         float under = HeightOf(subject->GetParent()->ToWorld(seen.min)) - half - Head - Gap;
         float over = HeightOf(subject->GetParent()->ToWorld(seen.max)) + half + Gap;
-        if (height > under && height < over) {          // where they cover less of it, or else to the nearer side
+        if (height > under && height < over) {          // the words cover it: go where they cover less, or to the nearer side
             float lackUnder = std::max(lowest - under, 0.f), lackOver = std::max(over - highest, 0.f);
             bool goesUnder = lackUnder == lackOver ? height - under < over - height : lackUnder < lackOver;
             height = goesUnder ? under + lackUnder : over - lackOver;
@@ -227,7 +227,7 @@ void Guide::PlaceWords()
     words->position.y = height;
 }
 
-// On the lower edge of the words: whatever lies around them stays clear.
+// "Tap to go on" sits on the lower edge of the words, so that it covers nothing around them.
 void Guide::Invite()
 {
     Vec2 corner{words->size.x - 28, words->size.y + 2};
@@ -250,7 +250,7 @@ void Guide::PointAt(Vec2 world)
     finger.SetOn(true);
     finger.MoveToFront();
     finger.SetWorldPosition(world);
-    constexpr float Hand = 110;                         // reaches so far to the right and down, or the other way at an edge
+    constexpr float Hand = 110;                         // how far it reaches right and down; mirrored at an edge
     Vec2 at = finger.GetLocalPosition(), edge = front.GetSize() / 2 - Vec2{Hand, Hand};
     finger.scale = {at.x > edge.x ? -1.f : 1.f, at.y < -edge.y ? -1.f : 1.f};
 }
@@ -269,9 +269,9 @@ void Guide::Veil(float darkness, bool takesTaps)
 {
     veil.takesTaps = takesTaps;
     if (WindowMgr::instance->GetFront())
-        darkness = std::min(darkness, .45f);            // the park is dark already
+        darkness = std::min(darkness, .45f);            // the open window has darkened the park already
     Clock::instance->StopTweens(veil);
-    FadeTo(veil, darkness, .2f, {.delay = darkness == Clear ? .2f : 0});       // a window that comes now stays in the dark
+    FadeTo(veil, darkness, .2f, {.delay = darkness == Clear ? .2f : 0});       // no flash of light if a window opens now
 }
 
 void Guide::StepBack()

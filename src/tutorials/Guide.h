@@ -17,45 +17,43 @@
 //         co_await guide.Press(&BottomButtonBar::instance->GetUpgradeBtnForTutorial(), GetText("upgrade"), 300);
 //     }
 //
-// In between nothing can be touched, unless the guide steps back. All that it shows goes with it.
+// In between, nothing can be touched unless the guide steps back. Whatever it shows disappears with it.
 //
-// Heights are those of the interface: 0 is the middle of the screen.
+// Heights are in canvas units above the middle of the screen.
 class Guide final : public Component
 {
 public:
-    // Every lesson takes over the veil as dark as the one before has left it.
+    // All lessons share one veil: each finds it as dark as the last one left it.
     static Node& AddVeil(Node& parent);
     Guide(Node& node, Node& veil);
 
-    static constexpr float Dark = .7f, Clear = 0;       // veils
+    static constexpr float Dark = .7f, Clear = 0;       // how dark the veil is
 
-    // Until the next tap anywhere; with some patience, after so many seconds at the latest
+    // Waits for the next tap anywhere, for at most `patience` seconds; 0: no limit
     Routine Explain(std::string text, float height = 0, float darkness = Dark, float patience = 0, Ref<Node> about = nullptr);
 
-    // The same about something that stands out of the dark. The words keep their distance to it, or to the place on it
-    // where a finger lies.
+    // Explains a thing that stands out from the dark. The words keep their distance from it, or from the finger's tip.
     Routine Show(Ref<Node> thing, std::string text, float distance, std::optional<Vec2> tip = {}, float patience = 0);
 
-    // Until the control is pressed, which does its own work. The words keep their distance to it. A control that is
-    // missing or disappears ends the tutorial.
+    // Waits until the control is pressed, which has its usual effect. The words keep their distance from it. A control
+    // that is missing or disappears ends the tutorial.
     Routine Press(Ref<Touchable> control, std::string text = "", float distance = 0, float darkness = Dark);
 
-    // Until something is done in the park, by taps on a place there and nowhere else
-    struct Place { Vec2 world; float size = 200; };     // on the screen
+    // Waits until something is done in the park. Only taps on the given place count.
+    struct Place { Vec2 world; float size = 200; };     // size: in canvas units
     Routine LetTap(Place place, std::function<void()> tap, Wait<> done, std::string text, float height);
 
-    // Until a window is open, or something else has happened that must come by now
+    // Waits until a window is open, or for an event that must come soon; ends the tutorial if it doesn't
     Routine Expect(const char* window);
     Routine Expect(Wait<> event, std::string name = "an event");
 
-    // The single parts, for steps of their own
-    // Words stay on the screen, and beside what they are about, wherever they should stand and whatever becomes of the
-    // window.
+    // The single parts, for steps that need something else. Words stay on the screen, and beside their subject where there is
+    // room, whatever height is asked for and however the window is resized.
     void Say(const std::string& text, float height, Ref<Node> about = nullptr);
     void Invite();
     void Hush();
     void PointAt(Vec2 world);
-    void PointAt(Node& button);                         // beside its words, wherever it moves
+    void PointAt(Node& button);                         // beside the button's text, and follows the button
     void StopPointing();
     void Veil(float darkness, bool takesTaps = true);
     void StepBack();                                    // the player can do as he likes
@@ -73,10 +71,10 @@ private:
     void PlaceWords();
 
     Node &veil, &front, &finger, &catcher;
-    Ref<Node> words, subject;                           // the second is what they are about
-    float distance = 0;                                 // to it, or to the middle of the screen
-    Ref<Node> pointedAt;                                // a button, or else
-    Vec2 tip;                                           // a place in the world
-    Vec2 screen, fitted;                                // its size, and the one for which the words have their place
-    bool isReading = false;                             // a page was there before
+    Ref<Node> words, subject;                           // subject: what the words are about
+    float distance = 0;                                 // from the words to the subject, or to the middle of the screen
+    Ref<Node> pointedAt;                                // the button under the finger, if there is one
+    Vec2 tip;                                           // otherwise the place in the park
+    Vec2 screen, fitted;                                // size now, and the size for which the words were placed
+    bool isReading = false;                             // some words have been shown already
 };

@@ -11,7 +11,7 @@
 Routine HotSell(Guide& guide)
 {
     if (isInHotSell)
-        throw Guide::Missing();                         // it has left
+        throw Guide::Missing();                         // the balloon has left already
     LockedView still;
     Ref<HotSellAirBall> balloon = &HotSellMgr::instance->ShowAirBallForTutorial();
     co_await guide.Explain(GetText("tutorialHotSell2"));

@@ -28,9 +28,9 @@ Routine CollectBubble(Guide& guide)
     TapArea* bubble = guest.GetNode().GetBelow<TapArea>();
     if (!bubble)
         throw Guide::Missing();
-    Vec2 edge = bubble->GetNode().ToWorld({44, 34});    // the deer stays in sight
+    Vec2 edge = bubble->GetNode().ToWorld({44, 34});    // the finger doesn't cover the deer in it
     co_await guide.Show(&guest.GetNode(), Word(4), -250, edge);
-    if (!EveryDayStorageKey::isAirplaneDue.IsMarked())  // else it was called before the game was closed
+    if (!EveryDayStorageKey::isAirplaneDue.IsMarked())  // otherwise the deer was called before the game was closed
         AirplaneBubbles.Fill();
     bubble->click.Raise();
     actor.GoOn({GuestBehaviorEnum::LeavePark, GuestBehaviorEnum::FinalLeaveAndComplete});
@@ -61,5 +61,5 @@ Routine LuckyDeer(Guide& guide)
     co_await guide.Show(&deer->GetNode(), Word(2), -300, belly);
     Word.Passed(3);
     deer->ContinueForTutorial();
-    deer->OnClick();                                    // that was the first tickle
+    deer->OnClick();                                    // the last tap counts as the first tickle
 }

@@ -32,7 +32,7 @@ Routine MaterialGather(Guide& guide)
     const MaterialZoneIdEnum zone = forest->regionType;
     co_await CameraFocusMgr::instance->FocusByPos(building.GetWorldPosition(), FocusLevelEnum::Normal);
     co_await Seconds(.3f);
-    if (!materials.IsMaterialZoneUnlock(zone)) {        // else the player was quicker
+    if (!materials.IsMaterialZoneUnlock(zone)) {        // otherwise the player was quicker
         constexpr float Patience = 10;
         AnalysisMgr::LogEvent("DebugTag_21");
         AnalysisMgr::LogEvent("DebugTag_22");
@@ -42,24 +42,24 @@ Routine MaterialGather(Guide& guide)
             AnalysisMgr::LogEvent("DebugTag_20");
     }
     Word.Passed(2);
-    forest->OnClick();                                  // it is dug out,
-    forest->OnClick();                                  // and then we go in
+    forest->OnClick();                                  // digs the building out
+    forest->OnClick();                                  // goes in as soon as the building stands there
     co_await guide.Expect(Window);
 
     co_await guide.Show(FindPart(Window, "pits"), Word(3), -350);
     Word.Passed(3);
-    bool isReady = materials.CanMaterialZoneReward(zone);                // from a lesson that was broken off
+    bool isReady = materials.CanMaterialZoneReward(zone);                // perhaps since a lesson that was broken off
     if (!isReady && !materials.IsWorking(zone))
         co_await guide.Press(FindButton(Window, "materials"), Word(4), 250);
     Word.Passed(4);
     if (!isReady)
         co_await guide.Press(FindButton(Window, "freeQuickBtn"), Word(5), 200);
     Word.Passed(5);
-    co_await NextFrame();                               // the buttons change with it
+    co_await NextFrame();                               // until the buttons have changed
     co_await guide.Press(FindButton(Window, "gainBtn"), Word(6), 200);
-    TutorialDataHandler::instance->RecordTutorialPass("materialGather");                // they grew for nothing, once
+    TutorialDataHandler::instance->RecordTutorialPass("materialGather");                // the free speed-up is given only once
     Word.Passed(6);
-    co_await Seconds(1);                                // all of it has flown
+    co_await Seconds(1);                                // until everything has flown to its place
     co_await guide.Explain(Word(7));
     Word.Passed(7);
 }

@@ -34,7 +34,7 @@
 namespace {
 
 const Lines Word{"tutorialNewer_word", "TutorialNewer"};
-constexpr float Thin = .25f;                            // a veil through which guests are seen coming
+constexpr float Thin = .25f;                            // a veil thin enough to see guests coming
 
 struct Followed
 {
@@ -46,7 +46,7 @@ struct Followed
     }
 };
 
-struct ShownService                                     // with the bar in front of gates and desks
+struct ShownService                                     // the guest, and his progress bar in front of gates and desks
 {
     explicit ShownService(Guest& guest)
         : guest(guest.GetNode(), UIOrder::Explained)
@@ -88,11 +88,11 @@ struct FastBelt                                         // nobody wants to watch
         if (SkiLowZoneMgr::instance)
             FirstBelt().SetSpeed(before);
     }
-    const float before = GamePropertyMgr::instance->TryGetPropertyValue(        // not asked when the game closes meanwhile
+    const float before = GamePropertyMgr::instance->TryGetPropertyValue(        // read now: at the end the game may be closing
         parkObjIdEnum::BuildingSkiLowBelt, PropertyIdEnum::BeltSpeed, 1.f);
 };
 
-// The first ride, in full light: up the slope, and down again. A tap ends the words, another one the rest.
+// The first ride, in full light: up the slope, and down again. One tap ends the words, another one the watching.
 Routine WatchRide(Guide& guide, Ref<Guest> rider)
 {
     constexpr float Longest = 30;
@@ -103,7 +103,7 @@ Routine WatchRide(Guide& guide, Ref<Guest> rider)
     Followed followed(rider->GetNode());
     co_await guide.Explain(Word(11), -230, Guide::Clear);
     Word.Passed(15);
-    co_await Seconds(.5f);                              // a double tap wants to see the ride
+    co_await Seconds(.5f);                              // so that a double tap doesn't skip the ride
     Wait<> tap = Raised(Input::instance->anyPress), over = Seconds(Longest);
     co_await First(std::move(down), std::move(tap), std::move(over));
     if (rider)
@@ -208,7 +208,7 @@ Routine Newer2(Guide& guide)
     StoppedBelts belts;
     Actor skier(FrontOfBelt());
     StandBeforeSlope(*skier.guest);
-    if (ZoneDataHandler::instance->IsZoneUnlock(parkObjIdEnum::SkiLowZone)) {       // since a start that was broken off
+    if (ZoneDataHandler::instance->IsZoneUnlock(parkObjIdEnum::SkiLowZone)) {       // opened before the lesson was broken off
         GoSkiing(skier);
         co_return;
     }
@@ -231,18 +231,18 @@ Routine Newer2(Guide& guide)
     co_await guide.Expect("CongratulateUnlockZoneWindow");
     guide.StepBack();
     GoSkiing(skier);
-    while (WindowMgr::instance->GetFront())             // the dark comes back while the last one fades
+    while (WindowMgr::instance->GetFront())             // the last window may still fade when the veil comes back
         co_await NextFrame();
     Word.Passed(9);
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialExtensionLearning);
 }
 
-// It gets its first magic carpet.
+// The slope gets its first magic carpet.
 Routine Newer3(Guide& guide)
 {
     QuietPark quiet;
     StoppedBelts belts;
-    if (FirstBelt().queue.GetLineUpPeopleNum() == 0) {   // since a start that was broken off
+    if (FirstBelt().queue.GetLineUpPeopleNum() == 0) {   // the lesson was broken off: nobody waits there
         Actor skier(FrontOfBelt());
         StandBeforeSlope(*skier.guest);
         GoSkiing(skier);
@@ -252,14 +252,14 @@ Routine Newer3(Guide& guide)
     {
         Queued first = FirstBelt().queue.GetFirstObj();
         Lift shown = first ? Lift(first->GetGuest()->GetNode(), UIOrder::Explained) : Lift();
-        float height = Guide::HeightOf(FrontOfBelt()) - 150;    // below who waits there
+        float height = Guide::HeightOf(FrontOfBelt()) - 150;    // below the guest who waits there
         co_await guide.Explain(Word(9), height);
         Word.Passed(10);
         co_await guide.Explain(Word(10), height);
         Word.Passed(11);
     }
     if (DeviceDataHandler::instance->IsDeviceUnlock(parkObjIdEnum::DeviceBelt1))
-        co_return;                                      // since a start that was broken off
+        co_return;                                      // it was bought before the lesson was broken off
 
     co_await guide.Press(&BottomButtonBar::instance->GetUpgradeBtnForTutorial());
     Word.Passed(12);
@@ -275,7 +275,7 @@ Routine Newer3(Guide& guide)
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialConveyorBuy);
     Queued first = FirstBelt().queue.GetFirstObj();
     Ref<Guest> rider = first ? first->GetGuest() : nullptr;
-    co_await Seconds(.5f);                              // the camera has turned to the carpet, which is unrolled
+    co_await Seconds(.5f);                              // until the camera turns to the carpet that is being unrolled
     co_await CameraFocusMgr::instance->CameraFocusComplete();
     belts.Release();
     if (rider)
@@ -284,7 +284,7 @@ Routine Newer3(Guide& guide)
 
 namespace {
 
-// The player calls three guests with the mascot. For who does not find it, he waves by himself after a while.
+// The player calls three guests by tapping the mascot. After a while the mascot waves by himself.
 Routine TapMascot(Guide& guide, Vec2 mascot, float height)
 {
     constexpr double Patience = 15;
@@ -316,7 +316,7 @@ Routine TapMascot(Guide& guide, Vec2 mascot, float height)
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialTouristSolicitation);
 }
 
-// The list of tasks comes out of the park and into its button.
+// The list of tasks appears in the park and flies into its button.
 Routine ShowTasks(Guide& guide)
 {
     MainTaskButton& tasks = *MainTaskButton::instance;
@@ -333,7 +333,7 @@ Routine ShowTasks(Guide& guide)
     Word.Passed(22);
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialTaskClick);
     co_await guide.Expect("MainTaskWindow");
-    TutorialDataHandler::instance->RecordTutorialPass("Newer4");        // who takes the coins and leaves has learnt it
+    TutorialDataHandler::instance->RecordTutorialPass("Newer4");        // a player who takes the coins and quits has learnt it
     Wait<> closed = Closed("MainTaskWindow");
     guide.StepBack();
     co_await closed;
@@ -352,10 +352,10 @@ Routine Newer4(Guide& guide)
     mascot.SetRemainClickChanceForTutorial(3);
     co_await Seconds(1.3f);
 
-    float height = Guide::HeightOf(figure.GetWorldPosition()) + 330;                // guests come from below
+    float height = Guide::HeightOf(figure.GetWorldPosition()) + 330;                // above the mascot: guests come from below
     {
         Lift shown(figure, UIOrder::Explained);
-        Vec2 cheek = figure.GetWorldPosition() + Vec2{.35f, 1.35f};        // the hand leaves his count in sight
+        Vec2 cheek = figure.GetWorldPosition() + Vec2{.35f, 1.35f};        // the finger doesn't cover the mascot's number
         co_await TapMascot(guide, cheek, height);
         guide.PointAt(cheek);
         co_await guide.Explain(Word(14), height, Thin);

@@ -27,7 +27,7 @@ Routine Orders(Guide& guide)
     Vec2 door = building.GetWorldPosition() + Vec2{0, .6f};
     co_await CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::BuildingOrder);
     co_await Seconds(.2f);
-    if (office.IsUnderSnow()) {                         // else the player was quicker
+    if (office.IsUnderSnow()) {                         // otherwise the player was quicker
         co_await guide.Show(&building, Word(2), -250, door);
         Word.Passed(2);
         co_await office.UnLockAndViewEffect();
@@ -43,7 +43,7 @@ Routine Orders(Guide& guide)
     co_await guide.Expect(Window);
 
     auto hangs = [](const Order& order) { return order.orderState != OrderStateEnum::Delete; };
-    if (std::ranges::any_of(OrderSystemDataHandler::instance->GetCurOrders(), hangs)) {     // else they were torn off
+    if (std::ranges::any_of(OrderSystemDataHandler::instance->GetCurOrders(), hangs)) {     // otherwise all notes are torn off
         co_await guide.Show(FindPart(Window, "chosenNote"), Word(4), -200);
         Word.Passed(4);
         co_await guide.Show(FindPart(Window, "order"), Word(5), 200);

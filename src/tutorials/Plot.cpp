@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr float Patience = 15;                          // from the beginning of a scene; then it goes on without the player
+constexpr float Patience = 15;                          // seconds until a scene goes on without the player
 
 void LogPlotEvent(int number) { AnalysisMgr::LogEvent("Plot_" + std::to_string(number)); }
 
@@ -30,14 +30,14 @@ TweenPtr FadeIn(Node& node, float seconds, float delay = 0)
     return FadeTo(node, 1, seconds, {.ease = Ease::Linear, .delay = delay});
 }
 
-// Also what has not quite appeared yet
+// Works for something that is still fading in, too.
 TweenPtr FadeOut(Node& node, float seconds)
 {
     Clock::instance->StopTweens(node);
     return FadeTo(node, 0, seconds);
 }
 
-// A line under the picture, so far below the middle of the screen.
+// A line of the story, this far below the middle of the screen.
 Node& AddLine(Node& story, const char* key, float below)
 {
     Node& line = story.AddChild(key);
@@ -46,7 +46,7 @@ Node& AddLine(Node& story, const char* key, float below)
     return line;
 }
 
-// The upper and lower edge of the picture, as in the cinema
+// A dark bar along the upper or lower edge, as in the cinema
 Node& AddBoard(Node& story, float side)
 {
     Node& board = story.AddChild("board");
@@ -58,7 +58,7 @@ Node& AddBoard(Node& story, float side)
     return board;
 }
 
-// Mitten is low in the pictures, where wide windows cut them.
+// Mitten is low in the pictures, where wide windows would cut him off.
 void KeepMittenInView(Node& land)
 {
     constexpr float UsualHeight = 1334;
@@ -91,7 +91,7 @@ void AddSnoring(Node& night)
     }
 }
 
-// Pale and brown, as photos become.
+// Makes the picture pale and brown, like an old photo.
 void Age(Pixels& pixels)
 {
     for (uint32_t& pixel : pixels.data) {
@@ -116,7 +116,7 @@ Ref<Node> ShowRubbing(Node& photo, Touchable& area)
     return &finger;
 }
 
-// The player does it in time, and hears it, or the story goes on without him.
+// Either the player acts in time and hears a sound, or the story goes on without him.
 Routine AwaitPlayer(Node&, Wait<> done, EffectSoundEnum answer, float patience, int missed)
 {
     Wait<> over = Seconds(patience);
@@ -150,7 +150,7 @@ Routine ShowPhoto(Node& story, Node& photo, Node& upBoard, Node& bottomBoard)
     Age(surface.GetPixels());
     old.size = {640, 500};
     Touchable& rubbed = old.Add<Touchable>();
-    rubbed.drag.Add(old, [](Vec2) {});                  // keeps a finger that rubs too early
+    rubbed.drag.Add(old, [](Vec2) {});                  // a finger that starts too early can go on rubbing
     FadeIn(photo, .4f);
     co_await Seconds(.5f);
     MoveLocalBy(upBoard, {0, 130}, .6f, {.ease = Ease::OutQuad});
@@ -159,7 +159,7 @@ Routine ShowPhoto(Node& story, Node& photo, Node& upBoard, Node& bottomBoard)
     Node &line1 = AddLine(story, "UI_Story_Photo1", 220), &line2 = AddLine(story, "UI_Story_Photo2", 310);
     FadeIn(line1, 1);
     FadeIn(line2, 1, 1);
-    co_await Seconds(Reading);                          // the words first
+    co_await Seconds(Reading);                          // time to read the lines
     Wait<> isNew = Raised(old.Add<EraseHandler>(surface, 3, .5f).complete);
     Ref<Node> finger = ShowRubbing(photo, rubbed);
     co_await AwaitPlayer(story, std::move(isNew), EffectSoundEnum::GetPraiseValue, Patience - Reading, 31);
@@ -172,7 +172,7 @@ Routine ShowPhoto(Node& story, Node& photo, Node& upBoard, Node& bottomBoard)
     co_await FadeOut(line2, .25f);
 }
 
-// It comes alive: a morning, and the first guest.
+// The photo comes alive: a morning, and the first guest.
 Routine ShowMorning(Node& story, Node& morning, Node& photo, Node& dark)
 {
     morning.MoveToBack();
@@ -186,7 +186,7 @@ Routine ShowMorning(Node& story, Node& morning, Node& photo, Node& dark)
     co_await Seconds(4.5f);
     Node &line1 = AddLine(story, "UI_Story_End1", -440), &line2 = AddLine(story, "UI_Story_End2", -350);
     FadeIn(line1, 1);
-    co_await FadeIn(line2, 1, 1);                       // a tap ends nothing that has not been there
+    co_await FadeIn(line2, 1, 1);                       // no tap skips a line before it has appeared
     Wait<> read = Raised(story.Get<Touchable>()->click), over = Seconds(2);
     if (co_await First(std::move(read), std::move(over)) == 0)
         AudioMgr::instance->PlayCommonClickSound();
@@ -201,7 +201,7 @@ Routine PlayPlot(Node& canvas)
 {
     Node& story = Cover(canvas, "story");
     story.sorting = On(Layer::UI, UIOrder::Story);
-    story.Add<Touchable>();                             // the first tutorial waits below
+    story.Add<Touchable>();                             // keeps taps from the first tutorial, which waits below
     Node& pictures = Cover(story, "pictures");
     Node& land = Cover(pictures, "land");
     FillLongScreen(land);
@@ -219,7 +219,7 @@ Routine PlayPlot(Node& canvas)
     Node& dark = Cover(pictures, "dark");
     dark.Add<Image>("", Tone::Veil.WithAlpha(.72f));
     FadeIn(dark, .5f);
-    Node& valley = AddPicture(land, "valley_at_night");             // words stand where he slept
+    Node& valley = AddPicture(land, "valley_at_night");             // without Mitten: the words stand in his place
     valley.MoveToBack();
     FadeOut(night, .5f);
     Node& photo = AddPicture(pictures, "photo~200");    // it will fill the screen
@@ -229,7 +229,7 @@ Routine PlayPlot(Node& canvas)
     FadeOut(valley, 1);                                 // the day breaks behind the photo
     co_await ShowMorning(story, AddPicture(land, "morning"), photo, dark);
 
-    // and into the park
+    // Into the park
     AudioMgr::instance->BgmFadeOut(1.5f);
     Node& flash = Cover(story, "flash");
     flash.Add<Image>("", Colour{});
@@ -237,5 +237,5 @@ Routine PlayPlot(Node& canvas)
     pictures.Destroy();
     co_await FadeTo(flash, 0, 1);
     LogPlotEvent(5);
-    Clock::instance->After(story, .5f, [&story] { story.Destroy(); });         // who tapped until here misses no word
+    Clock::instance->After(story, .5f, [&story] { story.Destroy(); });         // so that late taps don't skip the first words
 }

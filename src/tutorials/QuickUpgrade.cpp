@@ -40,7 +40,7 @@ BigNumber GetMissingCoins()
 
 }
 
-// The line before the belt is long. There is a button that finds what can be upgraded.
+// The queue in front of the belt is long, and there is a button that finds what can be upgraded.
 Routine QuickUpgrade(Guide& guide)
 {
     const Lines Word{"tutorialQuickUpgrade", "TutorialQuickUpgrade"};
@@ -56,7 +56,7 @@ Routine QuickUpgrade(Guide& guide)
     BigNumber present = std::max(BigNumber(200), GetMissingCoins());
     bool isGiven = TutorialDataHandler::instance->GivePresent("skiLowBeltLineUp", {ItemId::Coin, present});
     BottomButtonBar::instance->ShowQuickUpgradeBtn();
-    if (isGiven || GetMissingCoins() <= BigNumber(0)) { // else they were spent since a start that was broken off
+    if (isGiven || GetMissingCoins() <= BigNumber(0)) { // otherwise the present was spent after a broken-off lesson
         std::vector<Lift> shown;
         for (const Queued& place : FirstBelt().queue.GetAllObj())
             if (Guest* guest = place->GetGuest())
@@ -68,18 +68,18 @@ Routine QuickUpgrade(Guide& guide)
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialQuickBuildClick);
     co_await Seconds(.4f);
     if (GetBelt().state != ParkObjStateEnum::CanBuy)
-        co_return;                                      // all that it can have by now is bought: the player chooses
+        co_return;                                      // the belt has all that it can have by now: the player chooses
 
     ConvenientUpgradeDialog* dialog = ConvenientUpgradeDialog::instance;
     co_await guide.Press(dialog ? dialog->GetItem(parkObjIdEnum::BuildingSkiLowBelt) : nullptr, Word(4), 350);
     Word.Passed(3);
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialNumberClick);
     co_await CameraFocusMgr::instance->CameraFocusComplete();
-    co_await Seconds(.2f);                              // its properties have sprung up meanwhile
+    co_await Seconds(.2f);                              // until the belt's properties have sprung up
 
     QuickUpdateCanvas* ring = QuickUpdateCanvas::instance;
     Ref<Touchable> places = ring ? ring->GetItem(PropertyIdEnum::BeltGuestNum) : nullptr;
-    if (places && GetShownUpgrade()) {                  // else the player chooses
+    if (places && GetShownUpgrade()) {                  // otherwise the player chooses
         co_await guide.Press(places, "", 0, Guide::Clear);
         Word.Passed(4);
     }

@@ -20,13 +20,13 @@ Routine FirstSchoolBus(Guide& guide)
     const char* const Window = "SchoolGuestAdWindow";
     LockedView still;
     ItemDataHandler::instance->GainItem(ItemId::AdCard, GameConfig::initAdCard);
-    TutorialDataHandler::instance->RecordTutorialPass("schoolBus");     // they are given once
+    TutorialDataHandler::instance->RecordTutorialPass("schoolBus");     // the cards are given only once
     Ref<SchoolBus> bus = &SchoolGuestMgr::instance->StartSchoolGuestEventNowForTutorial();
     co_await guide.Explain(GetText("tutorialSchoolBus1"));
     Vec2 middle = bus->GetNode().GetWorldPosition() + Vec2{0, .4f};
     co_await CameraFocusMgr::instance->FocusByPos(middle, FocusLevelEnum::DoNotChange);
     {
-        std::vector<Lift> passing;                      // in the lane before it
+        std::vector<Lift> passing;                      // the cars in front of the bus
         for (Node* car : Scene::instance->FindAll("Car"))
             passing.emplace_back(*car, UIOrder::Explained);
         std::string children = GetText("tutorialSchoolBus2", {std::to_string(GameConfig::schoolGuestNum)});

@@ -10,8 +10,8 @@
 #include "tutorials/Tutorials.h"
 #include "ui/WindowMgr.h"
 
-// Where sculptures come from, and a snowman to begin with. Who has found one already sees it on the garden's first
-// pedestal; otherwise that is empty and leads to the hunt.
+// Where sculptures come from, and a snowman to begin with. A player who has found a sculpture already sees it on the
+// garden's first pedestal; otherwise the pedestal is empty and leads to the hunt.
 Routine SnowSculpture(Guide& guide)
 {
     constexpr int Snowman = 53101;

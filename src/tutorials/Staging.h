@@ -18,28 +18,28 @@ struct Lines
     void Passed(int step) const;
 };
 
-// What tutorials change in the park, each for as long as it exists.
+// What tutorials change in the park: each change lasts as long as its object exists.
 
-struct LockedView                                       // the player can't move it
+struct LockedView                                       // the player can't move the camera
 {
     LockedView();
     ~LockedView();
 };
 
-struct QuietPark : LockedView                           // and nobody comes by himself
+struct QuietPark : LockedView                           // no guests come by themselves, either
 {
     QuietPark();
     ~QuietPark();
 };
 
-struct QuietPage                                        // its buttons take no taps; the park does
+struct QuietPage                                        // the main page takes no taps; the park does
 {
     QuietPage();
     ~QuietPage();
     Ref<Node> page;
 };
 
-struct StoppedBelts                                     // whoever waits before them stays there
+struct StoppedBelts                                     // guests who wait for them go on waiting
 {
     StoppedBelts() { LetGuestsOn(false); }
     ~StoppedBelts() { Release(); }
@@ -52,14 +52,14 @@ private:
 struct Actor                                            // a guest who does only what he is told
 {
     static constexpr int Anyone = -1;
-    explicit Actor(Vec2 place, Itinerary does = {}, int kind = 0);      // of the kinds that come, or the last of them
+    explicit Actor(Vec2 place, Itinerary does = {}, int kind = 0);      // kind: index of an unlocked one (or the last), or Anyone
     Actor(Actor&& other) noexcept;
     ~Actor();
-    void GoOn(Itinerary itinerary);                     // as a guest like all others
+    void GoOn(Itinerary itinerary);                     // as an ordinary guest
     Ref<Guest> guest;
 };
 
-struct FullQueue                                        // all its free places are taken
+struct FullQueue                                        // fills all free places of a queue
 {
     explicit FullQueue(CommonObjLineUpMgr& queue);
     ~FullQueue();
@@ -70,7 +70,7 @@ struct FullQueue                                        // all its free places a
 
 SeatLift& FirstBelt();
 
-// Both end the tutorial when there is no such window.
+// These end the tutorial when there is no such window.
 WindowBase& FindWindow(const char* key);
-Node* FindPart(const char* window, const char* name);   // a node in it; none when it isn't there
+Node* FindPart(const char* window, const char* name);   // nullptr when the window has no such node
 Button* FindButton(const char* window, const char* name);           // on that node or below it

@@ -7,7 +7,7 @@
 
 namespace {
 
-// No lessons, but they come in the same way: once, and when the page is free.
+// These aren't lessons, but they come in the same way: once, and when the main page is free.
 Routine Thank(Guide& guide, std::string words)
 {
     guide.Veil(Guide::Clear);

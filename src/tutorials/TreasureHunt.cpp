@@ -8,7 +8,7 @@
 #include "ui/RightBottomButtonMgr.h"
 #include "ui/WindowMgr.h"
 
-// The first hunt is a gift, and so is the first rescue. Who leaves in the middle of it has seen enough.
+// The first hunt is a gift, and so is the first rescue. A player who leaves in the middle of it has seen enough.
 Routine TreasureHunt(Guide& guide)
 {
     const Lines Word{"tutorialTreasureHunt", "TutorialTreasureHunt"};
@@ -27,7 +27,7 @@ Routine TreasureHunt(Guide& guide)
     Word.Passed(2);
     TutorialDataHandler::instance->RecordTutorialPass("treasureHunt");
     HuntStorageModel hunt;
-    hunt.isGift = true;                                 // also for who leaves before it begins, or under the snow
+    hunt.isGift = true;                                 // the rescue stays free, even if the player quits before it
     TreasureHuntDataHandler::instance->KeepOpenHunt(hunt);
     EventMgr::treasureHuntTutorialComplete.Raise();
     co_await entered;
@@ -39,7 +39,7 @@ Routine TreasureHunt(Guide& guide)
     Word.Passed(3);
     Wait<> lost = Opened(Loss), paid = Opened("TreasureHuntViewAllGetAwardNewWindow"), left = Closed("TreasureHuntWindow");
     WindowMgr::instance->ShowAsync("TreasureHuntWindow");
-    int end = co_await First(std::move(lost), std::move(paid), std::move(left));        // quick fingers leave at once
+    int end = co_await First(std::move(lost), std::move(paid), std::move(left));        // the player may also leave at once
     if (end != 0)
         co_return;
     co_await guide.Press(FindButton(Loss, "freeReviveBtn"), Word(3), -300);

@@ -14,7 +14,7 @@
 void TutorialMgr::Woken()
 {
     veil = &Guide::AddVeil(GetNode());
-    TutorialDataHandler::instance->isInHardTutorial = false;            // a scene that ended took its own along
+    TutorialDataHandler::instance->isInHardTutorial = false;            // a tutorial that was playing ended with its scene
     for (const Tutorial& tutorial : Tutorials)
         if (tutorial.event)
             tutorial.event->Add(*this, [this, &tutorial] { PlayWhenDue(tutorial); });
@@ -29,12 +29,12 @@ void TutorialMgr::PlayWhenDue(const Tutorial& tutorial)
     Queue(tutorial);
 }
 
-// Between two lessons people play. What only comes at its event can't wait.
+// Players get some time to play between two lessons. Only one without `isDue` can't wait: it is due at its event alone.
 void TutorialMgr::Queue(const Tutorial& tutorial)
 {
     MainPageOccupyMgr::instance->AddActionToQueue(MainPageOccupyActionType::Tutorial, [this, &tutorial] {
         if (TutorialDataHandler::instance->CheckHasTutorialPass(tutorial.key) || (tutorial.isDue && !tutorial.isDue()))
-            return;                                     // the start of the game has played it, or the player has gone on
+            return;                                     // played at the start of the game, or no longer due
         if (double rest = rested - Clock::instance->Now(); tutorial.isDue && rest > 0)
             Clock::instance->After(*this, float(rest), [this, &tutorial] { Queue(tutorial); });
         else
@@ -45,8 +45,8 @@ void TutorialMgr::Queue(const Tutorial& tutorial)
 Routine TutorialMgr::PlayNewerTutorials()
 {
     bool isNew = !TutorialDataHandler::instance->CheckHasNewerTutorialPass();
-    veil->takesTaps = isNew;                            // a finger that is quicker would open what it will be asked to
-    co_await Seconds(.1f);                              // all in the park has begun
+    veil->takesTaps = isNew;                            // a quick finger would open what the tutorial is about to ask for
+    co_await Seconds(.1f);                              // until everything in the park has started
     for (const Tutorial& tutorial : Tutorials)
         if (!tutorial.event && !TutorialDataHandler::instance->CheckHasTutorialPass(tutorial.key))
             co_await Play(tutorial);
@@ -77,7 +77,7 @@ bool TutorialMgr::TryPlay(const std::string& key)
     return true;
 }
 
-// One that finds something missing counts as passed: nobody stays locked behind a veil.
+// A tutorial that finds something missing counts as passed, so that nobody stays locked behind the veil.
 Routine TutorialMgr::Play(const Tutorial& tutorial)
 {
     PageHold hold(GetNode());

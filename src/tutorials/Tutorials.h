@@ -11,11 +11,11 @@ class Guide;
 // put back by guards in its local variables.
 struct Tutorial
 {
-    const char* key;                                    // under which it is saved when it was passed
+    const char* key;                                    // saved once the tutorial is passed
     Routine (*play)(Guide& guide);
-    Signal<>* event = nullptr;                          // after which it may be due; the first ones follow the start
-    bool (*isDue)() = nullptr;                          // none: only at the event itself
-    Signal<>* over = nullptr;                           // what waits for it begins, however it went
+    Signal<>* event = nullptr;                          // after which it may be due; none: played right after the start
+    bool (*isDue)() = nullptr;                          // none: due only at the event itself
+    Signal<>* over = nullptr;                           // raised when the tutorial ends, even if it failed
 };
 
 extern const std::vector<Tutorial> Tutorials;

@@ -5,14 +5,14 @@
 
 struct BubbleButton;
 
-// Comes out at the side of the main page while somebody misbehaves, and leads there. Its plate empties with the time
-// that the oldest misbehaviour has left. Newcomers get a finger on it.
+// A button that comes out at the side of the main page while a guest misbehaves, and leads to the place. Its plate
+// empties as the oldest misbehaviour runs out of time. A finger shows it to new players.
 class BadBehaviourExclamationMark final : public Component
 {
 public:
     static inline BadBehaviourExclamationMark* instance = nullptr;
 
-    BadBehaviourExclamationMark();                      // a button of the DynamicBubbleVessel
+    BadBehaviourExclamationMark();                      // takes its button from the DynamicBubbleVessel
     ~BadBehaviourExclamationMark() override { instance = nullptr; }
     void Woken() override;
     void Tick(float seconds) override;

@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr Vec2 ThemePlace{222, 1266}, QuickPlace{328, 1266};        // the last one comes later, and goes at the end
+constexpr Vec2 ThemePlace{222, 1266}, QuickPlace{328, 1266};        // last: the quick upgrade comes later, and leaves again
 
 Button& PutUpgrade(Node& bar)
 {
@@ -44,7 +44,7 @@ BottomButtonBar::BottomButtonBar(Node& area)
     AddRedPoint(themeLit.GetNode(), RedPointPos::ThemeTaskComplete);
     quickGray.GetNode().Find("quick")->alpha = themeGray.GetNode().Find("theme")->alpha = .6f;
     upgradeButton.click.Add(*this, [] { WindowMgr::instance->ShowAsync("UpgradeWindow"); });
-    for (Button* quick : {&quickLit, &quickGray})       // the grey one tells what is missing
+    for (Button* quick : {&quickLit, &quickGray})       // the list behind the grey one tells what is missing
         quick->click.Add(*this, [] {
             ConvenientUpgradeDialog::Open();
             AnalysisMgr::LogEvent("GamePlay_ClickEnterQuickUpdateButton");
@@ -74,7 +74,7 @@ void BottomButtonBar::ShowUpgradeButton()
     isAllMax = isAllMax || std::ranges::all_of(buildings, is(ParkObjStateEnum::MaxLevel));
     bool isLearnt = TutorialDataHandler::instance->CheckHasSkiLowBeltLineUpTutorialPass();
     bool shows = !isAllMax && (isQuickKnown || isLearnt);
-    bool can = !isLearnt || std::ranges::any_of(buildings, is(ParkObjStateEnum::CanBuy));      // the lesson points at it
+    bool can = !isLearnt || std::ranges::any_of(buildings, is(ParkObjStateEnum::CanBuy));      // its lesson points at it
     quickLit.GetNode().SetOn(shows && can);
     quickGray.GetNode().SetOn(shows && !can);
 }

@@ -19,7 +19,7 @@ public:
     void ShowQuickUpgradeBtn();
     Button& GetQuickUpgradeBtnForTutorial() const { return quickLit; }
 
-    // Themes: grey with the experience they need, until they are unlocked. The theme manager calls it.
+    // Themes: grey, with the experience they need, until they are unlocked. Called by the theme manager.
     void IsUnLockSystemToViewButton();
     Button& GetThemeBtnForTutorial() const { return themeLit; }
 

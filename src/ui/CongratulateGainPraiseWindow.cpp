@@ -57,7 +57,7 @@ class CongratulateGainPraiseWindow final : public PageBase
         return speech.size.y;
     }
 
-    std::vector<TweenPtr> show;                         // what still appears
+    std::vector<TweenPtr> show;                         // what is still appearing
 };
 
 const WindowTemplate<CongratulateGainPraiseWindow> Template("CongratulateGainPraiseWindow");

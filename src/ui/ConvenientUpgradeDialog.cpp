@@ -19,7 +19,7 @@
 namespace {
 
 constexpr float Width = 396, RowHeight = 84;
-constexpr Vec2 FromButton{-106, 102};                   // to its foot: clear of all buttons there, and of the left edge
+constexpr Vec2 FromButton{-106, 102};                   // to the foot of the list, clear of the buttons and of the left edge
 
 BuildingQuickUpgradeData Read(parkObjIdEnum building)
 {
@@ -27,7 +27,7 @@ BuildingQuickUpgradeData Read(parkObjIdEnum building)
         *BuildingConfigMgr::instance->GetBuildingConfig(building));
 }
 
-// What stands beside a building: an arrow, what is missing, or why it is not its turn.
+// What stands beside a building: an arrow, what is missing, or why it can't be upgraded.
 CaptionOptions Answer(const BuildingQuickUpgradeData& data)
 {
     TextStyle lack = Plain(22, Tone::Lack), soft = Plain(20, Tone::Soft);

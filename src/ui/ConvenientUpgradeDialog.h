@@ -4,8 +4,8 @@
 #include "core/ParkIds.h"
 #include "engine/Button.h"
 
-// The quick-upgrade list over the main page: how every building stands. Who can be upgraded is shown in the park, with
-// its properties around it.
+// The quick-upgrade list over the main page, with the state of every building. A tap on one that can be upgraded shows
+// it in the park, with its properties around it.
 class ConvenientUpgradeDialog final : public Component
 {
 public:
@@ -18,14 +18,14 @@ public:
     void Woken() override;
 
     Button* GetItem(parkObjIdEnum building) const;
-    void Leave();                                       // quietly: something else was opened
+    void Leave();                                       // without a sound: something else was opened
 
 private:
     void AddBuilding(parkObjIdEnum building, float place);
     void Close();
 
     Node *bubble = nullptr, *rows = nullptr;
-    double cameAt = 0;                                  // when its rows had grown
+    double cameAt = 0;                                  // when its rows have their full size
     bool isLeaving = false;
     PageHold hold;
 };

@@ -49,7 +49,7 @@ private:
         ShowByDifferentState();
         GetNode().Add<PriceWatch>(Cost{level.GetUnlockCoin(), level.GetUnlockExp()}, [this] { ShowByDifferentState(); });
         EventMgr::onShowUpgradeEffect.Add(*this, [this] { CloseWindow(); });
-        // The shop may open over it and use up the adverts of the day, and a morning brings new ones.
+        // The shop may open over this window and use up the adverts of the day, and a new day brings new ones.
         for (Signal<>* change : {&EventMgr::watchRewardAdTotalNumberTodayArrive, &EveryDayStorageDataHandler::newDay})
             change->Add(*this, [this] {
                 bool isOffered = answer->GetBelow<AdButtonFunction>();
@@ -83,7 +83,7 @@ private:
             || state == ParkObjStateEnum::InsufficientExp;
     }
 
-    // The button of the moment: a price, an advert for the coins that are missing, or a tick.
+    // The button for the present state: a price, an advert for the coins that are missing, or a tick.
     void ShowByDifferentState()
     {
         Empty(*lines);
@@ -104,7 +104,7 @@ private:
             Button& button = PutButton(*answer, {}, middle, 340, 96);
             SellOn(button, {.cost = {level.GetUnlockCoin(), level.GetUnlockExp()},
                             .buy = [this] { Buy(DeviceDataHandler::instance->TryUpgrade(level.deviceId)); }});
-            if (state == ParkObjStateEnum::InsufficientExp)     // which stands in the lines above
+            if (state == ParkObjStateEnum::InsufficientExp)     // the lines above tell how much is needed
                 SetLook(button, {.text = level.GetUnlockCoin().GetShowString(), .tone = "grey", .icon = "coin"});
         }
     }
@@ -121,7 +121,7 @@ private:
     void OfferCoins()
     {
         AnalysisMgr::LogEvent("Ad_DevicePurchaseAdButtonShow");
-        constexpr float Above = 44;                     // room for what is missing: the other coins are spent
+        constexpr float Above = 44;                     // room to show what is missing: the player's coins are spent, too
         answer->size.y += Above;
         Button& button = PutButton(*answer, OfferLook(""), {answer->size.x / 2, Above + 48}, 340, 96);
         AddOffer(button, {.position = AdBtnPosEnum::DeviceWindowGetCoin, .clicked = "Ad_DevicePurchaseAdButtonClicked",
@@ -132,7 +132,7 @@ private:
         EventMgr::coinChange.Add(pill, [this, &pill] { pill.Set(GetCoinsShort()); });
     }
 
-    // Rounded up, since of the player's coins only whole ones show.
+    // Rounded up, since the player's coins are shown as whole numbers.
     std::string GetCoinsShort() const
     {
         BigNumber missing = level.GetUnlockCoin() - ItemDataHandler::instance->GetOwnCoin();

@@ -32,13 +32,13 @@ class DeviceMascotHandFlushWindow final : public WindowBase
                                  std::to_string(GameConfig::mascotNodeLength)}));
         ShowTime(AddPill(column, ""));
         if (IsFree())
-            AddNap(column);                             // whatever the day brings: a lesson points at it
+            AddNap(column);                             // stays when a new day begins: a lesson points at it
         else
             AddChanging(column, {&EveryDayStorageDataHandler::newDay}, [this](Node& column) { AddAnswer(column); });
         ShowVipBanner([this] { CloseWindow(); });
     }
 
-    // The very first time it only needs a nap.
+    // The very first time, the mascot only needs a nap, which is free.
     static bool IsFree() { return !TutorialDataHandler::instance->CheckHasNewerTutorialPass(); }
 
     static std::string GetDesc()

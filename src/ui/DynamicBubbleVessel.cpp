@@ -10,7 +10,7 @@
 namespace {
 
 constexpr float HiddenX = -65, Out = 135;               // how far a button slides out
-constexpr float FullPlate = .87f, EmptyPlate = .13f;    // of the round plate
+constexpr float FullPlate = .87f, EmptyPlate = .13f;    // how full the round plate is when it looks full or empty
 
 Node& PutBody(Node& place)
 {
@@ -40,7 +40,7 @@ BubbleButton::BubbleButton(Node& area, const char* icon, const char* tone)
 {
     water.fill = Fill::Up;
     water.amount = 0;
-    btn.margin = 14;                                    // with all of its label
+    btn.margin = 14;                                    // covers all of its label
     count.GetNode().SetOn(false);
     time.GetNode().SetOn(false);
     body.SetOn(false);
@@ -80,7 +80,7 @@ void DynamicBubbleVessel::TakeSlot(DynamicBubbleType type)
     auto slot = std::ranges::find(bubblePlaces, type);
     if (slot == bubblePlaces.end())
         slot = std::ranges::find(bubblePlaces, DynamicBubbleType::None);
-    *slot = type;                                       // there are as many as kinds
+    *slot = type;                                       // always found: there are as many slots as kinds
     Get(type).place.position.y = -(FirstY + SlotHeight * float(slot - bubblePlaces.begin()));
 }
 

@@ -22,8 +22,8 @@ struct BubbleButton
     bool IsFull() const { return isFull; }
 
     void SetProgress(float amount) { water.amount = amount; }
-    void SetText(const std::string& text);              // white on dark, as times are; none hides it
-    Vec2 GetOutPlace() const;                           // of the world, where it stands when it is out
+    void SetText(const std::string& text);              // white on dark, for times; an empty text hides it
+    Vec2 GetOutPlace() const;                           // in the world: where it stands when it is out
 
     Node &place, &body;
     Button& btn;
@@ -52,7 +52,7 @@ public:
     bool IsView(DynamicBubbleType type) const { return eventCount[size_t(type)] > 0; }
 
     static constexpr float HideTime = 2;
-    static constexpr float FirstY = 457, SlotHeight = 132;         // four of them end above the task, also on a short screen
+    static constexpr float FirstY = 457, SlotHeight = 132;         // four of them end above the task, even on a short screen
 
 private:
     static constexpr size_t Kinds = 4;
@@ -64,5 +64,5 @@ private:
     std::array<std::unique_ptr<BubbleButton>, Kinds> buttons;
     std::array<DynamicBubbleType, Kinds> bubblePlaces;
     std::array<int, Kinds> eventCount{};
-    std::array<int, Kinds> turns{};                     // who is hidden by hand calls off what was to hide it later
+    std::array<int, Kinds> turns{};                     // counts hidings by hand: each calls off the timed ones before it
 };

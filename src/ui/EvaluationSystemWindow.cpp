@@ -32,11 +32,11 @@ std::string IncomeOf(const EvaluationSystemDto& rating)
     return GetText("Unit_PerMinute", {rating.curProfitPerMinute.GetShowString()});
 }
 
-// Then its coins come, and the new guests introduce themselves.
+// First comes the show of the new rating, then its coins, and then the new guests introduce themselves.
 Routine ShowNewRating(GameUI& ui, int level, std::string name, std::vector<EvaluationSystemReward> rewards, Delivery coins)
 {
     PageHold hold(ui.GetNode());
-    TopBar::instance->ShowBadge(false);                 // the show brings it
+    TopBar::instance->ShowBadge(false);                 // the show brings the new one
     co_await EffectMgr::instance->PlayEvaluationSystemUpgradeEffect(level, name);
     TopBar::instance->ShowBadge(true);
     if (std::ranges::count(rewards, EvaluationRewardEnum::Coin, &EvaluationSystemReward::kind) > 0)
@@ -54,7 +54,7 @@ class EvaluationSystemWindow final : public WindowBase
     void Build() override
     {
         rating = EvaluationSystemDataHandler::instance->GetEvaluationSystemDto();
-        if (rating.isMaxLevel) {                        // there is nothing to reach, and a window of its own
+        if (rating.isMaxLevel) {                        // nothing is left to reach; another window says so
             CloseWindow();
             return;
         }
@@ -130,7 +130,7 @@ class EvaluationSystemWindow final : public WindowBase
         CloseWindow();
     }
 
-    // For two seconds only what is still to do is seen.
+    // For two seconds, covers the conditions that are met, so that only what is still to do is seen.
     void OnNotJoin()
     {
         Node& conditions = *progress.front()->GetNode().GetParent();

@@ -40,16 +40,16 @@ GameUI::GameUI(Node& canvas)
     : page(Cover(canvas, "MainPage"))
     , bottom(AddArea(page, 0))
     , top(AddArea(page, 1))
-    , middle(AddArea(page, .5f))                        // whose hand may point across what stands at the top
+    , middle(AddArea(page, .5f))                        // drawn last: its finger may point across what stands at the top
 {
     instance = this;
     Node &layer1 = Cover(canvas, "layer1"), &layer2 = Cover(canvas, "layer2");
-    layer2.sorting = On(Layer::UIEffect, UIOrder::Toasts);         // also over the veil of a show that begins with one
+    layer2.sorting = On(Layer::UIEffect, UIOrder::Toasts);         // toasts stay over the veil of a show that begins with one
     canvas.Add<WindowMgr>(layer1, layer2);
     WatchFingers(layer1);
 }
 
-// The buttons find the top bar.
+// The top bar comes before the buttons, since some need it.
 void GameUI::Init()
 {
     Node& canvas = GetNode();
@@ -66,13 +66,13 @@ void GameUI::Init()
     starBubble = &canvas.Add<OfferBubble>(top, "star", yellow);
     schoolGuestBubble = &canvas.Add<OfferBubble>(top, "bus", yellow);
     biddingBtn = &canvas.Add<OfferBubble>(top, "deal", RoundOptions{.text = " "});
-    biddingBtn->hidesInHotSell = false;                 // the stall's wait goes on
+    biddingBtn->hidesInHotSell = false;                 // the stall's countdown goes on
     FitToScreen(GetNode(), [this] { PlaceOffers(); });
     EventMgr::guestUnlockTipsClick.Add(*this, ShowGuestWish);
 }
 
-// On a short screen the unfolded column and the bubbles of events need the places at the sides; who makes room for the
-// bubbles stands in one row with them.
+// On a short screen the unfolded column and the bubbles of events need the places at the sides. The offers that make
+// room for the bubbles stand in one row with them.
 void GameUI::PlaceOffers()
 {
     bool isShort = IsShortScreen();

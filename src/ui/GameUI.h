@@ -14,16 +14,16 @@ public:
     explicit GameUI(Node& canvas);
     ~GameUI() override { instance = nullptr; }
 
-    // For as long as this exists nobody taps, and nothing else begins: something plays that must not be disturbed. It
-    // unlocks by itself after some seconds, so that nobody stays locked out.
+    // Takes all taps and holds the main page for as long as the Prop exists: something plays that must not be
+    // disturbed. It unlocks by itself after some seconds, so that no player stays locked out.
     [[nodiscard]] Prop LockFullScreen();
 
     static bool IsShortScreen();                        // too short for all that can stand at its sides
 
     void SwitchUI();                                    // hides both bars, or shows them again
 
-    // The main page, and its parts that keep their distance to the top, the middle or the bottom of the screen. Places
-    // in them are those of a usual screen, from the upper left corner.
+    // The main page, and its areas, which keep to the bottom, the top and the middle of the screen. Points in them are
+    // those of a usual screen, measured from its upper left corner.
     Node& page;
     Node &bottom, &top, &middle;
 

@@ -41,7 +41,7 @@ Routine GoToPurchase(GameUI&, parkObjIdEnum id, int level, PropertyIdEnum proper
     else
         WindowMgr::instance->ShowAsync(key);
     co_await First(std::move(opened), std::move(closed));
-    co_await Seconds(.1f);                              // lists have found their sizes
+    co_await Seconds(.1f);                              // until lists have found their sizes
 
     WindowBase* window = WindowMgr::instance->Find(key);
     if (!window)
@@ -49,7 +49,7 @@ Routine GoToPurchase(GameUI&, parkObjIdEnum id, int level, PropertyIdEnum proper
     Button* target = device           ? window->GetNode().FindBelow("answer")->GetBelow<Button>()
                      : IsBuilding(id) ? GetUpgradeBtnOfProperty(property)
                                       : static_cast<UpgradeWindow*>(window)->GetUnlockBtnOfZone(id);
-    auto price = target ? target->GetNode().Get<PriceWatch>() : nullptr;       // an advert for missing coins has none
+    auto price = target ? target->GetNode().Get<PriceWatch>() : nullptr;       // a button that shows an advert has none
     if (price && price->CanPay())
         PointAt(*target, device ? 600 : 5);
 }

@@ -11,5 +11,5 @@ class GameUI;
 
 std::string PictureOfPurchase(parkObjIdEnum id, int level = 1);
 
-// To the window where it is bought, with a finger on its button.
+// Opens the window where it is bought, with a finger on its button if the player can pay.
 Routine GoToPurchase(GameUI& ui, parkObjIdEnum id, int level, PropertyIdEnum property = PropertyIdEnum::None);

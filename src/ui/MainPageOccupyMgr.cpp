@@ -42,7 +42,7 @@ void MainPageOccupyMgr::TryInvokeAction(bool needDelay)
 {
     if (!needDelay) {
         TimeMgr::instance->NextFrameDo(*this, [this] {
-            if (!isDelayedRunPending)                   // that one does the work
+            if (!isDelayedRunPending)                   // otherwise the delayed run does the work
                 RunQueue();
         });
         return;
@@ -54,7 +54,7 @@ void MainPageOccupyMgr::TryInvokeAction(bool needDelay)
     });
 }
 
-// What an action adds is reached by the same walk.
+// Actions that are added by an action run in the same pass.
 void MainPageOccupyMgr::RunQueue()
 {
     std::ranges::stable_sort(actionItemQueueList, {}, &Item::type);

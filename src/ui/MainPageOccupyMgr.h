@@ -7,12 +7,12 @@
 #include <string>
 #include <vector>
 
-// What waits for the main page; smaller ones go first.
+// What may wait for the main page. Those named first go first.
 NAMED_ENUM(MainPageOccupyActionType, None, ZoneUnlockEffect, UnlockRightBottomBtnEffect, CommonWindow, Tutorial,
            NoOccupy);
 
-// Knows who occupies the main page (windows, tutorials, camera moves: whoever has a PageHold) and runs what waits for
-// it, one after the other, whenever it is free. During a hot sell tutorials and new buttons wait on.
+// Knows what occupies the main page (windows, tutorials, camera moves: anything with a PageHold) and runs what waits
+// for it, one after the other, whenever it is free. During a hot sell, tutorials and new buttons keep waiting.
 class MainPageOccupyMgr final : public Component
 {
 public:
@@ -24,7 +24,7 @@ public:
     bool IsMainPageOccupy() const { return !curOccupyGameObjIdList.empty(); }
     const std::vector<std::string>& GetOccupiers() const { return curOccupyGameObjIdList; }
 
-    // Runs a moment later at the earliest; delayed, half a second.
+    // Runs the action in the next frame at the earliest; with `isDelayInvoke`, half a second later.
     void AddActionToQueue(MainPageOccupyActionType type, std::function<void()> action, bool isDelayInvoke = false);
     void ShowWhenFree(std::function<void()> show);      // at once, or after what the player is looking at
 
@@ -34,7 +34,7 @@ private:
     void TryInvokeAction(bool needDelay);
     void RunQueue();
 
-    std::vector<std::string> curOccupyGameObjIdList;    // who holds it twice is in it twice
+    std::vector<std::string> curOccupyGameObjIdList;    // one that holds the page twice is listed twice
     std::vector<Item> actionItemQueueList;
     bool isDelayedRunPending = false;
 };

@@ -95,7 +95,7 @@ void MainTaskButton::ShowReach()
     const MainTaskConfig* task = MainTaskDataHandler::instance->GetCurConfig();
     bool isInReach = Purchase::IsTaskInReach();
     payable.SetOn(task && task->IsPurchase() && !complete.IsOn() && isInReach);
-    if (finger.IsOn() && !isInReach) {                  // the coins went elsewhere
+    if (finger.IsOn() && !isInReach) {                  // the coins were spent on something else
         StopFinger();
         StartCountDownToShowFinger();
     }

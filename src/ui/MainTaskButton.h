@@ -8,8 +8,8 @@
 
 class CountDownTimer;
 
-// The present main task on the main page: what to do and how far it is, with an arrow as soon as the coins pay for it, or
-// a tick when its reward waits. While the player is new, a finger points at it after some quiet seconds.
+// The present main task on the main page: what to do and how far it has got, with an arrow as soon as the player can
+// pay for it, or a tick when its reward waits. While the player is new, a finger points at it after some quiet seconds.
 class MainTaskButton final : public Component
 {
 public:

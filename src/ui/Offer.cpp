@@ -13,8 +13,9 @@
 
 namespace {
 
-// An advert takes a moment to come. Meanwhile nothing else can be tapped: who closed its window would watch it for nothing.
-// A phone's game stands still while one runs, so this is the time of a platform that says nothing at all.
+// An advert takes a moment to come. Meanwhile nothing else can be tapped: a player who closed the window would watch it
+// for nothing. A phone's game stands still while an advert runs, so this patience ends only on a platform that says
+// nothing at all.
 Routine Await(WindowMgr& windows, Wait<> advert)
 {
     constexpr float Patience = 10;
@@ -110,7 +111,7 @@ void AdButtonFunction::Claim()
         if (offer.failed)
             offer.failed();
     }));
-    if (!over.IsOver())                                 // a VIP sees none
+    if (!over.IsOver())                                 // a VIP sees no advert
         advert = Await(*WindowMgr::instance, std::move(over));
 }
 

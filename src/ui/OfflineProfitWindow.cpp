@@ -13,9 +13,9 @@
 
 namespace {
 
-const int64_t LongAway = 3 * 24 * 3600;                 // Mitten missed the player
+const int64_t LongAway = 3 * 24 * 3600;                 // seconds; after that, Mitten says that he missed the player
 
-// What the park earned while the player was away. It can be taken once, and closes only by taking it.
+// What the park earned while the player was away. It can be taken once, and only taking it closes the window.
 class OfflineProfitWindow final : public WindowBase
 {
     void Build() override
@@ -52,7 +52,7 @@ class OfflineProfitWindow final : public WindowBase
     bool Take(bool isMultiplied)
     {
         if (!OfflineProfitDataHandler::instance->IsOwed()) {
-            CloseWindow();                              // it has no other way out
+            CloseWindow();                              // nothing else closes it
             return false;
         }
         OfflineProfitDataHandler::instance->OfflineAddMoney(isMultiplied);

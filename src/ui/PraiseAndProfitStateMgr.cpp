@@ -50,7 +50,7 @@ Image& AddGlow(Image& bar)
     return glow;
 }
 
-// What it showed until now fades away over what it shows from now on.
+// The old look of a node fades away over its new one.
 void LeaveBehind(Node& node, const std::function<void(Node&)>& copyLook, float seconds)
 {
     Node& old = Cover(node, "before");
@@ -70,7 +70,7 @@ PraiseAndProfitStateMgr::PraiseAndProfitStateMgr(Node& area)
     , stateText(PutText(strip, "", {Width / 2 + 12, Height / 2 - 1}, 200, OnColour(21, "green")))
 {
     instance = this;
-    openProfitDialogButton.margin = 20;                 // with all of its star
+    openProfitDialogButton.margin = 20;                 // covers all of its star
     for (int third : {1, 2})
         PutImage(strip, "notch", {Width * float(third) / 3, Height / 2});
     starWhite.alpha = 0;
@@ -121,16 +121,16 @@ void PraiseAndProfitStateMgr::ReceiveStar()
 
 Routine PraiseAndProfitStateMgr::ShowChange()
 {
-    change.Stop();                                      // or it would end on what there was
+    change.Stop();                                      // otherwise the last change would end on its old value
     int before = StarOf(std::exchange(shown, GetLandedPraise())), now = StarOf(shown);
-    if (now != before && !WindowMgr::instance->GetFront())      // one that is open hides the strip
+    if (now != before && !WindowMgr::instance->GetFront())      // an open window hides the strip
         EffectMgr::instance->PlayShowTextEffect(stateText.GetNode().GetWorldPosition(),
                                                 GetAnyText(now > before ? "UI_MainPage_PopularityStrip_StageUp"
                                                                         : "UI_MainPage_PopularityStrip_StageDown"));
     float end = TransformPraiseToContinuous(shown);
     if (end < Full)
         SetMaxLevelEffect(false);
-    if (now > before) {                                 // up to the new third, which then takes its colour
+    if (now > before) {                                 // first up to the new third; then the bar takes its colour
         co_await FillBar(end >= Full ? 1 : float(now - 1) / 3);
         ShowStage(true);
         co_await Seconds(.7f);
@@ -181,7 +181,7 @@ void PraiseAndProfitStateMgr::ShowStage(bool isAnimated)
     stateText.Set(GetStateStr(shown));
 }
 
-// At the most the bar keeps glowing.
+// At the highest praise the bar keeps glowing.
 void PraiseAndProfitStateMgr::SetMaxLevelEffect(bool isOn)
 {
     if (isOn == bool(maxLevelEffect))

@@ -11,8 +11,8 @@ class Text;
 // The strip of the main page that shows the resort's praise: a bar in three thirds, one for each star, with what guests
 // pay at that star. A tap on it explains the profit.
 //
-// Falls show at once. A rise shows when the star that announces it has flown to the strip: whoever raises the praise
-// calls ShowPraiseValueRiseEffect.
+// A fall shows at once. A rise shows when the star that announces it has flown to the strip: code that raises the
+// praise calls ShowPraiseValueRiseEffect.
 class PraiseAndProfitStateMgr final : public Component
 {
 public:
@@ -21,14 +21,14 @@ public:
     explicit PraiseAndProfitStateMgr(Node& area);       // the top of the main page
     ~PraiseAndProfitStateMgr() override;
 
-    // For the rise that just happened: the star flies from a point of the canvas, if wanted after a window of
-    // congratulations.
+    // Announces the rise that just happened: the star flies from a point of the canvas or, with `isShowWindow`, from a
+    // window of congratulations after it has closed.
     Routine ShowPraiseValueRiseEffect(bool isShowWindow, Vec2 start = {});
 
-    void OpenProfitDialog();                            // with all rises shown
+    void OpenProfitDialog();                            // first shows the rises that are still to come
     Button& GetButton() const { return openProfitDialogButton; }
 
-    static float TransformPraiseToContinuous(float praise);     // how full the bar is: the thirds are alike
+    static float TransformPraiseToContinuous(float praise);     // how full the bar is: its thirds are equally long
 
 private:
     float GetLandedPraise() const;
@@ -45,7 +45,7 @@ private:
     Node &starImage, &starWhite;                        // the star and its flash
     Text& stateText;
 
-    float shown = 0;                                    // praise that the strip has, or is changing to
+    float shown = 0;                                    // praise that the strip shows, or is changing to
     std::deque<float> coming;                           // rises whose stars are still flying
     Routine change;
     TweenPtr filling;

@@ -56,7 +56,7 @@ void SellOn(Button& button, Sale sale)
             sale.buy();
             return;
         }
-        if (lack != "exp")                              // which nobody pays with
+        if (lack != "exp")                              // nobody pays with experience
             AudioMgr::instance->PlayEffectSound(EffectSoundEnum::NoEnoughResWhenUpgrade);
         WindowMgr::instance->ShowToast(GetAnyText(lack == "exp"    ? sale.noExp
                                                   : lack == "coin" ? sale.noCoin

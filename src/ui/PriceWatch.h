@@ -6,16 +6,16 @@
 #include <functional>
 #include <string>
 
-// What something costs: coins or diamonds are spent, experience must only be there.
+// What something costs: coins or diamonds are spent, experience is only needed.
 struct Cost
 {
     BigNumber coins = 0, exp = 0, diamonds = 0;
 
-    std::string GetLack() const;                        // "exp", "coin" or "diamond"; nothing when it can be paid
+    std::string GetLack() const;                        // "exp", "coin" or "diamond"; empty if it can be paid
     ButtonLook GetLook() const;                         // of a button with the price, or with what is missing
 };
 
-// Calls back whenever the answer to what a price lacks has changed.
+// Calls back whenever what the player lacks for a price changes.
 class PriceWatch final : public Component
 {
 public:
@@ -28,13 +28,13 @@ private:
     std::function<void()> changed;
 };
 
-// A button that buys, always with the look of the moment. Without the means it says what is missing, by the keys of its
-// toasts.
+// A button that buys, and always shows whether the player can pay. If not, a tap shows a toast that says what is
+// missing; `noExp` and `noCoin` are the keys of its text.
 struct Sale
 {
     Cost cost;
     const char *noExp = "ShowToast_NoEnoughExp", *noCoin = "ShowToast_NoEnoughCoin";
     std::function<void()> buy;
-    std::function<bool()> isSoldOut = {};               // for today, where only so many are sold
+    std::function<bool()> isSoldOut = {};               // for today, if only so many are sold a day
 };
 void SellOn(Button& button, Sale sale);

@@ -102,7 +102,7 @@ void ProfitDialog::UpdateShow()
 
 void ProfitDialog::Close()
 {
-    if (isClosing || opening->IsRunning())              // a double tap on the bar wants to see it
+    if (isClosing || opening->IsRunning())              // the second half of a double tap doesn't close it
         return;
     isClosing = true;
     IgnoreQuickTaps();

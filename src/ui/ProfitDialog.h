@@ -8,7 +8,7 @@
 #include <functional>
 #include <vector>
 
-// What multiplies the payments of guests, one line each, and their product. It grows out of the praise strip.
+// What multiplies the payments of guests, one line for each factor, and the product. It grows out of the praise strip.
 class ProfitDialog final : public Component
 {
 public:
@@ -28,7 +28,7 @@ private:
 
     void UpdateShow();
 
-    Node *body = nullptr, *arrow = nullptr;             // the arrow tells that it can't be better
+    Node *body = nullptr, *arrow = nullptr;             // the arrow shows when the praise has all three stars
     Text *praise = nullptr, *manager = nullptr, *total = nullptr;
     std::vector<Line> lines;
     TweenPtr opening;

@@ -29,7 +29,7 @@
 namespace {
 
 constexpr float Patience = 6;
-constexpr float Aside = 80;                             // of the middle: farther out the widest ring would leave the screen
+constexpr float Aside = 80;                             // from the middle: farther out the widest ring would leave the screen
 
 // A fan over the building, from left to right.
 Vec2 PlaceInRing(int index, int count, float distance)
@@ -53,7 +53,7 @@ bool TryBuy(parkObjIdEnum building, PropertyIdEnum property)
     return true;
 }
 
-// Out of the veil, with all its parts
+// Lifts the building above the veil, with all its parts
 std::vector<Lift> LiftBuilding(parkObjIdEnum building)
 {
     std::vector<Lift> lifted;
@@ -68,7 +68,7 @@ void FocusOnUpdateBuilding(parkObjIdEnum building, PropertyIdEnum bought)
 {
     if (QuickUpdateCanvas::instance)
         return;
-    WindowMgr::instance->ClearToasts();                 // its buttons lie there
+    WindowMgr::instance->ClearToasts();                 // they would cover the buttons
     IgnoreQuickTaps();
     Scene::instance->Build([building, bought] {
         Cover(GameUI::instance->page, "QuickUpdateCanvas").Add<QuickUpdateCanvas>(building, bought);
@@ -96,9 +96,9 @@ void QuickUpdateCanvas::Woken()
         if (bought != PropertyIdEnum::None && !isAnswered)
             LeaveLater();
     });
-    Clock::instance->StopTweens(*veil);                 // dark before the veil of what closes has gone
+    Clock::instance->StopTweens(*veil);                 // dark before the veil of a closing window has gone
     FadeTo(*veil, 1, .15f);
-    constexpr float WindowCloses = .23f;                // which it would lie across
+    constexpr float WindowCloses = .23f;                // until then the building would lie over the window
     Clock::instance->After(*this, bought == PropertyIdEnum::None ? 0 : WindowCloses, [this] { lifted = LiftBuilding(building); });
     ring = &GetNode().AddChild("ring");
     ring->sorting = On(Layer::UI, UIOrder::OverPark);
@@ -122,7 +122,7 @@ std::vector<PropertyIdEnum> QuickUpdateCanvas::GetOffers() const
 {
     std::vector<PropertyIdEnum> offers = BuildingConfigMgr::instance->GetBuildingConfig(building)->canUpgradeProperty;
     if (bought != PropertyIdEnum::None && !TutorialDataHandler::instance->CheckHasSkiLowBeltLineUpTutorialPass())
-        std::erase(offers, PropertyIdEnum::BeltGuestNum);           // its tutorial sells the first
+        std::erase(offers, PropertyIdEnum::BeltGuestNum);           // the first one is sold in its tutorial
     return offers;
 }
 
@@ -137,7 +137,7 @@ Routine QuickUpdateCanvas::ShowRing()
         co_await Seconds(.05f);
     }
     co_await CameraFocusMgr::instance->CameraFocusComplete();
-    co_await Seconds(.15f);                             // the last one is on its way
+    co_await Seconds(.15f);                             // the last button is still on its way
     cameAt = Clock::instance->Now();
 }
 

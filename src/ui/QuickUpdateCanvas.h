@@ -12,11 +12,11 @@
 
 class Delivery;
 
-// The camera goes to a building, and what can be upgraded about it springs out of it as a ring of buttons. What was bought
-// is shown, and the ring comes back as long as there are coins for more. A tap beside it ends it.
+// The camera goes to a building, and what can be upgraded about it springs out of it as a ring of buttons. What was
+// bought is shown, and the ring comes back as long as the player can pay for more. A tap beside it closes it.
 void FocusOnUpdateBuilding(parkObjIdEnum building, PropertyIdEnum bought = PropertyIdEnum::None);
 
-void BuyProperty(parkObjIdEnum building, PropertyIdEnum property);      // then the windows close, and it is shown there
+void BuyProperty(parkObjIdEnum building, PropertyIdEnum property);      // then the windows close, and the park shows it
 
 class QuickUpdateCanvas final : public Component
 {
@@ -37,15 +37,15 @@ private:
     Routine ShowRing();
     void AddProperty(PropertyIdEnum property, Vec2 place);
     void Buy(PropertyIdEnum property);
-    void LeaveLater();                                  // unless somebody taps or buys
+    void LeaveLater();                                  // unless the player taps or buys
     void Leave();
 
     const parkObjIdEnum building;
     PropertyIdEnum bought;
     PageHold hold;
     DelayedCall leaving;
-    std::vector<Lift> lifted;                           // the building stands out of the veil
+    std::vector<Lift> lifted;                           // holds the building above the veil
     Node *veil = nullptr, *ring = nullptr;
     bool isAnswered = false;
-    std::optional<double> cameAt;                       // the ring; none while it is still on its way
+    std::optional<double> cameAt;                       // when the ring had come out; none until then
 };

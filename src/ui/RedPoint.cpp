@@ -103,7 +103,7 @@ void RedPointMgr::Show(RedPointPos pos, bool shows)
             point->Show(shows);
 }
 
-// Points belong to the button whose number they follow.
+// A position belongs to the main-page button that begins its hundred: 601 to 600.
 RedPointPos RedPointMgr::GetFather(RedPointPos pos) const
 {
     if (auto father = fathers.find(pos); father != fathers.end())

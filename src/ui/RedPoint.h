@@ -8,16 +8,16 @@
 #include <set>
 #include <vector>
 
-// Red points tell that something waits, and lead there, from the main page into its windows. Each position has a rule, or
-// is lit by those below it:
+// Red points tell the player that something waits, and lead there, from the main page into its windows. Each position
+// has a rule, or is lit by those below it:
 //
 //     RedPointMgr::instance->SetRule(RedPointPos::ShopFreeDiamond, [] { return IsGiftLeft(); });
 //     AddRedPoint(shop.GetNode(), RedPointPos::ShopMainPageButton);
 //     AddRedPoint(gift.GetNode(), RedPointPos::ShopFreeDiamond);
 //
-// A rule is asked at first, when a point appears at its position, on a new day, and every so many seconds if the point says
-// so. Whoever knows that its answer has changed calls TryShowRedPoint.
-// EventMgr::RedPointShowEvent and RedPointClearEvent switch a position at once.
+// A rule is checked when it is set, when a point appears at its position, on a new day, and at the interval of the
+// point, if it has one. Code that knows that the answer has changed calls TryShowRedPoint. EventMgr::RedPointShowEvent
+// and RedPointClearEvent switch a position at once.
 class RedPoint final : public Component
 {
 public:
@@ -36,7 +36,7 @@ private:
     bool isShowNow = false;
 };
 
-// On the upper right edge of a round button, in that corner of anything else
+// Puts a red point on the upper right edge of a round button, or into that corner of anything else
 RedPoint& AddRedPoint(Node& button, RedPointPos pos, float interval = -1);
 
 class RedPointMgr final : public Component
@@ -50,8 +50,8 @@ public:
     void SetRule(RedPointPos pos, std::function<bool()> rule);
 
     bool CheckIsShowRedPoint(RedPointPos pos) const;
-    void TryShowRedPoint(RedPointPos pos);              // and those above it
-    void ChangeFatherOfRedPoint(RedPointPos pos, RedPointPos newFather);       // at any time
+    void TryShowRedPoint(RedPointPos pos);              // updates it and those above it
+    void ChangeFatherOfRedPoint(RedPointPos pos, RedPointPos newFather);       // also updates the new one
 
 private:
     friend class RedPoint;

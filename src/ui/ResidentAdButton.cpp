@@ -30,14 +30,14 @@ ResidentAdButton::ResidentAdButton(Node& area)
     instance = this;
     node.SetOn(false);
     Button& button = node.Add<Button>();
-    button.margin = 14;                                 // with all of its pill
+    button.margin = 14;                                 // covers all of its pill
     button.click.Add(*this, [] {
         AnalysisMgr::LogEvent("Ad_MainPageResidentAdButtonClicked");
         WindowMgr::instance->ShowAsync("ResidentAdWindow");
     });
     for (Signal<>* event : {&EventMgr::residentAdPlaySuccess, &EventMgr::residentAdProfitEnd})
         event->Add(*this, [this] { UpdateShow(); });
-    Clock::instance->Every(*this, 1, [this] { UpdateShow(); });         // also hidden: it ends the boost
+    Clock::instance->Every(*this, 1, [this] { UpdateShow(); });         // even when hidden: this ends the boost
     Clock::instance->Every(*this, 2.5f, [this] {
         if (!light.IsOn())
             PunchTurn(node, 15, .5f);

@@ -4,7 +4,7 @@
 #include "engine/Text.h"
 #include "kit/Caption.h"
 
-// The income boost on the main page: what it multiplies and how long it still runs; without one, what it offers, with a
+// The income boost on the main page: its factor, and how long it still runs; without a boost, what one offers, with a
 // nudge now and then. Its manager decides when it shows.
 class ResidentAdButton final : public Component
 {
@@ -23,5 +23,5 @@ private:
     Node &node, &light;
     Text& multiple;
     Caption& restTime;
-    Node& redPoint;                                     // the first boost is free
+    Node& redPoint;                                     // for the first boost, which is free
 };

@@ -17,7 +17,7 @@ namespace {
 
 constexpr float FoldSeconds = .5f;
 constexpr float FirstPlace = 50, NextPlace = 100;       // of buttons, above the foot of the column
-constexpr float Folded = 4;                             // so much of the column stays up; the buttons are behind the foot
+constexpr float Folded = 4;                             // this much of the column stays up; the buttons are behind the foot
 
 const GamePlayStorageModel& Park() { return GamePlayDataHandler::instance->file.record; }
 
@@ -27,10 +27,10 @@ struct Function
     const char *icon, *window;
     RedPointPos point;
     bool (*isUnlocked)();
-    const char* name = "";                              // under which it is presented
+    const char* name = "";                              // key of the name under which it is presented
 };
 
-// In the order in which they stand. The one for research is still a dream.
+// In the order in which they stand. Research has no button.
 const Function Functions[] = {
     {RightBottomButtonType::Order, "order", "OrderSystemWindow", RedPointPos::OrderComplete,
      [] { return Park().isUnlockOrderSystem; }, "UI_UnlockNewFunction_Order"},
@@ -74,7 +74,7 @@ RightBottomButtonMgr::RightBottomButtonMgr(Node& area)
     instance = this;
     PutPlate(bottomPart, "dock_foot", {-56, -56}, {112, 270}).GetNode().Add<Touchable>();
     Button& unfolds = cap.Add<Button>(false);
-    unfolds.margin = 14;                                // with all of its red point
+    unfolds.margin = 14;                                // covers all of its red point
     unfolds.click.Add(*this, [this] { Fold(!isShowMoreButton); });
     AddRedPoint(cap, RedPointPos::MainPageMoreButton).GetNode().position += {-11, 6};       // the corner is round
     for (const Function& function : Functions) {
@@ -96,7 +96,7 @@ void RightBottomButtonMgr::Init()
     reveal(EventMgr::unlockMaterialSystemEvent, RightBottomButtonType::Material);
     reveal(EventMgr::unlockTreasureHunt, RightBottomButtonType::TreasureHunt);
     reveal(EventMgr::snowSculptureTutorialComplete, RightBottomButtonType::IllustratedBook);
-    EventMgr::designerZoneUnlock.Add(*this, [this](parkObjIdEnum zone) {        // who was spared the lesson needs it at once
+    EventMgr::designerZoneUnlock.Add(*this, [this](parkObjIdEnum zone) {        // if its lesson is over, it comes at once
         if (zone == parkObjIdEnum::SnowSculptureZone && TutorialDataHandler::instance->CheckHasTutorialPass("snowSculpture"))
             OnUnlockNewButton(RightBottomButtonType::IllustratedBook);
     });
@@ -126,7 +126,7 @@ void RightBottomButtonMgr::UpdateShow()
     column.SetOn(inColumn > 0);
     bottomPart.Find("dock_foot")->SetOn(inColumn > 0);
     cap.position = {0, high + 20};
-    plate.size = {104, high + 105};                     // it goes on behind the foot
+    plate.size = {104, high + 105};                     // the plate goes on behind the foot
     plate.position = {0, (high + 65) - plate.size.y / 2};
     isShowMoreButton = false;
     arrow.scale.y = -std::abs(arrow.scale.y);
@@ -144,7 +144,7 @@ Routine RightBottomButtonMgr::ShowBtnGroupForTutorial()
 {
     if (isShowMoreButton)
         co_return;
-    UpdateShow();                                       // what has just opened may still wait to be presented
+    UpdateShow();                                       // a new button may still wait to be presented
     Fold(true);
     co_await Seconds(FoldSeconds + .5f);
 }

@@ -22,7 +22,7 @@ public:
     void Init();
 
     void UpdateShow();
-    Routine ShowBtnGroupForTutorial();                  // over when the column is unfolded
+    Routine ShowBtnGroupForTutorial();                  // ends when the column is unfolded
     Button* GetBtnByType(RightBottomButtonType type) const;
     Vec2 GetPositionOfBottomPart() const { return bottomPart.GetWorldPosition(); }
 

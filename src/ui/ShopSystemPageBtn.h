@@ -17,17 +17,17 @@ public:
     explicit ShopSystemPageBtn(Node& area);
     ~ShopSystemPageBtn() override { instance = nullptr; }
 
-    void TryUnLock();                                   // looks again, a moment later
+    void TryUnLock();                                   // checks this in the next frame
 
     // Opens the shop at an area, or scrolls the open one there.
     void SetOrOpenStopWindowPos(AreaType type);
-    AreaType wantedArea = AreaType::None;               // where a shop that opens begins
-    Signal<AreaType> areaWanted;                        // for one that is open
+    AreaType wantedArea = AreaType::None;               // where the shop begins when it opens
+    Signal<AreaType> areaWanted;                        // for a shop that is already open
 
     void OpenVipWindow();
 
 private:
-    void SetEffectByIsVip();                            // the entrance shines until the player is a VIP
+    void SetEffectByIsVip();                            // the VIP button shines until the player is one
 
     Button &shop, &vip;
     Node& shine;

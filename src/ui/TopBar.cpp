@@ -69,7 +69,7 @@ void TopBar::FollowPurses()
     ItemDataHandler& items = *ItemDataHandler::instance;
     auto follow = [this](Signal<>& change, Purse purse, auto get) {
         auto update = [this, &amount = amounts[int(purse)], get] { Change(amount, get().GetDoubleValue()); };
-        amounts[int(purse)].text.Set("0");              // an empty purse changes nothing
+        amounts[int(purse)].text.Set("0");              // for an empty purse, Count writes nothing
         change.Add(*this, update);
         update();
     };
@@ -81,18 +81,18 @@ void TopBar::FollowPurses()
 void TopBar::AnswerTaps()
 {
     evaluationBtn.click.Add(*this, [] {
-        if (WindowMgr::instance->GetFront())            // the bar is above it, for the purse alone
+        if (WindowMgr::instance->GetFront())            // over a window, the bar only shows the purse
             return;
         bool isMaxLevel = EvaluationSystemDataHandler::instance->IsMaxLevel();
         WindowMgr::instance->ShowAsync(isMaxLevel ? "EvaluationSystemMaxLevelWindow" : "EvaluationSystemWindow");
     });
-    Button& arrow = canUpgradeBubble.Add<Button>(false);            // it stands out of the badge
+    Button& arrow = canUpgradeBubble.Add<Button>(false);            // it reaches beyond the badge
     arrow.margin = 22;
     arrow.click.Add(*this, [this] { evaluationBtn.click.Raise(); });
     coinAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyGold); });
     diamondAddBtn.click.Add(*this, [] { ShopSystemPageBtn::instance->SetOrOpenStopWindowPos(AreaType::CurrencyDiamond); });
 
-    // A purse answers like its plus, once there is a shop; until then it says what it is for.
+    // A tap on a purse counts as one on its plus button once there is a shop; otherwise a toast says what it is for.
     const struct { const char* name; float x, width; Button* add; const char* text; } Purses[] = {
         {"aboutCoins", 177, 146, &coinAddBtn, "showToast_Coin"}, {"aboutExp", 419, 190, nullptr, "showToast_Exp"},
         {"aboutDiamonds", 604, 156, &diamondAddBtn, "showToast_Diamond"}};
@@ -113,12 +113,12 @@ void TopBar::Dress(DisplayStyleEnum style)
     if (garland)
         garland->Destroy();
     garland = style == DisplayStyleEnum::Ordinary ? nullptr : &PutGarland(GetBar(), {0, 80}, 1, NameOf(style));
-    amounts[int(Purse::Coins)].rest->GetNode().MoveToFront();       // a long one reaches under a bow
+    amounts[int(Purse::Coins)].rest->GetNode().MoveToFront();       // or a long text would reach under the garland
     evaluationBtn.GetNode().MoveToFront();
     canUpgradeBubble.MoveToFront();
 }
 
-// All that can complete a condition of the next rating, and that rating itself.
+// Everything that can complete a condition of the next rating, and the rating itself.
 void TopBar::WatchRating()
 {
     SetEvaluationLevel();
@@ -134,7 +134,7 @@ void TopBar::WatchRating()
     EventMgr::watchAdSuccessEvent.Add(*this, check);
 }
 
-// What is paid goes at once. A gain is counted in the next frame: by then it is known whether it comes flying.
+// A payment shows at once. A gain is counted in the next frame: by then it is known whether a Delivery brings it.
 void TopBar::Change(Amount& amount, double owned)
 {
     if (std::exchange(amount.owned, owned) > owned)
@@ -156,8 +156,8 @@ void TopBar::Count(Amount& amount)
     });
 }
 
-// From a thousand millions on a step of the number takes hours. So it shows only full ones, and what is on the way to the
-// next one stands below, always fine enough to grow with each payment.
+// From a thousand million on, the last digit takes hours to change. So the number shows only full steps, and what has
+// come in since the last one stands below, always fine enough to grow with each payment.
 void TopBar::Show(Amount& amount)
 {
     double step = 1e7;
@@ -197,7 +197,7 @@ void TopBar::Receive(Purse purse, double part)
     Swell(amount.icon);
 }
 
-// Shares don't add up to the last digit, but nothing comes when nobody brings anything.
+// Parts may not add up to the last digit, so after the last delivery nothing is left to come.
 void TopBar::EndDelivery(Purse purse, double rest)
 {
     Amount& amount = amounts[int(purse)];

@@ -23,11 +23,12 @@ public:
 
     Vec2 GetPlaceOf(Purse purse) const;
 
-    // For Delivery: what was gained just now and is not counted yet, one part of it, and all that is left.
+    // For Delivery. Expect returns what was gained just now and is not counted yet; Receive counts one part of it,
+    // EndDelivery all that is left.
     double Expect(Purse purse);
     void Receive(Purse purse, double part);
     void EndDelivery(Purse purse, double rest);
-    bool IsExpecting() const;                           // something flies
+    bool IsExpecting() const;                           // something is on its way to the bar
 
     void ShowBadge(bool isShown);                       // of the rating
     Button& GetEvaluationBtn() const { return evaluationBtn; }
@@ -41,9 +42,9 @@ private:
     {
         Text& text;
         Node& icon;
-        double owned = 0, coming = 0;                   // on its way, by so many deliveries
+        double owned = 0, coming = 0;                   // `coming` of it is still on its way to the bar
         int deliveries = 0;
-        double counted = 0, seen = 0;                   // the text still runs from one to the other
+        double counted = 0, seen = 0;                   // the text runs from `seen` to `counted`
         TweenPtr counting = nullptr;
         Text* rest = nullptr;
     };

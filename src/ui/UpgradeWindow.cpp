@@ -31,10 +31,10 @@ const WindowTemplate<UpgradeWindow> Template("UpgradeWindow");
 
 using enum parkObjIdEnum;
 
-// What a long screen has more than the usual one
+// How much higher a long screen is than the usual one
 float GetMoreRoom() { return std::max(0.f, Camera::instance->GetCanvasSize().y - 1334 - GetTopGap() - GetBottomGap()); }
 
-// In the order of the device table. A kind is the number of its tab; the first one has all.
+// In the order of the device table. `kind` is the number of a tab; the first tab has all devices.
 std::vector<parkObjIdEnum> GetDevicesOfKind(int kind)
 {
     std::vector<parkObjIdEnum> devices;

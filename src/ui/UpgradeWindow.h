@@ -6,7 +6,7 @@
 #include <map>
 
 // Where everything is bought: levels of devices, properties of buildings, new areas. It opens on the areas when one can
-// be unlocked, and closes when something was bought, so that the park can show it.
+// be unlocked, and closes when something has been bought, so that the park can show it.
 class UpgradeWindow final : public PageBase
 {
 public:
@@ -14,7 +14,7 @@ public:
     void OnTagClick(Tab tab) { tabs.choose(tab); }
     Button& GetTagBtn(Tab tab) const { return *tabs.buttons[size_t(tab)]; }
 
-    // These scroll to what they are about, and are none when it is not there.
+    // These scroll to the button that they return; none if it is not there.
     Button* GetFirstItemOfDevice(parkObjIdEnum device);
     Button* GetUnlockBtnOfZone(parkObjIdEnum zone);
 
@@ -32,5 +32,5 @@ private:
     std::map<parkObjIdEnum, Node*> groups, zones;
 };
 
-// The device page: a group for each device with its levels, four of which show until it is unfolded.
+// A group on the device page: a device with its levels, four of which show until it is unfolded.
 Node& AddDeviceGroup(Node& list, parkObjIdEnum device);

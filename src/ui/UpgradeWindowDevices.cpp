@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int Folded = 4;                               // levels that show
+constexpr int Folded = 4;                               // levels that show in a folded group
 
 SlotOptions LookOf(const DeviceConfig& level)
 {
@@ -65,7 +65,7 @@ void AddLevel(Node& grid, const DeviceConfig& level)
     slot.click.Add(slot, [&level] { OnSlot(level); });
 }
 
-// The one in use and those after it; the last ones where it is among them.
+// The level in use and those after it, or the last levels if it is among them.
 std::span<const DeviceConfig* const> GetFolded(std::span<const DeviceConfig* const> levels)
 {
     if (levels.size() <= Folded)
@@ -98,7 +98,7 @@ void Unfold(Node& grid, const DeviceConfigMgr::Group& levels, bool isMore)
     layout.options.fits = false;
     constexpr float Moving = .2f;
     SizeTo(grid, after, Moving)->then = [&layout] { layout.options.fits = true; };
-    for (int place = 0; auto& slot : grid.GetChildren())            // the others would lie over the next group
+    for (int place = 0; auto& slot : grid.GetChildren())            // the others wait: they would lie over the next group
         if (!slot->IsDestroyed() && ++place > Folded) {
             slot->alpha = 0;
             FadeTo(*slot, 1, .1f, {.delay = Moving});

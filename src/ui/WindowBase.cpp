@@ -61,7 +61,7 @@ void WindowBase::TransOut()
 {
     if (IsClosing())
         return;
-    if (state == State::Building) {                     // it has found that there is nothing to show
+    if (state == State::Building) {                     // Build has found that there is nothing to show
         state = State::Gone;
         GetNode().Destroy();
         WindowMgr::instance->OnWindowRemove(*this);     // somebody may wait for its end
@@ -73,7 +73,7 @@ void WindowBase::TransOut()
     IgnoreQuickTaps();
     if (covered && !covered->IsClosing())
         FadeTo(*covered->body, 1, OutSeconds);
-    for (auto& part : GetNode().GetChildren())          // a second tap is for nobody: neither the park nor the top bar
+    for (auto& part : GetNode().GetChildren())          // a second tap reaches neither the park nor the top bar
         part->takesTaps = false;
     Node& cover = Cover(GetNode(), "cover");
     cover.sorting = On(Layer::UI, UIOrder::Toasts);
@@ -134,12 +134,12 @@ void WindowBase::SetDisplayStyle(DisplayStyleEnum style)
 void WindowBase::CloseByTapBeside()
 {
     veil->Get<Touchable>()->click.Add(*this, [this, shownAt = Clock::instance->Now()] {
-        if (Clock::instance->Now() > shownAt + TapTime::Double)     // quick fingers want to see what they have opened
+        if (Clock::instance->Now() > shownAt + TapTime::Double)     // not by the second half of a double tap
             CloseWindow();
     });
 }
 
-// What follows a closing window takes over as dark as that one left it.
+// A window that follows a closing one begins as dark as that one has left the screen.
 void WindowBase::Darken(const Colour& colour)
 {
     veil = &AddVeil(GetNode(), colour);

@@ -26,9 +26,9 @@ enum class DisplayStyleEnum : int;
 //     };
 //     const WindowTemplate<JokerWindow> Joker("JokerWindow");
 //
-// The rest comes by itself: it grows open, holds the main page, sounds, wears the season's style, and closes by its
-// button or a tap beside it. From the first CloseWindow on it takes no taps, so nothing can be paid or bought twice. What
-// changes in it where players tap calls IgnoreQuickTaps.
+// The rest comes by itself: it grows open, holds the main page, makes its sounds, wears the season's style, and closes
+// by its button or a tap beside it. From the first CloseWindow on it takes no taps, so nothing can be paid or bought
+// twice. Code that changes something where players tap calls IgnoreQuickTaps.
 class WindowBase : public Component
 {
 public:
@@ -42,18 +42,18 @@ public:
 
 protected:
     virtual void Build() = 0;
-    virtual void AddEvent() {}                          // all is built and woken: the place for what needs sizes
+    virtual void AddEvent() {}                          // when all is built and woken: the place for what needs sizes
     virtual void Close() { TransOut(); }                // override to do more, or to refuse
-    virtual void RemoveEvent() {}                       // it has gone, and the scene goes on
+    virtual void RemoveEvent() {}                       // when it has gone, but not when the whole scene ends
     virtual void SetSubclassByStyle(DisplayStyleEnum style) { (void)style; }
     virtual bool IsPage() const { return false; }       // pages rise a little and fade, instead of growing
 
-    // The usual window; gives the column for its blocks. Without a closing button a tap beside it does not close it.
+    // The usual window; returns the column for its blocks. Without a closing button, a tap beside it doesn't close it.
     Node& MakeFrame(FrameOptions options = {});
-    // No frame, but a page on a darker veil, for celebrations; a tap anywhere closes it if it `closes`.
+    // A page without a frame, on a darker veil, for celebrations; if it `closes`, a tap anywhere closes it.
     Node& MakePage(bool closes = true, const Colour& veil = Tone::Veil.WithAlpha(.82f));
     Frame& GetFrame() { return *frame; }
-    // Below the frame, or at the top of a place; who becomes a VIP there claims.
+    // An offer to become a VIP, below the frame or at the top of `place`; `claim` is called if the player becomes one there.
     void ShowVipBanner(std::function<void()> claim = nullptr, Node* place = nullptr);
     void ShowTopBar();                                  // above the veil: where things are bought, players see their purse
 
@@ -78,15 +78,15 @@ private:
     DelayedCall opening;
 };
 
-// Full-screen pages and what is opened all the time: there in a moment.
+// For full-screen pages, and windows that are opened all the time: they are there in a moment.
 class PageBase : public WindowBase
 {
 protected:
     bool IsPage() const override { return true; }
 };
 
-// Registers a window under its key, so that WindowMgr::ShowAsync(key) opens it. A window that is about something gets
-// here what a script's "open" shows; see WindowMgr::Show for the real thing.
+// Registers a window under its key, so that WindowMgr::ShowAsync(key) opens it. A window that is about something also
+// takes a sample of it, which a script's "open" shows; the game itself opens it with WindowMgr::Show.
 template <std::derived_from<WindowBase> T>
 struct WindowTemplate
 {

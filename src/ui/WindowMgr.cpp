@@ -21,7 +21,7 @@
 
 namespace {
 
-// By a tap, in this frame
+// Whether a tap in this frame asks for what is about to be shown
 bool IsAskedFor()
 {
     return std::ranges::count(Input::instance->GetTouches(), Input::Phase::Ended, &Input::Touch::phase) > 0;
@@ -35,11 +35,11 @@ WindowMgr::WindowMgr(Node& layer1, Node& layer2)
     instance = this;
     Outside::showToast = [this](const std::string& text) { ShowToast(text); };
     Input::instance->anyPress.Add(*this, [this](Vec2) {
-        if (Clock::instance->Now() - toastAt > 1)       // whoever goes on has read it
+        if (Clock::instance->Now() - toastAt > 1)       // a player who goes on has read them
             ClearToasts();
     });
     Button::anyClick.Add(*this, [](Button& button) {
-        bool closes = button.GetNode().name.find("lose") != std::string::npos;      // its window has a sound of its own
+        bool closes = button.GetNode().name.find("lose") != std::string::npos;      // closing windows have a sound of their own
         for (Node* node = &button.GetNode(); node && !closes; node = node->GetParent())
             if (WindowBase* window = node->Get<WindowBase>())
                 closes = window->IsClosing();
@@ -69,8 +69,8 @@ void WindowMgr::ShowAsync(const std::string& key)
         ShowAsync(key, found->second);
 }
 
-// From the request on the page is held and the screen takes no taps, so that nothing slips in before the window, and a
-// second tap does not open it twice.
+// From the request on, the page is held and the screen takes no taps, so that nothing slips in before the window, and a
+// second tap doesn't open it twice.
 Routine WindowMgr::ShowAsync(std::string key, Make make)
 {
     const bool isAskedFor = IsAskedFor();
@@ -114,8 +114,8 @@ void WindowMgr::OnWindowRemove(WindowBase& window)
     EventMgr::windowClose.Raise(window);
 }
 
-// The title of a low window stays in sight below a toast, and older toasts make room for a new one. It takes the place of
-// one that says the same, and the answer to a tap that of all before it, or quick fingers would pile them up.
+// A toast leaves the title of a low window in sight, and older toasts make room for it. It replaces one that says the
+// same; if it answers a tap, it replaces all before it, or quick fingers would pile them up.
 void WindowMgr::ShowToast(const std::string& text, float seconds)
 {
     constexpr float Rise = 20, Space = 14;
@@ -141,7 +141,7 @@ void WindowMgr::ShowToast(const std::string& text, float seconds)
     toastAt = Clock::instance->Now();
 }
 
-// Only what was just said is news to the next window, or to the park.
+// Toasts that are only just appearing stay: they are news to the next window, or to the park.
 void WindowMgr::ClearToasts()
 {
     for (auto& toast : toasts)
@@ -151,7 +151,7 @@ void WindowMgr::ClearToasts()
         }
 }
 
-// Quick answers come before it can be seen.
+// The mask fades in after a moment: quick answers come before it is seen.
 void WindowMgr::ShowLoadingMask(float longest)
 {
     if (!loadingMask) {

@@ -14,7 +14,7 @@
 
 class WindowBase;
 
-// Opens windows by their keys, which are listed in their own files, and shows toasts above them.
+// Opens windows by their keys, which stand in the windows' own files, and shows toasts above them.
 //
 //     WindowMgr::instance->ShowAsync("OfflineProfitWindow");
 //
@@ -22,18 +22,18 @@ class WindowBase;
 //
 //     void ShowUnlockNewGuest(int id) { WindowMgr::instance->Show<UnlockNewGuestWindow>("UnlockNewGuestWindow", id); }
 //
-// The window is there one frame later and open .4 s later; who wants to go on then waits:
+// The window is there one frame later, and open .4 s after that. To go on then, wait for it:
 //
 //     co_await Opened("OfflineProfitWindow");
 //     co_await Closed("OfflineProfitWindow");
 //
-// It takes taps a moment later, so that quick fingers buy and answer nothing by mistake: see kit/QuickFingers.h.
+// It takes taps only after another moment, so that quick fingers buy and answer nothing by mistake: see kit/QuickFingers.h.
 class WindowMgr final : public Component
 {
 public:
     static inline WindowMgr* instance = nullptr;
 
-    // Windows stand on the lower layer; toasts, and what asks for it, on the upper one.
+    // Windows stand on the lower layer, toasts and the loading mask on the upper one.
     WindowMgr(Node& layer1, Node& layer2);
     ~WindowMgr() override;
 
@@ -50,17 +50,17 @@ public:
     }
 
     WindowBase* Find(const std::string& key) const;     // the front-most one that is not closing
-    WindowBase* GetFront() const;                       // whichever that is, or none
+    WindowBase* GetFront() const;                       // the front-most of all windows that aren't closing, or none
     int GetCurShowingWindowNum() const { return int(showingWindowList.size()); }
 
     Signal<WindowBase&> windowAwakeEvent;               // built, and about to grow open
 
-    void ShowToast(const std::string& text, float seconds = 1);       // besides the time it takes to read
+    void ShowToast(const std::string& text, float seconds = 1);       // `seconds` on top of the time it takes to read
     void ShowAdFailToast();
     void ClearToasts();
 
-    // Over everything, while a service works for the player; it takes all taps. It also goes by itself when the longest
-    // wait is over, if there is one.
+    // Covers everything and takes all taps while the player waits for a service. It also goes by itself after the
+    // longest wait, if one is given.
     void ShowLoadingMask(float longest = 0);
     void HideLoadingMask();
     bool IsMasked() const { return bool(loadingMask); }

@@ -27,7 +27,7 @@ const Manner& MannerOf(WalkAnimState state)
     return Manners[int(state)];
 }
 
-// One unit to the right of a way, on ground that is drawn half as high as it is wide.
+// One unit to the right of `way`, on ground that is drawn half as high as it is wide.
 Vec2 RightOf(Vec2 way)
 {
     Vec2 right{way.y * 2, -way.x};
@@ -113,8 +113,8 @@ Wait<> Guest::Walk(int node)
     return Walk(WalkGraph::Get().FindPath(GetPosition(), node));
 }
 
-// All but the end is passed on the right, nearer or farther, so that a crowd neither walks in single file nor through
-// those who come the other way. Nobody walks into what stands beside the way.
+// A guest passes all points but the last on the right, at a distance of its own, so that a crowd neither walks in
+// single file nor through oncoming guests. Nobody walks into what stands beside the way.
 Wait<> Guest::Walk(PathData path)
 {
     if (walkAnimState == WalkAnimState::SkiForWalking) {
@@ -155,7 +155,7 @@ Wait<> Guest::WalkNear(int node, float spread)
     return Walk(std::move(path));
 }
 
-// On skis, up to two units a stroke.
+// Walks on skis, up to two units per stroke.
 Routine Guest::PushForward(std::vector<Vec2> points)
 {
     for (Vec2 point : points) {
@@ -225,7 +225,7 @@ void Guest::Sit(Node& seat, Vec2 place)
     PlayAnim("sit_cable1");
     constexpr float OnTheSeat = .3f;
     SetParent(seat, place, OnTheSeat);
-    Hop(seat, -.05f, OnTheSeat, 1, {.delay = OnTheSeat});   // which gives way
+    Hop(seat, -.05f, OnTheSeat, 1, {.delay = OnTheSeat});   // the seat gives way under the guest
 }
 
 // ---- the bar over the head
@@ -237,7 +237,7 @@ Wait<> Guest::BeServed(float seconds, const std::string& animation)
     bool holdsFlag = walkAnimState == WalkAnimState::WalkInDoorAndFlag && animation == "stand2";
     PlayAnim(holdsFlag ? MannerOf(walkAnimState).stand : animation);
     showProgressBarEvent.Raise(true);
-    float height = animation == "sit_eat" ? -.3f : 1.5f;        // at a table the parasol is over the head
+    float height = animation == "sit_eat" ? -.3f : 1.5f;        // at a table a parasol is over the head
     Node& canvas = PutInPark(GetNode(), {0, height}, "canvas");
     canvasGameObj = &canvas;
     Image& bar = PutGauge(canvas, {-45, 0}, {90, 20});

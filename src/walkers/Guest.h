@@ -7,7 +7,7 @@ enum class DisplayStyleEnum : int;
 class SkiAniMgr;
 struct PathData;
 
-// A visitor of the resort: its body, and the things that it can do. What happens on a visit is told by routines:
+// A visitor to the resort: its body, and the things that it can do. What happens on a visit is written as routines:
 //
 //     Routine BuySnack(Guest& guest, int node)
 //     {
@@ -16,8 +16,9 @@ struct PathData;
 //         co_await guest.Walk(exit);
 //     }
 //
-// A guest does one thing at a time. The next one takes its place, and who waited for the old one waits for ever; so
-// only one routine may lead a guest. After a walk and a bar it is idle before whoever waited goes on.
+// A guest does one thing at a time. A new one replaces the old one, and a routine that awaits the old one then waits
+// for ever; so only one routine may lead a guest. After a walk or a progress bar the guest is idle again before the
+// routine goes on.
 class Guest final : public Walker
 {
 public:
@@ -27,26 +28,26 @@ public:
 
     const int guestId;                                  // its kind
 
-    Signal<bool> showProgressBarEvent;                  // other signs over the head hide meanwhile
+    Signal<bool> showProgressBarEvent;                  // true: a bar shows, and other signs over the head hide
     Signal<GuestEmojiMoment> guestMomentEvent;
 
     // What a visit is made of. Walks, stands and bars are three times as fast in a hot sell.
     Wait<> Walk(Vec2 to);                               // straight
     Wait<> Walk(int node);                              // along the walk graph
     Wait<> Walk(PathData path);
-    Wait<> Pass(int node);                              // as far as that, without leaving its side of the way
-    Wait<> Pass(PathData path);                         // one that crosses a room, say
-    Wait<> WalkNear(int node, float spread = .4f);      // to a place of its own beside it
+    Wait<> Pass(int node);                              // up to the node, but keeping to its own side of the way
+    Wait<> Pass(PathData path);                         // for example across a room
+    Wait<> WalkNear(int node, float spread = .4f);      // to a random place beside the node
     Wait<> Stand(float seconds, const std::string& animation);
     Wait<> BeServed(float seconds, const std::string& animation);   // with a bar over the head
     Wait<> Click(const std::string& animation);         // until it is tapped
     Wait<> PlayOnce(const std::string& animation);      // until the animation has ended
-    Routine StandAbout();                               // for as long as nobody stops it, and moves now and then
+    Routine StandAbout();                               // stands, and moves now and then, until the routine is stopped
     Wait<> Ski(const std::string& run, bool isSkiFallDown = false); // from the start of a run to its end
-    Routine ChangeSkis(std::string animation);          // a hop, at whose top they are on or off as the animation has them
+    Routine ChangeSkis(std::string animation);          // a hop that puts the skis on or off, as the animation has them
     void Sit(Node& seat, Vec2 place);                   // rides in the cable car until SetParentToOrigin
 
-    // Raises its leaving and takes the guest out of the park at the end of the frame.
+    // Raises the events of the guest's leaving, and removes it from the park at the end of the frame.
     void RemoveGuestImmediately();
 
     GuestStateEnum GetCurState() const { return state; }
@@ -56,8 +57,8 @@ public:
 
     void SetPace(float pace);                           // slower behind others, see Crowd
 
-    void SetDisplayStyle(DisplayStyleEnum style);       // what it wears on its head; without a season's theme, Ordinary
-    void CleanAllSke();                                 // both figures as new, headgear included
+    void SetDisplayStyle(DisplayStyleEnum style);       // what it wears on its head; Ordinary: its own headgear
+    void CleanAllSke();                                 // resets both figures, and dresses them for the season again
 
 protected:
     void PlayWalkAnim() override;
@@ -72,10 +73,10 @@ private:
     GuestStateEnum state = GuestStateEnum::Idle;
     WalkAnimState walkAnimState = WalkAnimState::WalkIndoor;
     DisplayStyleEnum displayStyle = {};
-    float lane;                                         // how far right of the common way it walks, a share of the room
+    float lane;                                         // how far to the right of the way it walks, as a share of the room
     float pace = 1;
 
-    Ref<Node> canvasGameObj;                            // while a bar runs
+    Ref<Node> canvasGameObj;                            // the progress bar, while one runs
     TweenPtr progressBarAnim;
     Routine snowWalk;
     SkiAniMgr& skiAni;

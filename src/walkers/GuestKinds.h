@@ -2,7 +2,7 @@
 
 #include "engine/Enum.h"
 
-// Where a walker looks: each is a diagonal of the screen.
+// Where a walker looks: always along a diagonal of the screen.
 NAMED_ENUM(Direction, None, Up, Down, Left, Right)      // up right, down left, up left, down right
 
 // How a guest walks and stands.

@@ -10,8 +10,8 @@
 
 Prop PutOverHead(Guest& guest, const char* name)
 {
-    guest.GetNode().reach = 3.5f;                       // seen as long as its sign is
-    int order = Random::Range(1, 10000);                // they overlap, but none flickers
+    guest.GetNode().reach = 3.5f;                       // the guest counts as in view as long as its sign is
+    int order = Random::Range(1, 10000);                // signs that overlap keep their order, and don't flicker
     Node& sign = PutInPark(guest.GetNode(), {0, 1.5f}, name, order);
     guest.showProgressBarEvent.Add(sign, [&sign](bool shows) { sign.SetOn(!shows); });
     return Prop(sign);
@@ -34,9 +34,9 @@ Routine ShowWordOverHead(Guest& guest, std::string word, float seconds)
     Node& plate = PutPlate(speech, "speech", {}, {}).GetNode();
     Text& text = PutText(speech, word, {}, 230, Plain(26, Tone::Ink, Align::Centre, 2));
     plate.size = text.GetTextSize() + Vec2{52, 56};
-    constexpr float Tail = 46;                          // its way from the left, and the room it takes below
+    constexpr float Tail = 46;                          // its distance from the left end
     plate.position = plate.size / 2 - Vec2{Tail, 0};
-    if (Camera::instance->WorldToCanvas(guest.GetPosition()).x > 0) {       // into the screen
+    if (Camera::instance->WorldToCanvas(guest.GetPosition()).x > 0) {       // towards the middle of the screen
         plate.position.x *= -1;
         plate.scale.x = -1;
     }

@@ -2,7 +2,7 @@
 
 #include <memory>
 
-// How many are somewhere: each keeps what Join answers, or copies of it, for as long as it is there.
+// Counts how many are in a place: each keeps what Join returns, or a copy of it, for as long as it is there.
 //
 //     std::shared_ptr<void> inside = hall.Join();
 class Headcount

@@ -26,7 +26,7 @@ struct Ground
     void Members(auto& record) { record("pieces", pieces); }
 };
 
-// These files are edited by hand: whoever slips is told where.
+// These files are edited by hand, so errors say where they are.
 template <class T>
 T Read(const char* name)
 {

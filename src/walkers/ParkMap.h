@@ -75,10 +75,10 @@ struct MapFence
 // The place of a closed zone: a sign, and the floor or piste that is fenced off around it
 struct MapLot
 {
-    std::string zone, floor, drawing;                   // and what is seen of it meanwhile
+    std::string zone, floor, drawing;                   // `drawing`: what stands on it while it is closed
     std::vector<MapPoint> rails;                        // from, to, from, to: where they bar a building without a floor
     float x = 0, y = 0;
-    int order = 0;                                      // added to the drawing order, as of all things
+    int order = 0;                                      // added to the drawing order, as for all things
 
     void Members(auto& record)
     {
@@ -105,7 +105,7 @@ struct MapFloor                                         // a rectangle along u a
     }
 };
 
-struct MapFootprint                                     // half its size along u and v, and where it is from the foot
+struct MapFootprint                                     // half its size along u and v, and its middle from the foot
 {
     MapPoint half, at;
     float height = 0;
@@ -207,9 +207,9 @@ struct MapFocus
     }
 };
 
-struct MapView                                          // of a thing whose window takes the lower half
+struct MapView                                          // for a thing whose window covers the lower half of the screen
 {
-    float below = 0;                                    // the thing, so far
+    float below = 0;                                    // how much lower than usual the view is centred
     std::string level;
 
     void Members(auto& record)
@@ -219,7 +219,7 @@ struct MapView                                          // of a thing whose wind
     }
 };
 
-struct MapDecoration : MapThing                         // stands there from a level of a theme on, or until another one
+struct MapDecoration : MapThing                         // stands there from one level of a theme on, until another one
 {
     int stage = 0, level = 0, untilStage = 99, untilLevel = 0;
 
@@ -254,7 +254,7 @@ class ParkMap
 public:
     static const ParkMap& Get();                        // read when first asked for
     static void SetFolder(const std::string& folder);
-    static std::string ReadFile(const std::string& name);      // one beside the map; throws when it is missing
+    static std::string ReadFile(const std::string& name);      // a file beside the map; throws when it is missing
 
     std::vector<MapThing> objects, scenery;             // what the game can change, and what always stands there
     std::vector<MapFence> fences;

@@ -11,7 +11,7 @@ namespace {
 // The ground is drawn half as high as it is wide. Seen from above, u and v meet at right angles.
 Vec2 FromAbove(Vec2 place) { return {place.x, place.y * 2}; }
 
-struct Footprint { Vec2 middle, alongU, alongV; };      // seen from above; to its edges
+struct Footprint { Vec2 middle, alongU, alongV; };      // seen from above; `alongU` and `alongV` lead to its edges
 
 Footprint MakeFootprint(Vec2 middle, float halfU, float halfV)
 {

@@ -2,6 +2,6 @@
 
 #include "engine/Geometry.h"
 
-// How far somebody who walks straight there can keep to the right before touching what stands in the park, in units of
-// the ground; 0 where it passes between two things.
+// How far somebody who walks straight from one point to the other can keep to the right without touching what stands in
+// the park, in units of the ground; 0 when something is in the way or close to its right.
 float RoomBeside(Vec2 from, Vec2 to);

@@ -82,10 +82,11 @@ void SkiAniMgr::OnMark(const std::string& mark)
         Jump();
 }
 
-// Skis are drawn on gentle snow. Where the way is steeper or flatter, the skier leans half as far, which looks right.
+// Skiers are drawn for a gentle slope. Where the way is steeper or flatter, the skier leans by half the difference,
+// which looks right.
 void SkiAniMgr::Lean(float seconds)
 {
-    constexpr float Drawn = 30, Most = 20, Turn = 100;      // degrees, the last in a second
+    constexpr float Drawn = 30, Most = 20, Turn = 100;      // degrees; `Turn` per second
     Vec2 way = animator.GetWay();
     float side = guest.GetIsFacingLeft() ? 1.f : -1.f;
     float falls = std::atan2(-way.y, -way.x * side) / Degree;
@@ -94,7 +95,7 @@ void SkiAniMgr::Lean(float seconds)
     guest.Lean(lean + std::clamp(wanted - lean, -Turn * seconds, Turn * seconds));
 }
 
-// In the air it throws up no snow.
+// In the air the skier throws up no snow.
 void SkiAniMgr::Jump()
 {
     Figure::Events& jump = guest.PlayAnim("boarding2", false);

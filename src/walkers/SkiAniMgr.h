@@ -20,7 +20,7 @@ public:
 
     SkiAniMgr(Node& node, Guest& guest);
 
-    // Over when the run is. Braking, or lying in the snow, takes the guest a little longer.
+    // The wait ends with the run. Braking, or lying in the snow, takes the guest a little longer.
     Wait<> PlaySkiAni(const std::string& run, bool isSkiFallDown);
     void Stop();
     Routine ChangeSkis(std::string animation);          // see Guest
@@ -35,5 +35,5 @@ private:
     ClipPlayer& animator;
     Subscription leaning;
     bool isSkiFallDown = false, isBraking = false;
-    Prop trail, fall, puff;                             // the snow that it throws up
+    Prop trail, fall, puff;                             // the snow that the skier throws up
 };

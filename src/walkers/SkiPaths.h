@@ -5,16 +5,16 @@
 #include <array>
 #include <string>
 
-// A way down a slope: the name of its motion clip, which a guest skis from its start. Free for others when it is gone.
+// A run down a slope: a guest follows the motion clip `aniName` from its start.
 struct SkiAniData
 {
     std::string aniName;
     bool isSkiFallDown = false;
     bool isSkiLowJumpAni = false;
-    std::shared_ptr<void> hold;                         // counts who is on it
+    std::shared_ptr<void> hold;                         // counts the guest as on the run while it is kept
 };
 
-// The runs of the beginners' slope. Each guest gets one that fewest are on; a jump only when it will not fall.
+// The runs of the beginners' slope. Each guest gets one of the emptiest; a jump only if the guest will not fall.
 class SkiLowPathMgr
 {
 public:

@@ -36,7 +36,7 @@ WalkGraph::WalkGraph(const MapGraph& map, const ZonePathData& stored)
             link(b, a);
         }
 
-    // What another map has stored is left out, and searched for instead.
+    // Stored ways that don't fit this map are left out, and searched for instead.
     auto isLinked = [this](int from, int to) {
         return from >= 0 && from < int(nodes.size()) && std::ranges::count(nodes[from].connectNode, to) > 0;
     };
@@ -74,7 +74,7 @@ PathData WalkGraph::FindPath(int start, int end) const
     if (!way)
         way = Search(start, end);
     PathData result;
-    result.nodeList = way ? way->path : std::vector{end};       // without a way, straight there
+    result.nodeList = way ? way->path : std::vector{end};       // if there is no way, straight there
     for (int node : result.nodeList)
         result.pointList.push_back(nodes[node].position);
     return result;
@@ -109,7 +109,7 @@ int WalkGraph::FindClosestNodeByPos(Vec2 position, const std::string& zoneTag, i
     return closest;
 }
 
-// A*. Of nodes that promise the same, the one met first goes first.
+// A*. Of equally promising nodes, the one found first is tried first.
 std::optional<PathAndDistance> WalkGraph::Search(int start, int end) const
 {
     struct Step { float way = std::numeric_limits<float>::max(); int from = -1; bool done = false; };
@@ -158,7 +158,7 @@ std::optional<PathAndDistance> WalkGraph::FindStored(int start, int end) const
     return result;
 }
 
-// To an exit of the one zone, on to an exit of the other, and from there to the end: the shortest of these.
+// The shortest way that leads to an exit of the first zone, on to an exit of the second, and from there to the end
 std::optional<PathAndDistance> WalkGraph::JoinStored(int start, int end) const
 {
     auto exits = [this](int node) {

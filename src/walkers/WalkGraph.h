@@ -9,7 +9,7 @@
 #include <utility>
 #include <vector>
 
-// A place in the park that walkers pass. Its id is its place in the list of the map.
+// A place in the park that walkers pass. Its id is its index in the map's list of nodes.
 struct PathFindingNode
 {
     int nodeId = 0;
@@ -41,7 +41,7 @@ struct PathAndDistance
 // Where people can walk, and the shortest ways there.
 //
 // Ways that leave a zone, enter one or lead from one to another are stored beside the map, so that they need no search:
-// from every exit to all nodes of its zone and to all other exits, under "from,to". `tools/paths` writes them anew.
+// from every exit to all nodes of its zone and to all other exits, under "from,to". `tools/paths` updates them.
 class WalkGraph
 {
 public:
@@ -56,7 +56,7 @@ public:
     std::vector<int> GetIds(const std::vector<std::string>& names) const;
     Vec2 GetPosition(int node) const { return nodes[size_t(node)].position; }
 
-    // From a position it begins with the closest node, unless whoever stands there is on the way that follows.
+    // From a position the path begins with the closest node, unless the position is on the way to the next one.
     PathData FindPath(int start, int end) const;
     PathData FindPath(Vec2 start, int end) const;
 

@@ -79,7 +79,7 @@ Vec2 Walker::GetWay() const
 void Walker::Advance(float way)
 {
     Vec2 at = GetPosition();
-    constexpr float Abreast = .25f;                     // near enough to a point on the way; or a crowd fights for it
+    constexpr float Abreast = .25f;                     // close enough to pass a point; otherwise a crowd fights for it
     while (next < path.size()) {
         float left = Distance(at, path[next]);
         if (next + 1 < path.size() && left < Abreast) {
@@ -99,7 +99,7 @@ void Walker::Advance(float way)
     Arrive();
 }
 
-// Nobody turns for half a step on the way, only for the last one.
+// Half a step is too short to turn for, unless it is the last one.
 void Walker::FaceNextPoint()
 {
     constexpr float HalfAStep = .35f;
@@ -118,7 +118,7 @@ void Walker::SetMoveSpeed(float unitsPerSecond)
     UpdatePace();
 }
 
-// Feet keep up with the way.
+// Makes the feet keep up with the ground.
 void Walker::UpdatePace()
 {
     const Animation* played = activeSke->GetSkeleton().Find(animation);
@@ -165,7 +165,7 @@ void Walker::Show(Figure& figure, bool facesLeft)
     before.Stop();
 }
 
-// Nobody turns from one picture to the next: the new side is narrow at first.
+// Turning takes a moment: the new side is narrow at first.
 void Walker::ComeRound(float seconds)
 {
     constexpr float Whole = .13f, Narrowest = .62f;
@@ -199,7 +199,7 @@ void Walker::SetParent(Node& carrier, Vec2 place, float seconds)
     rides = true;
     GetNode().sorting.reset();
     GetNode().SetParent(carrier);
-    GetNode().scale = {1, 1};                           // also when somebody has just knocked at the carrier
+    GetNode().scale = {1, 1};                           // even if a tap is squashing the carrier at this moment
     if (seconds == 0)
         seconds = std::max(.45f, Distance(GetNode().position, place) * .4f);
     MoveLocalTo(GetNode(), place, seconds, {.ease = Ease::InOutSine});

@@ -11,7 +11,7 @@
 
 // Somebody who walks through the park: a guest, the postman, the penguin. A walker is drawn by two figures, one seen
 // from the front and one from the back, which are mirrored to look to the right; it shows the one that fits its way.
-// Lower walkers stand in front of higher ones. Whoever holds them lies at the origin of the park.
+// Lower walkers stand in front of higher ones. The node that holds the walkers must lie at the origin of the park.
 class Walker : public Component
 {
 public:
@@ -21,23 +21,23 @@ public:
 
     Vec2 GetPosition() const { return rides ? GetNode().GetWorldPosition() : GetNode().position; }
 
-    // Walks through the points. The wait is over on arrival, and never when another walk or Stop comes first; whoever
-    // does not wait for it can drop it.
+    // Walks through the points. The wait ends on arrival, and never if another walk or Stop comes first. It can be
+    // dropped if nothing depends on it.
     Wait<> Move(std::vector<Vec2> points);
     void Stop();
     void SetMoveSpeed(float unitsPerSecond);
-    Vec2 GetWay() const;                                // its direction while it walks, one unit long; else zero
+    Vec2 GetWay() const;                                // direction of its walk, one unit long; zero when it doesn't walk
     void StepAside(Vec2 unitsPerSecond) { aside = unitsPerSecond; }     // while it walks on
 
-    // Answers whether it had to turn. A looping animation goes on in the other view without a break.
+    // FaceToPos returns whether the walker had to turn. A looping animation goes on in the other view without a break.
     bool FaceToPos(Vec2 target);
     bool FaceByDirection(Direction direction);
-    void FaceToRight() { body.scale.x = -1; }           // without changing the view
+    void FaceToRight() { body.scale.x = -1; }           // keeps the front or back view
     void FaceToLeft() { body.scale.x = 1; }
     bool GetIsFacingLeft() const { return body.scale.x > 0; }
     Direction GetFacingDirection() const { return facingDirection; }
 
-    // Looping animations begin at a point of the walker's own, so that no two nod or march in step.
+    // Each walker starts looping animations at a point of its own, so that no two nod or march in step.
     Figure::Events& PlayAnim(const std::string& name, bool loop = true);
     Figure& GetActiveSke() const { return *activeSke; }
 
@@ -45,8 +45,9 @@ public:
     float GetLean() const { return body.turn; }
     void Jump(float height, float seconds);             // on the spot
 
-    // Rides on something: a child of it, drawn with it. It hops to its place there, and stays where it is afterwards.
-    void SetParent(Node& carrier, Vec2 place, float seconds = 0);       // 0: longer, the farther it is
+    // Rides on something: a child of it, drawn with it. The walker hops to its place there. SetParentToOrigin ends the
+    // ride where the walker is.
+    void SetParent(Node& carrier, Vec2 place, float seconds = 0);       // 0: depends on the distance
     void SetParentToOrigin();
 
     void SetSortingOrderLayer(Layer newLayer) { layer = newLayer; }
@@ -56,9 +57,9 @@ public:
 
 protected:
     virtual void PlayWalkAnim() { PlayAnim(walkAnimation); }
-    virtual void Arrived() { }                          // before whoever waits for it is told
+    virtual void Arrived() { }                          // called before the wait for the arrival ends
     virtual float GetWalkTimeScale() const { return 1; }
-    Wait<> SetOut();                                    // over with the next Arrive, and never when Stop comes first
+    Wait<> SetOut();                                    // ends with the next Arrive, never if Stop comes first
     void Arrive();
     void UpdatePace();                                  // of the feet, when the speed has changed
 

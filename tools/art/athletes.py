@@ -1,4 +1,4 @@
-"""Writes who comes with the winter games to assets/art/guest, on the guests' rig: python3 athletes.py [part of a name]
+"""Writes the animals of the winter games to assets/art/guest, on the guests' rig: python3 athletes.py [part of a name]
 
 A red panda trains for the races: goggles, a bib and tiny skis come with its levels. A hare carries the light through the
 evening: first one lantern, then a scarf, a cape and a second lantern.

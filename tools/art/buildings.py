@@ -32,7 +32,7 @@ def drawings():
             yield f'snow_door_{side}_{look}', partial(entrance.snow_door, side, angle), False
     yield 'gate_1', entrance.gate, False                        # as the windows show it
     yield 'lockGateMachine', partial(entrance.gate, snowed=True), True
-    for look in (1, 4):                                         # the first and the last are all that anybody sees
+    for look in (1, 4):                                         # the game shows only the first and the last
         yield f'gate_closed_{look}', partial(entrance.gate, look == 4), False
         yield f'gate_open_{look}', partial(entrance.gate, look == 4, open=True), False
         yield f'rental_{look}', partial(entrance.rental, look == 4), False

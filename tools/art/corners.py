@@ -301,7 +301,7 @@ def snow_globe():
 
 
 def globe_hat(season):
-    """In the last stage of a season the snow globe already wears what all guests will wear at its end."""
+    """The hat of the snow globe in a season's last stage: the one that all guests wear once it is complete."""
     art = Building(ink=4)
     top = (0, -198)
     if season == 'christmas':

@@ -7,7 +7,7 @@ lifts.py     magic carpets, chairlift seats, masts
 moods.py     what the vending machines carry on their roofs
 tables.py    tables, parasols and stools of the food terrace
 solids.py    round and shaped solids they all share
-The rest, the hall, the bar, snow play and sculpture park, is drawn here.
+Everything else is drawn here: the hall, the bar, snow play and the sculpture park.
 """
 import math
 import sys
@@ -120,7 +120,7 @@ RACKS = (('wood', ('bark', 'wood', 'steel', 'bark')),
 
 
 def rack(level=1):
-    """Ski rack behind the rental desk, from Grandpa's skis to moonlit ones. What crowns it shows above the desk."""
+    """Ski rack behind the rental desk, from Grandpa's skis to moonlit ones. What stands on top can be seen above the desk."""
     colour, skis = RACKS[level - 1]
     art = Building()
     art.shadow((6, 6), 108, 52)
@@ -166,7 +166,7 @@ def rack(level=1):
 
 
 def top_of_rack(art, level):
-    """What stands on the upper board and shows above the desk."""
+    """What stands on the upper board, and can be seen above the desk."""
     art.flush()
     places = [P(u, -.1, 1.4) for u in (-.6, -.2, .2, .6)]
     if level == 2:                                   # hats left to dry
@@ -266,11 +266,11 @@ def bar(level=1):
         weather(art, P(.1, -.24, .73))
     if level == 4:
         snowman(art, P(.72, -.16, .73))
-    if level == 5:                                   # marshmallow first, or last?
+    if level == 5:                                   # two large mugs, for a debate
         for u, paint in ((.24, 'red'), (.76, 'sky')):
             mug(art, P(u, -.06, .73), paint, 2.2)
             art.flush()
-    if level == 6:                                   # the tallest tale: a mug as large as a child, and the bear
+    if level == 6:                                   # the tallest tale: a mug as large as a child, and a bear
         big = P(.06, -.16, .73)
         mug(art, big, 'red', 2.6)
         steam(art, (big[0], big[1] - 66), 34)

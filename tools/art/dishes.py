@@ -62,7 +62,7 @@ def bowl(art, p, colour, scale=1):
 def noodles(art, p, level):
     """The louder the soup, the more stands around it: steam, an echo, a drum, at last a thunderstorm."""
     x, y = p
-    if level == 4:                                   # the mountain slurps back
+    if level == 4:                                   # smaller bowls: the echo
         for dx, colour, scale in ((76, 'violet', .6), (36, 'sky', .9)):
             bowl(art, (x + dx, y + dx * .14 - 8), colour, scale)
             art.flush()
@@ -105,7 +105,7 @@ def tea(art, p, level):
         drum(art, (x, y - 7), 45, 36, 'coral', 'bark', ry=12, taper=1.28)
         for dx, height in ((-28, 30), (0, 40), (28, 30)):
             steam(art, (x + dx, y - 50), height, 1)
-    if level == 6:                                   # somebody got in
+    if level == 6:                                   # a bathtub with a duck and foam
         for side in (-1, 1):
             art.path(disc((x + side * 36, y - 4), 9), 'gold')
         duck(art, (x + 20, y - 54), .9)

@@ -157,7 +157,7 @@ def helmet(art, p, colour):
 
 
 def desk_pennants(art, hu):
-    """Along the front edge, and a star at each end: nothing stands before the faces behind the counter."""
+    """Along the front edge, and a star at each end: nothing hides the faces behind the counter."""
     art.flush()
     for i in range(8):
         u = -hu + (i + .5) * hu / 4
@@ -237,14 +237,14 @@ def guest_counter():
 
 
 def chimney_behind():
-    """Of the changing cabins, behind their board."""
+    """The chimney of the changing cabins, behind their board."""
     art = Building()
     chimney(art, SimpleNamespace(height=lambda u, v: .205 - 1.2 * v), 0, 0, .69)
     return art
 
 
 def curtain(art, v, u0, u1, colour):
-    """Striped canvas that hangs in folds before a changing cabin; two feet show below."""
+    """Striped canvas that hangs in folds in front of a changing cabin; two feet show below."""
     art.left(v, u0, u1, .12, 1.3, '#584680', solid=False)
     step = (u1 - u0) / 6
     for offset, paint in ((0, colour), (1, 'cream')):

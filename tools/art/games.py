@@ -54,7 +54,7 @@ def flame_stage():
 
 
 def pot_in_snow():
-    """Grandma's pot before anybody has thought of a flame."""
+    """Grandma's pot, forgotten in the snow until its stage is built."""
     art = Building()
     art.shadow((4, 2), 118, 40)
     art.path('M-128 4C-120 -34 -70 -44 -30 -30C20 -46 96 -40 126 0C110 20 -110 22 -128 4Z', ('v', 'snow', 'snow3'))

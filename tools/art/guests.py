@@ -94,7 +94,7 @@ STAR = 'M0 -45L3.5 -38L11 -37L5.5 -32L7 -25L0 -28.5L-7 -25L-5.5 -32L-11 -37L-3.5
 
 
 def on_back(a, k):
-    """By which a coat is known from behind."""
+    """What a coat shows from behind."""
     c = k.trim if k.trim != 'snow' else k.hatc
     if k.back == 'belt':
         a.path(BELT, k.trim, solid=False, op=.9)
@@ -105,7 +105,7 @@ def on_back(a, k):
     if k.back == 'sash':
         a.path('M-15 -46L-8 -51L17 -34L17 -26Z', 'red', solid=False)
         a.line([(-11, -48), (17, -30)], 'yellow', 2, .8)
-    if k.back == 'strap':  # of a camera, with its bag
+    if k.back == 'strap':  # the strap of a camera, with its bag
         a.line([(-11, -49), (15, -28)], 'ink', 3.4)
         a.path(rect(6, -36, 13, 11, 3), 'ink')
         a.path(rect(8, -34, 9, 3, 1), 'steel', solid=False)
@@ -137,7 +137,7 @@ def body(a, k, front):
         a.path('M-11 -50L-12 -22M1 -51L1 -21M12 -50L13 -23M-16 -42C-6 -39 6 -39 16 -42M-17 -30C-6 -27 6 -27 17 -30', None,
                dim(k.coat, .45), 3.4)
     if front:
-        if 'bib' in k.extra:  # of his dungarees
+        if 'bib' in k.extra:  # the bib of his dungarees
             a.path('M-13 -41L8 -41L14 -24C8 -21 -10 -21 -16 -25Z', dim(k.legs, .1), solid=False)
             a.line([(-12, -40), (-10, -51)], dim(k.legs, .1), 4)
             a.line([(7, -40), (6, -51)], dim(k.legs, .1), 4)
@@ -161,7 +161,7 @@ def body(a, k, front):
             a.path(disc((-4.5, -34.5), 5), 'glass', solid=False)
     else:
         on_back(a, k)
-    if 'bag' in k.extra:  # full of letters, on the side away from us behind
+    if 'bag' in k.extra:  # full of letters; hangs on the far side when seen from behind
         s = 1 if front else -1
         a.line([(10 * s, -50), (-15 * s, -30)], 'bark', 3.4)
         a.path('M%s -36L%s -38L%s -29Z' % (-22 * s, -8 * s, -12 * s), 'snow')
@@ -177,7 +177,7 @@ def body(a, k, front):
 
 
 def nape(a, k):
-    """The head from behind: ears and neck, which hair and hat leave free."""
+    """The head from behind: ears and neck, as far as hair and hat leave them free."""
     if 'beard' in k.extra:
         a.path('M-22 -70C-30 -60 -26 -51 -14 -50L14 -50C26 -51 30 -60 22 -70Z', ('h', lit(k.hair, .12), k.hair))
         a.flush()
@@ -406,7 +406,7 @@ def guest(k, front):
     hat(a, k, front)
     if front:
         a.group('arm_near')
-        arm(a, k, 13, 1, .16)  # passes before the face when it is raised
+        arm(a, k, 13, 1, .16)  # passes in front of the face when it is raised
     if front and 'coins' in k.extra:  # to juggle with
         for i in (1, 2, 3):
             a.group('coin_%d' % i)
@@ -515,7 +515,7 @@ def gear(front):
         q = lerp(p, e, .93)
         a.path(capsule(p, e, 3.6), ('v', lit('red', .15), 'red'))
         a.path(capsule(q, (e[0] + 4, e[1] - 4), 3.6, 2.8), 'yellow')
-    a.group('banner')  # carried upright before a group
+    a.group('banner')  # carried upright in front of a group
     a.path(capsule((18, -14), (18, -104), 2), 'snow2')
     a.path('M20 -102C32 -110 42 -94 56 -101L56 -74C42 -67 32 -83 20 -75Z', ('h', lit('red', .12), 'red'))
     a.path('M29 -81L37 -94L41 -88L44 -91L50 -81C42 -77 35 -83 29 -81Z', 'snow', solid=False)
@@ -556,7 +556,7 @@ def gear(front):
 
 
 def tools():
-    """What those who gather hold in their near hand: to the left of it, ready to swing."""
+    """Tools of the gatherers, in their near hand: to the left of it, ready to swing."""
     a = Art(ink=INK, size=(-92, -130, 140, 176))
     for tool, head in (('axe', 'M-13 -33L-12 -22C-13 -14 -18 -8 -26 -5C-31 -13 -32 -24 -29 -36Z'),
                        ('pick', 'M-16 -33C-15 -46 -21 -55 -29 -60C-25 -48 -25 -40 -25 -28C-25 -16 -25 -6 -29 4'

@@ -28,7 +28,7 @@ def hut(art, colour, sign, state, half=(.8, .6), height=1.2):
 
 
 def sparkles(art, points):
-    """Something waits to be taken."""
+    """They show that something waits to be collected."""
     ray = 'M0 -17C2 -4 4 -2 17 0C4 2 2 4 0 17C-2 4 -4 2 -17 0C-4 -2 -2 -4 0 -17Z'
     for p in points:
         stamp(art, ray, p, '#fff2a8', solid=False)
@@ -233,7 +233,7 @@ def crystals(art, p, scale):
 
 
 def snow_at_foot(art, heaps):
-    """The wind has blown snow against it, so that it does not end in a line: (x, y, half width) each."""
+    """Snow blown against the rock, so that it does not end in a line: (x, y, half width) each."""
     art.flush()
     for x, y, r in heaps:
         heap = 'M%s %sC%s %s %s %s %s %sC%s %s %s %s %s %sZ' % tuple(map(n, (

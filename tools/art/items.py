@@ -65,7 +65,7 @@ def mushrooms(art):
 
 
 def amber(art):
-    """With a gnat that has not been in a hurry for a long time."""
+    """With a gnat inside."""
     art.path(poly([(-24, -8), (-10, -27), (13, -25), (27, -5), (21, 19), (1, 28), (-22, 18)], 9),
              ('v', '#ffe27a', '#ff9a2e'))
     art.inlay(poly([(-18, -7), (-8, -20), (9, -19), (0, -4)], 4), '#fff3bd', .75)

@@ -264,7 +264,7 @@ def station(top=False):
     art.group('floor')
     art.shadow((8, 182), 168, 84, .5)
     if not top:
-        art.box(-.32, .78, .32, 1.2, -1.98, -1.86, 'metal')      # a step for those who wait
+        art.box(-.32, .78, .32, 1.2, -1.98, -1.86, 'metal')      # a step for waiting guests
         art.flush()
     drum(art, (0, 184), 130, 14, 'metal')
     art.path(disc((0, 170), (119, 0), (0, 59.5)), '#e5b483', solid=False)

@@ -59,7 +59,7 @@ def lay_belt(art, q, level, length, colours=('orange', 'coral', 'violet', 'green
 
 
 def beside_belt(art, q, level, length):
-    """What lines a carpet on its far side, where no rider stands before it: pennants, bunting, lamps, ropes, domes."""
+    """What lines a carpet on its far side, where it hides no rider: pennants, bunting, lamps, ropes, domes."""
     if level == 5:                                   # as soft as a sheepskin
         art.path(woolly(q, length, .36, .22), ('v', 'snow', '#ffe1ea'))
     if level == 8:                                   # as high as the clouds
@@ -163,7 +163,7 @@ def belt_mat(level=1):
 
 
 def lay_mat(art, q, level, middle=0, half=.3):
-    """A mat on a belt; the longer it is, the oftener its pattern repeats."""
+    """A mat on a belt; the longer it is, the more often its pattern repeats."""
     colour, edge = MATS[level - 1]
     lift = .05 if level == 8 else 0
     at = lambda u, s: q(u, middle + s, lift)
@@ -238,7 +238,7 @@ def grip(art, down):
 
 
 def seat(level=1):
-    """Two benches, two padded seats, then three closed cabins. Who sits in the open ones is drawn over them."""
+    """Two benches, two padded seats, then three closed cabins. Riders are drawn over the open ones."""
     art = Building(ink=4).group('body')
     if level < 3:
         grip(art, [(0, 30), (30, 50), (30, 78)])

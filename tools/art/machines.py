@@ -1,4 +1,4 @@
-"""The four games of the arcade. All stand on the same floor space; the player stands before the left face.
+"""The four games of the arcade. All stand on the same floor space; the player stands in front of the left face.
 
 The joke of each game grows with its level: the bunny becomes a dragon, the snail a comet, the snowball a planet.
 """
@@ -120,7 +120,7 @@ def racing(level=1):
         x, y = screen(u, t)
         stamp(art, 'M-9 4L0 -18L9 4Z', (x, y), 'teal', .5, solid=False)
 
-    # the wheel stands free before the screen
+    # the wheel stands free in front of the screen
     art.flush()
     hub = P(0, .34, .86)
     art.path(disc(hub, (24, 9), (-4, -25)), 'ink')
@@ -333,12 +333,12 @@ def basketball(level=1):
         art.path(''.join(disc(q, 7) for q in threads) + disc((x, y), 28), ('d', lit(thing, .35), thing))
         art.path(strokes([lerp((x, y), q, .3 + i % 2 * .25), lerp((x, y), q, .95)] for i, q in enumerate(threads)),
                  None, lit(thing, .6), 3)
-    if level == 4:                                   # it comes down on Thursday
+    if level == 4:                                   # three balloons on strings
         for dx, dy, paint in ((-30, -42, 'yellow'), (32, -36, 'sky'), (0, -66, thing)):
             art.path(f'M{x + dx} {y + dy}C{x + dx / 2} {y} {x} {y} {x} {y + 20}', None, 'ink', 3)
             art.flush()
             ball(art, (x + dx, y + dy), 25, paint)
-    if level == 5:                                   # its ring passes behind the upper half
+    if level == 5:                                   # a planet, whose ring passes behind the upper half
         ball(art, (x, y), 30, thing)
         ring = disc((x, y), (50, -14), (-2, 10))
         art.path(ring, None, 'ink', 12)

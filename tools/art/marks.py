@@ -33,7 +33,7 @@ def cabin(art):
 
 
 def limit(art):
-    """As far up as it goes."""
+    """An arrow that has reached the top."""
     art.front(rect(-24, -28, 48, 9, 4), 'orange')
     with art.placed(0, 5, .9):
         ui.arrow(art, 'green', 0)
@@ -62,7 +62,7 @@ def mascot(art):
 
 
 def sos(art):
-    """A ring to hold on to."""
+    """A lifebuoy."""
     art.path(disc((0, 0), 28), 'snow')
     for turn in (45, 135, 225, 315):
         with art.placed(0, 0, 1, turn):
@@ -87,7 +87,7 @@ def hourglass(art):
 
 
 def cup(art):
-    """Won."""
+    """The cup of a winner."""
     for side in (-1, 1):
         art.wire('M%d -18C%d -20 %d 2 %d 2' % (side * 16, side * 32, side * 26, side * 12), 'orange', 5)
     art.front(rect(-13, 20, 26, 9, 3), shaded('wood'))
@@ -98,7 +98,7 @@ def cup(art):
 
 
 def wish(art):
-    """An idea."""
+    """A light bulb."""
     for x, y in ((-27, -16), (27, -16), (-21, 10), (21, 10)):
         art.stroke('M%d %dL%d %d' % (x, y, x * 1.16, y - 2 if y < 0 else y + 3), 'orange', 5)
     art.front(rect(-9, 12, 18, 14, 5), 'steel')

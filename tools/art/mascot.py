@@ -25,7 +25,7 @@ def cord(art, path, colour, width):
 
 
 def end_of_stick(p, out, up):
-    """The raised paw holds it up, the other one aside."""
+    """Where a stick ends: above the raised paw, or beside the other one."""
     return (p[0] - out, p[1] - up) if p == RAISED else (p[0] + out + 16, p[1] - up * .15)
 
 
@@ -100,7 +100,7 @@ HELD = {5: (signal_flag, signal_flag), 6: (windmill, windmill), 8: (ribbon, None
 
 
 def paw(art, level, p, radius, colour):
-    """Bare at first, then in the mittens that gave the name."""
+    """Bare at first, then in the mittens from which the name comes."""
     if level == 1:
         art.path(disc(p, radius), 'cream', solid=False)
         return
@@ -143,7 +143,7 @@ def mascot(level=1, shouts=False):
     art = Art(ink=4.5, size=(-110, -230, 220, 262) if level == 1 and not shouts else None)
     art.group('shadow')
     art.shadow((3, 0), 66, 26)
-    if level > 8:                                    # a friend who came for the whistle
+    if level > 8:                                    # a small dog beside it
         art.group('friend')
         art.shadow((-94, 6), 30, 12)
         animal(art, (-94, 6))

@@ -1,6 +1,6 @@
 """Writes what moves by bones to assets/art/movers: python3 movers.py [part of a name]
 
-Rocking horses, flags, birds and the barriers before closed zones. One group per part.
+Rocking horses, flags, birds and the barriers in front of closed zones. One group per part.
 """
 import math
 import sys
@@ -18,7 +18,7 @@ def leaf(a, b, w):
 
 
 def horse(c, c2, level=1):
-    """Rocking horse, saddle 43 above the ground: naps, trots, flies. `neck` stands before the rider, all else behind."""
+    """Rocking horse, saddle 43 above the ground: naps, trots, flies. `neck` is in front of the rider, the rest behind."""
     a = Art(ink=3.5, size=(-92, -136, 190, 170))
     far = dim(c, .24)
     a.group('shadow')
@@ -124,7 +124,7 @@ def bird(c, belly):
 
 
 def guardrail(axis):
-    """Barrier before a locked zone, one step long, centred on its anchor."""
+    """Barrier in front of a locked zone, one step long, centred on its anchor."""
     a = Art(ink=3.5, size=(-90, -90, 180, 130))
     q = (lambda t, z: P(t, 0, z)) if axis == 'u' else (lambda t, z: P(0, t, z))
     a.group('shadow')

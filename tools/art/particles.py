@@ -1,4 +1,4 @@
-"""Writes what emitters give off to assets/art/effects: python3 particles.py [part of a name]
+"""Writes the particles of effects to assets/art/effects: python3 particles.py [part of a name]
 
 All are small, soft and without contours, and white where the game tints them.
 """

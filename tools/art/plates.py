@@ -63,7 +63,7 @@ def window(tone):
 
 
 def ribbon(tone):
-    """Bears the title of a window."""
+    """Carries the title of a window."""
     light, colour, shade = tone
     art = Art(ink=INK, size=(0, 0, 440, 104), slice='96 0 96 0')
     for at in (lambda x: x), (lambda x: 440 - x):
@@ -330,7 +330,7 @@ def note(paper, foot, chosen):
 
 
 def stub(chosen):
-    """What stays of a note that was torn off."""
+    """What is left of a note that was torn off."""
     paper = ('M23 12L97 12C106.4 12 114 19.6 114 29L114 50L101 42L88 53L74 42L61 54L46 43L32 55L18 44L6 52L6 29'
              'C6 19.6 13.6 12 23 12Z')
     art = Art(ink=0, size=(0, 0, 120, 130))

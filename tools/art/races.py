@@ -244,7 +244,7 @@ def bunting():
 
 
 def falling_ski(colour):
-    """One of those that fall before the park while it changes its clothes, tip first. Its middle stretches."""
+    """One of the skis that fall in front of the park, tip first, while its season changes. Its middle stretches."""
     art = Picture(ink=4, size=(0, 0, 120, 400), slice='0 130 0 130')
     art.path('M4 34C4 12 16 4 34 4L86 4C104 4 116 12 116 34L116 318C116 362 90 396 60 396C30 396 4 362 4 318Z',
              ('h', lit(colour, .15), colour, dim(colour, .1)))
@@ -254,7 +254,7 @@ def falling_ski(colour):
 
 
 def piste():
-    """Behind the levels of the season's window: a run that sags as their bow does, between flags."""
+    """Behind the levels of the season's window: a run between flags, which sags like the row of levels."""
     art = Picture(ink=3.5, size=(0, 0, 650, 252))
     art.inlay(rrect(0, 0, 650, 252, 28), ('v', '#6fc3f7', '#c9ebff'))
     for x, y, half in ((110, 44, 160), (548, 36, 170), (330, 64, 160)):

@@ -13,7 +13,7 @@ from solids import cap_of_snow, heart, strokes
 
 
 def curve(points, steps=3):
-    """Through all of them, without corners."""
+    """A smooth curve through all points."""
     for a, b, c, d in zip(points[:1] + points, points, points[1:], points[2:] + points[-1:]):
         for t in (i / steps for i in range(steps)):
             yield tuple(q + ((r - p) * t + (2 * p - 5 * q + 4 * r - s) * t ** 2 + (3 * q - p - 3 * r + s) * t ** 3) / 2
@@ -76,7 +76,7 @@ def throat(art):
 
 
 def dragon(art, colour):
-    """A head with its mouth wide open; who slides comes out of it, on its tongue."""
+    """A head with its mouth wide open; guests slide out of it, on its tongue."""
     art.path('M96 -262C96 -290 108 -308 128 -314C126 -294 130 -278 132 -258Z', ('v', 'yellow', 'gold'))
     art.flush()
     art.path('M66 -84C86 -96 92 -124 92 -150C92 -176 82 -192 62 -194C36 -196 6 -182 -18 -172'
@@ -199,7 +199,7 @@ def moon(art):
 
 
 def mitten(art):
-    """It holds whoever sits in it."""
+    """It closes around the guest who sits in it."""
     at = P(0, -.08, SEAT)
     stamp(art, 'M40 0C52 -52 48 -116 6 -118C-24 -118 -34 -96 -35 -68C-44 -84 -66 -82 -65 -62C-62 -38 -46 -20 -38 0Z', at,
           ('d', 'coral', 'red'), .5)
@@ -209,7 +209,7 @@ def mitten(art):
 
 
 def swing(level=1):
-    """Birches and a board, a bench under pennants, the moon among stars, a mitten that holds whoever sits in it."""
+    """Birches and a board, a bench under pennants, the moon among stars, a mitten to sit in."""
     colour, second, cord = (('wood', 'wood', 'sand'), ('yellow', 'snow', 'coral'), ('violet', 'pink', 'snow2'),
                             ('green', 'snow', 'gold'))[level - 1]
     spread, end = (.49, SEAT + .68) if level == 3 else (.36 if level == 4 else .26, SEAT)

@@ -1,6 +1,6 @@
 """Writes the scenery of the resort to assets/art/park: python3 scenery.py [part of a name]
 
-Firs, snow, rocks, street furniture, the camp in the snow field, signs before closed zones.
+Firs, snow, rocks, street furniture, the camp in the snow field, signs in front of closed zones.
 """
 import math
 import random
@@ -315,7 +315,7 @@ def stairs():
     art.group('floor')
     art.box(-.66, -.5, .66, .5, -.06, .02, 'metal', 'snow2')
     art.poly([P(-u1, v0), P(u1, v0), P(u1, v1), P(-u1, v1)], '#414a88', solid=False)
-    for i in range(5):                               # what the near rims leave to be seen of each step
+    for i in range(5):                               # the part of each step that the near rims leave visible
         depth, far = .02 + i * .09, v0 + i * .14
         near, right = min(far + .14, v1 - depth), u1 - depth
         if near <= far:
@@ -478,7 +478,7 @@ def little_tree(lit_up=0):
 # ---- the camp in the snow field and what stands about
 
 def seat_shadow():
-    """Where the sun does not reach the snow below a seat of the lift."""
+    """The shadow below a seat of the lift."""
     return Building().shadow((0, 0), 70, 32, .5)
 
 
@@ -742,7 +742,7 @@ def sled():
     return art
 
 
-# ---- signs before zones that are still closed
+# ---- signs in front of zones that are still closed
 
 PLAY = [('violet', rect(-22, 2, 44, 20, 7)), ('steel', rect(-3, -14, 6, 18, 3)), ('red', disc((0, -17), 10)),
         ('yellow', disc((13, 11), 4) + disc((-13, 11), 4))]

@@ -1,6 +1,6 @@
 """Writes large pictures to assets/art/scenes: python3 scenes.py [part of a name]
 
-The title, the camp bus before the hills, and heaps of coins. They are put together from what stands in the park.
+The title, the camp bus in front of the hills, and heaps of coins. They are put together from what stands in the park.
 """
 import math
 import sys
@@ -116,8 +116,8 @@ def title():
 # ---- for windows
 
 def strip(width, height, low, high):
-    """What lies on a round plate between two lines that run to the lower right, as roads do. They are told by their height
-    in the middle."""
+    """The part of a rounded plate between two lines that run to the lower right, like a road. `low` and `high` are the
+    heights of these lines in the middle."""
     w, h, r = width / 2, height / 2, 28
     corners = ((w - r, h - r, 0), (r - w, h - r, 90), (r - w, r - h, 180), (w - r, r - h, 270))
     points = [(x + r * math.cos(math.radians(turn + i * 15)), y + r * math.sin(math.radians(turn + i * 15)))

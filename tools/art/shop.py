@@ -83,7 +83,7 @@ def newest(art, p, level):
         art.flush()
         goods(art, (x - 50, y - 26), 'bear', 'coral', 0, 1.7, True)
     elif level > 1:
-        if level > 6:                                # before a lit board
+        if level > 6:                                # in front of a lit board
             art.path(disc((x, y - 28), 46), ('v', 'yellow', 'orange'))
             art.path(disc((x, y - 28), 37), 'cream', solid=False)
             rim = [(x + math.cos(i * .785) * 41, y - 28 + math.sin(i * .785) * 41) for i in range(8)]
@@ -93,7 +93,7 @@ def newest(art, p, level):
 
 
 def crates(mirrored=False):
-    """What waits on the place of a shelf that is not bought yet."""
+    """They stand where a shelf is not bought yet."""
     art = Building()
     art.shadow((6, 7), 96, 46)
     side = -1 if mirrored else 1
@@ -187,11 +187,11 @@ def gifts(level=1):
         lump(art, P(-.04, -.2, .42), .85)
         lump(art, P(.02, .26), 1)
         return art
-    for u, v, z in ((0, .4, .14), (-.26, .06, .14)):     # somebody in there is having fun
+    for u, v, z in ((0, .4, .14), (-.26, .06, .14)):     # laughing faces
         x, y = P(u, v, z)
         stamp(art, disc((-7, -3), 2.6) + disc((7, 3), 2.6), (x, y), 'ink', solid=False)
         stamp(art, 'M-6 4C-3 12 5 13 6 8Z', (x, y), 'ink', solid=False)
-    if level > 3:                                    # one is always in the air
+    if level > 3:                                    # a gift that hops
         x, y = P(.06, -.12, .58)
         art.line([(x - 20, y - 12), (x - 20, y - 24)], 'snow', 5)
         art.line([(x + 20, y - 12), (x + 20, y - 24)], 'snow', 5)
@@ -255,7 +255,7 @@ def cart(level=1):
             parcel(art, .04, -.18, .11, .17, 1.94, 'coral', 'yellow')
     flag(art, P(-.52, -.14, 1.66), ('green', 'yellow', 'pink', 'red')[level - 2], height=54, waves=True)
     art.flush()
-    if level == 2:                                   # the can that ended the tune
+    if level == 2:                                   # the can that ended the squeaking
         oil_can(art, P(.66, .2))
     else:
         animal(art, P(.78, .26), ('dog', 'pony', 'reindeer')[level - 3])
@@ -314,7 +314,7 @@ def tent(level=1):
     colour = ('green', 'green', 'coral', 'violet', 'blue')[level - 1]
     art = Building().group('body')
     art.shadow((5, 7), 112, 52)
-    if level == 5:                                   # nobody is to find it
+    if level == 5:                                   # hidden between firs
         fir(art, P(-.72, .02), 1.4)
         fir(art, P(.36, -.34), 1.15)
         art.flush()
@@ -343,7 +343,7 @@ def tent(level=1):
         art.path(capsule((0, -156), (0, -176), 3), 'wood')
     elif level != 4:
         flag(art, (0, -152), ('pink', 'yellow', None, 'gold')[level - 2], height=52, waves=True)
-    if level < 3:                                    # for the drips
+    if level < 3:                                    # a bucket for the drips
         drum(art, (30, 58), 11, 16, 'steel', '#bfeafc', taper=1.2)
     if level == 2:                                   # and a line to dry the socks
         washing_line(art, P(.66, .16), P(1.1, -.28))
@@ -403,7 +403,7 @@ def piggy(level=1):
     for x in (-24, 22):
         part(capsule((x, -16), (x, 0), 9), dim(colour, .18))
     part('M40 -44C58 -52 60 -34 50 -36', None, line=dim(colour, .2), w=5)
-    if level == 5:                                   # half of it is through
+    if level == 5:                                   # half of it is through the door
         part(disc((20, -48), (40, 0), (0, 32)), dim(colour, .2))
         art.flush()
         door_frame(art)
@@ -449,7 +449,7 @@ def piggy(level=1):
 
 
 def door_frame(art):
-    """Once part of a house."""
+    """The door in which it got stuck."""
     for u in (-.52, .4):
         art.box(u, -.06, u + .12, .06, 0, 1.02, 'cream')
     art.box(-.6, -.09, .6, .09, 1.02, 1.15, 'cream')

@@ -1,4 +1,4 @@
-"""Writes the signs of the shops that want the stall to assets/art/signs: python3 signs.py [part of a name]"""
+"""Writes the signs of the shops that bid for the stall to assets/art/signs: python3 signs.py [part of a name]"""
 import sys
 from functools import partial
 

@@ -46,7 +46,7 @@ def winter(sleeper=True):
     art.glow((250, -420), 260, 260, '#fff6cf:.5', '#cfdcff:.22', '#cfdcff:0')
     art.inlay('M222 -463C262 -484 302 -454 302 -420C302 -386 262 -356 222 -377C254 -380 274 -398 274 -420'
               'C274 -442 254 -460 222 -463Z', '#fffbe8')
-    chance = random.Random(8)                           # stars in rows would be no stars
+    chance = random.Random(8)                           # scattered, as stars are
     flakes(art, [(chance.randint(-370, 370), chance.randint(-860, -440), 1.6 + i % 3) for i in range(40)])
     if sleeper:
         art.glow((0, 300), 330, 210, '#fff3cf:.5', '#ffe9b8:.2', '#ffe9b8:0')

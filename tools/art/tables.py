@@ -34,7 +34,7 @@ def parasol(art, hub, radius, colours, drop=42):
 
 
 def table(level=1, theme='sun'):
-    """0 is the folded one before the terrace opens."""
+    """Level 0 is the folded table, before the terrace opens."""
     art = Building(ink=4)
     top = ('wood', 'wood', 'sand', 'cream', 'violet', 'orange')[level]
     drum(art, (0, 3), 20, 5, 'steel')
@@ -110,7 +110,7 @@ def wobbly_top(art, colour):
 
 
 def bowls(art, p):
-    """As many as it takes to hold the table down."""
+    """A stack of bowls that holds the table down."""
     x, y = p
     for i, paint in enumerate(('coral', 'sky', 'yellow', 'teal')):
         art.path(f'M{x - 15} {y - 15 - i * 9}L{x + 15} {y - 15 - i * 9}C{x + 14} {y - 2 - i * 9} {x - 14} {y - 2 - i * 9} '
@@ -119,7 +119,7 @@ def bowls(art, p):
 
 
 def sun(art, p, level):
-    """Half of it comes out first; too much of it wears sunglasses."""
+    """Half behind a cloud at first, later with sunglasses."""
     x, y = p[0], p[1] - (10, 17, 20, 23)[level - 2]
     size = .5 + level * .11
     stamp(art, star_shape(30, .72, 9), (x, y), 'yellow', scale=size)

@@ -1,4 +1,4 @@
-// Lets players without hands play for some weeks, or one of them in the real park, and tells how it went.
+// Simulates players for some weeks, or plays for a while in the real park, and reports how it went.
 
 #include "Game.h"
 #include "core/MainConfigMgr.h"
@@ -29,7 +29,7 @@ struct Goal
     int exp;
 };
 
-// At least so much experience, and not much more: something must be left for tomorrow.
+// The experience that players should have by then, and not much more: something must be left for tomorrow.
 const Goal Goals[] = {
     {5. / 60, "5 minutes", 8},
     {.25, "15 minutes", 45},

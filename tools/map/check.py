@@ -26,7 +26,7 @@ HOME = {
     "slideAndSwing": ["slide", "swing"],
 }
 
-# What the tables can open at most.
+# The most that the tables can open.
 FULL = {
     "ticket queues": ("Entrance", "queues", 3),
     "rental lines": ("Rental", "queues", 4),
@@ -107,7 +107,7 @@ def check_places(layout):
 
 
 def check_walks(layout):
-    """No walk meets an obstacle; guests pass the gates between their posts, and come up in the stairs."""
+    """No walk meets an obstacle, except for gates, which guests pass, and the stairs by which they arrive."""
     obstacles = [thing for thing in layout.things if thing.solid] + list(layout.fence_things())
     for walk in layout.walks():
         through_gate = walk.kind == "gate" or walk.name in ("front1 to behind1",) or " to behind" in walk.name

@@ -41,7 +41,7 @@ def draw(layout):
 
 
 def in_short_pieces(points):
-    """Long steep lines come out of the renderer a little beside their ends, which would show where two meet."""
+    """The renderer misses the ends of long steep lines by a little, which would show where two of them meet."""
     return polyline([between(a, b, i / 8) for a, b in zip(points, points[1:]) for i in range(8)] + points[-1:])
 
 

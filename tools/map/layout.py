@@ -113,7 +113,7 @@ class Layout:
         return min(self.nodes, key=lambda name: math.dist(self.nodes[name], point))
 
     def waiting_places(self):
-        """A grid over the waiting place before the ticket queues."""
+        """A grid over the waiting place in front of the ticket queues."""
         left_up, right_up, left_down, _ = self.places["Entrance"]["waitingPlace"]
         along = right_up[0] - left_up[0], right_up[1] - left_up[1]
         down = left_down[0] - left_up[0], left_down[1] - left_up[1]

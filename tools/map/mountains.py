@@ -6,7 +6,7 @@ import random
 from shapes import at, lerp, polygon, ribbon, sampled, smooth
 
 WHITE, INK = "#ffffff", "#3d4275"
-FOOT = "#d3e4fa"  # what the snow field is here, so that peaks run out into it
+FOOT = "#d3e4fa"  # the colour of the snow field here, into which the peaks fade
 
 # x, y of the foot, half width, height, seed
 FAR = [

@@ -9,7 +9,7 @@ from shapes import at, ellipse, grown, lerp, moved, outward, polyline, sampled, 
 
 WHITE = "#ffffff"
 
-# The runs whose tracks are seen, and where they come from: all of them would be a tangle.
+# The runs whose tracks are drawn, and where each begins: all of them would be a tangle.
 TRACKS = {
     "ski_high": {"ski_high1": (8.8, 21.4), "ski_high2": (13.9, 20.3), "ski_high4": (14.3, 20.2)},
     "ski_Low": {"ski_Low3": (16.3, 0.8), "ski_LowJump2": (18.1, 0), "ski_Low4": (19.8, -0.7), "ski_Low8": (22.1, -2.6)},
@@ -105,7 +105,7 @@ def across(piste, t):
 
 
 def combed_line(piste, t, area):
-    """A groomer's line from edge to edge of the combed area; its longest stretch, where an edge bends inwards."""
+    """A groomer's line from edge to edge of the combed area; only its longest stretch if an edge bends inwards."""
     line = across(piste, t)
     first, last = beyond(line[1], line[0], 300), beyond(line[-2], line[-1], 300)
     stretches = [[]]
@@ -118,7 +118,7 @@ def combed_line(piste, t, area):
 
 
 def beyond(start, end, distance):
-    """The point so far behind `end`, seen from `start`."""
+    """The point at this distance behind `end`, seen from `start`."""
     return lerp(start, end, 1 + distance / math.dist(start, end))
 
 

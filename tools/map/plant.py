@@ -82,7 +82,7 @@ class Planter:
         if any(abs(x - a) < 0.72 and abs(y - b) < 0.4 for _, a, b in self.firs):
             return False
         if any(abs(x - a) < 0.3 and abs(y - b) < 1.1 for _, a, b in self.firs):
-            return False  # straight behind another only its outline would show
+            return False  # right behind another fir only its outline would show
         if any(abs(x - a) < side and -below < y - b < above for a, b, side, below, above in self.landmarks):
             return False
         if any(left < x < right and bottom < y < top for left, bottom, right, top in GLADES):
@@ -105,7 +105,7 @@ class Planter:
         return any(inside((x + side, y + height * 0.7), shore) for shore in (lake, pond) for side in (-0.4, 0.4))
 
     def before_floor(self, x, y, height):
-        """A tree may cover the rim of a floor with its tip, not more."""
+        """Whether more of a tree than its tip covers a floor."""
         return self.space.paved(x, y + height * 0.62, -0.1)
 
     def on_bank(self, x, y, height):

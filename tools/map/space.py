@@ -49,7 +49,7 @@ class Space:
                 self._add(between(start, end, i / steps))
 
     def hides(self, x, y, reach, height):
-        """Would something with its foot at (x, y) stand on or before a spot that must be seen?"""
+        """Would something with its foot at (x, y) stand on or in front of a spot that must be seen?"""
         for column in range(math.floor(x - reach), math.floor(x + reach) + 1):
             for row in range(math.floor(y - 0.45), math.floor(y + height) + 1):
                 for spot in self.spots.get((column, row), ()):
@@ -74,7 +74,7 @@ class Space:
         )
 
     def built(self, x, y, margin=0.45, height=0, reach=0.5):
-        """On the foot of a thing, or so close before it that `height` would cover it."""
+        """On the foot of a thing, or so close in front of it that `height` would cover it."""
         u, v = to_steps((x, y))
         for thing in self.things:
             u0, v0 = to_steps((thing.x, thing.y))

@@ -1,8 +1,8 @@
 // Contact sheets for judging movement, drawn by the game's own engine:
 //   cmake --build build --target sheet
 //   build/sheet OUT.png SKELETON/SKIN/ANIMATION[+SKELETON/SKIN/ANIMATION][@SCALE]...
-// One row each: ten frames enlarged, then eight at the size of the game. Where an animation walks, the ground moves below
-// it, and `slide` tells by how many units a standing foot drifts over it at worst.
+// Each argument has a row: ten frames enlarged, then eight at the size of the game. Where an animation walks, the ground
+// moves below it, and `slide` tells by how many units a standing foot drifts over it at worst.
 
 #include "engine/App.h"
 #include "engine/Image.h"

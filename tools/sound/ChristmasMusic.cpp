@@ -18,7 +18,7 @@ void Christmas1Bgm(Song& song)
     song.Chords(41, "Bbmaj9 | Dm7 | Gm7 | C13 | F/A | D9 | G13 | C9sus");
     song.Chords(49, "F69 | Dm7 | Bbmaj9 | Bbm6 | F/A | Abdim7 | Gm9 | C9sus");
 
-    // Those in front.
+    // Leading parts.
     Part& box = song.Add("music box", MusicBox, {.level = -22.5, .pan = -.12, .room = -10, .leads = true});
     box.Play(1, 8, parkTune, .6);
     box.Play(17, 24,
@@ -60,7 +60,7 @@ void Christmas1Bgm(Song& song)
         song.Add("music box high", MusicBox, {.level = -28, .pan = -.2, .room = -8, .lowCut = 300, .octave = 1});
     twin.Play(25, 32, climb, .5);
 
-    // Those who answer.
+    // Answering parts.
     Part& sparks = song.Add("bells far", Glockenspiel, {.level = -33, .pan = .5, .room = -5, .lowCut = 300});
     sparks.Play(4, 4, ". . . . . C6 D6 G6", .4);
     sparks.Play(8, 8, ". . . . C6 D6 G6 .", .4);
@@ -81,7 +81,7 @@ void Christmas1Bgm(Song& song)
     ripple.Play(33, 40, "3 4 5 4 3 4 5 4", .4);
     ripple.Play(41, 46, ". 5 . 4 . 3 . 4", .4);
 
-    // Those who carry.
+    // Accompaniment.
     Part& ukulele = song.Add("ukulele", Ukulele,
         {.level = -28, .pan = .1, .width = .5, .room = -13, .lowCut = 200, .strum = .008, .yields = 2});
     ukulele.Play(1, 8, "*? . * . . . * . | . . * . . *? * .", .48);
@@ -94,7 +94,7 @@ void Christmas1Bgm(Song& song)
     pad.Play(33, 40, "* - - -", .45);
     pad.Play(49, 56, "* - - -", .4);
 
-    // It strolls, walks, stands still on the bridge and walks on.
+    // The bass strolls, walks, stands still on the bridge and walks on.
     Part& bass = song.Add("bass", Bass, {.level = -24.5, .room = -24, .highCut = 2800, .late = .004});
     bass.Play(1, 8, "r - f . | r - f n", .6);
     bass.Play(9, 16,
@@ -139,7 +139,7 @@ void Christmas2Bgm(Song& song)
     song.Chords(33, "Fmaj9 | Dbmaj9 | Gm9 | C9sus | Fmaj9 | Dbmaj9 | Bbmaj9 Bbm6 | C9sus");
     song.Chords(41, "Fmaj9 | Dm9 | Bbmaj9 | Bbm6 | Fmaj9 | Bbm6 | Am7 Abdim7 | Gm7 C9sus");
 
-    // Those in front.
+    // Leading parts.
     Part& solo =
         song.Add("piano solo", FeltPiano, {.level = -22.5, .pan = -.1, .room = -9, .late = .01, .leads = true});
     solo.Play(1, 8, parkTune, .55);
@@ -254,7 +254,7 @@ void Christmas3Bgm(Song& song)
     const char* home = "G5 - - F5 - - D5 - | Eb5 - - - Gb5 - Bb5 - | A5 - - F5 - - C5 - | D5 - - - B4 - D5 - |"
                        "Eb5 - - G5 - - Bb5 - | A5 - - - G5 - C5 - | F5 - - - - - G5 - | C6 - Bb5 - G5 - . .";
 
-    // Those in front, always two, an octave apart.
+    // Leading parts, always two, an octave apart.
     Part& marimba = song.Add("marimba", Marimba, {.level = -22, .pan = -.12, .room = -12, .leads = true});
     marimba.Play(1, 8, tune, .65);
     marimba.Play(49, 56, again, .7);
@@ -312,7 +312,7 @@ void Christmas3Bgm(Song& song)
         "C5 - - - - - . . | Bb4 - - - E5 - - - | Eb5 - - - - - . .",
         .5);
 
-    // Those who carry.
+    // Accompaniment.
     Part& ukulele = song.Add("ukulele", Ukulele,
         {.level = -28, .pan = .1, .width = .5, .room = -13, .lowCut = 200, .strum = .007, .yields = 2});
     ukulele.Play(1, 16, "*! . * *? . *? * . | *! . * *? . *? * *?", .5);

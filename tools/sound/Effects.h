@@ -2,7 +2,7 @@
 
 #include "Sound.h"
 
-// The effects, before they get their level. What is tapped in rows comes in versions, counted from 0.
+// The effects, before they get their level. Those that may follow each other quickly come in versions, counted from 0.
 
 // ParkEffects.cpp: touched, bought, built, opened.
 Sound CommonClick();

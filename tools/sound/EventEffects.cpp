@@ -126,7 +126,7 @@ Sound TreasureHuntBomb()
     Random random(36);
     Wave thump;
     Slide(thump, 180, 60, .16, .4, .9);
-    Slide(thump, 360, 120, .16, .25, .35); // what phones can sound of it
+    Slide(thump, 360, 120, .16, .25, .35); // the part of it that phones can play
     Soften(thump, .004);
     sound.Add(thump, 0);
     sound.Add(Air(random, {900, 260, .9, .012, .45}, .6), 0);

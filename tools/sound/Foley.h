@@ -5,8 +5,8 @@
 
 // What several effects are made of.
 
-// Effects sound at any moment of any track, so their notes are these, which suit nearly every chord near F major.
-// Up means gained, down means closed or refused.
+// Effects play at any moment of any track, so they use these notes, which suit nearly every chord near F major. Up means
+// gained, down means closed or refused.
 constexpr double C4 = 60, D4 = 62, G4 = 67, A4 = 69, C5 = 72, D5 = 74, G5 = 79, A5 = 81, C6 = 84, D6 = 86, G6 = 91,
                  A6 = 93, C7 = 96;
 
@@ -22,5 +22,5 @@ double AddCall(Sound& sound, Random& random, double at, double eighth, double fo
 // The same, answered by a whole chord and its glitter: the great moments of the park.
 void AddTriumph(Sound& sound, Random& random, double at);
 void AddRoom(Sound& sound, double seconds, double decibels);
-// Lets the sound last so long, whatever still rings, and fades it out before.
+// Ends the sound after so many seconds, whatever still rings, with a fade before that.
 void End(Sound& sound, double seconds, double fade = .08);

@@ -16,7 +16,7 @@ void WinterOlympics(Song& song)
     song.Chords(49, "F | C/E | Dm7 | Bbmaj9 | F/A | Am7 D9 | Gm7 | C9sus");
     song.Chords(57, "Bbmaj9 | C9 | Am7 | Dm7 | Gm7 | C9sus | F69 | C9sus");
 
-    // Those in front.
+    // Leading parts.
     const char* march = "A5 - - G5 D5 - - - | - - . . C5 - - E5 | F5 - - D5 A4 - - - | D5 - - - - . . . |"
                         "A5 - - G5 D5 - - - | - - . . C5 - E5 G5 | A5 - - F5 D5 - - - | G5 - - - - - . .";
     const char* parade = "A5 - - G5 D5 - - - | - - . . C5 - - E5 | F5 - - D5 A4 - - - | D5 - - - - . C5 D5 |"
@@ -72,7 +72,7 @@ void WinterOlympics(Song& song)
         song.Add("vibraphone", Vibraphone, {.level = -26, .pan = -.1, .room = -9, .leads = true, .octave = -1});
     vibes.Play(57, 64, medals, .5);
 
-    // Those who answer.
+    // Answering parts.
     Part& bells = song.Add("glockenspiel", Glockenspiel, {.level = -31, .pan = .45, .room = -6, .lowCut = 300});
     bells.Play(2, 4, ". . . . C6 D6 G6 . | . | . . . . F6 D6 C6 .", .4);
     bells.Play(16, 16, ". . . . . C6 D6 G6", .4);
@@ -93,7 +93,7 @@ void WinterOlympics(Song& song)
     far.Play(42, 48, ". . . . . . . . | . | . . . . F4 - C5 - | - - . . . . . . | . | . | . . . . C4 - G4 -", .45);
     far.Play(58, 64, "G4 - - - - - . . | . | F4 - - - - - . . | . | F4 - - - G4 - - - | . | . . . . C4 - D4 -", .42);
 
-    // Those who carry: afterbeats, as a small band plays them.
+    // Accompaniment: afterbeats, as a small band plays them.
     Part& guitar = song.Add(
         "guitar", Guitar, {.level = -28, .pan = .45, .room = -12, .lowCut = 140, .strum = .006, .yields = 1.5});
     guitar.Play(9, 16, ". . * . . . * . | . . * . . . * *?", .5);
@@ -208,7 +208,7 @@ void TreasureHunter(Song& song)
         "F4 . Bb4 . C5 . D5 . | Bb4 - - . . . . . | E4 . G4 . Bb4 . D5 . | C#5 - - . . . . .",
         .6);
 
-    // Toes.
+    // On tiptoe.
     Part& toes = song.Add("guitar", Guitar, {.level = -28, .pan = .45, .room = -13, .lowCut = 140, .strum = .004});
     toes.Play(1, 16,
         ". . . . * . . . . . . . * . . . | . . . . * . . . . . * . . . . . |"
