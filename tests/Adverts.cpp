@@ -333,7 +333,9 @@ TEST_F(Adverts, TheParkIsSeenFromFarWhenItIsBoosted)
     Tap(*GetAnswers("ResidentAdWindow").at(0));
     Run(1.2);
     EXPECT_FLOAT_EQ(view.GetT(), InputTargetCamera::MaxT);
-    Run(4);
+    Run(3);
+    WindowMgr::instance->Find("ResidentAdWindow")->CloseWindow();
+    Run(1);
     EXPECT_FLOAT_EQ(view.GetT(), InputTargetCamera::MinT) << "the player's own again";
 }
 

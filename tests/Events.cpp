@@ -18,6 +18,7 @@
 #include "guests/Visit.h"
 #include "kit/Beside.h"
 #include "materials/OrderSystemZone.h"
+#include "park/InputTargetCamera.h"
 #include "state/BubbleLadder.h"
 #include "ui/DynamicBubbleVessel.h"
 #include "ui/MainPageOccupyMgr.h"
@@ -394,6 +395,48 @@ TEST_F(Events, EnoughBubblesCallACrowd)
     EXPECT_GE(guests, 10);
     EXPECT_LE(guests, 21);
     EXPECT_FALSE(button.body.IsActive());
+}
+
+TEST_F(Events, WhatIsShownFromFarLeavesThePlayersZoomAlone)
+{
+    InputTargetCamera& view = *InputTargetCamera::instance;
+    auto call = [&](const BubbleLadder& ladder, DynamicBubbleType button) {
+        ladder.Fill();
+        DynamicBubbleVessel::instance->SetBubbleOutView(button, false, false);
+        DynamicBubbleVessel::instance->Get(button).btn.click.Raise();
+        Run(2);
+    };
+    const std::function<void()> shows[] = {
+        [&] {                                           // a crowd that was called,
+            call(PublicityBubbles, DynamicBubbleType::PublicityBubble);
+            for (int i = 0; i < 3; i++) {
+                Tap(*GetAnswers("PublicityWindow").at(0));
+                Run(.5);
+            }
+        },
+        [&] {                                           // one that a card brings,
+            Give(52700, 1);
+            WindowBase* bag = Open<WindowBase>("KnapsackWindow");
+            Tap(*bag->GetNode().FindBelow("slot")->Get<Button>());
+            Run(1);
+            Tap(*GetAnswers("KnapsackIntroduceWindow").at(0));
+            bag->CloseWindow();
+        },
+        [&] {                                           // and the deer, also for who looks twice
+            call(AirplaneBubbles, DynamicBubbleType::AirplaneBubble);
+            for (int i = 0; i < 2; i++) {
+                DynamicBubbleVessel::instance->Get(DynamicBubbleType::AirplaneButton).btn.click.Raise();
+                Run(2);
+            }
+        }};
+    for (auto& show : shows) {
+        view.SetOrthoSize(0);
+        show();
+        Run(1);
+        EXPECT_FLOAT_EQ(view.GetT(), InputTargetCamera::MaxT);
+        Run(40);
+        EXPECT_FLOAT_EQ(view.GetT(), InputTargetCamera::MinT);
+    }
 }
 
 TEST_F(Events, BubblesComeAgainTheNextDay)

@@ -13,8 +13,8 @@ TEST(Rooms, IncludeNoneThatStandsOnThem)
 {
     const std::vector<std::string> floors{"engine", "core", "state", "kit", "walkers", "park", "guests", "ui", "effects",
                                           "platform", "materials", "events", "themes", "tutorials", "devtools"};
-    const std::set<std::string> managers{"ui/GameUI.h", "ui/PraiseAndProfitStateMgr.h", "ui/WindowMgr.h",
-                                         "effects/EffectMgr.h", "platform/AdMgr.h"};
+    const std::set<std::string> managers{"ui/GameUI.h", "ui/MainPageOccupyMgr.h", "ui/PraiseAndProfitStateMgr.h",
+                                         "ui/WindowMgr.h", "effects/EffectMgr.h", "platform/AdMgr.h"};
     auto floorOf = [&](const std::string& room) { return std::ranges::find(floors, room) - floors.begin(); };
 
     for (auto& entry : std::filesystem::recursive_directory_iterator("src")) {

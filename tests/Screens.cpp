@@ -19,6 +19,7 @@
 #include "ui/BottomButtonBar.h"
 #include "ui/PraiseAndProfitStateMgr.h"
 #include "ui/RedPoint.h"
+#include "ui/RightBottomButtonMgr.h"
 #include "ui/TopBar.h"
 #include "walkers/Guest.h"
 
@@ -264,19 +265,25 @@ TEST_F(Screens, WhatIsToBeTappedIsShownAboveTheButtons)
     places.push_back({DeviceMailBox::instance->GetTips().GetNode().GetWorldPosition()});
     for (Vec2 screen : {Vec2{750, 1334}, {750, 1624}}) {
         app->camera.SetPixels(screen);
-        for (const MapPoint& place : places) {
-            InputTargetCamera& view = *InputTargetCamera::instance;
-            view.SetOrthoSize(InputTargetCamera::CalculateOrthoSize(InputTargetCamera::MaxT));
-            float own = view.GetOrthoSize();
-            Signal<> tapped;
-            CameraFocusMgr::instance->FocusToTap(place, tapped);
-            Run(1);
-            Vec2 at = Camera::instance->WorldToCanvas(place);
-            EXPECT_FALSE(Input::instance->FindWidget(at)) << place.x << ", " << place.y << " on " << screen.y;
-            tapped.Raise();
-            Run(1);
-            EXPECT_FLOAT_EQ(view.GetOrthoSize(), own);
-        }
+        for (const MapPoint& place : places)
+            for (bool goesAway : {false, true}) {       // as guests do, with their bubbles
+                InputTargetCamera& view = *InputTargetCamera::instance;
+                view.SetOrthoSize(InputTargetCamera::CalculateOrthoSize(InputTargetCamera::MaxT));
+                float own = view.GetOrthoSize();
+                Prop thing(GuestGenMgr::instance->GetNode().AddChild("thing"));
+                thing->SetWorldPosition(place);
+                Signal<> tapped;
+                CameraFocusMgr::instance->FocusToTap(*thing, tapped);
+                Run(1);
+                Vec2 at = Camera::instance->WorldToCanvas(place);
+                EXPECT_FALSE(Input::instance->FindWidget(at)) << place.x << ", " << place.y << " on " << screen.y;
+                if (goesAway)
+                    thing = {};
+                else
+                    tapped.Raise();
+                Run(1);
+                EXPECT_FLOAT_EQ(view.GetOrthoSize(), own);
+            }
     }
 }
 
@@ -291,7 +298,7 @@ TEST_F(Screens, TheWayToGatherShowsEveryPlaceThatWaits)
 {
     for (Vec2 screen : {Vec2{750, 1334}, {750, 1624}}) {
         app->camera.SetPixels(screen);
-        CameraFocusMgr::instance->FocusByParkObjId(parkObjIdEnum::MaterialGatherZone);
+        RightBottomButtonMgr::instance->GetBtnByType(RightBottomButtonType::Material)->click.Raise();
         Run(2);
         for (const char* place : {"forest", "lake", "mine"}) {
             Vec2 at = Camera::instance->WorldToCanvas(ParkMap::Get().Place<MapPoint>("Materials", place));

@@ -226,7 +226,7 @@ TEST_F(Newcomer, GoesOnWithoutTappingTheMascot)
     EXPECT_TRUE(HasPassed("Newer4"));
 }
 
-// At an easy pace a lesson may begin while the camera still comes back from the one before.
+// At an easy pace a lesson may begin while the camera still shows what the one before was about.
 TEST_F(Newcomer, SeesWhatHeIsToTap)
 {
     Launch();

@@ -3,6 +3,7 @@
 #include "GameTest.h"
 
 #include "core/EventMgr.h"
+#include "core/PageHold.h"
 #include "engine/Input.h"
 #include "engine/Scene.h"
 #include "guests/BadBehaviourObj.h"
@@ -11,6 +12,7 @@
 #include "park/InputTargetCamera.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
+#include "ui/MainPageOccupyMgr.h"
 #include "walkers/ParkMap.h"
 
 #include <gtest/gtest.h>
@@ -31,6 +33,7 @@ protected:
         scene.Build([&] {
             view = &root.Add<InputTargetCamera>();
             InputHandlerMgr::Init(root);
+            root.Add<MainPageOccupyMgr>();
             focus = &root.Add<CameraFocusMgr>();
             Node& canvas = root.AddChild("canvas");
             camera.MakeCanvas(canvas);
@@ -451,7 +454,8 @@ TEST_F(ViewTest, ShowsEveryObjectClearOfTheInterface)
         for (int id : ids) {
             Routine shows = focus->FocusByParkObjId(parkObjIdEnum(id));
             EXPECT_EQ(holds, 1);
-            Run(1.1f);
+            for (double end = clock.Now() + 1.1; shows.IsRunning() && clock.Now() < end;)
+                clock.Frame();
             EXPECT_FALSE(shows.IsRunning()) << id;
             EXPECT_EQ(holds, 0);
             Vec2 place = camera.WorldToCanvas(CameraFocusMgr::GetFocusItemDataById(parkObjIdEnum(id))->at);
@@ -520,79 +524,49 @@ TEST_F(ViewTest, TheLatestMoveCounts)
     Release(0, {-350, 0});
 }
 
-TEST_F(ViewTest, GivesBackTheZoomWhereNobodyHasChangedIt)
+// It comes back as soon as nobody holds the page, whatever happens on the way
+TEST_F(ViewTest, TheZoomBelongsToThePlayer)
 {
     using enum FocusLevelEnum;
     const Vec2 there{5, 6};
-    float far = focus->GetOrthoSizeByLevel(Level10);
-
-    // Whoever gives it back while somebody else shows something doesn't take that out of sight
-    view->SetOrthoSize(far);
-    focus->FocusByPos({-5, 0}, Level0);
-    Run(1);
-    focus->FocusByPos(there, Level0);
-    focus->ResumeCamera();
-    Run(1);
-    EXPECT_LT(Distance(view->GetPos(), there), .01f);
-
-    // Of two that are shown one after the other the second is left in sight, and the first one's zoom comes back
-    view->SetOrthoSize(far);
-    focus->FocusByPos({-5, 0}, Level0);
-    Run(1);
-    focus->ResumeCameraAfter(1);
-    Run(.5f);
-    focus->FocusByPos(there, Level0);
-    Run(1);
-    EXPECT_FLOAT_EQ(view->GetOrthoSize(), focus->GetOrthoSizeByLevel(Level0));
-    focus->ResumeCamera();
-    Run(1);
-    EXPECT_FLOAT_EQ(view->GetOrthoSize(), far);
-
-    // A hand that moves the view on its way back delays that, and what is shown meanwhile is seen from as far
-    for (bool moves : {true, false})
-        for (int shown : {1, 2}) {
-            view->SetOrthoSize(far);
-            for (int i = 0; i < shown; i++) {
-                focus->FocusByPos(Origin, Level0);
-                Run(1);
-            }
-            if (shown == 1)
-                focus->ResumeCamera();
-            else
-                focus->TransitionOrthoSize(far);
-            Run(.1f);
-            if (moves)
-                Drag({}, {0, 50});
-            else
-                focus->FocusByPos(there, DoNotChange);
-            Run(2);
-            EXPECT_FLOAT_EQ(view->GetOrthoSize(), far);
-        }
-
-    // The player's own zoom stays; who only moves on gets the old one back
-    for (bool zooms : {false, true}) {
+    const float far = focus->GetOrthoSizeByLevel(Level10), close = focus->GetOrthoSizeByLevel(Level0);
+    const std::function<void()> meanwhile[] = {
+        [] {}, [&] { Drag({}, {0, 50}); }, [&] { focus->FocusByPos(there, DoNotChange); },
+        [&] { focus->FocusByPos(there, Level0); }};
+    for (auto& happens : meanwhile) {
+        SCOPED_TRACE(&happens - meanwhile);
         view->SetOrthoSize(far);
-        focus->FocusByPos(Origin, Level0);
+        PageHold hold(scene.GetRoot());
+        focus->FocusByPos({-5, 0}, Level0);
         Run(1);
-        if (zooms)
-            input.wheel.Raise(-1, {});
-        else
-            Drag({}, {0, 50});
-        Run(1);
-        float own = view->GetOrthoSize();
-        focus->ResumeCamera();
-        Run(1);
-        EXPECT_FLOAT_EQ(view->GetOrthoSize(), zooms ? own : far);
+        focus->FocusByPos(there, Level0);
+        Run(2);
+        EXPECT_FLOAT_EQ(view->GetOrthoSize(), close) << "for as long as it is shown";
+        hold.Release();
+        Run(.1f);
+        happens();
+        Run(2);
+        EXPECT_FLOAT_EQ(view->GetOrthoSize(), far);
+        EXPECT_LT(Distance(view->GetPos(), there), 1) << "where the view stands";
     }
+
+    PageHold hold(scene.GetRoot());
+    focus->FocusByPos(Origin, Level0);
+    Run(1);
+    input.wheel.Raise(-1, {});
+    Run(1);
+    float own = view->GetOrthoSize();
+    hold.Release();
+    Run(1);
+    EXPECT_FLOAT_EQ(view->GetOrthoSize(), own) << "he has chosen another";
 
     // Nor does it show too much when the window has become wider meanwhile
     view->SetOrthoSize(far);
     focus->FocusByPos(Origin, Level0);
-    Run(1);
+    Run(.2f);
     Vec2 window = camera.GetPixels();
     camera.SetPixels({window.y * .75f, window.y});
-    focus->ResumeCamera();
-    Run(1);
+    Run(2);
     EXPECT_LE(view->GetOrthoSize(), InputTargetCamera::CalculateOrthoSize(InputTargetCamera::MaxT) + .001f);
     camera.SetPixels(window);
 }
@@ -614,18 +588,12 @@ TEST_F(ViewTest, OfTwoObjectsTheFirstIsShown)
     Run(1.1f);
 }
 
-TEST_F(ViewTest, AMaterialBuildingIsShownAboveItsWindowAndTheViewComesBack)
+TEST_F(ViewTest, AMaterialBuildingIsShownAboveItsWindow)
 {
     using enum FocusLevelEnum;
-    Vec2 place = view->GetPos();
-    float size = view->GetOrthoSize();
     focus->FocusForMaterialGatherEntrance({0, 9}, Level0);
     Run(1);
     EXPECT_LT(Distance(view->GetPos(), {0, 9 - focus->GetOrthoSizeByLevel(Level0) / 2}), .01f);
-    focus->ResumeFocusForMaterialGatherEntrance();
-    Run(1);
-    EXPECT_LT(Distance(view->GetPos(), place), .01f);
-    EXPECT_FLOAT_EQ(view->GetOrthoSize(), size);
 }
 
 class PlayedView : public GameTest {};

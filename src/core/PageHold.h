@@ -4,7 +4,8 @@
 
 #include <string>
 
-// Holds the main page for as long as it exists: no tutorial, button effect or window from the queue starts meanwhile.
+// Holds the main page for as long as it exists: no tutorial, button effect or window from the queue starts meanwhile, and
+// what the camera has turned to stays in view.
 class PageHold
 {
 public:

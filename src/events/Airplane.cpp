@@ -64,6 +64,7 @@ Routine Airplane::Live()
     while (!IsFinished())
         co_await NextFrame();
     area.takes = false;
+    finished.Raise();
     if (clickTimes >= GameConfig::airPlaneMaxClickNum)
         WindowMgr::instance->ShowAsync("AirplaneWindow");
     while (!IsThere())

@@ -20,7 +20,7 @@ public:
     // A tutorial sets this at airPlaneShow. After its jump, the deer then hovers in its place until it may continue.
     void SetIsTutorial(bool is) { isTutorial = is; }
     void ContinueForTutorial() { isTutorial = false; }
-    Signal<> jumpCompleteEvent;
+    Signal<> jumpCompleteEvent, finished;
 
 private:
     Routine Live();

@@ -77,10 +77,13 @@ Routine PlayAirplane(BubbleGatherer& gatherer)
     BubbleButton& button = vessel.Get(Kind);
     vessel.SetBubbleOutView(Kind, false, false);
     Subscription look = button.btn.click.Add(gatherer, [deer] {
-        if (deer)
-            CameraFocusMgr::instance->FocusByPos(deer->GetNode().GetWorldPosition(), FocusLevelEnum::Middle);
+        if (!deer)
+            return;
+        CameraFocusMgr::instance->FocusByPos(deer->GetNode().GetWorldPosition(), FocusLevelEnum::Middle);
+        CameraFocusMgr::instance->StayUntil(Raised(deer->finished));
     });
     PageHold hold(gatherer.GetNode());                  // no lesson may begin: the deer would fly away meanwhile
+    std::shared_ptr<void> plays = CameraFocusMgr::instance->players.Join();     // the park stays free for the player
     while (deer && !deer->IsFinished()) {
         button.SetText(DateUtil::SecToFormatMinStr(int(std::ceil(deer->GetRestTime()))));
         button.SetProgress(deer->GetRestTime() / GameConfig::airPlaneTotalFlyTime);
@@ -88,6 +91,7 @@ Routine PlayAirplane(BubbleGatherer& gatherer)
     }
     AirplaneGiveMoneyEventDataHandler::instance->LetGo();
     hold.Release();
+    plays.reset();
     look.Stop();
     vessel.ManuallyHideBubbleByType(Kind, false);
     while (deer)

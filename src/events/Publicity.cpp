@@ -156,6 +156,7 @@ class PublicityWindow final : public WindowBase
         co_await EffectMgr::instance->Admire(2);
         Vec2 entrance = GuestGenMgr::instance->GetBornPlace(0);
         CameraFocusMgr::instance->FocusByPos(entrance, FocusLevelEnum::Level10);
+        CameraFocusMgr::instance->StayUntil(Seconds(5));        // the first of them are there
         GuestGenMgr::instance->GenGuestByPublicity(guests);
         CloseWindow();
     }

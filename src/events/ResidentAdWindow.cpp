@@ -53,7 +53,6 @@ Routine Celebrate(GameUI& ui)
     Vec2 rental = CameraFocusMgr::GetFocusItemDataById(parkObjIdEnum::BuildingLease)->at;
     co_await CameraFocusMgr::instance->FocusByPos(rental, FocusLevelEnum::Middle);
     co_await EffectMgr::instance->PlayAllDeviceAndBuildingUpgradeEffect();
-    CameraFocusMgr::instance->ResumeCamera();
     ShowBoosted();
 }
 

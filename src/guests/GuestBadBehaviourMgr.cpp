@@ -133,5 +133,5 @@ void GuestBadBehaviourMgr::OnExclamationMarkClick()
         return;
     if (!TutorialDataHandler::instance->isInHardTutorial)           // a lesson has a finger of its own
         PointAt(marker->GetNode(), {0, .4f}, marker->onClick);
-    CameraFocusMgr::instance->FocusToTap(marker->GetNode().GetWorldPosition(), marker->completed);
+    CameraFocusMgr::instance->FocusToTap(marker->GetNode(), marker->completed);
 }

@@ -144,7 +144,7 @@ void GuestBubbleMgr::GoTo(TapArea& bubble)
 {
     Node& guest = *bubble.GetNode().GetParent();
     PointAt(guest, {.2f, 1.9f}, bubble.click);
-    CameraFocusMgr::instance->FocusToTap(guest.GetWorldPosition(), bubble.click);
+    CameraFocusMgr::instance->FocusToTap(guest, bubble.click);
 }
 
 void GuestBubbleMgr::Show(GuestBubbleEnum bubble) { GuestGenMgr::instance->eventBubbles.push_back(bubble); }

@@ -97,7 +97,6 @@ Routine GatherMaterialArchitecture::Unlock()
     MaterialDataHandler::instance->TryUnlockMaterialZone(regionType);
     Refresh();
     co_await DigOut(building, lockedLook);
-    CameraFocusMgr::instance->ResumeCamera();
     isBeingBuilt = false;
     Refresh();
     if (std::exchange(wasTapped, false))

@@ -25,6 +25,7 @@ Routine WelcomeGuests(GameUI& ui)
     const Vec2 Entrance{-10, -30};
     Prop lock = ui.LockFullScreen();
     co_await CameraFocusMgr::instance->FocusByPos(Entrance, FocusLevelEnum::Level10);
+    CameraFocusMgr::instance->StayUntil(Seconds(4));    // the first of them are there
 }
 
 bool areGuestsCalled = false;                           // by cards: the camera shows them when the bag is closed

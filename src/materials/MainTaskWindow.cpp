@@ -41,7 +41,7 @@ Routine GoToMailBox(GameUI&)
 {
     DeviceMailBox& mailBox = *DeviceMailBox::instance;
     Node& bubble = mailBox.GetTips().GetNode();
-    co_await CameraFocusMgr::instance->FocusToTap(bubble.GetWorldPosition(), mailBox.clickEvent);
+    co_await CameraFocusMgr::instance->FocusToTap(bubble, mailBox.clickEvent);
     PointAt(bubble, {.3f, .6f}, mailBox.clickEvent);
 }
 

@@ -8,7 +8,6 @@
 #include "engine/Touchable.h"
 #include "guests/Postman.h"
 #include "materials/DigOut.h"
-#include "park/CameraFocusMgr.h"
 #include "park/Knock.h"
 #include "park/ParkObject.h"
 #include "park/ParkScene.h"
@@ -69,7 +68,7 @@ void OrderSystemZone::OnClick()
     if (!Orders().IsUnlockOrderSystem())
         return SayWhatOpens(GetText("UI_UnlockNewFunction_Order"), GameConfig::orderSystemUnlockNeedExp);
     if (lockedZoneObj) {
-        DigOutByTap();
+        UnLockAndViewEffect();
         return;
     }
     onClick.Raise();
@@ -86,12 +85,6 @@ Routine OrderSystemZone::UnLockAndViewEffect()
     co_await DigOut(building, lockedZoneObj);
     isBeingBuilt = false;
     Refresh();
-}
-
-Routine OrderSystemZone::DigOutByTap()
-{
-    co_await UnLockAndViewEffect();
-    CameraFocusMgr::instance->ResumeCamera();
 }
 
 Routine OrderSystemZone::CreateCourierAndZoneState()

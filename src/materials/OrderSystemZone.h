@@ -30,7 +30,6 @@ public:
 
 private:
     void Refresh();
-    Routine DigOutByTap();                              // digs it out, and gives the player's zoom back
 
     Ref<Node> lockedZoneObj;
     SceneProgressBubble& canBuild;

@@ -7,6 +7,7 @@
 #include "engine/Node.h"
 #include "kit/Place.h"
 #include "park/InputTargetCamera.h"
+#include "ui/MainPageOccupyMgr.h"
 #include "walkers/ParkMap.h"
 
 #include <algorithm>
@@ -14,25 +15,32 @@
 
 namespace {
 InputTargetCamera& View() { return *InputTargetCamera::instance; }
+
+Routine Await(Node&, Wait<> done) { co_await done; }    // ends with the node, too
 }
 
 void CameraFocusMgr::Woken()
 {
     View().taken.Add(*this, [this](bool zooms) {
         latest++;
-        goal.reset();
-        if (zooms) {
-            originT.reset();
-            resuming.Stop();
-        }
+        if (zooms)
+            ownT.reset();
     });
+}
+
+// Gives the zoom back to the player.
+void CameraFocusMgr::Tick(float)
+{
+    const MainPageOccupyMgr& page = *MainPageOccupyMgr::instance;
+    bool isShown = page.GetOccupiers().size() > size_t(players.Get()) || page.IsNextComing();
+    if (ownT && !isShown && !staying.IsRunning() && running.Get() == 0 && !View().IsInHand())
+        Glide(GetOwnSize(), View().GetPos(), FocusSpeedEnum::Normal);
 }
 
 void CameraFocusMgr::Init(bool isFirstLogin)
 {
     View().SetOrthoSize(GetOrthoSizeByLevel(isFirstLogin ? FocusLevelEnum::Level0 : FocusLevelEnum::Level10));
     View().SetPos(ParkMap::Get().camera.start);
-    originT = View().GetT();
 }
 
 float CameraFocusMgr::GetOrthoSizeByLevel(FocusLevelEnum level) const
@@ -54,13 +62,12 @@ float CameraFocusMgr::GetOrthoSizeByLevel(FocusLevelEnum level) const
     }
 }
 
-// The player's, also while something is shown closer and the view has yet to come back.
 float CameraFocusMgr::GetOwnSize() const
 {
-    return originT && (goal || resuming.IsRunning()) ? InputTargetCamera::CalculateOrthoSize(*originT) : View().GetOrthoSize();
+    return ownT ? InputTargetCamera::CalculateOrthoSize(*ownT) : View().GetOrthoSize();
 }
 
-// Its own entry, or the common one for all that have none: then the object itself is looked at.
+// The object's own entry, or the common one, which looks at the object itself.
 std::optional<MapFocus> CameraFocusMgr::GetFocusItemDataById(parkObjIdEnum id)
 {
     const ParkMap& map = ParkMap::Get();
@@ -98,90 +105,42 @@ Routine CameraFocusMgr::FocusByPos(Vec2 world, FocusLevelEnum level, FocusSpeedE
     return DoFocus(GetOrthoSizeByLevel(level), world, speed);
 }
 
-Routine CameraFocusMgr::FocusToTap(Vec2 world, Signal<>& done)
+Routine CameraFocusMgr::FocusToTap(Node& thing, Signal<>& done)
 {
     float buttons = 330 + GetBottomGap();               // with the task above them
-    float own = GetOwnSize(), size = std::min(own, InputTargetCamera::GetSizeToLift(world, buttons));
-    Routine move = DoFocus(size, world, FocusSpeedEnum::Normal);
-    if (size < own)
-        resuming = ResumeOnce(Raised(done));
+    float size = std::min(GetOwnSize(), InputTargetCamera::GetSizeToLift(thing.GetWorldPosition(), buttons));
+    Routine move = DoFocus(size, thing.GetWorldPosition(), FocusSpeedEnum::Normal);
+    staying = Await(thing, Raised(done));
     return move;
 }
 
-Routine CameraFocusMgr::TransitionOrthoSize(float size)
-{
-    PageHold hold(GetNode());
-    originT = View().GetT() * size / View().GetOrthoSize();
-    ResumeCamera();
-    co_await CameraFocusComplete();
-}
-
-void CameraFocusMgr::ResumeCamera()
-{
-    resuming.Stop();
-    resuming = ResumeLater(0);
-}
-
-void CameraFocusMgr::ResumeCameraAfter(float seconds)
-{
-    if (running.Get() > 0)                              // somebody else has it now
-        return;
-    resuming.Stop();
-    resuming = ResumeLater(seconds);
-}
-
-// A hand that moves the view would end it half-way: it waits for that, and goes on afterwards.
-Routine CameraFocusMgr::ResumeLater(float seconds)
-{
-    if (seconds > 0)
-        co_await Seconds(seconds);
-    for (int number = -1; originT && number != latest;) {
-        while (View().IsInHand())
-            co_await Seconds(.2f);
-        number = latest + 1;
-        co_await Glide(InputTargetCamera::CalculateOrthoSize(*originT), goal.value_or(View().GetPos()), FocusSpeedEnum::Normal);
-    }
-}
-
-Routine CameraFocusMgr::ResumeOnce(Wait<> done)
-{
-    co_await done;
-    co_await ResumeLater(0);
-}
+void CameraFocusMgr::StayUntil(Wait<> done) { staying = Await(GetNode(), std::move(done)); }
 
 Routine CameraFocusMgr::FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level)
 {
-    originPos = View().GetPos();
     float size = GetOrthoSizeByLevel(level);
     return DoFocus(size, world - Vec2{0, size / 2}, FocusSpeedEnum::Normal);
 }
 
-Routine CameraFocusMgr::ResumeFocusForMaterialGatherEntrance()
-{
-    float size = InputTargetCamera::CalculateOrthoSize(originT.value_or(View().GetT()));
-    return DoFocus(size, originPos, FocusSpeedEnum::Normal);
-}
-
 Routine CameraFocusMgr::DoFocus(float size, Vec2 world, FocusSpeedEnum speed)
 {
-    if (!goal && !resuming.IsRunning())
-        originT = View().GetT();
-    resuming.Stop();
+    if (!ownT)
+        ownT = View().GetT();
+    staying.Stop();
     PageHold hold(GetNode());
     co_await Glide(size, world, speed);
 }
 
-// Place and zoom follow one curve. Between two views of the map all others show nothing but the map, too; one that had
-// given way past an edge comes back on the way.
+// Place and zoom follow one curve, so that nothing beyond the map comes into view on the way. A view that was pulled past
+// an edge comes back meanwhile.
 Routine CameraFocusMgr::Glide(float size, Vec2 world, FocusSpeedEnum speed)
 {
     std::shared_ptr<void> move = running.Join();
     const int number = ++latest;
-    goal = world;
     View().Stop();
     Vec2 from = View().GetPos(), to = InputTargetCamera::GetCameraFinalPosByWorldPos(world, size);
     float fromSize = View().GetOrthoSize(), way = Distance(from, to);
-    bool moves = way > .001f || std::abs(size - fromSize) > .001f;
+    bool moves = speed != FocusSpeedEnum::AtOnce && (way > .001f || std::abs(size - fromSize) > .001f);
     float seconds = !moves ? 0 : speed == FocusSpeedEnum::Slow ? 1.8f : std::min(.35f + .03f * way, .9f);
     for (double begin = Clock::instance->Now(), passed = 0; passed < seconds;) {
         co_await NextFrame();
@@ -191,8 +150,11 @@ Routine CameraFocusMgr::Glide(float size, Vec2 world, FocusSpeedEnum speed)
         float k = Eased(Ease::InOutSine, std::min(float(passed) / seconds, 1.f));
         View().Show(Lerp(from, to, k), Lerp(fromSize, size, k));
     }
-    if (number == latest)
-        goal.reset();
+    if (number != latest)
+        co_return;
+    View().Show(to, size);
+    if (size == GetOwnSize())
+        ownT.reset();
 }
 
 Routine CameraFocusMgr::CameraFocusComplete()
@@ -207,10 +169,10 @@ void CameraFocusMgr::LockCameraAtSth(Node& target)
     following = Follow(&target);
 }
 
-// A little behind, so that it neither begins with a jump nor shakes with every step.
+// Follows a little behind, so that the view neither begins with a jump nor shakes with every step.
 Routine CameraFocusMgr::Follow(Ref<Node> target)
 {
-    constexpr float Closeness = 8, Start = .5f;         // a second; seconds until it is that close
+    constexpr float Closeness = 8, Start = .5f;         // per second; seconds until it follows that closely
     const double begin = Clock::instance->Now();
     for (double last = begin, now; target; last = now) {
         co_await NextFrame();

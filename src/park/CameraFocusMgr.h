@@ -16,10 +16,13 @@ NAMED_ENUM(FocusLevelEnum, DoNotChange, None, Normal = 5, Middle = 7, Big = 10, 
            FoodLevel = 20, ShoppingLevel, PlayerLevel, SkiLowLevelSize, SkiHighLevelSize,
            Level0 = 100, Level1, Level2, Level3, Level4, Level5, Level6, Level7, Level8, Level9, Level10);
 
-enum class FocusSpeedEnum { Normal, Slow };
+enum class FocusSpeedEnum { Normal, Slow, AtOnce };
 
-// Shows the player something in the park: the camera glides there and zooms. The latest move counts, and the player's
-// hand is one, too: the move before it ends where it is. So every move ends; meanwhile it holds the main page.
+// Shows the player something in the park: the camera glides there and zooms. A new move, or the player's hand, ends the
+// move before it. While it moves, the camera holds the main page.
+//
+// The zoom belongs to the player: it comes back by itself, wherever the view stands, as soon as nothing holds the page any
+// more. So hold the page (PageHold) while there is something to see, or say how long the view has to stay (StayUntil).
 //
 //     co_await CameraFocusMgr::instance->FocusByParkObjId(id);
 class CameraFocusMgr final : public Component
@@ -31,29 +34,32 @@ public:
     ~CameraFocusMgr() override { instance = nullptr; }
 
     void Woken() override;
+    void Tick(float seconds) override;
     void Init(bool isFirstLogin);                       // the zoom when the park opens
 
     // What is looked at when a zone, building or device is shown; upgrade effects play there too.
     static std::optional<MapFocus> GetFocusItemDataById(parkObjIdEnum id);
 
-    // A zone, building or device, by its entry on the map: at the zoom of that or, with any other level, at the present
-    // one. While one such move runs, another ends at once.
+    // A zone, building or device, by its entry on the map: at the zoom of that or, with any other level, at the player's.
+    // While one such move runs, another ends at once.
     Routine FocusByParkObjId(parkObjIdEnum id, FocusLevelEnum level = FocusLevelEnum::None);
-    Routine FocusOn(parkObjIdEnum id, FocusLevelEnum level = FocusLevelEnum::None);     // but what a tap asks for comes
+    Routine FocusOn(parkObjIdEnum id, FocusLevelEnum level = FocusLevelEnum::None);     // the same, but always moves
     Routine FocusByPos(Vec2 world, FocusLevelEnum level, FocusSpeedEnum speed = FocusSpeedEnum::Normal);
-    // Something to tap, at the present zoom, or closer where the buttons below would cover it: until `done`.
-    Routine FocusToTap(Vec2 world, Signal<>& done);
-    Routine TransitionOrthoSize(float size);            // back to one that was the player's, after several moves
-    void ResumeCamera();                                // back to the zoom from before; a move goes on to its place
-    void ResumeCameraAfter(float seconds);              // unless another move comes before, which gives back the same
 
-    // The view of a material building, which leaves the lower half to its window; and the way back.
+    // The view of a material building, which leaves the lower half to its window.
     Routine FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level);
-    Routine ResumeFocusForMaterialGatherEntrance();
 
-    Routine CameraFocusComplete();                      // until nothing moves it, whoever began
+    // Keeps the view after a move, although the page is free: until `done`, or until the next move.
+    void StayUntil(Wait<> done);
+    // Shows a thing that the player is to tap, until he does or it is gone: at his own zoom, or closer where the buttons
+    // below would cover it.
+    Routine FocusToTap(Node& thing, Signal<>& done);
 
-    void LockCameraAtSth(Node& target);                 // stays on something that moves
+    Headcount players;                                  // holders of the page that leave the view to the player
+
+    Routine CameraFocusComplete();                      // waits until no move is running
+
+    void LockCameraAtSth(Node& target);                 // follows something that moves
     void ResumeCameraLocking() { following.Stop(); }
 
     float GetOrthoSizeByLevel(FocusLevelEnum level) const;
@@ -62,14 +68,10 @@ private:
     float GetOwnSize() const;
     Routine DoFocus(float size, Vec2 world, FocusSpeedEnum speed);
     Routine Glide(float size, Vec2 world, FocusSpeedEnum speed);
-    Routine ResumeLater(float seconds);
-    Routine ResumeOnce(Wait<> done);
     Routine Follow(Ref<Node> target);
 
-    std::optional<float> originT;                       // the zoom from before, until the player chooses another
-    Vec2 originPos;                                     // from before a material building was shown
+    std::optional<float> ownT;                          // the player's zoom, while the view has another one
     Headcount running, runningToObjects;                // moves
     int latest = 0;
-    std::optional<Vec2> goal;                           // of the latest, until it is there
-    Routine following, resuming;
+    Routine staying, following;
 };

@@ -130,7 +130,6 @@ Routine SavedLooks::Open(parkObjIdEnum zone)
     co_await camera.FocusOn(zone);
     co_await EffectMgr::instance->PlayZoneUnlockEffect(camera.GetFocusItemDataById(zone)->at, zone, target);
     lock = {};
-    camera.ResumeCamera();
     zoneShown.Raise(zone);
 }
 
@@ -147,8 +146,7 @@ Routine SavedLooks::Build(parkObjIdEnum device)
         co_return;
     }
     PageHold hold(GetNode());                           // what the new experience unlocks has to wait
-    CameraFocusMgr& camera = *CameraFocusMgr::instance;
-    co_await camera.FocusByParkObjId(device);
+    co_await CameraFocusMgr::instance->FocusByParkObjId(device);
     std::vector<Vec2> changed = Apply(device, true);
     deviceShown.Raise(device);
     if (changed.empty())
@@ -157,9 +155,7 @@ Routine SavedLooks::Build(parkObjIdEnum device)
     EffectMgr::instance->PlayFlyExpToExpUIEffect(std::move(*shields));
     for (Vec2 part : changed)
         EffectMgr::instance->PlayDeviceUnlockEffect(part);
-    constexpr float Seen = 1.2f;
-    camera.ResumeCameraAfter(Seen);
-    co_await Seconds(Seen);
+    co_await Seconds(1.2f);
 }
 
 // A building changes at once, whether or not it is in view; a new phase is celebrated.

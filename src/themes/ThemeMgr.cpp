@@ -130,19 +130,14 @@ Routine ThemeMgr::ShowLevel(ThemeTypeEnum theme, int oldStage, int oldLevel)
     PageHold hold(GetNode());
     int stage = Data().GetCurThemeStage(theme);
     bool isAllMax = Data().IsThemeAllMax(theme);
-    float zoom = CameraFocusMgr::instance->GetOrthoSizeByLevel(FocusLevelEnum::DoNotChange);
     co_await ShowChange(theme, oldStage, oldLevel + 1);
     if (stage > oldStage)
         co_await ShowChange(theme, stage, 0);
-    Routine back = CameraFocusMgr::instance->TransitionOrthoSize(zoom);
-    if (!isAllMax)                                      // otherwise the last gift comes meanwhile
-        co_await back;
     hold.Release();
-    if (isAllMax) {
+    if (isAllMax)
         co_await Unwrap(theme);
-    } else if (stage > oldStage) {                      // the player may have opened a window while the camera went back
+    else if (stage > oldStage)
         MainPageOccupyMgr::instance->ShowWhenFree([theme, oldStage] { ShowStageUp(theme, oldStage); });
-    }
 }
 
 Routine ThemeMgr::ShowChange(ThemeTypeEnum theme, int stage, int level)
@@ -177,11 +172,11 @@ Routine ThemeMgr::SwitchStyle(ThemeTypeEnum theme)
         if (places.empty())
             places = {ParkMap::Get().camera.start};
         View view = GetViewOf(places);
-        const CameraFocusMgr& focus = *CameraFocusMgr::instance;
-        float size = std::max(focus.GetOrthoSizeByLevel(view.level), focus.GetOrthoSizeByLevel(FocusLevelEnum::DoNotChange));
-        InputTargetCamera::instance->taken.Raise(true); // the camera may still be on its way back from a purchase
-        InputTargetCamera::instance->SetOrthoSize(size);
-        InputTargetCamera::instance->SetPos(view.middle);
+        CameraFocusMgr& focus = *CameraFocusMgr::instance;
+        if (focus.GetOrthoSizeByLevel(view.level) < focus.GetOrthoSizeByLevel(FocusLevelEnum::DoNotChange))
+            view.level = FocusLevelEnum::DoNotChange;
+        focus.FocusByPos(view.middle, view.level, FocusSpeedEnum::AtOnce);
+        focus.StayUntil(Seconds(3));
     };
     co_await EffectMgr::instance->CutToThemeEffect(theme, wear);
     for (Merrymaker* one : Things().GetMerrymakersOf(stage))

@@ -27,7 +27,6 @@ static const Lines Word{"tutorialBadBehaviour_word", "TutorialBadBehaviour"};
 Routine BadBehaviour(Guide& guide)
 {
     LockedView still;
-    float zoom = CameraFocusMgr::instance->GetOrthoSizeByLevel(FocusLevelEnum::DoNotChange);
     Actor actor(ParkMap::Get().Place<MapPoint>("SkiLowZone", "stagedFall"), {GuestBehaviorEnum::Fall});
     Guest& guest = *actor.guest;
     guest.SetWalkAnimState(WalkAnimState::WalkOutsideUseFoot);
@@ -68,14 +67,12 @@ Routine BadBehaviour(Guide& guide)
     co_await guide.Explain(Word(4), below + 50);
     Word.Passed(4);
     actor.GoOn({GuestBehaviorEnum::DressingLeave, GuestBehaviorEnum::LeavePark, GuestBehaviorEnum::FinalLeaveAndComplete});
-    CameraFocusMgr::instance->TransitionOrthoSize(zoom);
 }
 
 // Praise is worth money, and letters bring it back.
 Routine Praise(Guide& guide)
 {
     LockedView still;
-    float zoom = CameraFocusMgr::instance->GetOrthoSizeByLevel(FocusLevelEnum::DoNotChange);
     std::string most = NumberText(PraiseDataHandler::instance->GetMaxPraiseValueParkProfitPercent());
     Button& strip = PraiseAndProfitStateMgr::instance->GetButton();
     std::string praisePays = FillPattern(Word(5), {most}), praiseIsUp = FillPattern(Word(9), {most});
@@ -119,5 +116,4 @@ Routine Praise(Guide& guide)
     Word.Passed(10);
     co_await guide.Explain(Word(10));
     Word.Passed(11);
-    CameraFocusMgr::instance->TransitionOrthoSize(zoom);
 }

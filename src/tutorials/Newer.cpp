@@ -247,7 +247,6 @@ Routine Newer3(Guide& guide)
         StandBeforeSlope(*skier.guest);
         GoSkiing(skier);
     }
-    co_await CameraFocusMgr::instance->CameraFocusComplete();           // back from the view of the new slope
     co_await CameraFocusMgr::instance->FocusByPos(FrontOfBelt(), FocusLevelEnum::DoNotChange);
     {
         Queued first = FirstBelt().queue.GetFirstObj();
@@ -371,5 +370,6 @@ Routine Newer4(Guide& guide)
 
     co_await ShowTasks(guide);
     co_await guide.Explain(Word(18), height, Guide::Clear);
-    CameraFocusMgr::instance->FocusByPos(figure.GetWorldPosition(), FocusLevelEnum::Big);
+    co_await CameraFocusMgr::instance->FocusByPos(figure.GetWorldPosition(), FocusLevelEnum::Big);
+    InputTargetCamera::instance->taken.Raise(true);     // from now on that is the player's own zoom
 }

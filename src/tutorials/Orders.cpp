@@ -17,7 +17,6 @@ Routine Orders(Guide& guide)
     const Lines Word{"tutorialOrder", "TutorialOrder"};
     const char* const Window = "OrderSystemWindow";
     LockedView still;
-    const float zoom = CameraFocusMgr::instance->GetOrthoSizeByLevel(FocusLevelEnum::DoNotChange);
     Word.Passed(0);
     co_await guide.Explain(Word(1));
     Word.Passed(1);
@@ -53,5 +52,4 @@ Routine Orders(Guide& guide)
     Word.Passed(6);
     co_await guide.Show(&RightBottomButtonMgr::instance->GetBtnByType(RightBottomButtonType::Order)->GetNode(), Word(7), 200);
     Word.Passed(7);
-    CameraFocusMgr::instance->TransitionOrthoSize(zoom);
 }

@@ -23,6 +23,7 @@ public:
 
     bool IsMainPageOccupy() const { return !curOccupyGameObjIdList.empty(); }
     const std::vector<std::string>& GetOccupiers() const { return curOccupyGameObjIdList; }
+    bool IsNextComing() const { return isDelayedRunPending && !actionItemQueueList.empty(); }       // in half a second
 
     // Runs the action in the next frame at the earliest; with `isDelayInvoke`, half a second later.
     void AddActionToQueue(MainPageOccupyActionType type, std::function<void()> action, bool isDelayInvoke = false);

@@ -213,7 +213,6 @@ void QuickUpdateCanvas::Leave()
 {
     isAnswered = true;
     leaving.Stop();
-    CameraFocusMgr::instance->ResumeCamera();
     hold.Release();
     GetNode().takesTaps = false;
     FadeTo(GetNode(), 0, .2f)->then = [this] { GetNode().Destroy(); };

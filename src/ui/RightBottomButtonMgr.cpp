@@ -56,9 +56,9 @@ void OnClick(const Function& function)
     if (function.type == RightBottomButtonType::Order)
         AnalysisMgr::LogEvent("GamePlay_OpenOrderSystemWindow");
     if (function.window)
-        WindowMgr::instance->ShowAsync(function.window);
-    else
-        CameraFocusMgr::instance->FocusOn(parkObjIdEnum::MaterialGatherZone);
+        return WindowMgr::instance->ShowAsync(function.window);
+    CameraFocusMgr::instance->FocusOn(parkObjIdEnum::MaterialGatherZone);
+    CameraFocusMgr::instance->StayUntil(Raised(WindowMgr::instance->windowAwakeEvent));     // that of a place, as a rule
 }
 
 }
