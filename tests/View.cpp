@@ -596,6 +596,20 @@ TEST_F(ViewTest, AMaterialBuildingIsShownAboveItsWindow)
     EXPECT_LT(Distance(view->GetPos(), {0, 9 - focus->GetOrthoSizeByLevel(Level0) / 2}), .01f);
 }
 
+TEST_F(ViewTest, APinchBeginsAtTheZoomThatIsSeen)
+{
+    Press(0, {-100, 0});
+    Press(1, {100, 0});
+    focus->FocusByPos(Origin, FocusLevelEnum::Level10);
+    Run(1);
+    float seen = view->GetOrthoSize();
+    Move(1, {125, 0});
+    EXPECT_NEAR(view->GetOrthoSize(), seen, .05f * seen);
+    Release(0, {-100, 0});
+    Release(1, {125, 0});
+    Run(1);
+}
+
 class PlayedView : public GameTest {};
 
 TEST_F(PlayedView, AMishapIsTappedWhateverStandsBeforeIt)

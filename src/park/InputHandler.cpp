@@ -125,7 +125,6 @@ void InputHandlerOnPhone::ProcessTwo(const Input::Touch& first, const Input::Tou
         isPinch = false;
         begun = Clock::instance->Now();
         View().Hold();
-        pinchSize = View().GetOrthoSize();
         pinchDistance = distance;
         current = middle;
         return;
@@ -136,6 +135,7 @@ void InputHandlerOnPhone::ProcessTwo(const Input::Touch& first, const Input::Tou
         if (std::abs(grown) < Start && way < Start)     // it may be two thumbs that tap
             return;
         isPinch = true;
+        pinchSize = View().GetOrthoSize();
         pinchDistance += std::clamp(grown, -Start, Start);              // the zoom begins without a jump
         current = Lerp(current, middle, std::min(Start / way, 1.f));
     }

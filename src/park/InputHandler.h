@@ -35,7 +35,7 @@ private:
     double begun = 0;                                   // when the finger went down, or the second one joined it
     bool isNew = false;                                 // the finger has not taken hold of the view yet
     std::pair<int, int> pair;                           // the two fingers that zoom
-    float pinchSize = 0, pinchDistance = 0;             // zoom and distance when the second finger went down
+    float pinchSize = 0, pinchDistance = 0;             // zoom and distance when the two began to move
     bool isPinch = false;                               // the two fingers have moved since
     bool isCameraLockingMove = false;
 };
