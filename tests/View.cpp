@@ -560,6 +560,17 @@ TEST_F(ViewTest, TheZoomBelongsToThePlayer)
     Run(1);
     EXPECT_FLOAT_EQ(view->GetOrthoSize(), own) << "he has chosen another";
 
+    struct { float after, way; bool stays; } drags[] = {{.2f, 50, false}, {2, 300, true}, {2, 900, false}};
+    for (auto [after, way, stays] : drags) {
+        view->SetOrthoSize(close);
+        focus->FocusByPos(there, Level10);
+        focus->StayUntil(Seconds(60));
+        Run(after);
+        Drag({100, -way / 2}, {100, way / 2});
+        Run(1);
+        EXPECT_FLOAT_EQ(view->GetOrthoSize(), stays ? far : close) << "until he turns away from it";
+    }
+
     // Nor does it show too much when the window has become wider meanwhile
     view->SetOrthoSize(far);
     focus->FocusByPos(Origin, Level0);
@@ -588,12 +599,26 @@ TEST_F(ViewTest, OfTwoObjectsTheFirstIsShown)
     Run(1.1f);
 }
 
-TEST_F(ViewTest, AMaterialBuildingIsShownAboveItsWindow)
+TEST_F(ViewTest, WhatWasShownFromFarStaysInSight)
 {
     using enum FocusLevelEnum;
-    focus->FocusForMaterialGatherEntrance({0, 9}, Level0);
-    Run(1);
-    EXPECT_LT(Distance(view->GetPos(), {0, 9 - focus->GetOrthoSizeByLevel(Level0) / 2}), .01f);
+    const float far = focus->GetOrthoSizeByLevel(Level10), close = focus->GetOrthoSizeByLevel(Level0);
+    const Vec2 corner{12, -24};
+    for (bool isAboveItsWindow : {true, false}) {
+        view->SetOrthoSize(close);
+        PageHold window(scene.GetRoot());
+        if (isAboveItsWindow)
+            focus->FocusForMaterialGatherEntrance({0, 9}, Level10);
+        else
+            focus->FocusByPos(corner, Level10);
+        Run(1);
+        EXPECT_FLOAT_EQ(view->GetOrthoSize(), far);
+        EXPECT_TRUE(!isAboveItsWindow || Distance(view->GetPos(), {0, 9 - far / 2}) < .01f);
+        window.Release();
+        Run(2);
+        EXPECT_FLOAT_EQ(view->GetOrthoSize(), close);
+        EXPECT_LT(Distance(view->GetPos(), isAboveItsWindow ? Vec2{0, 9 - close / 2} : corner), .01f);
+    }
 }
 
 TEST_F(ViewTest, APinchBeginsAtTheZoomThatIsSeen)

@@ -77,10 +77,10 @@ Routine PlayAirplane(BubbleGatherer& gatherer)
     BubbleButton& button = vessel.Get(Kind);
     vessel.SetBubbleOutView(Kind, false, false);
     Subscription look = button.btn.click.Add(gatherer, [deer] {
-        if (!deer)
+        if (!deer || deer->IsFinished())
             return;
         CameraFocusMgr::instance->FocusByPos(deer->GetNode().GetWorldPosition(), FocusLevelEnum::Middle);
-        CameraFocusMgr::instance->StayUntil(Raised(deer->finished));
+        CameraFocusMgr::instance->StayUntil(Raised(deer->finished), &deer->GetNode());
     });
     PageHold hold(gatherer.GetNode());                  // no lesson may begin: the deer would fly away meanwhile
     std::shared_ptr<void> plays = CameraFocusMgr::instance->players.Join();     // the park stays free for the player

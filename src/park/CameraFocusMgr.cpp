@@ -23,6 +23,8 @@ void CameraFocusMgr::Woken()
 {
     View().taken.Add(*this, [this](bool zooms) {
         latest++;
+        if (running.Get() > 0)                          // he doesn't want to see it
+            staying.Stop();
         if (zooms)
             ownT.reset();
     });
@@ -32,9 +34,20 @@ void CameraFocusMgr::Woken()
 void CameraFocusMgr::Tick(float)
 {
     const MainPageOccupyMgr& page = *MainPageOccupyMgr::instance;
+    Vec2 place = thing ? thing->GetWorldPosition() : shown.at;
+    if (View().IsInHand() && running.Get() == 0 && !Camera::instance->GetViewed().Contains(place))
+        staying.Stop();                                 // the player has moved on
     bool isShown = page.GetOccupiers().size() > size_t(players.Get()) || page.IsNextComing();
     if (ownT && !isShown && !staying.IsRunning() && running.Get() == 0 && !View().IsInHand())
-        Glide(GetOwnSize(), View().GetPos(), FocusSpeedEnum::Normal);
+        Glide(GetOwnSize(), GetWayBack(), FocusSpeedEnum::Normal);
+}
+
+// What was shown stays in sight. The place of the view won't do for that where the map's edge has stopped it.
+Vec2 CameraFocusMgr::GetWayBack() const
+{
+    Vec2 now = View().GetPos(), shownFrom = shown.GetView(View().GetOrthoSize());
+    bool hasMoved = Distance(now, InputTargetCamera::GetCameraFinalPosByWorldPos(shownFrom, View().GetOrthoSize())) > .01f;
+    return hasMoved ? now : shown.GetView(GetOwnSize());
 }
 
 void CameraFocusMgr::Init(bool isFirstLogin)
@@ -97,38 +110,43 @@ Routine CameraFocusMgr::FocusOn(parkObjIdEnum id, FocusLevelEnum level)
         co_return;
     FocusLevelEnum ownLevel = FromName<FocusLevelEnum>(entry->level).value_or(FocusLevelEnum::Normal);
     float size = level == FocusLevelEnum::None ? GetOrthoSizeByLevel(ownLevel) : GetOwnSize();
-    co_await DoFocus(size, entry->at + entry->offset, FocusSpeedEnum::Normal);
+    co_await DoFocus(size, {entry->at + entry->offset}, FocusSpeedEnum::Normal);
 }
 
 Routine CameraFocusMgr::FocusByPos(Vec2 world, FocusLevelEnum level, FocusSpeedEnum speed)
 {
-    return DoFocus(GetOrthoSizeByLevel(level), world, speed);
+    return DoFocus(GetOrthoSizeByLevel(level), {world}, speed);
 }
 
 Routine CameraFocusMgr::FocusToTap(Node& thing, Signal<>& done)
 {
     float buttons = 330 + GetBottomGap();               // with the task above them
     float size = std::min(GetOwnSize(), InputTargetCamera::GetSizeToLift(thing.GetWorldPosition(), buttons));
-    Routine move = DoFocus(size, thing.GetWorldPosition(), FocusSpeedEnum::Normal);
-    staying = Await(thing, Raised(done));
+    Routine move = DoFocus(size, {thing.GetWorldPosition()}, FocusSpeedEnum::Normal);
+    StayUntil(Raised(done), &thing);
     return move;
 }
 
-void CameraFocusMgr::StayUntil(Wait<> done) { staying = Await(GetNode(), std::move(done)); }
+void CameraFocusMgr::StayUntil(Wait<> done, Node* about)
+{
+    thing = about;
+    staying = Await(about ? *about : GetNode(), std::move(done));
+}
 
 Routine CameraFocusMgr::FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level)
 {
-    float size = GetOrthoSizeByLevel(level);
-    return DoFocus(size, world - Vec2{0, size / 2}, FocusSpeedEnum::Normal);
+    return DoFocus(GetOrthoSizeByLevel(level), {world, .5f}, FocusSpeedEnum::Normal);
 }
 
-Routine CameraFocusMgr::DoFocus(float size, Vec2 world, FocusSpeedEnum speed)
+Routine CameraFocusMgr::DoFocus(float size, Shown what, FocusSpeedEnum speed)
 {
+    shown = what;
+    thing = {};
     if (!ownT)
         ownT = View().GetT();
     staying.Stop();
     PageHold hold(GetNode());
-    co_await Glide(size, world, speed);
+    co_await Glide(size, what.GetView(size), speed);
 }
 
 // Place and zoom follow one curve, so that nothing beyond the map comes into view on the way. A view that was pulled past

@@ -21,8 +21,9 @@ enum class FocusSpeedEnum { Normal, Slow, AtOnce };
 // Shows the player something in the park: the camera glides there and zooms. A new move, or the player's hand, ends the
 // move before it. While it moves, the camera holds the main page.
 //
-// The zoom belongs to the player: it comes back by itself, wherever the view stands, as soon as nothing holds the page any
-// more. So hold the page (PageHold) while there is something to see, or say how long the view has to stay (StayUntil).
+// The zoom belongs to the player: it comes back by itself as soon as nothing holds the page any more, round what was shown,
+// or wherever he has moved the view meanwhile. So hold the page (PageHold) while there is something to see, or say how long
+// the view has to stay (StayUntil).
 //
 //     co_await CameraFocusMgr::instance->FocusByParkObjId(id);
 class CameraFocusMgr final : public Component
@@ -49,8 +50,9 @@ public:
     // The view of a material building, which leaves the lower half to its window.
     Routine FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level);
 
-    // Keeps the view after a move, although the page is free: until `done`, or until the next move.
-    void StayUntil(Wait<> done);
+    // Keeps the view after a move, although the page is free: until `done`, until the next move, or until the player turns
+    // away from the place or thing that was shown.
+    void StayUntil(Wait<> done, Node* thing = nullptr);
     // Shows a thing that the player is to tap, until he does or it is gone: at his own zoom, or closer where the buttons
     // below would cover it.
     Routine FocusToTap(Node& thing, Signal<>& done);
@@ -65,12 +67,22 @@ public:
     float GetOrthoSizeByLevel(FocusLevelEnum level) const;
 
 private:
+    struct Shown
+    {
+        Vec2 at;
+        float above = 0;                                // the middle of the screen, in half its height
+        Vec2 GetView(float size) const { return at - Vec2{0, above * size}; }
+    };
+
     float GetOwnSize() const;
-    Routine DoFocus(float size, Vec2 world, FocusSpeedEnum speed);
+    Vec2 GetWayBack() const;
+    Routine DoFocus(float size, Shown what, FocusSpeedEnum speed);
     Routine Glide(float size, Vec2 world, FocusSpeedEnum speed);
     Routine Follow(Ref<Node> target);
 
     std::optional<float> ownT;                          // the player's zoom, while the view has another one
+    Shown shown;                                        // by the latest move
+    Ref<Node> thing;                                    // the same, where it may move on
     Headcount running, runningToObjects;                // moves
     int latest = 0;
     Routine staying, following;
