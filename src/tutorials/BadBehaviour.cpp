@@ -41,7 +41,6 @@ Routine BadBehaviour(Guide& guide)
     Bob(PutBubble(*call, "sos", {0, -44}, 1).node);     // above the marker
     co_await guide.Press(&DynamicBubbleVessel::instance->Get(DynamicBubbleType::ExclamationMarks).btn, Word(1), -350);
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialSatisfactionClick);
-    co_await CameraFocusMgr::instance->CameraFocusComplete();
     co_await CameraFocusMgr::instance->FocusByPos(guest.GetPosition(), FocusLevelEnum::VeryBig);
     co_await Seconds(.5f);
 

@@ -274,7 +274,7 @@ Routine Newer3(Guide& guide)
     AnalysisMgr::LogTarvikTutorial(TarvikLogEnum::tutorialConveyorBuy);
     Queued first = FirstBelt().queue.GetFirstObj();
     Ref<Guest> rider = first ? first->GetGuest() : nullptr;
-    co_await Seconds(.5f);                              // until the camera turns to the carpet that is being unrolled
+    co_await Seconds(1.5f);                             // while the camera shows how the carpet is unrolled
     co_await CameraFocusMgr::instance->CameraFocusComplete();
     belts.Release();
     if (rider)
