@@ -256,6 +256,7 @@ TEST(Language, IsThatOfTheMachinesWords)
         {"zh_CN:en", "", "en_GB.UTF-8", LanguageEnum::cn},
         {"", "", "C", LanguageEnum::en},
     };
+    unsetenv("LC_MESSAGES");                            // whoever runs the tests may have set it
     for (auto& [language, all, lang, spoken] : machines) {
         setenv("LANGUAGE", language, true);
         setenv("LC_ALL", all, true);

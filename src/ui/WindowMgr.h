@@ -50,7 +50,7 @@ public:
     }
 
     WindowBase* Find(const std::string& key) const;     // the front-most one that is not closing
-    WindowBase* GetFront() const;                       // the front-most of all windows that aren't closing, or none
+    WindowBase* GetFront() const;                       // the latest of all windows that aren't closing, or none
     int GetCurShowingWindowNum() const { return int(showingWindowList.size()); }
 
     Signal<WindowBase&> windowAwakeEvent;               // built, and about to grow open
