@@ -614,6 +614,7 @@ TEST_F(ViewTest, WhatWasShownFromFarStaysInSight)
         Run(1);
         EXPECT_FLOAT_EQ(view->GetOrthoSize(), far);
         EXPECT_TRUE(!isAboveItsWindow || Distance(view->GetPos(), {0, 9 - far / 2}) < .01f);
+        Drag({100, 100}, {105, 100});                   // a tap that trembles
         window.Release();
         Run(2);
         EXPECT_FLOAT_EQ(view->GetOrthoSize(), close);

@@ -80,7 +80,7 @@ Routine PlayAirplane(BubbleGatherer& gatherer)
         if (!deer || deer->IsFinished())
             return;
         CameraFocusMgr::instance->FocusByPos(deer->GetNode().GetWorldPosition(), FocusLevelEnum::Middle);
-        CameraFocusMgr::instance->StayUntil(Raised(deer->finished), &deer->GetNode());
+        CameraFocusMgr::instance->StayUntil(Raised(deer->finished));
     });
     PageHold hold(gatherer.GetNode());                  // no lesson may begin: the deer would fly away meanwhile
     std::shared_ptr<void> plays = CameraFocusMgr::instance->players.Join();     // the park stays free for the player

@@ -4,6 +4,7 @@
 #include "core/PageHold.h"
 #include "engine/Clock.h"
 #include "engine/Ease.h"
+#include "engine/Input.h"
 #include "engine/Node.h"
 #include "kit/Place.h"
 #include "park/InputTargetCamera.h"
@@ -34,20 +35,18 @@ void CameraFocusMgr::Woken()
 void CameraFocusMgr::Tick(float)
 {
     const MainPageOccupyMgr& page = *MainPageOccupyMgr::instance;
-    Vec2 place = thing ? thing->GetWorldPosition() : shown.at;
-    if (View().IsInHand() && running.Get() == 0 && !Camera::instance->GetViewed().Contains(place))
-        staying.Stop();                                 // the player has moved on
+    bool hasTurnedAway = HasPlayerMoved() && !Camera::instance->GetViewed().Contains(shown.at);
+    if (hasTurnedAway && running.Get() == 0 && players.Get() == 0)      // who plays with the deer follows it through the park
+        staying.Stop();
     bool isShown = page.GetOccupiers().size() > size_t(players.Get()) || page.IsNextComing();
     if (ownT && !isShown && !staying.IsRunning() && running.Get() == 0 && !View().IsInHand())
-        Glide(GetOwnSize(), GetWayBack(), FocusSpeedEnum::Normal);
+        Glide(GetOwnSize(), HasPlayerMoved() ? View().GetPos() : shown.GetView(GetOwnSize()), FocusSpeedEnum::Normal);
 }
 
-// What was shown stays in sight. The place of the view won't do for that where the map's edge has stopped it.
-Vec2 CameraFocusMgr::GetWayBack() const
+// Since the latest move. A tap may move the view a little, too.
+bool CameraFocusMgr::HasPlayerMoved() const
 {
-    Vec2 now = View().GetPos(), shownFrom = shown.GetView(View().GetOrthoSize());
-    bool hasMoved = Distance(now, InputTargetCamera::GetCameraFinalPosByWorldPos(shownFrom, View().GetOrthoSize())) > .01f;
-    return hasMoved ? now : shown.GetView(GetOwnSize());
+    return Distance(View().GetPos(), shownFrom) > Input::DragStart * Camera::instance->GetWidth() / Camera::CanvasWidth;
 }
 
 void CameraFocusMgr::Init(bool isFirstLogin)
@@ -123,15 +122,11 @@ Routine CameraFocusMgr::FocusToTap(Node& thing, Signal<>& done)
     float buttons = 330 + GetBottomGap();               // with the task above them
     float size = std::min(GetOwnSize(), InputTargetCamera::GetSizeToLift(thing.GetWorldPosition(), buttons));
     Routine move = DoFocus(size, {thing.GetWorldPosition()}, FocusSpeedEnum::Normal);
-    StayUntil(Raised(done), &thing);
+    staying = Await(thing, Raised(done));
     return move;
 }
 
-void CameraFocusMgr::StayUntil(Wait<> done, Node* about)
-{
-    thing = about;
-    staying = Await(about ? *about : GetNode(), std::move(done));
-}
+void CameraFocusMgr::StayUntil(Wait<> done) { staying = Await(GetNode(), std::move(done)); }
 
 Routine CameraFocusMgr::FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level)
 {
@@ -141,7 +136,7 @@ Routine CameraFocusMgr::FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnu
 Routine CameraFocusMgr::DoFocus(float size, Shown what, FocusSpeedEnum speed)
 {
     shown = what;
-    thing = {};
+    shownFrom = InputTargetCamera::GetCameraFinalPosByWorldPos(what.GetView(size), size);
     if (!ownT)
         ownT = View().GetT();
     staying.Stop();

@@ -51,8 +51,8 @@ public:
     Routine FocusForMaterialGatherEntrance(Vec2 world, FocusLevelEnum level);
 
     // Keeps the view after a move, although the page is free: until `done`, until the next move, or until the player turns
-    // away from the place or thing that was shown.
-    void StayUntil(Wait<> done, Node* thing = nullptr);
+    // away from the place that was shown.
+    void StayUntil(Wait<> done);
     // Shows a thing that the player is to tap, until he does or it is gone: at his own zoom, or closer where the buttons
     // below would cover it.
     Routine FocusToTap(Node& thing, Signal<>& done);
@@ -75,14 +75,14 @@ private:
     };
 
     float GetOwnSize() const;
-    Vec2 GetWayBack() const;
+    bool HasPlayerMoved() const;
     Routine DoFocus(float size, Shown what, FocusSpeedEnum speed);
     Routine Glide(float size, Vec2 world, FocusSpeedEnum speed);
     Routine Follow(Ref<Node> target);
 
     std::optional<float> ownT;                          // the player's zoom, while the view has another one
     Shown shown;                                        // by the latest move
-    Ref<Node> thing;                                    // the same, where it may move on
+    Vec2 shownFrom;                                     // where the view stands then
     Headcount running, runningToObjects;                // moves
     int latest = 0;
     Routine staying, following;
