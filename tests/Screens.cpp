@@ -266,7 +266,7 @@ TEST_F(Screens, WhatIsToBeTappedIsShownAboveTheButtons)
     for (Vec2 screen : {Vec2{750, 1334}, {750, 1624}}) {
         app->camera.SetPixels(screen);
         for (const MapPoint& place : places)
-            for (bool goesAway : {false, true}) {       // as guests do, with their bubbles
+            for (int way = 0; way < 3; way++) {
                 InputTargetCamera& view = *InputTargetCamera::instance;
                 view.SetOrthoSize(InputTargetCamera::CalculateOrthoSize(InputTargetCamera::MaxT));
                 float own = view.GetOrthoSize();
@@ -277,11 +277,13 @@ TEST_F(Screens, WhatIsToBeTappedIsShownAboveTheButtons)
                 Run(1);
                 Vec2 at = Camera::instance->WorldToCanvas(place);
                 EXPECT_FALSE(Input::instance->FindWidget(at)) << place.x << ", " << place.y << " on " << screen.y;
-                if (goesAway)
-                    thing = {};
-                else
+                if (way == 0)
                     tapped.Raise();
-                Run(1);
+                else if (way == 1)
+                    thing = {};                         // it goes away, as guests do with their bubbles
+                else
+                    Open<WindowBase>("MainSettingWindow")->CloseWindow();
+                Run(2);
                 EXPECT_FLOAT_EQ(view.GetOrthoSize(), own);
             }
     }

@@ -9,6 +9,7 @@
 #include "kit/Place.h"
 #include "park/InputTargetCamera.h"
 #include "ui/MainPageOccupyMgr.h"
+#include "ui/WindowMgr.h"
 #include "walkers/ParkMap.h"
 
 #include <algorithm>
@@ -17,7 +18,13 @@
 namespace {
 InputTargetCamera& View() { return *InputTargetCamera::instance; }
 
-Routine Await(Node&, Wait<> done) { co_await done; }    // ends with the node, too
+Routine Await(Node&, Wait<> done) { co_await done; }
+
+// Also ends with the thing itself, or when the player turns to a window.
+Routine AwaitTap(Node&, Wait<> done)
+{
+    co_await First(std::move(done), Raised(WindowMgr::instance->windowAwakeEvent));
+}
 }
 
 void CameraFocusMgr::Woken()
@@ -122,7 +129,7 @@ Routine CameraFocusMgr::FocusToTap(Node& thing, Signal<>& done)
     float buttons = 330 + GetBottomGap();               // with the task above them
     float size = std::min(GetOwnSize(), InputTargetCamera::GetSizeToLift(thing.GetWorldPosition(), buttons));
     Routine move = DoFocus(size, {thing.GetWorldPosition()}, FocusSpeedEnum::Normal);
-    staying = Await(thing, Raised(done));
+    staying = AwaitTap(thing, Raised(done));
     return move;
 }
 

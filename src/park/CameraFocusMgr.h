@@ -53,8 +53,8 @@ public:
     // Keeps the view after a move, although the page is free: until `done`, until the next move, or until the player turns
     // away from the place that was shown.
     void StayUntil(Wait<> done);
-    // Shows a thing that the player is to tap, until he does or it is gone: at his own zoom, or closer where the buttons
-    // below would cover it.
+    // Shows a thing that the player is to tap, until he does, it is gone, or he turns to something else: at his own zoom, or
+    // closer where the buttons below would cover it.
     Routine FocusToTap(Node& thing, Signal<>& done);
 
     Headcount players;                                  // holders of the page that leave the view to the player
