@@ -14,7 +14,7 @@ namespace {
 // A desktop names the language of its texts in these variables; the platform's own answer may be the language of its dates.
 std::string GetPreferredLanguage()
 {
-    for (const char* name : {"LANGUAGE", "LC_ALL", "LC_MESSAGES"})
+    for (const char* name : {"LANGUAGE", "LC_ALL", "LC_MESSAGES", "LANG"})
         if (const char* value = getenv(name); value && *value)
             return value;
     std::unique_ptr<SDL_Locale, Freed<SDL_free>> preferred(SDL_GetPreferredLocales());
