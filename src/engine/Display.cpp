@@ -43,7 +43,7 @@ std::unique_ptr<Display> Display::Open(const std::string& title, int width, int 
         left = room.x + (room.w - width) / 2;           // centred on the whole screen, it might reach under a panel
         top = room.y + (room.h - height) / 2;
     }
-    Uint32 flags = offscreen ? SDL_WINDOW_HIDDEN : SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
+    Uint32 flags = SDL_WINDOW_HIDDEN | (offscreen ? 0 : SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     SDL_Window* window = SDL_CreateWindow(title.c_str(), left, top, width, height, flags);
     SDL_Renderer* renderer = window ? SDL_CreateRenderer(window, -1, offscreen ? 0 : SDL_RENDERER_PRESENTVSYNC) : nullptr;
     if (!renderer) {
@@ -53,6 +53,8 @@ std::unique_ptr<Display> Display::Open(const std::string& title, int width, int 
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
         return nullptr;
     }
+    if (!offscreen)
+        SDL_ShowWindow(window);                         // not before: the renderer may replace it by one that lies higher
     SDL_DisableScreenSaver();
     return std::unique_ptr<Display>(new Display(window, renderer, offscreen));
 }
