@@ -12,7 +12,7 @@
 #include <cstring>
 
 namespace {
-constexpr int TitleBar = 40;                            // approximate height
+constexpr int TitleBar = 40, Panel = 40;                // approximate heights
 constexpr float Widest = .75f;                          // the game at its widest: width divided by height
 }
 
@@ -37,6 +37,8 @@ std::unique_ptr<Display> Display::Open(const std::string& title, int width, int 
     int left = SDL_WINDOWPOS_CENTERED, top = SDL_WINDOWPOS_CENTERED;
     SDL_Rect room;
     if (!offscreen && SDL_GetDisplayUsableBounds(0, &room) == 0) {
+        if (!strcmp(driver, "wayland"))
+            room.h -= Panel;                            // there, the bounds include panels
         float fit = std::min({1.f, float(room.w) / float(width), float(room.h - TitleBar) / float(height)});
         width = int(float(width) * fit);
         height = int(float(height) * fit);
