@@ -18,8 +18,9 @@ install_missing() {
         command -v sudo >/dev/null || { echo "That takes root, and there is no sudo here: please install them first."; exit 1; }
         sudo=sudo
     fi
-    $sudo apt-get update -qq
-    $sudo env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null
+    # A source of other packages may be gone, which fails the update, and doesn't matter
+    $sudo env DEBIAN_FRONTEND=noninteractive sh -c "apt-get update -qq
+        apt-get install -y -qq --no-install-recommends $missing >/dev/null"
 }
 
 build() {
