@@ -28,6 +28,15 @@ build() {
     shift 2
     install_missing
     cd -P .                                             # by another way, through a link, all would be built anew
+    if [ -e "$folder/$target" ] && ! [ -w . ] && ! [ -w "$folder" ]; then
+        echo "Nothing can be written to $PWD: $target is as it was built there last"
+        return
+    fi
+    case $PWD in
+        *[\"\#\;:*?\<\>\|[]*)
+            echo "Nothing can be built in $PWD: please choose a folder without \" # ; : * ? < > | and [ in its path"
+            exit 1 ;;
+    esac
     cache=$folder/CMakeCache.txt
     if [ -e "$cache" ] && ! [ "$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$cache")" -ef . ]; then
         rm -r "$folder"                                 # the game was moved or copied: CMake can't go on there
