@@ -117,7 +117,13 @@ TEST_F(Saves, ComeBackWholeFromEveryDisaster)
         {"a file says nothing", damage("game_play_data.json", "{}"), 1},
         {"a file is all brackets", damage("item_data.json", std::string(200000, '[').c_str()), 1},
         {"the key is gone", [&] { fs::remove(key); }, 2},
-        {"one bit of the key is wrong", [&] { std::ofstream(key) << char(Files::Read("Storage/save.key")->front() ^ 1); }, 2},
+        {"one bit of the key is wrong",
+            [&] {
+                std::string wrong = Files::Read("Storage/save.key").value();
+                wrong.at(0) ^= 1;
+                std::ofstream(key) << wrong;
+            },
+            2},
         {"the key is another one", [&] { std::ofstream(key) << "0123456789abcdef"; }, 2},
         {"the key of the save is damaged", damage("save.key", "0123456789abcdef"), 2},
         {"both saves are damaged",
