@@ -21,6 +21,7 @@ std::unique_ptr<Display> Display::Open(const std::string& title, int width, int 
     if (offscreen)
         SDL_setenv("SDL_VIDEODRIVER", "offscreen", 1);
     SDL_setenv("SDL_VIDEO_X11_WMCLASS", title.c_str(), 0);              // the name in docks; by default the program's file name
+    SDL_setenv("SDL_VIDEO_WAYLAND_SCALE_TO_DISPLAY", "0", 0);           // else newer SDL misjudges scaled screens
     bool hasSession = SDL_getenv("XDG_RUNTIME_DIR");    // without it, a library prints a complaint of its own
     SDL_setenv("XDG_RUNTIME_DIR", "/", 0);
     int failed = SDL_Init(SDL_INIT_VIDEO);
