@@ -1,6 +1,7 @@
 // Nodes and components: when they wake, tick and go, and what is drawn in front of what.
 
 #include "engine/Assets.h"
+#include "engine/Atlas.h"
 #include "engine/Camera.h"
 #include "engine/Input.h"
 #include "engine/Painter.h"
@@ -199,6 +200,33 @@ TEST_F(SceneTest, LayersThenOrdersThenTheTreeDecideWhatIsInFront)
     Node& far = add(root, "f", On(Layer::Game, 24990));
     Lift first(near, UIOrder::Explained), second(far, UIOrder::Explained);
     EXPECT_EQ(order(), "ebcafg");                       // both are lifted: their order stays that of the park
+}
+
+TEST(WithoutAGraphicsCard, LargePicturesAreWholeAndWhatLiesBehindShowsThrough)
+{
+    constexpr int Size = 900;
+    Surface screen(SDL_CreateRGBSurfaceWithFormat(0, Size, Size, 32, SDL_PIXELFORMAT_RGBA32));
+    std::unique_ptr<SDL_Renderer, Freed<SDL_DestroyRenderer>> renderer(SDL_CreateSoftwareRenderer(screen.get()));
+    ASSERT_TRUE(renderer);
+    Atlas atlas(renderer.get());
+    Pixels pixels(Size, Size);                          // the left half is clear, the right half white
+    for (int y = 0; y < Size; y++)
+        std::fill_n(&pixels.At(Size / 2, y), Size / 2, 0xffffffff);
+    Picture picture;
+    picture.area = {{0, 0}, {Size, Size}};
+    ASSERT_TRUE(atlas.Add(picture, pixels));
+
+    DrawList list;
+    list.Begin({}, {Size, Size});
+    list.Add(picture, {}, {});
+    list.Sort();
+    SDL_SetRenderDrawColor(renderer.get(), 10, 20, 30, 255);
+    SDL_RenderClear(renderer.get());
+    list.Render(renderer.get(), atlas.GetPages(), atlas.NeedsPieces());
+    SDL_RenderFlush(renderer.get());
+    auto at = [&](int x, int y) { return static_cast<uint8_t*>(screen->pixels)[y * screen->pitch + x * 4]; };
+    EXPECT_EQ(at(200, 500), 10);
+    EXPECT_EQ(at(700, 500), 255);
 }
 
 }

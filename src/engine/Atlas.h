@@ -46,6 +46,7 @@ public:
     void Renew();
 
     const std::vector<SDL_Texture*>& GetPages() const { return textures; }
+    bool NeedsPieces() const { return needsPieces; }    // large pictures would be left out
 
     static constexpr int PageSize = 4096;
     static constexpr float LargestPicture = PageSize - 4;       // leaves room for its edges
@@ -76,6 +77,7 @@ private:
 
     SDL_Renderer* renderer;
     bool isPlain = false;                               // can't blend premultiplied colours
+    bool needsPieces = false;
     std::vector<Part> parts;
     std::vector<SDL_Texture*> textures;
     std::vector<int> pictures;                          // how many are on each page

@@ -180,7 +180,7 @@ void Display::Submit(const DrawList& list)
     SDL_RenderClear(renderer);
     SDL_SetRenderDrawColor(renderer, 0xe3, 0xef, 0xfc, 255);
     SDL_RenderFillRect(renderer, nullptr);
-    list.Render(renderer, atlas->GetPages());
+    list.Render(renderer, atlas->GetPages(), atlas->NeedsPieces());
 }
 
 // Off screen, presenting waits for nothing and frames would pile up: reading one pixel waits for the frame.

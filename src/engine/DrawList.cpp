@@ -1,6 +1,37 @@
 #include "engine/DrawList.h"
 
 #include <algorithm>
+#include <cmath>
+
+namespace {
+
+SDL_Vertex Between(const SDL_Vertex& a, const SDL_Vertex& b, float part)
+{
+    auto mix = [part](auto from, auto to) { return decltype(from)(std::lerp(float(from), float(to), part)); };
+    return {{mix(a.position.x, b.position.x), mix(a.position.y, b.position.y)},
+            {mix(a.color.r, b.color.r), mix(a.color.g, b.color.g), mix(a.color.b, b.color.b), mix(a.color.a, b.color.a)},
+            {mix(a.tex_coord.x, b.tex_coord.x), mix(a.tex_coord.y, b.tex_coord.y)}};
+}
+
+void AddPieces(const SDL_Vertex* quad, std::vector<SDL_Vertex>& pieces)
+{
+    constexpr float Largest = 256;                      // pixels
+    auto count = [quad](int from, int to) {
+        SDL_FPoint a = quad[from].position, b = quad[to].position;
+        return std::max(1, int(std::ceil(std::hypot(b.x - a.x, b.y - a.y) / Largest)));
+    };
+    int columns = std::max(count(0, 1), count(3, 2)), rows = std::max(count(0, 3), count(1, 2));
+    auto corner = [&](int column, int row) {
+        float x = float(column) / float(columns), y = float(row) / float(rows);
+        return Between(Between(quad[0], quad[1], x), Between(quad[3], quad[2], x), y);
+    };
+    for (int row = 0; row < rows; row++)
+        for (int column = 0; column < columns; column++)
+            pieces.insert(pieces.end(), {corner(column, row), corner(column + 1, row),
+                                         corner(column + 1, row + 1), corner(column, row + 1)});
+}
+
+}
 
 void DrawList::Begin(const Transform& newView, Vec2 newPixels)
 {
@@ -148,12 +179,9 @@ void DrawList::Sort()
     }
 }
 
-void DrawList::Render(SDL_Renderer* renderer, const std::vector<SDL_Texture*>& pages) const
+void DrawList::Render(SDL_Renderer* renderer, const std::vector<SDL_Texture*>& pages, bool inPieces) const
 {
-    for (size_t quad = indices.size() / 6; quad < sorted.size() / 4; quad++)
-        for (int corner : {0, 1, 2, 0, 2, 3})
-            indices.push_back(int(quad) * 4 + corner);
-
+    std::vector<SDL_Vertex> pieces;
     int clipped = -1;
     for (const Batch& batch : batches) {
         if (batch.clip != clipped) {
@@ -168,8 +196,19 @@ void DrawList::Render(SDL_Renderer* renderer, const std::vector<SDL_Texture*>& p
             }
         }
         const SDL_Vertex* v = sorted.data() + batch.first;
+        size_t quads = batch.count / 4;
+        if (inPieces) {
+            pieces.clear();
+            for (size_t quad = 0; quad < quads; quad++)
+                AddPieces(v + quad * 4, pieces);
+            v = pieces.data();
+            quads = pieces.size() / 4;
+        }
+        for (size_t quad = indices.size() / 6; quad < quads; quad++)
+            for (int corner : {0, 1, 2, 0, 2, 3})
+                indices.push_back(int(quad) * 4 + corner);
         SDL_RenderGeometryRaw(renderer, pages[batch.page], &v->position.x, sizeof *v, &v->color, sizeof *v, &v->tex_coord.x,
-                              sizeof *v, int(batch.count), indices.data(), int(batch.count / 4 * 6), sizeof(int));
+                              sizeof *v, int(quads * 4), indices.data(), int(quads * 6), sizeof(int));
     }
     if (clipped >= 0)
         SDL_RenderSetClipRect(renderer, nullptr);
