@@ -37,7 +37,8 @@ std::unique_ptr<Display> Display::Open(const std::string& title, int width, int 
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");         // otherwise off when the player has chosen a driver
     int left = SDL_WINDOWPOS_CENTERED, top = SDL_WINDOWPOS_CENTERED;
     SDL_Rect room;
-    if (!offscreen && SDL_GetDisplayUsableBounds(0, &room) == 0) {
+    bool isPlaced = !offscreen && SDL_GetDisplayUsableBounds(0, &room) == 0;
+    if (isPlaced) {
         if (!strcmp(driver, "wayland"))
             room.h -= Panel;                            // there, the bounds include panels
         float fit = std::min({1.f, float(room.w) / float(width), float(room.h - TitleBar) / float(height)});
@@ -58,6 +59,10 @@ std::unique_ptr<Display> Display::Open(const std::string& title, int width, int 
     }
     if (!offscreen)
         SDL_ShowWindow(window);                         // not before: the renderer may replace it by one that lies higher
+    SDL_PumpEvents();
+    int above = 0, below = 0;                           // the window's frame, whose size is known only now
+    if (isPlaced && SDL_GetWindowBordersSize(window, &above, nullptr, &below, nullptr) == 0)
+        SDL_SetWindowPosition(window, left, room.y + above + std::max(0, room.h - above - height - below) / 2);
     SDL_DisableScreenSaver();
     return std::unique_ptr<Display>(new Display(window, renderer, offscreen));
 }
