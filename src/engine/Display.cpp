@@ -160,14 +160,17 @@ bool Display::ReadEvents(Input& input)
         case SDL_TEXTINPUT: input.typed.Raise(event.text.text); break;
         case SDL_KEYDOWN: {
             SDL_Keycode key = event.key.keysym.sym;
+            bool isV = key == SDLK_v || (key > 127 && event.key.keysym.scancode == SDL_SCANCODE_V);     // Greek has no v
             if (key == SDLK_BACKSPACE)
                 input.typed.Raise(Input::Backspace);
             else if (key == SDLK_RETURN || key == SDLK_KP_ENTER)
                 input.typed.Raise(Input::Enter);
             else if (key == SDLK_ESCAPE)
                 input.typed.Raise(Input::Escape);
-            else if (key == SDLK_v && event.key.keysym.mod & (KMOD_CTRL | KMOD_GUI))
+            else if (isV && event.key.keysym.mod & (KMOD_CTRL | KMOD_GUI)) {
                 input.typed.Raise(Device::GetCopiedText());
+                SDL_FlushEvent(SDL_TEXTINPUT);          // other alphabets also type their letter then
+            }
             break;
         }
         case SDL_FINGERDOWN: input.Press(int(event.tfinger.fingerId) + 1, finger(event.tfinger)); break;
