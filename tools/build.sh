@@ -1,6 +1,8 @@
 # Used by run, test, bench/run and the tools: installs what is missing, then builds TARGET into FOLDER.
 #     build TARGET FOLDER [CMAKE OPTION...]
 
+set -e                                                  # "sh test" passes over the -e in its first line
+
 PACKAGES="g++ make cmake pkg-config fontconfig fonts-quicksand fonts-noto-cjk
     libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libsdl2-mixer-dev
     nlohmann-json3-dev libcurl4-openssl-dev libssl-dev libgtest-dev"
