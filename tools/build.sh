@@ -47,3 +47,5 @@ build() {
     [ -e "$folder/$target" ] || echo "Building $target, which takes a few minutes the first time"
     cmake --build "$folder" --target "$target" --parallel "$(nproc)" -- --quiet
 }
+    # A system upgrade may have replaced a library by one with another name, which make doesn't notice
+    ! ldd "$folder/$target" 2>/dev/null | grep -q "not found" || rm "$folder/$target"
