@@ -7,11 +7,16 @@ PACKAGES="g++ make cmake pkg-config fontconfig fonts-quicksand fonts-noto-cjk
     libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libsdl2-mixer-dev
     nlohmann-json3-dev libcurl4-openssl-dev libssl-dev libgtest-dev"
 
+is_installed() {
+    dpkg-query -W -f '${Status}' "$1" 2>/dev/null | grep -q "ok installed"
+}
+
 install_missing() {
     command -v dpkg-query >/dev/null || return 0        # elsewhere CMake says what it misses
     missing=
     for package in $PACKAGES; do
-        dpkg-query -W -f '${Status}' "$package" 2>/dev/null | grep -q "ok installed" || missing="$missing $package"
+        [ "$package" = libcurl4-openssl-dev ] && is_installed libcurl4-gnutls-dev && continue   # there can be only one
+        is_installed "$package" || missing="$missing $package"
     done
     [ -n "$missing" ] || return 0
     echo "Installing what is missing, which may take a few minutes:$missing"
@@ -22,7 +27,7 @@ install_missing() {
     fi
     # A source of other packages may be gone, which fails the update, and doesn't matter
     $sudo env DEBIAN_FRONTEND=noninteractive sh -c "apt-get update -qq
-        apt-get install -y -qq --no-install-recommends $missing >/dev/null"
+        apt-get install -y -qq --no-remove --no-install-recommends $missing >/dev/null"
 }
 
 build() {
