@@ -33,24 +33,25 @@ install_missing() {
 build() {
     target=$1 folder=$2
     shift 2
-    install_missing
     cd -P .                                             # by another way, through a link, all would be built anew
-    if [ -e "$folder/$target" ] && ! [ -w . ] && ! [ -w "$folder" ]; then
-        echo "Nothing can be written to $PWD: $target is as it was built there last"
+    if ! { mkdir -p "$folder" && touch "$folder"; } 2>/dev/null; then
+        [ -e "$folder/$target" ] || { echo "$target can't be built: nothing can be written to $PWD/$folder"; exit 1; }
+        echo "Nothing can be written to $PWD/$folder: $target is as it was built there last"
         return
     fi
     case $PWD in
-        *[\"\#\;:*?\<\>\|[]*)
-            echo "Nothing can be built in $PWD: please choose a folder without \" # ; : * ? < > | and [ in its path"
+        *[]\"\#\;:*?\<\>\|\\[]*)
+            echo "Nothing can be built in $PWD: please choose a folder without \" # ; : * ? < > | \\ [ and ] in its path"
             exit 1 ;;
     esac
+    install_missing
     cache=$folder/CMakeCache.txt
     if [ -e "$cache" ] && ! [ "$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$cache")" -ef . ]; then
         rm -r "$folder"                                 # the game was moved or copied: CMake can't go on there
     fi
     said=$(cmake -S . -B "$folder" "$@" 2>&1) || { echo "$said"; exit 1; }
+    # A system upgrade may have replaced a library by one with another name, which make doesn't notice
+    ! ldd "$folder/$target" 2>/dev/null | grep -q "not found" || rm "$folder/$target"
     [ -e "$folder/$target" ] || echo "Building $target, which takes a few minutes the first time"
     cmake --build "$folder" --target "$target" --parallel "$(nproc)" -- --quiet
 }
-    # A system upgrade may have replaced a library by one with another name, which make doesn't notice
-    ! ldd "$folder/$target" 2>/dev/null | grep -q "not found" || rm "$folder/$target"
