@@ -212,21 +212,27 @@ TEST(WithoutAGraphicsCard, LargePicturesAreWholeAndWhatLiesBehindShowsThrough)
     Pixels pixels(Size, Size);                          // the left half is clear, the right half white
     for (int y = 0; y < Size; y++)
         std::fill_n(&pixels.At(Size / 2, y), Size / 2, 0xffffffff);
-    Picture picture;
-    picture.area = {{0, 0}, {Size, Size}};
-    ASSERT_TRUE(atlas.Add(picture, pixels));
+    Picture pictures[4];                                // side by side: the last one lies far to the right on its page
+    for (Picture& picture : pictures) {
+        picture.area = {{0, 0}, {Size, Size}};
+        ASSERT_TRUE(atlas.Add(picture, pixels));
+    }
 
-    DrawList list;
-    list.Begin({}, {Size, Size});
-    list.Add(picture, {}, {});
-    list.Sort();
-    SDL_SetRenderDrawColor(renderer.get(), 10, 20, 30, 255);
-    SDL_RenderClear(renderer.get());
-    list.Render(renderer.get(), atlas.GetPages(), atlas.NeedsPieces());
-    SDL_RenderFlush(renderer.get());
-    auto at = [&](int x, int y) { return static_cast<uint8_t*>(screen->pixels)[y * screen->pitch + x * 4]; };
-    EXPECT_EQ(at(200, 500), 10);
-    EXPECT_EQ(at(700, 500), 255);
+    for (float degrees : {0, 10}) {
+        DrawList list;
+        list.Begin({}, {Size, Size});
+        list.Add(pictures[3], Transform::Place({.3f, .3f}, degrees, {1, 1}), {});
+        list.Sort();
+        SDL_SetRenderDrawColor(renderer.get(), 10, 20, 30, 255);
+        SDL_RenderClear(renderer.get());
+        list.Render(renderer.get(), atlas.GetPages(), atlas.NeedsPieces());
+        SDL_RenderFlush(renderer.get());
+        auto at = [&](int x) { return int(static_cast<uint8_t*>(screen->pixels)[500 * screen->pitch + x * 4]); };
+        for (int x = 50; x < 300; x++)
+            ASSERT_EQ(at(x), 10) << x << " at " << degrees;
+        for (int x = 500; x < 800; x++)
+            ASSERT_EQ(at(x), 255) << x << " at " << degrees;
+    }
 }
 
 }

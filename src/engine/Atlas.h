@@ -46,7 +46,7 @@ public:
     void Renew();
 
     const std::vector<SDL_Texture*>& GetPages() const { return textures; }
-    bool NeedsPieces() const { return needsPieces; }    // large pictures would be left out
+    bool NeedsPieces() const { return needsPieces; }    // can't draw large pictures at once
 
     static constexpr int PageSize = 4096;
     static constexpr float LargestPicture = PageSize - 4;       // leaves room for its edges

@@ -21,9 +21,13 @@ void AddPieces(const SDL_Vertex* quad, std::vector<SDL_Vertex>& pieces)
         return std::max(1, int(std::ceil(std::hypot(b.x - a.x, b.y - a.y) / Largest)));
     };
     int columns = std::max(count(0, 1), count(3, 2)), rows = std::max(count(0, 3), count(1, 2));
+    bool isUpright = quad[0].position.y == quad[1].position.y && quad[0].position.x == quad[3].position.x;
     auto corner = [&](int column, int row) {
         float x = float(column) / float(columns), y = float(row) / float(rows);
-        return Between(Between(quad[0], quad[1], x), Between(quad[3], quad[2], x), y);
+        SDL_Vertex found = Between(Between(quad[0], quad[1], x), Between(quad[3], quad[2], x), y);
+        if (isUpright && columns * rows > 1)            // SDL2 cuts off fractions there, which would leave gaps
+            found.position = {std::floor(found.position.x), std::floor(found.position.y)};
+        return found;
     };
     for (int row = 0; row < rows; row++)
         for (int column = 0; column < columns; column++)

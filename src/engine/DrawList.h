@@ -38,7 +38,7 @@ public:
     void AddStretched(const Picture& picture, const Box& rectangle, const Transform& place, const Colour& colour);
 
     void Sort();
-    // In pieces, no quad is drawn that has many pixels: some renderers leave those out.
+    // In pieces, no quad is drawn that has many pixels: not all renderers can do that.
     void Render(SDL_Renderer* renderer, const std::vector<SDL_Texture*>& pages, bool inPieces) const;
 
     const std::vector<SDL_Vertex>& GetVertices() const { return sorted; }      // four per quad, back to front
