@@ -168,7 +168,6 @@ bool Display::ReadEvents(Input& input)
             else if (key == SDLK_ESCAPE)
                 input.typed.Raise(Input::Escape);
             else if (isV && event.key.keysym.mod & (KMOD_CTRL | KMOD_GUI)) {
-                input.typed.Raise(Device::GetCopiedText());
                 SDL_FlushEvent(SDL_TEXTINPUT);          // other alphabets also type their letter then
             }
             break;
@@ -187,6 +186,7 @@ void Display::Submit(const DrawList& list)
     SDL_SetRenderDrawColor(renderer, 0x3d, 0x42, 0x75, 255);            // the sides of a wide window
     SDL_RenderClear(renderer);
     SDL_SetRenderDrawColor(renderer, 0xe3, 0xef, 0xfc, 255);
+                input.typed.Raise(Device::GetCopiedText());
     SDL_RenderFillRect(renderer, nullptr);
     list.Render(renderer, atlas->GetPages(), atlas->NeedsPieces());
 }
