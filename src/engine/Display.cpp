@@ -12,8 +12,27 @@
 #include <cstring>
 
 namespace {
+
 constexpr int TitleBar = 40, Panel = 40;                // approximate heights
 constexpr float Widest = .75f;                          // the game at its widest: width divided by height
+
+// The size of a window's frame is known only once it is shown.
+void KeepFrameOnScreen(SDL_Window* window, const SDL_Rect& room)
+{
+    SDL_PumpEvents();
+    int width, height, left, top, above, below;
+    if (SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED
+        || SDL_GetWindowBordersSize(window, &above, nullptr, &below, nullptr) != 0)
+        return;
+    SDL_GetWindowSize(window, &width, &height);
+    SDL_GetWindowPosition(window, &left, &top);
+    int highest = room.h - above - below;
+    if (height > highest)
+        SDL_SetWindowSize(window, width, height = highest);
+    if (top - above < room.y || top + height + below > room.y + room.h)
+        SDL_SetWindowPosition(window, left, room.y + above + (highest - height) / 2);
+}
+
 }
 
 std::unique_ptr<Display> Display::Open(const std::string& title, int width, int height, bool offscreen)
@@ -59,10 +78,8 @@ std::unique_ptr<Display> Display::Open(const std::string& title, int width, int 
     }
     if (!offscreen)
         SDL_ShowWindow(window);                         // not before: the renderer may replace it by one that lies higher
-    SDL_PumpEvents();
-    int above = 0, below = 0;                           // the window's frame, whose size is known only now
-    if (isPlaced && SDL_GetWindowBordersSize(window, &above, nullptr, &below, nullptr) == 0)
-        SDL_SetWindowPosition(window, left, room.y + above + std::max(0, room.h - above - height - below) / 2);
+    if (isPlaced)
+        KeepFrameOnScreen(window, room);
     SDL_DisableScreenSaver();
     return std::unique_ptr<Display>(new Display(window, renderer, offscreen));
 }
@@ -169,6 +186,7 @@ bool Display::ReadEvents(Input& input)
                 input.typed.Raise(Input::Escape);
             else if (isV && event.key.keysym.mod & (KMOD_CTRL | KMOD_GUI)) {
                 SDL_FlushEvent(SDL_TEXTINPUT);          // other alphabets also type their letter then
+                input.typed.Raise(Device::GetCopiedText());
             }
             break;
         }
@@ -186,7 +204,6 @@ void Display::Submit(const DrawList& list)
     SDL_SetRenderDrawColor(renderer, 0x3d, 0x42, 0x75, 255);            // the sides of a wide window
     SDL_RenderClear(renderer);
     SDL_SetRenderDrawColor(renderer, 0xe3, 0xef, 0xfc, 255);
-                input.typed.Raise(Device::GetCopiedText());
     SDL_RenderFillRect(renderer, nullptr);
     list.Render(renderer, atlas->GetPages(), atlas->NeedsPieces());
 }
