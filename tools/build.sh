@@ -15,7 +15,7 @@ install_missing() {
     command -v dpkg-query >/dev/null || return 0        # elsewhere CMake says what it misses
     missing=
     for package in $PACKAGES; do
-        [ "$package" = libcurl4-openssl-dev ] && is_installed libcurl4-gnutls-dev && continue   # there can be only one
+        [ "$package" = libcurl4-openssl-dev ] && is_installed "libcurl4-*-dev" && continue   # there can be only one
         is_installed "$package" || missing="$missing $package"
     done
     [ -n "$missing" ] || return 0
