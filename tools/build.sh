@@ -19,6 +19,8 @@ install_missing() {
         is_installed "$package" || missing="$missing $package"
     done
     [ -n "$missing" ] || return 0
+    # Most desktops have this JACK; apt would take the other one, and remove it
+    is_installed libjack-jackd2-0 && missing="$missing libjack-jackd2-dev"
     echo "Installing what is missing, which may take a few minutes:$missing"
     sudo=
     if [ "$(id -u)" != 0 ]; then
