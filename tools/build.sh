@@ -32,6 +32,16 @@ install_missing() {
         apt-get install -y -qq --no-remove --no-install-recommends $missing >/dev/null"
 }
 
+# As many compilers at once as the memory allows, too: each takes up to 0.7 GB, and a container may have little of the machine's.
+count_jobs() {
+    { grep MemAvailable /proc/meminfo
+      cat /sys/fs/cgroup/memory.max /sys/fs/cgroup/memory/memory.limit_in_bytes
+    } 2>/dev/null | awk -v jobs="$(nproc)" '
+        { most = ($2 ? $2 * 1024 : $1) / 7e8 }
+        most > 0 && most < jobs { jobs = most }
+        END { print jobs < 1 ? 1 : int(jobs) }'
+}
+
 build() {
     target=$1 folder=$2
     shift 2
@@ -55,5 +65,5 @@ build() {
     # A system upgrade may have replaced a library by one with another name, which make doesn't notice
     ! ldd "$folder/$target" 2>/dev/null | grep -q "not found" || rm "$folder/$target"
     [ -e "$folder/$target" ] || echo "Building $target, which takes a few minutes the first time"
-    cmake --build "$folder" --target "$target" --parallel "$(nproc)" -- --quiet
+    cmake --build "$folder" --target "$target" --parallel "$(count_jobs)" -- --quiet
 }
