@@ -218,20 +218,21 @@ TEST(WithoutAGraphicsCard, LargePicturesAreWholeAndWhatLiesBehindShowsThrough)
         ASSERT_TRUE(atlas.Add(picture, pixels));
     }
 
-    for (float degrees : {0, 10}) {
+    struct { float degrees, alpha; int white; } cases[] = {{0, 1, 255}, {10, 1, 255}, {0, .5f, 132}};
+    for (auto [degrees, alpha, white] : cases) {
         DrawList list;
         list.Begin({}, {Size, Size});
-        list.Add(pictures[3], Transform::Place({.3f, .3f}, degrees, {1, 1}), {});
+        list.Add(pictures[3], Transform::Place({.3f, .3f}, degrees, {1, 1}), {1, 1, 1, alpha});
         list.Sort();
         SDL_SetRenderDrawColor(renderer.get(), 10, 20, 30, 255);
         SDL_RenderClear(renderer.get());
-        list.Render(renderer.get(), atlas.GetPages(), atlas.NeedsPieces());
+        list.Render(renderer.get(), atlas.GetPages(), atlas.IsPlain());
         SDL_RenderFlush(renderer.get());
         auto at = [&](int x) { return int(static_cast<uint8_t*>(screen->pixels)[500 * screen->pitch + x * 4]); };
         for (int x = 50; x < 300; x++)
             ASSERT_EQ(at(x), 10) << x << " at " << degrees;
         for (int x = 500; x < 800; x++)
-            ASSERT_EQ(at(x), 255) << x << " at " << degrees;
+            ASSERT_NEAR(at(x), white, 2) << x << " at " << degrees;
     }
 }
 

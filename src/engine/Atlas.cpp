@@ -108,15 +108,14 @@ int Atlas::AddPage(int size)
         Notice(std::string("There is no room for more pictures: ") + SDL_GetError() + ". Some are left out.");
         return -1;
     }
-    // Without a graphics card there is only plain blending: lights and fades look duller. SDL2 then refuses the mode; as a
-    // layer over SDL3 it promises it and doesn't blend at all. Both also miscount in large pictures, which are missing then,
-    // or end the game.
+    // Without a graphics card there is only plain blending. SDL2 then refuses the mode; as a layer over SDL3 it promises it
+    // and doesn't blend at all.
     SDL_BlendMode premultiplied = SDL_ComposeCustomBlendMode(
         SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
         SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
     SDL_RendererInfo info;
-    needsPieces = SDL_GetRendererInfo(renderer, &info) == 0 && info.flags & SDL_RENDERER_SOFTWARE;
-    isPlain = SDL_SetTextureBlendMode(texture, premultiplied) != 0 || needsPieces;
+    isPlain = SDL_SetTextureBlendMode(texture, premultiplied) != 0
+        || (SDL_GetRendererInfo(renderer, &info) == 0 && info.flags & SDL_RENDERER_SOFTWARE);
     if (isPlain)
         SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
     SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);

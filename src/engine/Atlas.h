@@ -46,7 +46,7 @@ public:
     void Renew();
 
     const std::vector<SDL_Texture*>& GetPages() const { return textures; }
-    bool NeedsPieces() const { return needsPieces; }    // can't draw large pictures at once
+    bool IsPlain() const { return isPlain; }            // can't blend premultiplied colours
 
     static constexpr int PageSize = 4096;
     static constexpr float LargestPicture = PageSize - 4;       // leaves room for its edges
@@ -76,8 +76,7 @@ private:
     void Upload(int page, SDL_Point corner, const Pixels& pixels);
 
     SDL_Renderer* renderer;
-    bool isPlain = false;                               // can't blend premultiplied colours
-    bool needsPieces = false;
+    bool isPlain = false;
     std::vector<Part> parts;
     std::vector<SDL_Texture*> textures;
     std::vector<int> pictures;                          // how many are on each page

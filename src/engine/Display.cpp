@@ -205,7 +205,7 @@ void Display::Submit(const DrawList& list)
     SDL_RenderClear(renderer);
     SDL_SetRenderDrawColor(renderer, 0xe3, 0xef, 0xfc, 255);
     SDL_RenderFillRect(renderer, nullptr);
-    list.Render(renderer, atlas->GetPages(), atlas->NeedsPieces());
+    list.Render(renderer, atlas->GetPages(), atlas->IsPlain());
 }
 
 // Off screen, presenting waits for nothing and frames would pile up: reading one pixel waits for the frame.

@@ -13,6 +13,15 @@ SDL_Vertex Between(const SDL_Vertex& a, const SDL_Vertex& b, float part)
             {mix(a.tex_coord.x, b.tex_coord.x), mix(a.tex_coord.y, b.tex_coord.y)}};
 }
 
+// A colour that isn't premultiplied. Light, which plain blending can't add, becomes a veil.
+SDL_Color Plain(SDL_Color c)
+{
+    int a = c.a > 0 ? c.a : std::max({c.r, c.g, c.b});
+    auto divide = [a](int part) { return Uint8(std::min(255, part * 255 / std::max(1, a))); };
+    return {divide(c.r), divide(c.g), divide(c.b), Uint8(a)};
+}
+
+// SDL2's plain renderer miscounts in large quads: they are missing, or end the game.
 void AddPieces(const SDL_Vertex* quad, std::vector<SDL_Vertex>& pieces)
 {
     constexpr float Largest = 256;                      // pixels
@@ -25,7 +34,8 @@ void AddPieces(const SDL_Vertex* quad, std::vector<SDL_Vertex>& pieces)
     auto corner = [&](int column, int row) {
         float x = float(column) / float(columns), y = float(row) / float(rows);
         SDL_Vertex found = Between(Between(quad[0], quad[1], x), Between(quad[3], quad[2], x), y);
-        if (isUpright && columns * rows > 1)            // SDL2 cuts off fractions there, which would leave gaps
+        found.color = Plain(found.color);
+        if (isUpright)                                  // SDL2 cuts off fractions there, which would leave gaps
             found.position = {std::floor(found.position.x), std::floor(found.position.y)};
         return found;
     };
@@ -183,7 +193,7 @@ void DrawList::Sort()
     }
 }
 
-void DrawList::Render(SDL_Renderer* renderer, const std::vector<SDL_Texture*>& pages, bool inPieces) const
+void DrawList::Render(SDL_Renderer* renderer, const std::vector<SDL_Texture*>& pages, bool isPlain) const
 {
     std::vector<SDL_Vertex> pieces;
     int clipped = -1;
@@ -201,7 +211,7 @@ void DrawList::Render(SDL_Renderer* renderer, const std::vector<SDL_Texture*>& p
         }
         const SDL_Vertex* v = sorted.data() + batch.first;
         size_t quads = batch.count / 4;
-        if (inPieces) {
+        if (isPlain) {
             pieces.clear();
             for (size_t quad = 0; quad < quads; quad++)
                 AddPieces(v + quad * 4, pieces);

@@ -38,8 +38,8 @@ public:
     void AddStretched(const Picture& picture, const Box& rectangle, const Transform& place, const Colour& colour);
 
     void Sort();
-    // In pieces, no quad is drawn that has many pixels: not all renderers can do that.
-    void Render(SDL_Renderer* renderer, const std::vector<SDL_Texture*>& pages, bool inPieces) const;
+    // Plain renderers, without a graphics card, can neither blend premultiplied colours nor draw large quads.
+    void Render(SDL_Renderer* renderer, const std::vector<SDL_Texture*>& pages, bool isPlain) const;
 
     const std::vector<SDL_Vertex>& GetVertices() const { return sorted; }      // four per quad, back to front
     size_t CountQuads() const { return used / 4; }
