@@ -699,7 +699,7 @@ TEST_F(Newcomer, FindsASnowmanForTheFirstPedestal)
     EXPECT_EQ(SnowSculptureDataHandler::instance->GetSnowSculptureOnPedestal(parkObjIdEnum::SnowSculptureBase1), 53101);
 }
 
-// A player who opens the garden late may have found a sculpture before.
+// A player who opens the garden late may have found a sculpture before, and a card for the next hunt.
 TEST_F(Newcomer, LearnsAboutSculpturesWhereOneStands)
 {
     constexpr int Owl = 53100;
@@ -707,6 +707,10 @@ TEST_F(Newcomer, LearnsAboutSculpturesWhereOneStands)
     Items resolved;
     ItemDataHandler::instance->GainItem(Owl, 1);
     SnowSculptureDataHandler::instance->TryUseSnowSculpture({Owl, 1}, resolved);
+    ItemDataHandler::instance->GainItem(ItemId::HuntCard, 1);
+    GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
+    park.treasureHuntFreeStartRemainTimes = 0;
+    park.treasureHuntFreeStartTimestamp = WallClock::UtcSeconds();
     LearnAboutSculptures();
     EXPECT_EQ(SnowSculptureDataHandler::instance->GetSnowSculptureOnPedestal(parkObjIdEnum::SnowSculptureBase1), Owl);
     Pass(4);
