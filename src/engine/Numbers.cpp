@@ -88,3 +88,14 @@ std::string ExactText(float value)
 {
     return Exact(value);
 }
+
+PlainNumbers::PlainNumbers()
+{
+    static const locale_t plain = newlocale(LC_ALL_MASK, "C", nullptr);
+    before = uselocale(plain);
+}
+
+PlainNumbers::~PlainNumbers()
+{
+    uselocale(before);
+}

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <locale.h>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -20,3 +21,16 @@ std::string DecimalText(double value, int decimals = 2);
 // The shortest text that reads back as the same number; whole numbers keep a decimal: 12.35, 12.0, 1.5e+20.
 std::string ExactText(double value);
 std::string ExactText(float value);
+
+// While one exists, other libraries also read numbers with a point. What draws a window's frame may have set the player's
+// locale for the whole program.
+class PlainNumbers
+{
+public:
+    PlainNumbers();
+    ~PlainNumbers();
+    PlainNumbers(const PlainNumbers&) = delete;
+
+private:
+    locale_t before;
+};

@@ -34,6 +34,7 @@ constexpr int DeepestLevel = 100;
 
 Json Parse(std::string_view text)
 {
+    PlainNumbers plain;
     return Json::parse(text, [](int depth, Json::parse_event_t, Json&) {
         if (depth > DeepestLevel)
             throw std::runtime_error("more than " + std::to_string(DeepestLevel) + " levels");

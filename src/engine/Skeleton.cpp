@@ -3,6 +3,7 @@
 #include "engine/Art.h"
 #include "engine/Ease.h"
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 
 #include <nlohmann/json.hpp>
 
@@ -47,6 +48,7 @@ const Json& ReadFile(const std::string& folder, const std::string& name)
     std::ifstream stream(path);
     if (!stream)
         throw std::runtime_error("there is no such file");
+    PlainNumbers plain;
     Json own = Json::parse(stream);
     return files[path] = own.contains("like") ? LayOver(ReadFile(folder, own["like"]), own) : own;
 }
