@@ -22,8 +22,6 @@ void EndOnSignals()
     for (int signal : {SIGINT, SIGTERM, SIGHUP})
         if (std::signal(signal, [](int) { isToldToEnd = true; }) == SIG_IGN)
             std::signal(signal, SIG_IGN);               // was ignored before, as under nohup: leave it so
-    std::signal(SIGPIPE, SIG_IGN);                      // whatever reads our output may be gone
-    std::signal(SIGXFSZ, SIG_IGN);                      // a save over the file-size limit fails with a message
 }
 
 // Frames are shown evenly, but the time measured between them varies by a millisecond or two, which would make movement
@@ -52,6 +50,8 @@ App::App(const AppOptions& options)
       figures(clock, options.assets + "/motion"), sound(options.assets + "/sound"), scene(clock), input(clock, camera)
 {
     instance = this;
+    std::signal(SIGPIPE, SIG_IGN);                      // whatever reads our output may be gone
+    std::signal(SIGXFSZ, SIG_IGN);                      // a save over the file-size limit fails with a message
     font.Load(options.fonts + "/latin.ttf", options.fonts + "/chinese.ttc");
     if (!options.script.empty())
         script = std::make_unique<Script>(*this, options.script);
