@@ -160,6 +160,9 @@ bool Play(App& app, GameOptions& options)
 
 int main(int count, char** words)
 {
+    for (int stream : {0, 1, 2})                        // in a closed one's place, the display would get our messages
+        if (fcntl(stream, F_GETFD) < 0)
+            open("/dev/null", O_RDWR);
     try {
         Options options = ReadOptions(count, words);
         if (options.help) {
