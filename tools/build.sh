@@ -3,6 +3,8 @@
 
 set -e                                                  # "sh test" passes over the -e in its first line
 
+[ -w "${TMPDIR-/tmp}" ] || unset TMPDIR                 # may name a missing folder, or after "su" another user's
+
 PACKAGES="g++ make cmake pkg-config fontconfig fonts-quicksand fonts-noto-cjk
     libsdl2-dev libsdl2-image-dev libsdl2-ttf-dev libsdl2-mixer-dev
     nlohmann-json3-dev libcurl4-openssl-dev libssl-dev libgtest-dev"
