@@ -69,7 +69,7 @@ class Walk:
 
 class Layout:
     def __init__(self, path=PARK / "map.json"):
-        self.data = json.loads(Path(path).read_text())
+        self.data = json.loads(Path(path).read_bytes())
         self.floors = {floor["name"]: floor for floor in self.data["floors"]}
         self.snow = {name: [tuple(p) for p in outline] for name, outline in self.data["snow"].items()}
         self.lines = {name: [tuple(p) for p in line] for name, line in self.data["lines"].items()}
