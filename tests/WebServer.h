@@ -2,6 +2,7 @@
 
 #include <arpa/inet.h>
 #include <atomic>
+#include <cstdlib>
 #include <functional>
 #include <string>
 #include <sys/socket.h>
@@ -26,6 +27,7 @@ public:
         listen(listener, 8);
         getsockname(listener, reinterpret_cast<sockaddr*>(&address), &size);
         url = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port)) + "/";
+        setenv("no_proxy", "127.0.0.1", 1);             // whoever runs the tests may have set a proxy
         thread = std::thread([this] { Serve(); });
     }
     WebServer(const WebServer&) = delete;
