@@ -66,6 +66,6 @@ build() {
     said=$(cmake -S . -B "$folder" "$@" 2>&1) || { echo "$said"; exit 1; }
     # A system upgrade may have replaced a library by one with another name, which make doesn't notice
     ! ldd "$folder/$target" 2>/dev/null | grep -q "not found" || rm "$folder/$target"
-    [ -e "$folder/$target" ] || echo "Building $target, which takes a few minutes the first time"
+    [ -e "$folder/$target" ] || echo "Building $target, which takes a few minutes the first time" || true
     cmake --build "$folder" --target "$target" --parallel "$(count_jobs)" -- --quiet
 }
