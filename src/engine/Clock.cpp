@@ -3,7 +3,6 @@
 #include "engine/Tween.h"
 
 #include <algorithm>
-#include <chrono>
 #include <ctime>
 
 struct DelayedCall::Entry final : Bond
@@ -193,8 +192,9 @@ int64_t fixedTime = -1;
 
 int64_t UtcMilliseconds()
 {
-    using namespace std::chrono;
-    return fixedTime >= 0 ? fixedTime : duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
+    timespec now{};
+    clock_gettime(CLOCK_REALTIME, &now);                // the standard library's clock ends in 2038 on 32-bit systems
+    return fixedTime >= 0 ? fixedTime : int64_t(now.tv_sec) * 1000 + now.tv_nsec / 1000000;
 }
 
 Local Now()
