@@ -522,15 +522,18 @@ TEST_F(Newcomer, IsTaughtGatheringAgainIfHeLeft)
     EXPECT_EQ(ItemDataHandler::instance->GetItemNum(51000).GetIntValue(), 1);
 }
 
-// The machine may sleep before he has chosen the logs, and while they grow.
+// The machine may sleep before he has chosen the logs, while they grow, and before he takes them: until the next day, which
+// brings back the button for an advert.
 TEST_F(Newcomer, MayLetTheFirstLogsGrow)
 {
     KnowAllBut("materialGather");
+    EveryDayStorageKey::forcedRewardGlacierForestZoneMaterialTimes.Set(GameConfig::materialForcedRewardMaxTimesEveryDay);
     ItemDataHandler::instance->GainItem(ItemId::Exp, 108);
-    for (const char* step : {"MaterialGather3 ", "MaterialGather4 "}) {
+    constexpr int Day = 24 * 3600;
+    for (auto [step, seconds] : {std::pair("MaterialGather3 ", 200), {"MaterialGather4 ", 200}, {"MaterialGather5 ", Day}}) {
         PlayUntil(step);
         Pass(3);
-        WallClock::Set(WallClock::UtcMilliseconds() + 200 * 1000);
+        WallClock::Set(WallClock::UtcMilliseconds() + seconds * 1000);
         Pass(3);
     }
     PlayFor(60, "materialGather");

@@ -331,22 +331,24 @@ private:
 
     void PutAnswer(FinishWay way)
     {
-        bool isAlone = way == Never;
+        bool isAlone = way == Never, wasAlone = finishWay == Never;
         float width = answer->size.x, small = width * .42f - 10, large = width - small - 20, y = answer->size.y / 2;
-        if (!gain || isAlone != (finishWay == Never)) {
-            Empty(*answer);
-            gain = isAlone ? &PutButton(*answer, {}, {width / 2, y}, 340) : &PutButton(*answer, {}, {small / 2, y}, small);
+        if (!gain) {
+            gain = &PutButton(*answer, {}, {0, y}, small);
             gain->GetNode().name = "gainBtn";
             gain->click.Add(*this, [this] { Collect(); });
-            if (!isAlone)
-                AnalysisMgr::LogEvent("Ad_MaterialCompleteButtonShow");
-        } else {
-            finish->GetNode().SetOn(false);             // only this one: a finger may lie on the other
+        }
+        gain->GetNode().size.x = isAlone ? 340 : small; // stays the same button: a finger may lie on it
+        gain->GetNode().position.x = isAlone ? width / 2 : small / 2;
+        if (!wasAlone) {
+            finish->GetNode().SetOn(false);
             finish->GetNode().Destroy();
         }
         finishWay = way;
         if (isAlone)
             return;
+        if (wasAlone)
+            AnalysisMgr::LogEvent("Ad_MaterialCompleteButtonShow");
         finish = &PutButton(*answer, {}, {width - large / 2, y}, large);
         finish->GetNode().name = "freeQuickBtn";
         if (way == Advert)
