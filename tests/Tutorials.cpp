@@ -702,7 +702,8 @@ TEST_F(Newcomer, FindsASnowmanForTheFirstPedestal)
     EXPECT_EQ(SnowSculptureDataHandler::instance->GetSnowSculptureOnPedestal(parkObjIdEnum::SnowSculptureBase1), 53101);
 }
 
-// A player who opens the garden late may have found a sculpture before, and a card for the next hunt.
+// A player who opens the garden late may have found a sculpture before, and a card for the next hunt. Just when he gets
+// another, the free hunts of a new day come.
 TEST_F(Newcomer, LearnsAboutSculpturesWhereOneStands)
 {
     constexpr int Owl = 53100;
@@ -714,6 +715,12 @@ TEST_F(Newcomer, LearnsAboutSculpturesWhereOneStands)
     GamePlayStorageModel& park = GamePlayDataHandler::instance->file.record;
     park.treasureHuntFreeStartRemainTimes = 0;
     park.treasureHuntFreeStartTimestamp = WallClock::UtcSeconds();
+    EventMgr::getFunctionCard.Add(*game, [this, &park](int) {
+        app->clock.Post([&park] {
+            park.treasureHuntFreeStartRemainTimes = 3;
+            EveryDayStorageDataHandler::newDay.Raise();
+        });
+    });
     LearnAboutSculptures();
     EXPECT_EQ(SnowSculptureDataHandler::instance->GetSnowSculptureOnPedestal(parkObjIdEnum::SnowSculptureBase1), Owl);
     Pass(4);

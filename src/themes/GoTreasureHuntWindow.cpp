@@ -108,7 +108,7 @@ class GoTreasureHuntWindow final : public WindowBase
         if (isPointedAt || IsClosing())
             return;
         Empty(*start);
-        int free = hunts.GetFreeStarts().remaining;
+        int free = shownFree = hunts.GetFreeStarts().remaining;
         BigNumber cards = ItemDataHandler::instance->GetItemNum(ItemId::HuntCard);
         bool canWatch =
             !EveryDayStorageKey::treasureHuntStartAdTimes.IsUsedUp() && AdDataHandler::CanWatchRewardAdToday();

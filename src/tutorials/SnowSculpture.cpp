@@ -37,10 +37,8 @@ Routine SnowSculpture(Guide& guide)
     co_await guide.Expect(Window);
     co_await guide.Show(FindPart(Window, "snowSculptureBtn"), Word(3), -320);
     Word.Passed(3);
-    if (TutorialDataHandler::instance->GivePresent("snowSculpture", {ItemId::HuntCard, 1})) {
-        co_await NextFrame();                           // until the button has changed
-        co_await guide.Show(FindPart(Window, "funcGoBtn"), Word(4), -180);
-    }
+    if (TutorialDataHandler::instance->GivePresent("snowSculpture", {ItemId::HuntCard, 1}))
+        co_await guide.Show(FindPart(Window, "start"), Word(4), -180);         // the button in it may be replaced at any time
     Word.Passed(4);
     Wait<> left = Closed(Window);
     co_await guide.Press(FindButton(Window, "closeBtn"));
