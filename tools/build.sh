@@ -3,6 +3,7 @@
 
 set -e                                                  # "sh test" passes over the -e in its first line
 
+PATH=/usr/bin:$PATH                                     # Conda and Homebrew bring tools that don't find the system's libraries
 [ -w "${TMPDIR-/tmp}" ] || unset TMPDIR                 # may name a missing folder, or after "su" another user's
 
 PACKAGES="g++ make cmake pkg-config fontconfig fonts-quicksand fonts-noto-cjk
