@@ -100,7 +100,9 @@ protected:
     {
         GuestGenMgr::instance->SetCanAutoGenGuest(false);
         TutorialDataHandler::instance->isInHardTutorial = true;
-        Pass(15 * 60);
+        Pass(60);
+        EventMgr::tutorialEnd.Raise();                  // whoever had set out to fall lies there until then
+        Pass(14 * 60);
         // Mishaps pause during lessons, except during their own.
         std::erase(TutorialDataHandler::instance->file.record.passedTutorialKeyList, "badBehaviour");
         for (Guest* guest : GuestGenMgr::instance->GetAllGuestInScene())
@@ -285,7 +287,7 @@ TEST_F(Park, GuestsShowWhatTheyFeel)
         Pass(seconds);
         return std::ranges::count_if(guests, [](Guest* guest) { return guest->GetNode().Find("sign") != nullptr; });
     };
-    for (int i = 0; i < 30; i++) {
+    for (int i = 0; i < 60; i++) {
         Guest& guest = Guest::Create(GuestGenMgr::instance->GetNode(), GameConfig::defaultGuestId, {});
         ShowMood(guest.GetNode().Add<Visit>(guest, GuestData{.guestEventList = {TicketOffice, Food, Play}}));
         guests.push_back(&guest);
