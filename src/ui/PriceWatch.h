@@ -34,7 +34,7 @@ struct Sale
 {
     Cost cost;
     const char *noExp = "ShowToast_NoEnoughExp", *noCoin = "ShowToast_NoEnoughCoin";
-    std::function<void()> buy;
+    std::function<void()> buy;                          // takes the price from the player, too
     std::function<bool()> isSoldOut = {};               // for today, if only so many are sold a day
 };
 void SellOn(Button& button, Sale sale);
