@@ -309,6 +309,24 @@ TEST_F(Newcomer, LosesNoPraiseWhileHeIsTaught)
     EXPECT_LT(getPraise(), praise);
 }
 
+// Somebody may need help just before a lesson begins, which has a finger of its own.
+TEST_F(Newcomer, IsShownOneThingAtATime)
+{
+    KnowAllBut("evaluation");
+    Pass(50);                                           // the pause after his last lesson
+    auto isMarkPointedAt = [] {
+        return bool(DynamicBubbleVessel::instance->Get(DynamicBubbleType::ExclamationMarks).body.Find("finger"));
+    };
+    GuestBadBehaviourMgr::instance->GenOneBadBehaviour(GuestBehaviorEnum::ThrowRubbish);
+    for (double end = app->clock.Now() + 20; app->clock.Now() < end && !isMarkPointedAt();)
+        Pass(.1);
+    EXPECT_TRUE(isMarkPointedAt());
+    Reach(EvaluationSystemConfigMgr::instance->GetLevel2EvaluationNeedExpForTutorial());
+    Pass(1);
+    EXPECT_TRUE(TutorialDataHandler::instance->isInHardTutorial);
+    EXPECT_FALSE(isMarkPointedAt());
+}
+
 // Whenever the game is closed, the next start leads on to the end.
 TEST_F(Newcomer, CanLeaveAtAnyMoment)
 {

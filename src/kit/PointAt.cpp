@@ -1,5 +1,6 @@
 #include "kit/PointAt.h"
 
+#include "core/EventMgr.h"
 #include "core/Layers.h"
 #include "engine/Clock.h"
 #include "engine/ScrollView.h"
@@ -16,6 +17,7 @@ void RemoveLater(Node& finger, Signal<>& done, float seconds)
     finger.takesTaps = false;
     auto remove = [&finger] { finger.Destroy(); };
     done.Add(finger, remove);
+    EventMgr::tutorialStart.Add(finger, remove);        // a lesson has a finger of its own
     Clock::instance->After(finger, seconds, remove);
 }
 
