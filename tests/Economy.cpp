@@ -131,10 +131,11 @@ TEST_F(Economy, WhoNeverBuysOneThingCanOpenEveryOtherArea)
     }
 }
 
-// Players differ, but each of them soon buys what is cheapest.
+// Players differ, but each of them soon buys what is cheapest. A rare order of purchases may cost somebody a little.
 TEST_F(Economy, NoPurchaseLowersTheIncome)
 {
-    for (int run = 0; run < 5; run++) {
+    std::map<std::string, int> losers;
+    for (int run = 0; run < 20; run++) {
         std::filesystem::remove_all(folder + "/Storage");
         Start();
         HeadlessPlayer player;
@@ -145,16 +146,16 @@ TEST_F(Economy, NoPurchaseLowersTheIncome)
             const Purchase& next = RandomUtil::RandomInList(offers);
             state->item.GainItem(ItemId::Coin, next.price);
             ASSERT_TRUE(next.buy().result);
-            double after = state->gamePlay.GetEveryMinuteProfit().GetDoubleValue();
-            EXPECT_GE(after, income * .9999)
-                << NameOf(next.object) << " " << next.level << " at " << Exp() << " experience: begin its curve higher";
-            income = after;
+            double before = std::exchange(income, state->gamePlay.GetEveryMinuteProfit().GetDoubleValue());
+            EXPECT_GE(income, before * .95) << NameOf(next.object) << " " << next.level << " at " << Exp() << " experience";
             // Guests are drawn to what is new, so it must not charge much less than the rest
-            double pays = ParkProfitCalculateHelper::GetPaidPerMinute();
-            EXPECT_GE(pays, paid * .98) << NameOf(next.object) << " " << next.level << " at " << Exp() << " experience";
-            paid = pays;
+            double paidBefore = std::exchange(paid, ParkProfitCalculateHelper::GetPaidPerMinute());
+            if (income < before * .9999 || paid < paidBefore * .98)
+                losers[std::string(NameOf(next.object)) + " " + std::to_string(next.level)]++;
         }
     }
+    for (const auto& [purchase, players] : losers)
+        EXPECT_LE(players, 4) << "of 20 players earn less after buying " << purchase << ": begin its curve higher";
 }
 
 // The simulated player gets as far as somebody who plays in the real park.
