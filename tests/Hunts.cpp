@@ -100,8 +100,9 @@ TEST_F(HuntRules, EveryHuntCanBeWonAndPaysOnce)
 TEST_F(HuntRules, WhoIsBuriedTwiceLosesEverything)
 {
     HuntRun run;
-    while (run.GetSteps() < run.GetNeedStep() - 1)
-        run.Dig(Closed(run, false));
+    for (int tile = 0; run.GetSteps() < run.GetNeedStep() - 1; tile++)
+        if (run.GetTiles().at(size_t(tile)).piece.pieceType == Piece::RewardPiece)      // pliers would take the bomb away
+            run.Dig(tile);
     run.Dig(Closed(run, true));
     EXPECT_TRUE(run.IsBuried());
     EXPECT_FALSE(run.Pay());
@@ -241,8 +242,6 @@ TEST_F(HuntRules, EveryChestOpensOnce)
 class Hunts : public GameTest
 {
 protected:
-    Hunts() { Random::Seed(1); }                        // with other seeds a hunt may end too early
-
     // Digs with a perfect memory of the board: over a bomb if one is wanted, otherwise over anything else.
     bool DigOnce(bool wantsBomb)
     {
@@ -392,14 +391,15 @@ TEST_F(Hunts, GoOnAfterARestart)
     Restart();
     for (Text* text : app->scene.GetRoot().GetAllBelow<Text>())
         EXPECT_NE(text->Get(), GetText("showToast_HuntGoesOn")) << "it would hide a part of the board";
-    Run(13);                                            // the board is shown once more
     WindowBase* page = WindowMgr::instance->Find("TreasureHuntWindow");
     ASSERT_TRUE(page);
+    Button* leave = FindButton("TreasureHuntWindow", "Common_LeaveWithThis");
+    ASSERT_TRUE(leave);
+    for (int seconds = 0; seconds < 60 && leave->GetNode().scale.x < 1; seconds++)
+        Run(1);                                         // this board is shown once more, or the next one
     EXPECT_EQ(WindowMgr::instance->GetFront(), page) << "the rush is paid afterwards";
     for (Touchable* tile : page->GetNode().Find("body/plate")->GetAllBelow<Touchable>())
         EXPECT_EQ(tile->takes, tile->GetNode().Find("tile_hunt_ice")->IsOn()) << "what is open stays open";
-    Button* leave = FindButton("TreasureHuntWindow", "Common_LeaveWithThis");
-    ASSERT_TRUE(leave);
     double coins = Coins(), found = coinsFound();
     Tap(*leave);
     Run(1);
