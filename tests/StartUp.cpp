@@ -142,6 +142,7 @@ TEST_F(StartUp, AClosedTerminalOrDisplayLosesNothing)
         ASSERT_EQ(pipe(ready), 0);
         pid_t player = fork();
         if (player == 0) {
+            signal(SIGHUP, SIG_DFL);                    // the tests may run under nohup
             App app(Offscreen());
             Game game(app, {.assets = GameAssets, .data = data, .language = LanguageEnum::en, .knowsTheGame = true});
             app.scene.loaded.Add(game, [&] {
