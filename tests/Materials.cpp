@@ -69,14 +69,15 @@ TEST_F(MaterialRules, OrdersFillTheirBoardAndArePaidOnce)
     GamePlayStorageModel& park = state->gamePlay.file.record;
     state->item.GainItem(ItemId::Exp, 420);
     EXPECT_FALSE(orders.IsUnlockOrderSystem()) << "nobody can gather anything";
-    for (auto zone : {MaterialZoneIdEnum::GlacierForest, MaterialZoneIdEnum::PolarIceFishing, MaterialZoneIdEnum::SnowMountainMine})
-        EXPECT_TRUE(state->material.TryUnlockMaterialZone(zone));
+    auto count = [&](auto field, auto value) { return std::ranges::count(park.curOrders, value, field); };
+    EXPECT_TRUE(state->material.TryUnlockMaterialZone(MaterialZoneIdEnum::GlacierForest));
     EXPECT_TRUE(orders.IsUnlockOrderSystem());
+    EXPECT_EQ(count(&Order::orderType, OrderTypeEnum::Ad), 0) << "the first board has none";
+    for (auto zone : {MaterialZoneIdEnum::PolarIceFishing, MaterialZoneIdEnum::SnowMountainMine})
+        EXPECT_TRUE(state->material.TryUnlockMaterialZone(zone));
     EXPECT_EQ(orders.GetCurOrders().size(), 6);
     EXPECT_EQ(park.curMaxOrderQuality, OrderQualityEnum::Difficulty);
 
-    auto count = [&](auto field, auto value) { return std::ranges::count(park.curOrders, value, field); };
-    EXPECT_EQ(count(&Order::orderType, OrderTypeEnum::Ad), 0) << "not in the first hour";
     bool hadAdvert = false;
     double income = state->gamePlay.GetEveryMinuteProfit().GetDoubleValue();
     for (int day = 0; day < 50; day++) {
@@ -257,10 +258,11 @@ TEST_F(Materials, QuickTapsOnAnOrderMeanNoOther)
     for (auto zone : {MaterialZoneIdEnum::GlacierForest, MaterialZoneIdEnum::PolarIceFishing})
         MaterialDataHandler::instance->TryUnlockMaterialZone(zone);
     GamePlayDataHandler::instance->file.record.isVipPrivilege = true;          // a VIP gets a new board for a tap
-    ASSERT_TRUE(Open<WindowBase>("OrderSystemWindow"));
+    int first = OrderSystemDataHandler::instance->GetCurOrders()[0].id;
+    ShowOrderSystem(first);
+    Run(.6);
     const Node& tearOff = FindButton("OrderSystemWindow", "UI_OrderSystem_Delete")->GetNode();
     Vec2 edge = tearOff.ToWorld({tearOff.GetRectangle().max.x - 10, tearOff.GetRectangle().min.y - 3});
-    int first = OrderSystemDataHandler::instance->GetCurOrders()[0].id;
     TapQuickly(app->camera.CanvasToPixels(app->camera.WorldToCanvas(edge)), 5);
     EXPECT_TRUE(FindButton("OrderSystemWindow", "UI_OrderSystem_Delete") == nullptr) << "it is torn off";
     EXPECT_TRUE(OrderSystemDataHandler::instance->GetOrderById(first));

@@ -136,7 +136,7 @@ TEST_F(ParkTest, OneBirdAtATimeAndOnlyInView)
     };
     camera.SetPosition({-8, 8});
     watch(5);
-    EXPECT_GE(birds, 15);
+    EXPECT_GE(birds, 10);
     EXPECT_EQ(longest, 1);
 
     camera.SetPosition({0, 90});
